@@ -181,6 +181,15 @@ describe('a member', () => {
     expect(isFailure(await signIn(String(password)))).toBe(false);
   });
 
+  it('leaves no password and no card behind when the network fails', async () => {
+    airline.setFault(() => Promise.reject(new TypeError('offline')));
+    const card = new UserProfileCreditCardUIModel({});
+    await dispatch(actions.signInUserProfile('mx', '100200300', PASSWORD, true));
+    await dispatch(actions.signUpUserProfile('mx', { password: PASSWORD }));
+    await dispatch(actions.addUserProfileCreditCard('mx', card, ''));
+    expect(getState().errorHandling.failedAction).toBeNull();
+  });
+
   it('with a wrong password is told by the sign-in screen, and signed out at start-up', async () => {
     expect(isFailure(await signIn('wrong'))).toBe(true);
     expect(types()).not.toContain('SHOULD_SIGN_OUT_PASSWORD_FAIL');

@@ -26,7 +26,7 @@ import {
 } from './tripCollectionActions';
 
 // Cards, travellers and documents never stand in these actions: reducers take the new profile from
-// the answer.
+// the answer. A change of cards is not kept for a retry: what would repeat it holds the card.
 
 export const addUserProfileTraveler = retryable(
   (storefront: string, traveler: UserProfilePassengerUIModel, token: string) => ({
@@ -126,64 +126,76 @@ export const userProfileEditAccountSilent = retryable(
   },
 );
 
-export const addUserProfileCreditCard = retryable(
-  (storefront: string, creditCard: UserProfileCreditCardUIModel, token: string) => ({
-    type: ActionTypes.ADD_USER_PROFILE_CREDIT_CARD,
-    failureShownBy: 'screen' as const,
-    storefront,
-    getPromise: () => ApiService.addUserProfileCreditCard(storefront, creditCard, token),
-  }),
-);
+export const addUserProfileCreditCard = (
+  storefront: string,
+  creditCard: UserProfileCreditCardUIModel,
+  token: string,
+) => ({
+  type: ActionTypes.ADD_USER_PROFILE_CREDIT_CARD,
+  failureShownBy: 'screen' as const,
+  storefront,
+  getPromise: () => ApiService.addUserProfileCreditCard(storefront, creditCard, token),
+});
 
-export const addUserProfileCreditCardSilent = retryable(
-  (...args: Parameters<typeof addUserProfileCreditCard>) =>
-    withOwnFailure(addUserProfileCreditCard(...args), {
-      onFailure: ({ store: { dispatch } }) => {
-        dispatch(profileActionTravelerFail(PROFILE_ACTIONS.ADD_CARD, true));
-        dispatch(setIsSavingCard(false));
-      },
-    }),
-);
+export const addUserProfileCreditCardSilent = (
+  ...args: Parameters<typeof addUserProfileCreditCard>
+) =>
+  withOwnFailure(addUserProfileCreditCard(...args), {
+    onFailure: ({ store: { dispatch } }) => {
+      dispatch(profileActionTravelerFail(PROFILE_ACTIONS.ADD_CARD, true));
+      dispatch(setIsSavingCard(false));
+    },
+  });
 
-export const updateUserProfileCreditCard = retryable(
-  (storefront: string, creditCard: UserProfileCreditCardUIModel, token: string) => ({
-    type: ActionTypes.UPDATE_USER_PROFILE_CREDIT_CARD,
-    storefront,
-    getPromise: () => ApiService.updateUserProfileCreditCard(storefront, creditCard, token),
-  }),
-);
+export const updateUserProfileCreditCard = (
+  storefront: string,
+  creditCard: UserProfileCreditCardUIModel,
+  token: string,
+) => ({
+  type: ActionTypes.UPDATE_USER_PROFILE_CREDIT_CARD,
+  storefront,
+  getPromise: () => ApiService.updateUserProfileCreditCard(storefront, creditCard, token),
+});
 
-export const removeUserProfileCreditCard = retryable(
-  (storefront: string, creditCard: UserProfileCreditCardUIModel, token: string) => ({
-    type: ActionTypes.REMOVE_USER_PROFILE_CREDIT_CARD,
-    storefront,
-    getPromise: () => ApiService.removeUserProfileCreditCard(storefront, creditCard, token),
-  }),
-);
+export const removeUserProfileCreditCard = (
+  storefront: string,
+  creditCard: UserProfileCreditCardUIModel,
+  token: string,
+) => ({
+  type: ActionTypes.REMOVE_USER_PROFILE_CREDIT_CARD,
+  storefront,
+  getPromise: () => ApiService.removeUserProfileCreditCard(storefront, creditCard, token),
+});
 
-export const addUserProfileGiftCard = retryable(
-  (storefront: string, giftCard: UserProfileGiftCardUIModel, token: string) => ({
-    type: ActionTypes.ADD_USER_PROFILE_GIFT_CARD,
-    storefront,
-    getPromise: () => ApiService.addUserProfileGiftCard(storefront, giftCard, token),
-  }),
-);
+export const addUserProfileGiftCard = (
+  storefront: string,
+  giftCard: UserProfileGiftCardUIModel,
+  token: string,
+) => ({
+  type: ActionTypes.ADD_USER_PROFILE_GIFT_CARD,
+  storefront,
+  getPromise: () => ApiService.addUserProfileGiftCard(storefront, giftCard, token),
+});
 
-export const updateUserProfileGiftCard = retryable(
-  (storefront: string, giftCard: UserProfileGiftCardUIModel, token: string) => ({
-    type: ActionTypes.UPDATE_USER_PROFILE_GIFT_CARD,
-    storefront,
-    getPromise: () => ApiService.updateUserProfileGiftCard(storefront, giftCard, token),
-  }),
-);
+export const updateUserProfileGiftCard = (
+  storefront: string,
+  giftCard: UserProfileGiftCardUIModel,
+  token: string,
+) => ({
+  type: ActionTypes.UPDATE_USER_PROFILE_GIFT_CARD,
+  storefront,
+  getPromise: () => ApiService.updateUserProfileGiftCard(storefront, giftCard, token),
+});
 
-export const removeUserProfileGiftCard = retryable(
-  (storefront: string, giftCard: UserProfileGiftCardUIModel, token: string) => ({
-    type: ActionTypes.REMOVE_USER_PROFILE_GIFT_CARD,
-    storefront,
-    getPromise: () => ApiService.removeUserProfileGiftCard(storefront, giftCard, token),
-  }),
-);
+export const removeUserProfileGiftCard = (
+  storefront: string,
+  giftCard: UserProfileGiftCardUIModel,
+  token: string,
+) => ({
+  type: ActionTypes.REMOVE_USER_PROFILE_GIFT_CARD,
+  storefront,
+  getPromise: () => ApiService.removeUserProfileGiftCard(storefront, giftCard, token),
+});
 
 /** Reads the member's trips and merges those that the device lacks into the stored ones. */
 export const retrieveUserProfileMyTrips =

@@ -32,53 +32,54 @@ const isWrongPassword = ({ code }: ApiFailure): boolean => String(code) === WRON
 
 const protect = async (password: string) => (isCipherText(password) ? password : encrypt(password));
 
-/** The password goes into the request and, unreadable, into what a later sign-in needs. */
-export const signInUserProfile = retryable(
-  (
-    storefront: string,
-    riviDidazoNumber: string,
-    password: string,
-    remember: boolean,
-    passwordEncrypted: boolean = false,
-    tabSignedIn: boolean = false,
-    initialSilentSignIn: boolean = false,
-    osName?: string,
-    language?: string,
-    deviceToken?: string,
-    pos?: string,
-    sensorData?: string,
-    buildNumber?: string,
-  ) => ({
-    type: ActionTypes.SIGN_IN_USER_PROFILE,
-    storefront,
-    riviDidazoNumber,
-    remember,
-    passwordEncrypted,
-    tabSignedIn,
-    initialSilentSignIn,
-    osName,
-    language,
-    getPromise: async (_state: unknown, { dispatch }: StoreAccess) => {
-      const answer = await ApiService.signInUserProfile(
-        storefront,
-        riviDidazoNumber,
-        password,
-        remember,
-        osName,
-        language,
-        deviceToken,
-        pos,
-        sensorData,
-        buildNumber,
-      );
-      const cipherText = await protect(password);
-      dispatch(
-        setSavedLogInData({ accountNumber: riviDidazoNumber, password: cipherText, remember }),
-      );
-      return answer;
-    },
-  }),
-);
+/**
+ * The password goes into the request and, unreadable, into what a later sign-in needs. So this is not kept for a
+ * retry, nor is a registration.
+ */
+export const signInUserProfile = (
+  storefront: string,
+  riviDidazoNumber: string,
+  password: string,
+  remember: boolean,
+  passwordEncrypted: boolean = false,
+  tabSignedIn: boolean = false,
+  initialSilentSignIn: boolean = false,
+  osName?: string,
+  language?: string,
+  deviceToken?: string,
+  pos?: string,
+  sensorData?: string,
+  buildNumber?: string,
+) => ({
+  type: ActionTypes.SIGN_IN_USER_PROFILE,
+  storefront,
+  riviDidazoNumber,
+  remember,
+  passwordEncrypted,
+  tabSignedIn,
+  initialSilentSignIn,
+  osName,
+  language,
+  getPromise: async (_state: unknown, { dispatch }: StoreAccess) => {
+    const answer = await ApiService.signInUserProfile(
+      storefront,
+      riviDidazoNumber,
+      password,
+      remember,
+      osName,
+      language,
+      deviceToken,
+      pos,
+      sensorData,
+      buildNumber,
+    );
+    const cipherText = await protect(password);
+    dispatch(
+      setSavedLogInData({ accountNumber: riviDidazoNumber, password: cipherText, remember }),
+    );
+    return answer;
+  },
+});
 
 /** What a sign-in without the person needs. The password is cipher text. */
 type Credentials = Pick<SavedLogInData, 'accountNumber' | 'password' | 'remember'>;
@@ -241,7 +242,7 @@ export const passwordRecoveryUserProfile = retryable(
 );
 
 /** The new member is remembered, so that the success page can sign in without asking again. */
-export const signUpUserProfile = retryable((storefront: string, params: SignUpFields) => ({
+export const signUpUserProfile = (storefront: string, params: SignUpFields) => ({
   type: ActionTypes.SIGN_UP_USER_PROFILE,
   failureShownBy: 'screen' as const,
   storefront,
@@ -261,7 +262,7 @@ export const signUpUserProfile = retryable((storefront: string, params: SignUpFi
     }
     return answer;
   },
-}));
+});
 
 /** The words for a failed registration, or the server's own where the content service has none. */
 async function describeFailure(error: unknown, language: string) {
@@ -277,7 +278,7 @@ async function describeFailure(error: unknown, language: string) {
 }
 
 /** A registration whose failure the form shows by itself. */
-export const signUpUserProfileErrorHandle = retryable((storefront: string, params: SignUpFields) =>
+export const signUpUserProfileErrorHandle = (storefront: string, params: SignUpFields) =>
   withOwnFailure(signUpUserProfile(storefront, params), {
     onFailure: async ({ error, state, store }) => {
       const { language } = state.language;
@@ -286,5 +287,4 @@ export const signUpUserProfileErrorHandle = retryable((storefront: string, param
         error: await describeFailure(error, language),
       });
     },
-  }),
-);
+  });
