@@ -1,7 +1,7 @@
 import { createAirline } from './airline';
 import type { JsonRecord } from './jsonRecords';
 
-export const APP_HEADERS = { 'X-QV-APP': 'test' };
+export const APP_HEADERS = { 'X-QV-APP': 'test', 'x-clientkey': 'test' };
 
 interface Options {
   query?: Record<string, string | number>;

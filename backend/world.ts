@@ -13,8 +13,8 @@ import { TripBook } from './trips/tripBook';
 /** Everything the airline knows while it runs. Each subject keeps its own part. */
 export interface World {
   now: () => Date;
-  /** Access token to the moment when it ends. */
-  grants: Map<string, number>;
+  /** By access token: who got it, and when it ends. */
+  grants: Map<string, { client: string; expiry: number }>;
   timetable: Timetable;
   trips: TripBook;
   bookings: BookingBook;

@@ -4,6 +4,7 @@ import CarOptionsUIModel, { type CarOffer } from '#/models/trips/CarOptionsUIMod
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
+import { LanguageActionTypes } from './languageActionTypes';
 
 export interface CarRentalsState {
   loadingCarOptions: boolean;
@@ -19,22 +20,26 @@ const getFirstOffer = (answer?: Answer): CarOffer | undefined =>
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_CAR_RENTAL_OPTIONS;
 
-export default createReducer<CarRentalsState>()(
-  { loadingCarOptions: false, carOptionsCollection: new CarOptionsCollectionUIModel() },
-  {
-    [START]: (state) => ({ ...state, loadingCarOptions: true }),
-    [SUCCESS]: (
-      { carOptionsCollection },
-      { result, pnrCode }: ActionWith<{ result?: Answer; pnrCode: string }>,
-    ) => {
-      const offer = getFirstOffer(result);
-      return {
-        loadingCarOptions: false,
-        carOptionsCollection: offer
-          ? carOptionsCollection.setCarOptionsByPnrCode(pnrCode, new CarOptionsUIModel(offer))
-          : carOptionsCollection,
-      };
-    },
-    [FAIL]: (state) => ({ ...state, loadingCarOptions: false }),
+const initialState: CarRentalsState = {
+  loadingCarOptions: false,
+  carOptionsCollection: new CarOptionsCollectionUIModel(),
+};
+
+export default createReducer<CarRentalsState>()(initialState, {
+  [START]: (state) => ({ ...state, loadingCarOptions: true }),
+  [SUCCESS]: (
+    { carOptionsCollection },
+    { result, pnrCode }: ActionWith<{ result?: Answer; pnrCode: string }>,
+  ) => {
+    const offer = getFirstOffer(result);
+    return {
+      loadingCarOptions: false,
+      carOptionsCollection: offer
+        ? carOptionsCollection.setCarOptionsByPnrCode(pnrCode, new CarOptionsUIModel(offer))
+        : carOptionsCollection,
+    };
   },
-);
+  [FAIL]: (state) => ({ ...state, loadingCarOptions: false }),
+  // Cars have their names in the language in which they were asked for.
+  [LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE_AND_DATA.SUCCESS]: () => initialState,
+});

@@ -213,3 +213,18 @@ it('the co-brand offer takes the first of each kind and needs all five texts', (
   });
   expect(getCobrandOffer([body, ...images])).toBeNull();
 });
+
+it('a car to rent is asked for again in another language', () => {
+  const found = {
+    type: 'RETRIEVE_CAR_RENTAL_OPTIONS_SUCCESS',
+    pnrCode: 'ABIERT',
+    result: { options: { _collection: [{ name: 'Compacto' }] } },
+  };
+  const market = { storefront: 'mx', language: 'en' };
+  const speakEnglish = { type: 'SET_STOREFRONT_AND_LANGUAGE_AND_DATA_SUCCESS', result: market };
+  const getCar = ({ carRentals }: RootState) =>
+    carRentals.carOptionsCollection.getCarOptionsByPnrCode('ABIERT');
+  const before = reduce(initialState, found);
+  expect(getCar(before)?.name).toBe('Compacto');
+  expect(getCar(reduce(before, speakEnglish))).toBeNull();
+});

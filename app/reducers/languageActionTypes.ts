@@ -7,7 +7,6 @@ export const LanguageBundleCodes = {
   INIT: 'INIT',
   CONTENT: 'CONTENT',
 } as const;
-export type LanguageBundleCode = keyof typeof LanguageBundleCodes;
 
 export const LanguageActionTypes = {
   SET_IS_RESOLVING_STOREFRONT: 'SET_IS_RESOLVING_STOREFRONT',

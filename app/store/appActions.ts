@@ -77,8 +77,6 @@ const withHiddenPayload =
   (payload: Record<string, unknown>) =>
     hideField({ type, payload } as const, 'payload');
 
-export const savePassengerDetails = withHiddenPayload(AppActionTypes.SAVE_PASSENGER_DETAILS);
-
 // Submitted values of forms that are filled in again later.
 export const setStoredFormPayment = (values: Record<string, unknown>) =>
   ({

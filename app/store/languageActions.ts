@@ -107,6 +107,3 @@ export const setUserDeclinedStorefrontChange = (declinedChange: string) =>
     type: LanguageActionTypes.SET_USER_DECLINED_STOREFRONT_CHANGE,
     declinedChange,
   }) as const;
-
-export const setIsResolvingStorefront = (isResolvingStorefront: boolean) =>
-  ({ type: LanguageActionTypes.SET_IS_RESOLVING_STOREFRONT, isResolvingStorefront }) as const;

@@ -15,6 +15,17 @@ test.each([
   expect(reply).toMatchObject({ status, body: { code: 'TOKEN_INVALID', actionable: 'RETRY' } });
 });
 
+test('gives each client of the app its own part alone', async () => {
+  const grant = await client.send<{ grantAccess: string }>('GET', '/api/v1/qv-grant/grantAccess', {
+    headers: { Authorization: `Basic ${btoa('checkin:local')}`, access_type: 'client_credentials' },
+  });
+  const headers = { authorization: `Bearer ${grant.body.grantAccess}` };
+  const ask = async (name: string) => (await client.call('GET', name, { headers })).body.code;
+  expect(await ask('flightStatus')).not.toBe('CLIENT_REFUSED');
+  expect(await ask('airports')).toBe('CLIENT_REFUSED');
+  expect(await ask('manageSeatmaps')).toBe('CLIENT_REFUSED');
+});
+
 test('a token ends after its lifetime', async () => {
   client.clock.now = new Date('2026-12-22T19:01:00Z');
   expect((await client.call('GET', 'airports')).status).toBe(401);

@@ -6,6 +6,31 @@ import type { Access, Endpoint } from './endpoints';
 
 const TOKEN_LIFETIME_IN_SECONDS = 3600;
 
+/** The app is four clients, each for its own requests. All others belong to the client "default". */
+const CLIENTS = {
+  manage: /\/app\/manage\/|\/getPnrLight$|\/getBoardingPassZIV$|\/ffn-association$/,
+  checkin: /\/app\/checkin\/|\/app\/flight-status$|\/bagnotifyadd\//,
+  airports: /\/airportsregion\//,
+};
+
+/** These also want to know by which key the client asks. */
+const WANT_KEY =
+  /\/getPnrLight$|\/getBoardingPassZIV$|\/ffn-association$|\/bagnotifyadd\/|\/airportsregion\//;
+
+const isRoot = (path: string): boolean => /^\/api\/v\d\/app\/?$/.test(path);
+
+/** A client that is none of the app's may ask for everything. */
+function checkClient(client: string, { path, headers }: Call) {
+  const [owner = 'default'] = Object.entries(CLIENTS).find(([, paths]) => paths.test(path)) ?? [];
+  const isOfApp = client === 'default' || client in CLIENTS;
+  if (isOfApp && client !== owner && !isRoot(path)) {
+    throw new Refusal(403, 'CLIENT_REFUSED', `The client "${client}" may not ask this.`, 'ABORT');
+  }
+  if (WANT_KEY.test(path) && !headers['x-clientkey']) {
+    throw new Refusal(403, 'KEY_MISSING', 'The header x-clientkey is missing.', 'ABORT');
+  }
+}
+
 export function checkAccess(access: Access, call: Call, world: World) {
   if (access === 'open') return;
   if (access !== 'bearer' && call.headers['x-qv-app'] === undefined) {
@@ -17,8 +42,8 @@ export function checkAccess(access: Access, call: Call, world: World) {
   }
   if (access === 'token' || access === 'bearer') {
     const token = authorization.replace(/^Bearer /, '');
-    const expiry = world.grants.get(token);
-    if (expiry === undefined || expiry < world.now().getTime()) {
+    const grant = world.grants.get(token);
+    if (!grant || grant.expiry < world.now().getTime()) {
       throw new Refusal(
         401,
         'TOKEN_INVALID',
@@ -26,6 +51,7 @@ export function checkAccess(access: Access, call: Call, world: World) {
         'RETRY',
       );
     }
+    checkClient(grant.client, call);
   }
 }
 
@@ -34,14 +60,15 @@ const grant: Endpoint = {
   path: '/api/v1/qv-grant/grantAccess',
   access: 'open',
   answer(call, world) {
-    const isClient = /^Basic \S+$/.test(call.headers.authorization ?? '');
-    if (!isClient || call.headers.access_type !== 'client_credentials') {
+    const [, credentials] = /^Basic (\S+)$/.exec(call.headers.authorization ?? '') ?? [];
+    if (!credentials || call.headers.access_type !== 'client_credentials') {
       throw new Refusal(401, 'CLIENT_UNKNOWN', 'Client credentials are missing.', 'ABORT');
     }
     const now = world.now().getTime();
-    for (const [token, expiry] of world.grants) if (expiry < now) world.grants.delete(token);
+    for (const [token, { expiry }] of world.grants) if (expiry < now) world.grants.delete(token);
     const grantAccess = randomUUID();
-    world.grants.set(grantAccess, now + TOKEN_LIFETIME_IN_SECONDS * 1000);
+    const [client = ''] = Buffer.from(credentials, 'base64').toString().split(':');
+    world.grants.set(grantAccess, { client, expiry: now + TOKEN_LIFETIME_IN_SECONDS * 1000 });
     return json({ grantAccess, expiresIn: TOKEN_LIFETIME_IN_SECONDS });
   },
 };

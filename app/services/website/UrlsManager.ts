@@ -44,7 +44,6 @@ export class UrlsManager {
   resolveCabinUpgradeTermsAndConditionUrl = (language: string) =>
     siteAddresses.cabin_upgrade_terms_and_conditions[language];
 
-  resolveBookingUrl = ofStorefront(siteAddresses.booking);
   resolveRiviDidazoUrl = ofStorefront(siteAddresses.club_altiva);
   resolveTripExtrasUrl = ofStorefront(siteAddresses.trip_extras);
   resolvePassengersUrl = ofStorefront(siteAddresses.passengers);

@@ -44,7 +44,6 @@ export const siteAddresses = {
     es: `${site}/es-mx/promociones/paquetes-holvista`,
     en: `${site}/en-us/promotions/holvista-packages`,
   } as ByLanguage,
-  booking: inBoth({ es: 'reserva', en: 'book' }),
   club_altiva: contentPage('CLUB_ALTIVA'),
   trip_extras: contentPage('TRIPS_EXTRAS'),
   passengers: contentPage('PASSENGER_INFO'),

@@ -27,6 +27,8 @@ import {
 
 const WRONG_PASSWORD = '500010';
 const PROFILE_CALL_LASTS_IN_MINUTES = 10;
+/** Where every new member begins, as the profile API calls it. */
+const FIRST_TIER = 'Clásico';
 
 const isWrongPassword = ({ code }: ApiFailure): boolean => String(code) === WRONG_PASSWORD;
 
@@ -247,7 +249,7 @@ export const signUpUserProfile = (storefront: string, params: SignUpFields) => (
   failureShownBy: 'screen' as const,
   storefront,
   /** What the report of the registration tells of the new member. */
-  registration: { dateOfBirth: params.dateOfBirth, gender: params.gender },
+  registration: { dateOfBirth: params.dateOfBirth, gender: params.gender, tier: FIRST_TIER },
   getPromise: async (_state: unknown, { dispatch }: StoreAccess) => {
     const answer = await ApiService.signUpUserProfile(storefront, params);
     if (answer.isSuccess && answer.accountNumber) {
