@@ -56,6 +56,46 @@ test('what people did is still there tomorrow; untouched demo trips are fresh', 
   await next.close();
 });
 
+test('whoever asks after a restart learns what became of a payment, and pays nothing twice', async () => {
+  const find = async (client: Client, pnr: string) => {
+    const query = { store: 'mx', language: 'es' };
+    const headers = travellerHeader('Rivera', pnr);
+    const { body } = await client.call<{
+      _collection: { cart: { _meta: { cartId: string } }; reservationStatus: string }[];
+    }>('GET', 'manage', { query, headers });
+    return body._collection[0]!;
+  };
+  const order = async (client: Client, cartId: string, ccNumber?: string) => {
+    const _meta = { class: 'CreditCardPaymentRequest' };
+    const card = { _meta, ccNumber, expiryDate: '2030-01', securityCode: '123' };
+    const paymentInfo = { _collection: ccNumber ? [card] : [] };
+    const { body } = await client.call('POST', 'managePurchaseOrder', {
+      query: { store: 'mx', language: 'es' },
+      body: { cartId, paymentInfo },
+    });
+    return body.code ?? body.transactionId;
+  };
+  const client = await startClient(today, file);
+  const { cart } = await find(client, 'APARTA');
+  const cartId = cart._meta.cartId;
+  expect(await order(client, cartId, '4000000000000119')).toBe('22111322');
+  await client.close();
+
+  const second = await startClient(today, file);
+  expect(await order(second, cartId)).toBe('22111322');
+  const renewed = (await find(second, 'APARTA')).cart._meta.cartId;
+  const paid = await order(second, renewed, '4111111111111111');
+  expect(paid).toMatch(/^APARTA/);
+  await second.close();
+  expect(readFileSync(file, 'utf8')).not.toContain('4111111111111111');
+
+  const third = await startClient(new Date(today.getTime() + 5 * 60_000), file);
+  expect(await order(third, cartId)).toBe('22111310');
+  expect(await order(third, renewed)).toBe(paid);
+  expect((await find(third, 'APARTA')).reservationStatus).toBe('PAID');
+  await third.close();
+});
+
 test.each([
   '',
   '{"trips":[',

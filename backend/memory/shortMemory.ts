@@ -1,8 +1,13 @@
 import { DAY } from '../network/clock';
 
+interface Entry<Value> {
+  value: Value;
+  endsAt: number;
+}
+
 /** Holds what is needed again soon, for a day if nothing else is said. */
 export class ShortMemory<Value> {
-  private readonly entries = new Map<string, { value: Value; endsAt: number }>();
+  private readonly entries = new Map<string, Entry<Value>>();
 
   constructor(
     private readonly now: () => Date,
@@ -14,10 +19,15 @@ export class ShortMemory<Value> {
     return this.entries.get(key)?.value;
   }
 
-  set(key: string, value: Value) {
+  set(key: string, value: Value, endsAt = this.now().getTime() + this.lifetime) {
     this.forget();
     this.entries.delete(key);
-    this.entries.set(key, { value, endsAt: this.now().getTime() + this.lifetime });
+    this.entries.set(key, { value, endsAt });
+  }
+
+  all(): [key: string, entry: Entry<Value>][] {
+    this.forget();
+    return [...this.entries];
   }
 
   delete(key: string) {

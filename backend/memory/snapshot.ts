@@ -5,6 +5,7 @@ import { profileRecord, profileTripRecord } from '../members/profileRecord';
 import type { Member } from '../members/types';
 import { followedFlights } from '../outside/notifications';
 import type { Subscription } from '../outside/subscription';
+import type { SettledOrder } from '../sales/orderBook';
 import { checkinTripRecord } from '../trips/cartRecords';
 import type { Trip } from '../trips/types';
 import type { World } from '../world';
@@ -19,6 +20,8 @@ export interface Snapshot {
   subscriptions: Map<string, Subscription[]>;
   declarations: Map<string, readonly string[]>;
   bagAlerts: Set<string>;
+  /** Whoever has lost the answer to a payment asks for it later. */
+  orders: SettledOrder[];
 }
 
 export function takeSnapshot(world: World, demoTrips: DemoTrips): Snapshot {
@@ -33,6 +36,7 @@ export function takeSnapshot(world: World, demoTrips: DemoTrips): Snapshot {
     subscriptions,
     declarations,
     bagAlerts,
+    orders: world.orders.settled(),
   };
 }
 
@@ -76,7 +80,8 @@ function restoreTrip(kept: Trip, world: World) {
 
 /** Brings back whatever of a snapshot is sound. */
 export function restore(saved: unknown, world: World) {
-  const { trips, members, sessions, subscriptions, declarations, bagAlerts } = recordOf(saved);
+  const { trips, members, sessions, subscriptions, declarations, bagAlerts, orders } =
+    recordOf(saved);
   takeOver<Member>(members, (member) => restoreMember(member, world));
   takeOver<Trip>(trips, (trip) => restoreTrip(trip, world));
   if (sessions instanceof Map) world.members.restoreSessions(sessions);
@@ -87,6 +92,7 @@ export function restore(saved: unknown, world: World) {
   takeOver<[string, string[]]>(declarations, ([code, names]) =>
     world.declarations.set(code, [...names]),
   );
+  takeOver<SettledOrder>(orders, (order) => world.orders.restore(order));
   if (bagAlerts instanceof Set) world.bagAlerts = bagAlerts;
 }
 

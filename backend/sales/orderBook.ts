@@ -8,7 +8,16 @@ const SILENCE = 3 * MINUTE;
 
 interface Order {
   answer: Promise<object>;
+  /** How the answer ended, once it has. */
+  outcome?: { answer: object } | { refusal: ConstructorParameters<typeof Refusal> };
   /** While nobody knows whether it was charged. */
+  silentUntil?: number;
+}
+
+/** An order as it outlives the airline. */
+export interface SettledOrder extends Required<Pick<Order, 'outcome'>> {
+  cartId: string;
+  endsAt: number;
   silentUntil?: number;
 }
 
@@ -45,6 +54,23 @@ export class OrderBook {
     if (last && !this.isSilent(last)) this.orders.delete(cartId);
   }
 
+  /** Those whose bank has not answered yet charge nobody once the airline ends. */
+  settled(): SettledOrder[] {
+    return this.orders.all().flatMap(([cartId, { value, endsAt }]) => {
+      const { outcome, silentUntil } = value;
+      return outcome ? [{ cartId, endsAt, outcome, silentUntil }] : [];
+    });
+  }
+
+  restore({ cartId, endsAt, outcome, silentUntil }: SettledOrder) {
+    const answer =
+      'answer' in outcome
+        ? Promise.resolve(outcome.answer)
+        : Promise.reject(new Refusal(...outcome.refusal));
+    answer.catch(() => {});
+    this.orders.set(cartId, { answer, outcome, silentUntil }, endsAt);
+  }
+
   private isSilent({ silentUntil = 0 }: Order): boolean {
     return this.now().getTime() < silentUntil;
   }
@@ -52,10 +78,14 @@ export class OrderBook {
   private keep(cartId: string, answer: Promise<object>) {
     const order: Order = { answer };
     this.orders.set(cartId, order);
-    answer.catch((error: unknown) => {
-      if (error instanceof Refusal && error.code === PERHAPS_CHARGED) {
-        order.silentUntil = this.now().getTime() + SILENCE;
-      }
-    });
+    answer.then(
+      (settled) => (order.outcome = { answer: settled }),
+      (error: unknown) => {
+        if (!(error instanceof Refusal)) return;
+        const { status, code, message, actionable, isFatal } = error;
+        order.outcome = { refusal: [status, code, message, actionable, isFatal] };
+        if (code === PERHAPS_CHARGED) order.silentUntil = this.now().getTime() + SILENCE;
+      },
+    );
   }
 }
