@@ -81,11 +81,6 @@ export const fontStyle = {
   fontSize: (DeviceUtils.isIOS ? 22 : 16) * metrics.scaleCoefficient,
 };
 
-export const nativeHeaderFontStyle = {
-  fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-  fontSize: metrics.getScaledRoundedValue(16),
-};
-
 export const bottomTab: BottomTabOptions = {
   fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
   fontSize: 10 * metrics.scaleCoefficient,

@@ -4,17 +4,6 @@ import { toDate, type DateInput } from './dateLibrary';
 
 const TWELVE_HOURS = 'us';
 
-/** "3:05 p" and the suffix in the storefront "us", else "15:05" */
-export const formatTimeHHMMampm = (
-  date?: DateInput,
-  storefront = 'mx',
-  suffix = '',
-  locale = 'en',
-): string =>
-  storefront === TWELVE_HOURS
-    ? toDate(date).locale(locale).format('h:mm a') + suffix
-    : toDate(date).format('HH:mm');
-
 interface TimeOfStorefront {
   date?: DateInput;
   storefront: string;
@@ -34,12 +23,6 @@ export const handleFormat = ({ date, storefront, language }: TimeOfStorefront): 
 
 export const transformToHour = (date?: DateInput, format = 'HH:mm'): string =>
   toDate(date).format(format);
-
-const twoDigits = (amount: number): string => String(amount).padStart(2, '0');
-
-/** A duration: 135 minutes are "2:15". */
-export const formatTimeHHMM = (minutes: number): string =>
-  `${Math.floor(minutes / 60)}:${twoDigits(minutes % 60)}`;
 
 /** How long something takes: "2 h 15 min", "45 min"; the empty text where nobody knows. */
 export const getTextHoursMinutes = (minutes: number | undefined): string => {

@@ -1,11 +1,9 @@
 export { default as dayjs, setDateLocale, toDate, type DateInput } from './dateLibrary';
 export {
   calculateDifferentDays,
-  formatDateLarge,
   formatDateMedium,
   formatDateSmall,
   formatDateSmallWithYear,
   formatDateXLarge,
-  getTomorrowDate,
 } from './formatDates';
-export { formatTimeHHMM, formatTimeHHMMampm, handleFormat, transformToHour } from './formatTimes';
+export { handleFormat, transformToHour } from './formatTimes';

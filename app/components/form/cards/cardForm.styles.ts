@@ -25,5 +25,3 @@ export const styles = StyleSheet.create({
   maskedGroup: { width: scaled(36) },
   maskedText: { fontSize: metrics.fontSmall },
 });
-
-export const giftCardFormStyles = styles;
