@@ -1,16 +1,34 @@
+import { useEffect, useState } from 'react';
 import { Image } from 'react-native';
-import { SvgUri } from 'react-native-svg';
+import { SvgXml } from 'react-native-svg';
 
+import { requestContent } from '#/services/content/cmsRequest';
 import { contentPicture } from '#/services/content/pictureAddresses';
 
 import type { CmsUrlIconProps } from './CmsUrlIconProps';
 
+/** Fetched as any other content is: a drawing's own request would not say who asks. */
+const Drawing = ({ url, width, height }: Required<Omit<CmsUrlIconProps, 'size'>>) => {
+  const [xml, setXml] = useState<string | null>(null);
+  useEffect(() => {
+    let isWanted = true;
+    requestContent(url).then(
+      ({ text }) => isWanted && setXml(text),
+      () => undefined,
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [url]);
+  return <SvgXml xml={xml} width={width} height={height} />;
+};
+
 /** A small picture whose address the content service gives. */
-const CmsUrlIcon = ({ url, size = 20 }: CmsUrlIconProps) =>
+const CmsUrlIcon = ({ url, size = 20, width = size, height = size }: CmsUrlIconProps) =>
   url.endsWith('svg') ? (
-    <SvgUri uri={url} width={size} height={size} />
+    <Drawing url={url} width={width} height={height} />
   ) : (
-    <Image source={contentPicture(url)} style={{ width: size, height: size }} />
+    <Image source={contentPicture(url)} resizeMode="contain" style={{ width, height }} />
   );
 
 export default CmsUrlIcon;

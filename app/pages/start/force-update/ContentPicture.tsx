@@ -1,8 +1,5 @@
-import { Image, Platform } from 'react-native';
-import { SvgUri } from 'react-native-svg';
-
+import { CmsUrlIcon } from '#/components/content/cms-url-icon';
 import { AppConfig, URLNames } from '#/config/appConfig';
-import { contentPicture } from '#/services/content/pictureAddresses';
 
 interface Props {
   /** Path on the content host. */
@@ -13,21 +10,11 @@ interface Props {
 
 const contentHost = () => AppConfig.getURL(URLNames.CMS_URL).split('/cms/api/v1')[0];
 
-const isDrawing = (path: string) => path.split('.')[1] === 'svg';
-
-/** A picture or drawing of the content service. */
-export const ContentPicture = ({ path, width, height }: Props) => {
-  const uri = isDrawing(path) ? `${contentHost()}/${path}` : `${contentHost()}${path}`;
-  // A browser draws both kinds by itself.
-  if (isDrawing(path) && Platform.OS !== 'web') {
-    return <SvgUri uri={uri} width={width} height={height} />;
-  }
-  return (
-    <Image
-      accessible={false}
-      source={contentPicture(uri)}
-      resizeMode="contain"
-      style={{ width, height }}
-    />
-  );
-};
+/** A picture or drawing of the content service; a drawing's path has no slash before it. */
+export const ContentPicture = ({ path, width, height }: Props) => (
+  <CmsUrlIcon
+    url={`${contentHost()}${path.startsWith('/') ? '' : '/'}${path}`}
+    width={width}
+    height={height}
+  />
+);
