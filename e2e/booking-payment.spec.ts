@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Request } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
@@ -118,4 +118,37 @@ test('a booking that is paid while the page is loaded anew is confirmed until so
   await page.reload();
   await expect(page.getByRole('tab')).toHaveCount(5);
   expect(await page.evaluate('store.getState().orders')).toEqual([]);
+});
+
+test('whoever books the same flights anew before they know of their payment gets what they have paid', async ({
+  page,
+}) => {
+  const isOrder = (request: Request) =>
+    request.method() === 'POST' && /purchase-order/.test(request.url());
+  let payments = 0;
+  page.on('request', (request) => {
+    if (isOrder(request) && request.postData()?.includes('ccNumber')) payments += 1;
+  });
+  await startAsGuest(page, 'es');
+  await openBookingStep(page, 'BOOKING_PAYMENT');
+  await addCard(page, 'es');
+  const order = page.waitForRequest(isOrder);
+  await pay(page);
+  await order;
+
+  // The app starts again, and for a while nobody can tell what became of the order.
+  let tell = () => {};
+  const isTold = new Promise<void>((resolve) => (tell = resolve));
+  await page.route(/purchase-order/, async (route) => {
+    await isTold;
+    await route.continue();
+  });
+  await page.reload();
+  await expect(page.getByText(words.es.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
+  await openBookingStep(page, 'BOOKING_PAYMENT');
+  await addCard(page, 'es');
+  tell();
+  await pay(page);
+  await expect(page.getByText(words.es.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim())).toBeVisible();
+  expect(payments).toBe(1);
 });

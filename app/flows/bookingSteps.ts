@@ -49,12 +49,13 @@ export const goBackInBookingFlow = (
 };
 
 /** Whether a search is the one whose cart is still held. */
-const goesOn = ({ booking }: RootState, search: FlightSearch): boolean => {
-  const { earlierCart, purchaseOrder, recentSearches } = booking;
+const goesOn = ({ booking, orders }: RootState, search: FlightSearch): boolean => {
+  const { earlierCart, recentSearches } = booking;
+  const cartId = booking.bookingShoppingCart?.getCartId() ?? earlierCart?.cartId;
   const [last] = recentSearches;
   const lastUpdate = booking.shoppingCartLastUpdate ?? earlierCart?.lastUpdate;
   return (
-    purchaseOrder === undefined &&
+    !orders.some((order) => order.cartId === cartId && order.state !== 'refused') &&
     isCartAlive(lastUpdate) &&
     last !== undefined &&
     describeTrip(last) === describeTrip(search) &&

@@ -3,7 +3,6 @@ import { isPaid } from '#/models/cart/confirmations';
 import type { Incident } from '#/services/incidents';
 
 import { ActionTypes } from './asyncActionTypes';
-import { BookingFlowActionTypes } from './bookingActionTypes';
 import { type FailedPayment, isPerhapsCharged, type PaymentAnswer } from './confirmation';
 import { type ActionWith, createReducer } from './createReducer';
 import { doubleCharges } from './doubleCharges';
@@ -60,14 +59,18 @@ const send = (orders: Orders, { order }: OfOrder): Orders => [
   { ...order, state: 'sent', isTold: false, isSettled: false },
 ];
 
-/** The screen that has sent an order tells what became of it, unless its traveller has left. */
+/**
+ * The screen that has sent an order tells what became of it, unless its traveller has left. The confirmation of a new
+ * booking stands until somebody closes it, whenever the app ends.
+ */
 const answer = (
   orders: Orders,
-  { cartId, pnrCode }: Pick<Order, 'cartId' | 'pnrCode'>,
+  { cartId, pnrCode, flow }: Pick<Order, 'cartId' | 'pnrCode' | 'flow'>,
   state: 'paid' | 'refused',
 ): Orders => {
   const isLeft = orders.some((order) => order.cartId === cartId && order.state === 'left');
-  return change(orders, { cartId }, { state, pnrCode, isTold: !isLeft });
+  const isToBeClosed = flow === 'BOOKING' && state === 'paid';
+  return change(orders, { cartId }, { state, pnrCode, isTold: !isLeft && !isToBeClosed });
 };
 const open = { state: 'open' } as const;
 
@@ -89,9 +92,6 @@ export default createReducer<Orders>()([], {
     answer(orders, { ...order, pnrCode: result.pnr ?? '' }, result.pnr ? 'paid' : 'refused'),
   [bookingPayment.FAIL]: (orders, { order, incident }: OfOrder & { incident?: Incident }) =>
     doubleCharges(incident) ? change(orders, order, open) : answer(orders, order, 'refused'),
-  // Its confirmation has been closed.
-  [BookingFlowActionTypes.RESET_BOOKING]: (orders) =>
-    orders.filter(({ flow, state }) => flow !== 'BOOKING' || state !== 'paid'),
 
   [OrderActionTypes.LEFT]: (orders) =>
     orders.map((order) =>

@@ -18,6 +18,7 @@ import {
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlowActions';
 import { isStillOpen } from '#/store/orders/isStillOpen';
+import { findUnseenPurchase } from '#/store/orders/paidBookings';
 import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
 
 import { keepCard } from './keepCard';
@@ -83,7 +84,10 @@ const submit =
   async (dispatch, getState) => {
     const payment = entry && toPayment(entry);
     if (!payment) return {};
-    if (await dispatch(isStillOpen(getBookingSubject(cart)))) return { refusal: 'perhaps-charged' };
+    const subject = getBookingSubject(cart);
+    if (await dispatch(isStillOpen(subject))) return { refusal: 'perhaps-charged' };
+    const paid = await dispatch(findUnseenPurchase(subject));
+    if (paid) return { paid };
     const state = getState();
     dispatch(setIsUsingSavedCard(entry.kind === 'saved-card'));
     const answer = await dispatch(

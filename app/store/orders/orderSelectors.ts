@@ -9,14 +9,16 @@ const DAY = 24 * 60 * 60_000;
 
 export const canBeAsked = ({ sentAt }: SentOrder): boolean => now().getTime() - sentAt < DAY;
 
+/** The confirmation of a new booking shows the airline's answer, which no device keeps. */
+export const lacksConfirmation = (
+  { flow, isTold }: SentOrder,
+  { purchaseOrder }: RootState['booking'],
+): boolean => flow === 'BOOKING' && !isTold && !purchaseOrder;
+
 /** Whether there is something to ask or to read for an order. */
 const isUnsettled = (order: SentOrder, { booking }: RootState): boolean => {
-  const { state, flow, isTold, isSettled } = order;
-  if (state === 'open') return canBeAsked(order);
-  if (state !== 'paid') return false;
-  if (flow !== 'BOOKING') return !isSettled;
-  // Who has seen the confirmation has all. To show it again takes the airline's answer.
-  return !isTold && !(isSettled && booking.purchaseOrder);
+  if (order.state === 'open') return canBeAsked(order);
+  return order.state === 'paid' && (!order.isSettled || lacksConfirmation(order, booking));
 };
 
 export const getUnsettledOrders = (state: RootState): SentOrder[] =>

@@ -10,7 +10,7 @@ import { keepBookedTrip } from '#/store/trips/bookedTrip';
 import { readChangedTrip } from '#/store/trips/readChangedTrip';
 
 import { orderAnswered, orderMailed, orderSettled, orderTold } from './orderActions';
-import { getUnsettledOrders } from './orderSelectors';
+import { getUnsettledOrders, lacksConfirmation } from './orderSelectors';
 
 /** A cart that was never ordered ends so. */
 const GONE: readonly unknown[] = [IncidentCodes.CART_EXPIRATION_ERROR, '11330204'];
@@ -92,8 +92,7 @@ const settle =
     const find = () => getUnsettledOrders(getState()).find((order) => order.cartId === cartId);
     const order = find();
     if (!order) return true;
-    // The confirmation of a booking shows the airline's answer, which no device keeps.
-    if (order.state === 'open' || order.flow === 'BOOKING') {
+    if (order.state === 'open' || lacksConfirmation(order, getState().booking)) {
       const outcome = await dispatch(ask(order));
       if (outcome !== 'paid') return outcome === 'refused';
     }

@@ -100,7 +100,8 @@ export const persistedSlices = {
           ? {
               ...order,
               state: order.state === 'sent' || order.state === 'left' ? 'open' : order.state,
-              isTold: false,
+              // A booking's confirmation was closed; what other screens told was perhaps not read.
+              isTold: order.flow === 'BOOKING' && order.isTold,
             }
           : { ...order, state: 'paid', isTold: true },
       ),

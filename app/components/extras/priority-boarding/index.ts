@@ -1,2 +1,7 @@
 export { PriorityBoardingModal } from './PriorityBoardingModal';
-export { type PriorityBoardingSegment, setPriorityBoarding } from './segments';
+export {
+  describeFlight,
+  isExtra,
+  type PriorityBoardingSegment,
+  setPriorityBoarding,
+} from './segments';

@@ -21,6 +21,54 @@ export interface PriorityBoardingSegment {
   currencyCode: string;
 }
 
+/** Fares that board first anyway. */
+const INCLUDES_IT: readonly string[] = ['DAZAVI', 'ALTIVA'];
+
+type Fare = Pick<PriorityBoardingSegment, 'operatingCarrier' | 'fareFamily'>;
+
+/** Whether it has to be bought on a flight with this fare, and can be. */
+export const isExtra = ({ operatingCarrier, fareFamily }: Fare): boolean =>
+  operatingCarrier === 'QV' && !INCLUDES_IT.includes(fareFamily);
+
+interface Flight {
+  segmentCode?: string | null;
+  departureAirport?: string | null;
+  arrivalAirport?: string | null;
+  operatingCarrier?: string | null;
+}
+
+interface Standing extends Pick<PriorityBoardingSegment, 'fareFamily' | 'isCheck'> {
+  isPaid?: boolean;
+  /** For one passenger. A flight without a price is not for sale. */
+  price?: { total?: number | null; totalTax?: number | null; currencyCode?: string | null };
+  /** Everybody sits where one boards first. Who has chosen it before such a seat can give it back. */
+  comesWithSeats?: boolean;
+}
+
+/** How priority boarding stands on a flight, whether its trip is being booked or was. */
+export const describeFlight = (
+  flight: Flight,
+  { fareFamily, isCheck, isPaid = false, price, comesWithSeats = false }: Standing,
+): PriorityBoardingSegment => {
+  const operatingCarrier = flight.operatingCarrier ?? '';
+  return {
+    segmentCode: flight.segmentCode ?? '',
+    departure: flight.departureAirport ?? '',
+    arrival: flight.arrivalAirport ?? '',
+    operatingCarrier,
+    fareFamily,
+    isEnableCarrier:
+      price !== undefined &&
+      isExtra({ operatingCarrier, fareFamily }) &&
+      (isCheck || !comesWithSeats),
+    isPaid,
+    isCheck,
+    total: price?.total ?? 0,
+    totalTax: price?.totalTax ?? 0,
+    currencyCode: price?.currencyCode ?? '',
+  };
+};
+
 export const isOnSale = ({ isEnableCarrier, isPaid }: PriorityBoardingSegment): boolean =>
   isEnableCarrier && !isPaid;
 

@@ -34,14 +34,15 @@ import { buyAfterBooking } from '#/flows/buyAfterBooking';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getBridgePasses, showAirport } from '#/models/booking/bridgePasses';
 import type { PaidBooking } from '#/models/booking/paidBooking';
-import { isHeld } from '#/models/booking/travelerExtras';
+import { isHeld, PRIORITY_BOARDING } from '#/models/booking/travelerExtras';
 import { useBackPress, useScreenEvents } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getPaidBooking } from '#/store/bookingSelectors';
 import { getLanguage } from '#/store/sessionSelectors';
-import { keepBookedTrip } from '#/store/trips/bookedTrip';
+import { closeConfirmation } from '#/store/orders/paidBookings';
 
+import { lacksPriority } from '../shared/prioritySegments';
 import { SeatsSection } from '../shared/purchase/SeatsSection';
 import { TravelersExtras } from '../shared/purchase/TravelersExtras';
 import { Bags } from './Bags';
@@ -77,7 +78,7 @@ const showTrips = () => {
 };
 
 /** Whichever way somebody leaves: what is paid lies behind them, and their trip before them. */
-const useWayOut = (componentId: string) => {
+const useWayOut = (componentId: string, pnrCode?: string) => {
   const dispatch = useDispatch<AppDispatch>();
   useBackPress(() => {
     void showTrips();
@@ -90,20 +91,17 @@ const useWayOut = (componentId: string) => {
   });
   const end = useEffectEvent(() => {
     NavigationService.switchToTab(MAIN_STACK, { tabIndex: MY_TRIPS });
+    if (pnrCode) dispatch(closeConfirmation(pnrCode));
     void dispatch(endBooking());
   });
   useEffect(() => () => end(), []);
 };
 
-/** Brings the trip to My trips and Home, and sells more for it. */
-const useNewTrip = (screen: { props: Props }, { pnrCode, lastName }: PaidBooking) => {
+/** Sells more for the new trip. */
+const useNewTrip = (screen: { props: Props }, { pnrCode }: PaidBooking) => {
   const dispatch = useDispatch<AppDispatch>();
   const trip = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const [isMissing, setMissing] = useState(false);
-  const bring = useEffectEvent(() => {
-    if (!trip) void dispatch(keepBookedTrip({ code: pnrCode, lastName }));
-  });
-  useEffect(() => bring(), []);
   const [isBuying, buy] = useWork(async (what: 'bags' | 'extras') => {
     setMissing(false);
     setMissing(!(await dispatch(buyAfterBooking({ screen, pnrCode, what }))));
@@ -151,6 +149,9 @@ const Content = ({ booking, ...props }: Props & { booking: PaidBooking }) => {
   const hasExtras = cart
     .getTravelersCollection()
     ?.some(({ ancillaries }) => ancillaries.collection.some(isHeld));
+  const offered = lacksPriority(cart)
+    ? offerCodes
+    : offerCodes.filter((code) => code !== PRIORITY_BOARDING);
   const names = Object.fromEntries(
     texts.map(({ type, headline }) => [type, headline ?? undefined]),
   );
@@ -203,7 +204,7 @@ const Content = ({ booking, ...props }: Props & { booking: PaidBooking }) => {
           <Receipt booking={booking} isPaid={isPaid} />
           {isPaid && (
             <Offers
-              offers={texts.filter(({ type }) => offerCodes.includes(type))}
+              offers={texts.filter(({ type }) => offered.includes(type))}
               onOpen={() => buy('extras')}
               isOpening={isBuying}
             />
@@ -222,7 +223,7 @@ const Content = ({ booking, ...props }: Props & { booking: PaidBooking }) => {
 const BookingConfirmation = (props: Props) => {
   const { componentId } = props;
   const booking = useSelector(getPaidBooking);
-  useWayOut(componentId);
+  useWayOut(componentId, booking?.pnrCode);
   useEffect(() => NavigationService.layBarOverPage(componentId), [componentId]);
   return booking ? <Content {...props} booking={booking} /> : <Page />;
 };

@@ -5,8 +5,8 @@ import { useBookingCart } from '#/components/step';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 
+import { BenefitsPriorityBooking, withPriorityBoarding } from '../shared/prioritySegments';
 import { BookingAncillaryBox } from './BookingAncillaryBox';
-import { BenefitsPriorityBooking, withPriorityBoarding } from './prioritySegments';
 
 interface Props {
   offer: AncillaryOfferUIModel;

@@ -5,7 +5,11 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import { getExtras } from '../shared/purchase/extraLines';
 import { bookingForTest } from './bookingForTest';
 import { listKits } from './holders/kits';
-import { BenefitsPriorityBooking, withPriorityBoarding } from './prioritySegments';
+import {
+  BenefitsPriorityBooking,
+  lacksPriority,
+  withPriorityBoarding,
+} from '../shared/prioritySegments';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
@@ -45,6 +49,7 @@ test('what the cart and the confirmation list of the extras adds up to what is c
     isCheck: true,
   }));
   const early = await save(withPriorityBoarding(crossing.cart, find('PRI'), flights));
+  expect([crossing, early].map((one) => lacksPriority(one.cart))).toEqual([true, false]);
 
   // The first has the whole kit, the second a part of it.
   const kit = productOf(find('KEN'))!;

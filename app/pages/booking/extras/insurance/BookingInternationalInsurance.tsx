@@ -14,12 +14,13 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { sumAmounts } from '#/models/base/money';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
-import { isInsured, setInsurance } from './insurance';
+import { getInsuranceCost, isInsured, setInsurance } from './insurance';
 
 interface InsuranceProps {
   ancillary: AncillaryOfferUIModel;
@@ -61,10 +62,17 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
   const handOver = useEffectEvent(() => draft && onLeave(draft));
   useEffect(() => () => void handOver(), []);
 
+  /** The total follows the answer at once, as it follows seats while they are chosen. */
+  const getDue = () => {
+    const due = step.getDue();
+    const more = draft ? [getInsuranceCost(draft), -getInsuranceCost(cart)] : [];
+    return { ...due, money: sumAmounts([due.money, ...more]) };
+  };
+
   const { total, currencyCode } = product.currency ?? {};
   return (
     <Step
-      step={step}
+      step={{ ...step, getDue }}
       footer={
         <StepFooter
           button={{

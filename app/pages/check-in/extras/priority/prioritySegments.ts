@@ -1,4 +1,7 @@
-import type { PriorityBoardingSegment } from '#/components/extras/priority-boarding';
+import {
+  describeFlight,
+  type PriorityBoardingSegment,
+} from '#/components/extras/priority-boarding';
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
@@ -8,9 +11,6 @@ import { MANAGE_STATUS } from '#/models/trips/manageStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 export const { PRI } = ancillaryTypes;
-
-/** Fares that board first anyway. */
-const INCLUDES_IT = ['ALTIVA', 'DAZAVI'];
 
 const getPrice = (product: AncillaryUIModel, segmentCode: string): CurrencyValue | undefined => {
   const prices = (product.currencyPerSegmentArray ?? []) as readonly {
@@ -57,27 +57,14 @@ export const listPrioritySegments = (
     .filter(({ manageStatus }) => manageStatus === MANAGE_STATUS.OPEN)
     .flatMap(({ segments }) => segments.filter((segment) => !segment.isTJXSegment()))
     .map((segment) => {
-      const { segmentCode = '', operatingCarrier = '', fareFamily = '' } = segment;
-      const price = getPrice(product, segmentCode);
+      const { segmentCode = '', fareFamily = '' } = segment;
       const ofSegment = held.filter((item) => isSameFlight(segmentCode, item.segmentCode));
-      const isCheck = ofSegment.some(({ isPaid, quantity }) => !isPaid && quantity > 0);
-      return {
-        segmentCode,
-        departure: segment.departureAirport ?? '',
-        arrival: segment.arrivalAirport ?? '',
-        operatingCarrier,
+      return describeFlight(segment, {
         fareFamily,
-        // A flight without a price is not for sale. Whoever has chosen it before a better seat can give it back.
-        isEnableCarrier:
-          price !== undefined &&
-          operatingCarrier === 'QV' &&
-          !INCLUDES_IT.includes(fareFamily) &&
-          (isCheck || !travelers.every(hasSeatWithIt(segmentCode))),
+        isCheck: ofSegment.some(({ isPaid, quantity }) => !isPaid && quantity > 0),
         isPaid: ofSegment.some(({ isPaid }) => isPaid),
-        isCheck,
-        total: price?.total ?? 0,
-        totalTax: price?.totalTax ?? 0,
-        currencyCode: price?.currencyCode ?? '',
-      };
+        price: getPrice(product, segmentCode),
+        comesWithSeats: travelers.every(hasSeatWithIt(segmentCode)),
+      });
     });
 };

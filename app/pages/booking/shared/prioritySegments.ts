@@ -1,4 +1,8 @@
-import type { PriorityBoardingSegment } from '#/components/extras/priority-boarding';
+import {
+  describeFlight,
+  isExtra,
+  type PriorityBoardingSegment,
+} from '#/components/extras/priority-boarding';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { isHeld, PRIORITY_BOARDING, typeOf } from '#/models/booking/travelerExtras';
@@ -16,7 +20,6 @@ const FAMILIES: Readonly<Record<string, string | undefined>> = {
   FIRST_PO: 'ALTIVA',
   FIRST_PF: 'ALTIVA',
 };
-const INCLUDES_IT: readonly string[] = ['DAZAVI', 'ALTIVA'];
 
 /** The flights of a new booking, and how priority boarding stands on each. */
 export const BenefitsPriorityBooking = (
@@ -31,27 +34,19 @@ export const BenefitsPriorityBooking = (
     const fareFamily = FAMILIES[fareType] ?? fareType;
     const flights = segments.filter((segment) => !segment.isTJXSegment());
     return flights.map((segment) => {
-      const segmentCode = segment.segmentCode ?? '';
-      const price = offer?.ancillary?.getSegments(segmentCode)?.currency;
-      const operatingCarrier = segment.operatingCarrier ?? '';
-      return {
-        segmentCode,
-        departure: segment.departureAirport ?? '',
-        arrival: segment.arrivalAirport ?? '',
-        operatingCarrier,
+      const price = offer?.ancillary?.getSegments(segment.segmentCode ?? '')?.currency;
+      return describeFlight(segment, {
         fareFamily,
-        // A flight without a price is not for sale.
-        isEnableCarrier:
-          operatingCarrier === 'QV' && !INCLUDES_IT.includes(fareFamily) && Boolean(price?.total),
-        isPaid: false,
-        isCheck: held.some((item) => item.segmentCode === segmentCode),
-        total: price?.total ?? 0,
-        totalTax: price?.totalTax ?? 0,
-        currencyCode: price?.currencyCode ?? '',
-      };
+        isCheck: held.some((item) => item.segmentCode === segment.segmentCode),
+        price: price?.total ? price : undefined,
+      });
     });
   });
 };
+
+/** Whether it is left to buy on some flight of a booking. */
+export const lacksPriority = (cart: BookingShoppingCartUIModel): boolean =>
+  BenefitsPriorityBooking(cart).some((flight) => isExtra(flight) && !flight.isCheck);
 
 /** Everybody but infants boards first on the ticked flights. */
 export const withPriorityBoarding = (

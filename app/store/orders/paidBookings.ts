@@ -1,0 +1,31 @@
+import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
+import type { AppThunk } from '#/store/asyncActions';
+
+import { orderTold } from './orderActions';
+import { settleOrders } from './settleOrders';
+
+/** The confirmation of a new booking was closed: nobody is told of its payment again. */
+export const closeConfirmation =
+  (pnrCode: string): AppThunk =>
+  (dispatch, getState) => {
+    for (const order of getState().orders) {
+      if (order.flow === 'BOOKING' && order.pnrCode === pnrCode) dispatch(orderTold(order));
+    }
+  };
+
+/**
+ * What the airline answered to an earlier payment for the same flights, of which its traveller does not know yet: the
+ * app has ended meanwhile, and they begin anew.
+ */
+export const findUnseenPurchase =
+  (subject: string): AppThunk<Promise<BookingPurchase | undefined>> =>
+  async (dispatch, getState) => {
+    const find = () =>
+      getState().orders.find(
+        (order) => order.state === 'paid' && !order.isTold && order.subject === subject,
+      );
+    if (!find()) return undefined;
+    await dispatch(settleOrders());
+    const { purchaseOrder } = getState().booking;
+    return purchaseOrder && find()?.pnrCode === purchaseOrder.pnr ? purchaseOrder : undefined;
+  };
