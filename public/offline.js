@@ -2,7 +2,7 @@
 // needed (app/platform/offline-page) and asks for nothing of the airline here.
 
 /** How long the server may take before the kept page opens, in milliseconds. */
-const LONGEST_WAIT = 500;
+const LONGEST_WAIT = 150;
 
 /** A name that follows from the contents never stands for anything else. */
 const isFinal = (path) => /^\/(_expo|assets)\//.test(path);

@@ -5,8 +5,8 @@ import { SLOWDOWN } from './browser.mjs';
 
 const STARTS = 9;
 
-/** Runs in the page: presses the button for the passes as soon as it is painted, and tells how long the code takes. */
-const timePass = () => {
+/** Runs in the page: presses the button for the passes as soon as it is painted, and tells when it came and when the code did. */
+export const timePass = () => {
   const wait = (find) =>
     new Promise((resolve) => {
       const observer = new MutationObserver(() => {
@@ -25,12 +25,12 @@ const timePass = () => {
       ),
     );
     await paint();
-    const begin = performance.now();
+    const trip = performance.now();
     passes.click();
     const code = await wait(() => document.querySelector('[data-testid=PASS_CODE] img'));
     await code.decode();
     await paint();
-    return performance.now() - begin;
+    return { trip, pass: performance.now() };
   };
   globalThis.passTime = measure();
 };
@@ -49,7 +49,8 @@ export const measurePass = async (browser, address, airlineAddress) => {
     const devtools = await context.newCDPSession(next);
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
     await next.goto(address, { waitUntil: 'commit' });
-    times.push(await next.evaluate('passTime'));
+    const { trip: begin, pass: end } = await next.evaluate('passTime');
+    times.push(end - begin);
     await next.close();
   }
   await context.close();

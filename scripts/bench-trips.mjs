@@ -71,9 +71,9 @@ const addTrip = async (page, code) => {
   await page.waitForFunction('store.getState().tripsCollection.length === 1');
 };
 
-/** A phone on which a guest has saved this trip, and its page. */
-export const openWithTrip = async (browser, { address, airlineAddress, code }) => {
-  const context = await openPhone(browser);
+/** A phone on which a guest has saved this trip, and its page. `options` are those of `openPhone`. */
+export const openWithTrip = async (browser, { address, airlineAddress, code }, options) => {
+  const context = await openPhone(browser, options);
   await context.addInitScript(
     (settings) => {
       globalThis.norvane = settings;

@@ -11,6 +11,7 @@ const ROUNDS = 9;
 const { launchBrowser, openPhone, SLOWDOWN } = await import('./browser.mjs');
 const { serve } = await import('./serve.mjs');
 const { measureJourney } = await import('./bench-journey.mjs');
+const { measureNextStart } = await import('./bench-next-start.mjs');
 const { measurePass } = await import('./bench-pass.mjs');
 const { measureFlights } = await import('./bench-flights.mjs');
 const { measureProfile } = await import('./bench-profile.mjs');
@@ -176,6 +177,7 @@ try {
   console.table(await compare(browser, pages));
   const home = await serve(app);
   const rows = {
+    ...(await measureNextStart(browser, home.address, 'http://localhost:4019')),
     ...(await measurePass(browser, home.address, 'http://localhost:4019')),
     ...(await measureTrips(browser, home.address, 'http://localhost:4019')),
     ...(await measureFlights(browser, home.address, 'http://localhost:4019')),

@@ -17,4 +17,9 @@ jest.mock('expo/src/environment/ExpoGo', () => ({
 jest.mock('expo-file-system', () => jest.requireActual('#/platform/storage/filesForTest'));
 
 // Nothing is drawn that anything would have to wait for.
-jest.mock('#/platform/idle', () => ({ whenIdle: async () => {}, whenDrawn: async () => {} }));
+jest.mock('#/platform/idle', () => ({
+  keepFree: () => {},
+  whenIdle: async () => {},
+  whenAtRest: async () => {},
+  whenDrawn: async () => {},
+}));

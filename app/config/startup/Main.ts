@@ -8,7 +8,7 @@ import { createAppStore } from '#/store/createAppStore';
 import { deepLink } from '#/store/pageActions';
 import type { RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { whenIdle } from '#/platform/idle';
+import { keepFree, whenIdle } from '#/platform/idle';
 import { getFirstLink, onLink } from '#/platform/links';
 import { Navigation } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
@@ -42,6 +42,14 @@ interface RootChoice {
   isGuestOrLoggedIn: boolean;
   state: RootState;
 }
+
+const appearance = (): Promise<void> =>
+  new Promise((resolve) => {
+    const listener = Navigation.events().registerComponentDidAppearListener(() => {
+      listener.remove();
+      resolve();
+    });
+  });
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
@@ -81,9 +89,10 @@ export class Main {
   private async prepare({ dispatch, getState }: AppStore): Promise<void> {
     configureScreens(this.store!, Provider);
     const { isFirstStart } = getState().kx.app;
-    void Navigation.preloadScreens([
+    const firstCode = Navigation.preloadScreens([
       isFirstStart ? ScreenNames.LANGUAGE_SELECTION : ScreenNames.HOME,
     ]);
+    keepFree(Promise.all([firstCode, appearance()]));
 
     const controlPanel = afterDrawing(async () => {
       const { loadControlPanel } = await import('./contentRefresh');

@@ -1,10 +1,9 @@
-import { lexer, type MarkedToken, type Token } from 'marked';
 import { Fragment, memo, type ReactNode, useMemo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
 import { tones, variants } from '#/components/text';
 import { fonts } from '#/config/theme';
-import { whenIdle } from '#/platform/idle';
+import { type MarkedToken, readMarkdown, type Token } from '#/platform/markdown';
 import { openAddress } from '#/platform/open-address';
 
 import { usePressableText } from '#/components/controls/touchable/usePressableText';
@@ -34,11 +33,6 @@ export interface MarkdownProps {
 }
 
 type Look = Omit<MarkdownProps, 'children'>;
-
-// The first text takes twenty times as long to read as the next: no press should wait for that.
-void whenIdle().then(() =>
-  lexer('A **text** with [a link](https://norvane.example)\n\n- and\n- a list'),
-);
 
 interface ContentLinkProps {
   onPress: () => unknown;
@@ -136,7 +130,7 @@ function drawToken(given: Token, look: Look): ReactNode {
 
 /** A text of the content service in Markdown: paragraphs, headings, lists, emphasis and links. */
 const Markdown = ({ children, ...look }: MarkdownProps) => {
-  const tokens = useMemo(() => lexer(children), [children]);
+  const tokens = useMemo(() => readMarkdown(children), [children]);
   return <View style={usual.blocks}>{drawAll(tokens, look)}</View>;
 };
 
