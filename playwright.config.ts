@@ -5,7 +5,7 @@ export default defineConfig({
   outputDir: `dist/journeys/${process.ppid}`,
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  workers: '75%',
+  workers: '100%',
   // What only a busy machine has stopped may try again; the report calls it flaky.
   retries: 1,
   // Journeys wait for work, which takes its time on a busy machine. Each step has a limit of its own.

@@ -5,8 +5,12 @@ import { expect } from './journey';
 
 const findingsOf = async (page: Page) => {
   const { violations } = await new AxeBuilder({ page })
-    // The app's own keys scroll a page without anything to press: app/platform/keyboard.
-    .disableRules('scrollable-region-focusable')
+    .options({
+      // What is right is not described one by one.
+      resultTypes: ['violations'],
+      // The app's own keys scroll a page without anything to press: app/platform/keyboard.
+      rules: { 'scrollable-region-focusable': { enabled: false } },
+    })
     .setLegacyMode()
     .analyze();
   return violations

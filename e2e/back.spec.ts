@@ -2,6 +2,8 @@ import { pause, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
+test.use({ reducedMotion: 'no-preference' });
+
 test('Back closes what lies on top and keeps the place, and Forward does no harm', async ({
   page,
 }) => {

@@ -4,7 +4,7 @@ import { words } from './words';
 
 for (const language of ['es', 'en'] as const) {
   test.describe(`first start in ${language}`, () => {
-    test.use({ language });
+    test.use({ language, reducedMotion: 'no-preference' });
     const say = words[language];
 
     test('a guest goes from country and privacy notice to the tabs, the next time at once', async ({

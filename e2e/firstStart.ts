@@ -4,13 +4,11 @@ import { words } from './words';
 
 type Language = keyof typeof words;
 
-/** Two presses within a third of a second count as one, and tests are that fast. */
+/** Between a press and a key or Back: within a third of a second they count as one, and tests are that fast. */
 export const pause = (page: Page): Promise<void> => page.waitForTimeout(400);
 
-export const pressAgain = async (page: Page, name: string): Promise<void> => {
-  await pause(page);
-  await page.getByRole('button', { name }).click();
-};
+export const pressAgain = (page: Page, name: string): Promise<void> =>
+  page.getByRole('button', { name }).click();
 
 /** From a new phone to the welcome: country and language, the privacy notice, the introduction. */
 export const walkFirstStart = async (page: Page, language: Language): Promise<void> => {

@@ -1,3 +1,5 @@
+import { setTimeout } from 'node:timers/promises';
+
 import {
   type Browser,
   type BrowserContextOptions,
@@ -56,13 +58,38 @@ const lookAtScreenInView = (page: Page) => {
   }
 };
 
+/** Two presses within a third of a second count as one. A finger takes longer to the next button, and so do journeys. */
+const BETWEEN_PRESSES = 400;
+
+const spacePresses = async (page: Page, walk: () => Promise<void>) => {
+  const locators = Object.getPrototypeOf(page.locator('html')) as Locator;
+  const { click, dblclick } = locators;
+  let lastPress = 0;
+  const spaced = (press: typeof click) =>
+    async function (this: Locator, options?: object) {
+      await setTimeout(lastPress + BETWEEN_PRESSES - Date.now());
+      await press.call(this, options);
+      lastPress = Date.now();
+    };
+  Object.assign(locators, { click: spaced(click), dblclick: spaced(dblclick) });
+  // The browser takes a moment to follow a screen that has come or gone.
+  const goBack = page.goBack.bind(page);
+  page.goBack = (options) => setTimeout(BETWEEN_PRESSES).then(() => goBack(options));
+  await walk();
+  Object.assign(locators, { click, dblclick });
+};
+
 /** A phone that has never seen the app, which speaks there to this airline. */
 export const openNewPhone = async (
   browser: Browser,
   { port }: Airline,
   options: BrowserContextOptions & Options,
 ) => {
-  const context = await openPhone(browser, options);
+  const context = await openPhone(browser, {
+    deviceScaleFactor: 1,
+    reducedMotion: 'reduce',
+    ...options,
+  });
   await context.addInitScript((airlineAddress) => {
     const norvane = { airlineAddress, hasStartDelays: false, opensAnyScreen: true };
     Object.assign(globalThis, { norvane });
@@ -73,6 +100,8 @@ export const openNewPhone = async (
 /** A journey starts with `page` on a phone that has never seen the app. */
 export const test = base.extend<Options & Journey, Workers>({
   language: ['es', { option: true }],
+  // Screens move only in journeys that ask for it: drawing them on their way takes a fifth of the time.
+  reducedMotion: 'reduce',
   viewport: PHONE,
 
   // eslint-disable-next-line no-empty-pattern
@@ -104,15 +133,16 @@ export const test = base.extend<Options & Journey, Workers>({
   browser: [
     // eslint-disable-next-line no-empty-pattern
     async ({}, provide) => {
-      const browser = await launchBrowser();
+      // No page lives long enough to win back what the compiler's last stage costs.
+      const browser = await launchBrowser({ args: ['--js-flags=--max-opt=1'] });
       await provide(browser);
       await browser.close();
     },
     { scope: 'worker' },
   ],
 
-  context: async ({ browser, language, viewport, address, airline }, provide) => {
-    const options = { language, viewport, baseURL: address };
+  context: async ({ browser, language, reducedMotion, viewport, address, airline }, provide) => {
+    const options = { language, reducedMotion, viewport, baseURL: address };
     const context = await openNewPhone(browser, airline, options);
     await provide(context);
     await context.close();
@@ -121,7 +151,8 @@ export const test = base.extend<Options & Journey, Workers>({
   page: async ({ page }, provide) => {
     lookAtScreenInView(page);
     const { NORVANE_PRESS_TIMES: file } = process.env;
-    if (file) await timePresses(page, file);
+    if (!file) return spacePresses(page, () => provide(page));
+    await timePresses(page, file);
     await provide(page);
   },
 

@@ -4,7 +4,7 @@ import { words } from './words';
 
 for (const language of ['es', 'en'] as const) {
   test.describe(`side menu in ${language}`, () => {
-    test.use({ language });
+    test.use({ language, reducedMotion: 'no-preference' });
     const say = words[language];
 
     test('leads a guest through its lists to the settings, by keyboard too', async ({ page }) => {
@@ -23,7 +23,8 @@ for (const language of ['es', 'en'] as const) {
 
       await settings.click();
       await page.getByRole('button', { name: say.NATIVE_PAGETITLE_SETTINGS_LEGAL }).click();
-      await expect(page.getByRole('dialog').filter({ visible: true })).toHaveCount(1);
+      const texts = page.getByRole('dialog').filter({ visible: true });
+      await expect(texts.getByRole('heading', { level: 2 })).toBeVisible();
       await page.goBack();
 
       await menu.click();

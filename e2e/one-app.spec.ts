@@ -48,7 +48,7 @@ for (const language of ['es', 'en'] as const) {
   };
 
   test.describe(`One app in ${language}`, () => {
-    test.use({ language });
+    test.use({ language, reducedMotion: 'no-preference' });
 
     test('leads from the first search to the gate, and asks for nothing twice', async ({
       page,

@@ -1,9 +1,7 @@
-import { legacy_createStore as createStore } from 'redux';
-
+import { createTestStore } from '#/components/page/pageForTest';
 import { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import { change } from '#/reducers/form';
-import { rootReducer } from '#/reducers/rootReducer';
-import type { AppDispatch } from '#/store/asyncActions';
+import { makeState } from '#/reducers/stateForTest';
 import { getSearchForm } from '#/store/bookingSearch';
 
 import { changeFormBookingFlight } from './changeFormBookingFlight';
@@ -23,18 +21,12 @@ it.each([
   ['destination', 'CUN', { origin: 'MEX', destination: 'CUN' }],
   ['origin', 'JFK', { origin: 'JFK', destination: undefined }],
 ] as const)('with MEX to JFK, the %s %s gives %j', (field, code, ends) => {
-  const start = rootReducer(undefined, { type: '' });
-  const store = createStore(rootReducer, {
-    ...start,
-    airport: { ...start.airport, airportsMapModel },
-  });
+  const { airport } = makeState();
+  const store = createTestStore(makeState({ airport: { ...airport, airportsMapModel } }));
   store.dispatch(change('bookAFlight', 'origin', { code: 'MEX' }));
   store.dispatch(change('bookAFlight', 'destination', { code: 'JFK' }));
   store.dispatch(change('bookAFlight', 'fareFamily', { code: 'BASIC', name: 'Basic' }));
-  changeFormBookingFlight('bookAFlight', field, { code })(
-    store.dispatch as AppDispatch,
-    store.getState,
-  );
+  store.dispatch(changeFormBookingFlight('bookAFlight', field, { code }));
   const { origin, destination, fareFamily } = getSearchForm(store.getState());
   const codeOf = (airport: typeof origin) => (airport ? airport.code : undefined);
   expect({ origin: codeOf(origin), destination: codeOf(destination) }).toEqual(ends);

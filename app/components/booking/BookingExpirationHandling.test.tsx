@@ -1,20 +1,20 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import TranslateManager from '#/config/TranslateManager';
+import { openPage } from '#/components/page/pageForTest';
+import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { setClock } from '#/platform/clock';
 import { Navigation } from '#/platform/navigation';
+import { makeState } from '#/reducers/stateForTest';
+import say from '#/static/texts/en';
+import { setBookingCart } from '#/store/api/bookingActions';
+
 import { BookingExpirationHandling } from './BookingExpirationHandling';
 
 const START = Date.parse('2027-03-01T12:00:00Z');
-const WARNING = 'NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_TITLE';
-const EXPIRED = 'NATIVE_BOOKING_MODAL_EXPIRED_SESSION_TITLE';
+const WARNING = say.NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_TITLE;
+const EXPIRED = say.NATIVE_BOOKING_MODAL_EXPIRED_SESSION_TITLE;
 
 jest.useFakeTimers();
-TranslateManager.getInstance().setStore({
-  getState: () => ({ language: { language: 'es', bundles: {} } }),
-});
 afterEach(() => setClock());
 
 const at = (minute: number) => {
@@ -22,48 +22,40 @@ const at = (minute: number) => {
   act(() => void jest.advanceTimersByTime(10_000));
 };
 
-const open = (showsPrices: boolean) => {
-  const store = createStore(
-    (
-      booking: { shoppingCartLastUpdate: number } = { shoppingCartLastUpdate: START },
-      { type: _type, ...changes }: { type: string },
-    ) => ({ ...booking, ...changes }),
-  );
-  const root = { ...store, getState: () => ({ booking: store.getState() }) };
+const open = async (showsPrices: boolean) => {
   const actions = { searchAnew: jest.fn(), abort: jest.fn() };
+  const { booking } = makeState();
+  const state = makeState({ booking: { ...booking, shoppingCartLastUpdate: START } });
   setClock(new Date(START));
-  render(
-    <Provider store={root as never}>
-      <BookingExpirationHandling showsPrices={showsPrices} {...actions} />
-    </Provider>,
-  );
-  const changeCart = (shoppingCartLastUpdate: number) =>
-    act(() => void store.dispatch({ type: 'CHANGE', shoppingCartLastUpdate } as never));
+  const { store } = await openPage(BookingExpirationHandling, { showsPrices, ...actions }, state);
+  /** The cart is new as of now. */
+  const changeCart = () =>
+    act(() => void store.dispatch(setBookingCart(new BookingShoppingCartUIModel())));
   return { ...actions, changeCart };
 };
 
-test('warns ten minutes after the last change of the cart, and ends the booking after twenty', () => {
-  const { changeCart, searchAnew, abort } = open(false);
+test('warns ten minutes after the last change of the cart, and ends the booking after twenty', async () => {
+  const { changeCart, searchAnew, abort } = await open(false);
   at(9);
   expect(screen.queryByText(WARNING)).toBeNull();
-  changeCart(START + 540_000);
+  changeCart();
   at(11);
   expect(screen.queryByText(WARNING)).toBeNull();
   at(19);
   screen.getByText(WARNING);
-  fireEvent.press(screen.getByText('NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA'));
+  fireEvent.press(screen.getByText(say.NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA));
   at(20);
   expect(screen.queryByText(WARNING)).toBeNull();
 
   at(29);
-  fireEvent.press(screen.getByText('NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA_EXIT'));
+  fireEvent.press(screen.getByText(say.NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA_EXIT));
   expect(abort).toHaveBeenCalledTimes(1);
-  fireEvent.press(screen.getByText('NATIVE_BOOKING_MODAL_EXPIRED_SESSION_CTA'));
+  fireEvent.press(screen.getByText(say.NATIVE_BOOKING_MODAL_EXPIRED_SESSION_CTA));
   expect(searchAnew).toHaveBeenCalledTimes(1);
   expect(screen.queryByText(EXPIRED)).toBeNull();
 });
 
-test('a step says nothing while another covers it, and shows new prices to who comes back to old ones', () => {
+test('a step says nothing while another covers it, and shows new prices to who comes back to old ones', async () => {
   const isSeen = jest.spyOn(Navigation, 'isSeen').mockReturnValue(false);
   let look = () => {};
   jest.spyOn(Navigation, 'subscribe').mockImplementation((listener) => {
@@ -71,7 +63,7 @@ test('a step says nothing while another covers it, and shows new prices to who c
     look = () => (before(), listener());
     return () => undefined;
   });
-  const { searchAnew } = open(true);
+  const { searchAnew } = await open(true);
   at(20);
   expect(screen.queryByText(EXPIRED)).toBeNull();
   expect(searchAnew).not.toHaveBeenCalled();

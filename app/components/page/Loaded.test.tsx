@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-import { createStore } from 'redux';
 
 import { getIncidentFromAPI } from '#/services/incidents';
 import { Failure } from '#/store/asyncActions';
 
+import { createTestStore } from './pageForTest';
 import { Loaded } from './Loaded';
 import { useLoad } from './useLoad';
 
@@ -17,7 +17,7 @@ const Page = ({ city }: { city: string }) => {
 };
 
 test('a page shows the answer to what it asked last, and offers another try after a failure', async () => {
-  const store = createStore(() => ({ language: { bundles: {} }, network: { isConnected: true } }));
+  const store = createTestStore();
   const wrapper = ({ children }: { children: React.ReactNode }) => (
     <Provider store={store}>{children}</Provider>
   );

@@ -18,7 +18,11 @@ import { asyncActionMiddleware } from '#/store/middlewares/asyncActionMiddleware
 import { deferredActionMiddleware } from '#/store/middlewares/deferredActionMiddleware';
 import { multipleAsyncActionMiddleware } from '#/store/middlewares/multipleAsyncActionMiddleware';
 
-const createTestStore = (state: RootState, sent: PlainAction[]): AppStore => {
+/** The store of an English-speaking guest in Mexico, with the app's own reducers. `sent` gets the plain actions that reach it. */
+export const createTestStore = (
+  state: RootState = makeState(),
+  sent: PlainAction[] = [],
+): AppStore => {
   const market = { ...state.storefront, storefront: 'mx' };
   const language = { ...state.language, language: 'en' };
   return createStore(

@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-import { createStore } from 'redux';
 
+import { createTestStore } from '#/components/page/pageForTest';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { setClock } from '#/platform/clock';
 import { makeState } from '#/reducers/stateForTest';
@@ -49,7 +49,7 @@ it('draws a leg again when its own times change, and not when others do', () => 
     return <Text>{`${pnrCode} ${times?.timeToDepartureInHours}`}</Text>;
   };
   render(
-    <Provider store={createStore(() => makeState({ trips }))}>
+    <Provider store={createTestStore(makeState({ trips }))}>
       <Leg pnrCode="A" legCode={a!} />
       <Leg pnrCode="B" legCode={b!} />
     </Provider>,

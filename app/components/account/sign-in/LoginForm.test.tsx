@@ -1,30 +1,19 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { legacy_createStore } from 'redux';
+import { fireEvent, screen } from '@testing-library/react-native';
 
-import TranslateManager from '#/config/TranslateManager';
+import { openPage } from '#/components/page/pageForTest';
+import say from '#/static/texts/en';
 
 import LoginForm from './LoginForm';
 
-const store = legacy_createStore(() => ({
-  network: { isConnected: true },
-  language: { language: 'es', bundles: {} },
-}));
 const onSignIn = jest.fn();
 
-const account = () => screen.getByLabelText('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS');
-const password = () => screen.getByLabelText('NATIVE_WELCOMELOGIN_FIELD_PASSWORD');
-const button = () => screen.getByRole('button', { name: 'NATIVE_WELCOMELOGIN_LOGIN' });
+const account = () => screen.getByLabelText(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS);
+const password = () => screen.getByLabelText(say.NATIVE_WELCOMELOGIN_FIELD_PASSWORD);
+const button = () => screen.getByRole('button', { name: say.NATIVE_WELCOMELOGIN_LOGIN });
 
-beforeEach(() => {
+beforeEach(async () => {
   onSignIn.mockReset();
-  // Without words every text is its key.
-  TranslateManager.getInstance().setStore(store);
-  render(
-    <Provider store={store}>
-      <LoginForm loadingProfile={false} error={{}} onSignIn={onSignIn} />
-    </Provider>,
-  );
+  await openPage(LoginForm, { loadingProfile: false, error: {}, onSignIn });
 });
 
 test.each([
@@ -43,10 +32,10 @@ test.each([
 });
 
 test.each([
-  ['1234567890', 'NATIVE_NUMBER_ACCOUNT_QV_REWARDS_ERROR'],
-  ['12ab', 'NATIVE_LOGIN_ACCOUNT_EMAIL_ERROR'],
-  ['ana@norvane', 'NATIVE_LOGIN_ACCOUNT_EMAIL_ERROR'],
-  ['', 'NATIVE_SETTINGS_PASSENGER_DETAILS_ERRORS_REQUIRED_FIELD'],
+  ['1234567890', say.NATIVE_NUMBER_ACCOUNT_QV_REWARDS_ERROR],
+  ['12ab', say.NATIVE_LOGIN_ACCOUNT_EMAIL_ERROR],
+  ['ana@norvane', say.NATIVE_LOGIN_ACCOUNT_EMAIL_ERROR],
+  ['', say.NATIVE_SETTINGS_PASSENGER_DETAILS_ERRORS_REQUIRED_FIELD],
 ])('for "%s" it says %s and locks the password', (typed, message) => {
   fireEvent.changeText(account(), 'x');
   fireEvent.changeText(account(), typed);

@@ -1,10 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import TranslateManager from '#/config/TranslateManager';
+import { openPage } from '#/components/page/pageForTest';
 import { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
+import say from '#/static/texts/en';
 import { PriorityBoardingModal, type PriorityBoardingSegment, setPriorityBoarding } from '.';
 
 const segment = (
@@ -25,38 +24,29 @@ const segment = (
   ...state,
 });
 
-TranslateManager.getInstance().setStore({
-  getState: () => ({ language: { language: 'es', bundles: {} } }),
-});
-
 test('all flights are those that can be bought, and a refused save keeps the choice', async () => {
   const onContinue = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
   const onClose = jest.fn();
-  const store = createStore(() => ({ network: { isConnected: true } }));
-  render(
-    <Provider store={store}>
-      <PriorityBoardingModal
-        isVisible
-        segments={[
-          segment('MEX_CUN'),
-          segment('CUN_MEX'),
-          segment('MEX_MIA', { isPaid: true }),
-          segment('MIA_JFK', { isEnableCarrier: false, operatingCarrier: 'DL' }),
-        ]}
-        passengers={2}
-        onClose={onClose}
-        onContinue={onContinue}
-      />
-    </Provider>,
-  );
-  fireEvent.press(screen.getByText(/ADD_ALL_SEGMENTS/));
+  await openPage(PriorityBoardingModal, {
+    isVisible: true,
+    segments: [
+      segment('MEX_CUN'),
+      segment('CUN_MEX'),
+      segment('MEX_MIA', { isPaid: true }),
+      segment('MIA_JFK', { isEnableCarrier: false, operatingCarrier: 'DL' }),
+    ],
+    passengers: 2,
+    onClose,
+    onContinue,
+  });
+  fireEvent.press(screen.getByText(say.NATIVE_MYB_ANCILLARIES_PRI_ADD_ALL_SEGMENTS));
   screen.getByText(/596\.40 MXN/);
   fireEvent.press(screen.getByText('CUN → MEX'));
   screen.getByText(/298\.20 MXN/);
   fireEvent.press(screen.getByText('MEX → MIA'));
   screen.getByText(/298\.20 MXN/);
 
-  const goOn = () => act(async () => fireEvent.press(screen.getByText('NATIVE_BUTTON_CONTINUE')));
+  const goOn = () => act(async () => fireEvent.press(screen.getByText(say.NATIVE_BUTTON_CONTINUE)));
   await goOn();
   expect(onClose).not.toHaveBeenCalled();
   await goOn();

@@ -1,11 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { openPage } from '#/components/page/pageForTest';
 import { NavigationService } from '#/config/NavigationService';
-import TranslateManager from '#/config/TranslateManager';
 import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import { setClock } from '#/platform/clock';
 import { makeState } from '#/reducers/stateForTest';
+import say from '#/static/texts/en';
 import { CreditCardForm, type CreditCardFormProps } from './CreditCardForm';
 
 const countryContent = [
@@ -19,59 +19,49 @@ const dismissModal = jest.spyOn(NavigationService, 'dismissModal').mockResolvedV
 
 jest.useFakeTimers();
 
-beforeEach(() => {
-  setClock('2026-12-22');
-  TranslateManager.getInstance().setStore({
-    getState: () => ({ language: { language: 'es', bundles: {} } }),
-  });
-});
+beforeEach(() => setClock('2026-12-22'));
 afterEach(() => setClock());
 
-const show = (props: Partial<CreditCardFormProps> = {}, isSavingCard = false) => {
+const show = async (props: Partial<CreditCardFormProps> = {}, isSavingCard = false) => {
   const setFormValues = jest.fn();
-  const { country, profile, ...state } = makeState();
-  const store = createStore(() => ({
-    ...state,
+  const { country, profile } = makeState();
+  const state = makeState({
     country: { ...country, countryContent },
     profile: { ...profile, isSavingCard },
-  }));
-  render(
-    <Provider store={store}>
-      <CreditCardForm isAddCard setFormValues={setFormValues} {...props} />
-    </Provider>,
-  );
+  });
+  await openPage(CreditCardForm, { isAddCard: true, setFormValues, ...props }, state);
   return { getReport: () => setFormValues.mock.lastCall?.[0] };
 };
 
 const type = (label: string, text: string) =>
   fireEvent.changeText(screen.getByLabelText(label), text);
 
-const pick = (label: RegExp, value: string) => {
-  fireEvent.press(screen.getByLabelText(label));
+const pick = (label: string, value: string) => {
+  fireEvent.press(screen.getByLabelText(new RegExp(`^${label}[,:]`)));
   const { onPress } = showModal.mock.lastCall![0].passProps as {
     onPress: (value: string, id: string) => void;
   };
   act(() => onPress(value, 'picker'));
 };
 
-it('reports a card as valid once everything is filled in', () => {
-  const { getReport } = show();
+it('reports a card as valid once everything is filled in', async () => {
+  const { getReport } = await show();
   expect(getReport()).toMatchObject({ isValid: false, values: { lookupType: 'CREDIT_CARD' } });
 
-  type('NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER', '4111-1111-1111-1111');
-  type('NATIVE_ADD_CARD_FULL_NAME_LABEL', 'Ana Ruiz');
-  type('NATIVE_ADD_CARD_EXPIRY_DATE_LABEL', '12/2029');
-  type('NATIVE_ADD_CARD_STREET_LABEL', 'Paseo de la Reforma');
-  type('NATIVE_ADD_CARD_STREET_NUMBER_LABEL', '222');
-  type('NATIVE_ADD_CARD_CITY_LABEL', 'Ciudad de México');
-  type('NATIVE_ADD_CARD_ZIP_CODE_LABEL', '06600');
-  type('NATIVE_ADD_CARD_EMAIL_LABEL', 'ana@norvane.example');
-  pick(/^NATIVE_ADD_CARD_COUNTRY_LABEL/, 'US');
-  pick(/^NATIVE_ADD_CARD_STATE_LABEL/, 'TX');
-  pick(/^NATIVE_ADD_CARD_COUNTRY_LABEL/, 'MX');
-  type('NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER', '55 1234 5678');
+  type(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '4111-1111-1111-1111');
+  type(say.NATIVE_ADD_CARD_FULL_NAME_LABEL, 'Ana Ruiz');
+  type(say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL, '12/2029');
+  type(say.NATIVE_ADD_CARD_STREET_LABEL, 'Paseo de la Reforma');
+  type(say.NATIVE_ADD_CARD_STREET_NUMBER_LABEL, '222');
+  type(say.NATIVE_ADD_CARD_CITY_LABEL, 'Ciudad de México');
+  type(say.NATIVE_ADD_CARD_ZIP_CODE_LABEL, '06600');
+  type(say.NATIVE_ADD_CARD_EMAIL_LABEL, 'ana@norvane.example');
+  pick(say.NATIVE_ADD_CARD_COUNTRY_LABEL, 'US');
+  pick(say.NATIVE_ADD_CARD_STATE_LABEL, 'TX');
+  pick(say.NATIVE_ADD_CARD_COUNTRY_LABEL, 'MX');
+  type(say.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER, '55 1234 5678');
   expect(getReport().isValid).toBe(false);
-  pick(/^NATIVE_ADD_CARD_STATE_LABEL/, 'DIF');
+  pick(say.NATIVE_ADD_CARD_STATE_LABEL, 'DIF');
 
   expect(dismissModal).toHaveBeenCalledWith('picker');
   expect(getReport()).toEqual({
@@ -96,8 +86,8 @@ it('reports a card as valid once everything is filled in', () => {
   });
 });
 
-it('edits a kept card without its number, and shows at once what is wrong with it', () => {
-  const { getReport } = show({
+it('edits a kept card without its number, and shows at once what is wrong with it', async () => {
+  const { getReport } = await show({
     isAddCard: false,
     card: new UserProfileCreditCardUIModel({
       id: 7,
@@ -108,23 +98,23 @@ it('edits a kept card without its number, and shows at once what is wrong with i
     }),
   });
   screen.getByText('1234');
-  screen.getByText('CONTENT_CONTACT_US_VALIDATION_PHONE_INVALID');
-  expect(screen.queryByText(/VALIDATION_CARD/)).toBeNull();
+  screen.getByText(/^Check the number: it doesn't match the code/);
+  expect(screen.queryByText(say.TRANSACT_REVIEW_VALIDATION_CARD)).toBeNull();
   expect(getReport()).toMatchObject({ isValid: false, values: { id: 7, expiryDate: '12/29' } });
 });
 
-it('takes no changes while the card is being saved', () => {
-  show({}, true);
+it('takes no changes while the card is being saved', async () => {
+  await show({}, true);
   showModal.mockClear();
-  fireEvent.press(screen.getByLabelText(/^NATIVE_ADD_CARD_COUNTRY_LABEL/));
+  fireEvent.press(screen.getByLabelText(new RegExp(`^${say.NATIVE_ADD_CARD_COUNTRY_LABEL}[,:]`)));
   expect(showModal).not.toHaveBeenCalled();
-  expect(screen.queryByLabelText('NATIVE_ADD_CARD_CITY_LABEL')).toBeNull();
+  expect(screen.queryByLabelText(say.NATIVE_ADD_CARD_CITY_LABEL)).toBeNull();
 });
 
-it('opens a picker once for a double tap', () => {
-  show();
+it('opens a picker once for a double tap', async () => {
+  await show();
   showModal.mockClear();
-  const field = screen.getByLabelText(/^NATIVE_ADD_CARD_COUNTRY_LABEL/);
+  const field = screen.getByLabelText(new RegExp(`^${say.NATIVE_ADD_CARD_COUNTRY_LABEL}[,:]`));
   [1000, 1150].forEach((timestamp) => fireEvent.press(field, { nativeEvent: { timestamp } }));
   expect(showModal).toHaveBeenCalledTimes(1);
 });

@@ -1,15 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Modal, Platform } from 'react-native';
-import { Provider } from 'react-redux';
-import { legacy_createStore } from 'redux';
 
+import { openPage } from '#/components/page/pageForTest';
 import { Navigation } from '#/platform/navigation';
 
 import { OverlayBigHeaderModalWrapper } from '../overlay-big-header-modal-wrapper';
 import { OverlayModalWrapper } from '../overlay-modal-wrapper';
 import { OverlayWarning, type OverlayWarningProps } from '../overlay-warning';
-
-const store = legacy_createStore(() => ({ network: { isConnected: true } }));
 
 beforeEach(() => void jest.replaceProperty(Platform, 'OS', 'android'));
 
@@ -27,22 +24,18 @@ test.each<[string, Partial<OverlayWarningProps>, string[]]>([
   ['with a picture, the main one alone', { haveSeat: true }, ['Change']],
   ['with a picture and a link', { haveSeat: true, isShowWhite: true }, ['Keep', 'Change']],
   ['no second button', { buttonWhite: undefined }, ['Change']],
-])('buttons of a warning: %s', (_name, props, labels) => {
+])('buttons of a warning: %s', async (_name, props, labels) => {
   const change = jest.fn();
   const keep = jest.fn();
-  render(
-    <Provider store={store}>
-      <OverlayWarning
-        visible
-        title="Seat taken"
-        buttonRed="Change"
-        actionRedButton={change}
-        buttonWhite="Keep"
-        actionWhiteButton={keep}
-        {...props}
-      />
-    </Provider>,
-  );
+  await openPage(OverlayWarning, {
+    visible: true,
+    title: 'Seat taken',
+    buttonRed: 'Change',
+    actionRedButton: change,
+    buttonWhite: 'Keep',
+    actionWhiteButton: keep,
+    ...props,
+  });
   const buttons = screen.getAllByRole('button');
   expect(buttons).toHaveLength(labels.length);
   buttons.forEach((button, index) => {

@@ -1,27 +1,21 @@
-import { render, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
 
+import { openPage } from '#/components/page/pageForTest';
 import { makeLeg } from '#/models/trips/fixtures';
-import { rootReducer } from '#/reducers/rootReducer';
 
 import { VisualFlightInfo } from '.';
 
 const show = (props: Partial<ComponentProps<typeof VisualFlightInfo>>) =>
-  render(
-    <Provider store={createStore(rootReducer)}>
-      <VisualFlightInfo
-        arrivalAirportCode="CUN"
-        arrivalTime={{ time: '10:00' }}
-        departureAirportCode="MTY"
-        departureTime={{ time: '8:30' }}
-        {...props}
-      />
-    </Provider>,
-  );
+  openPage(VisualFlightInfo, {
+    arrivalAirportCode: 'CUN',
+    arrivalTime: { time: '10:00' },
+    departureAirportCode: 'MTY',
+    departureTime: { time: '8:30' },
+    ...props,
+  });
 
-test('a connection tells its city, and the terminals where those change', () => {
+test('a connection tells its city, and the terminals where those change', async () => {
   const flights = (...airports: [from: string, to: string][]) =>
     airports.map(([departureAirport, arrivalAirport]) => ({
       departureAirport,
@@ -30,17 +24,17 @@ test('a connection tells its city, and the terminals where those change', () => 
       arrivalTerminal: '2',
       layoverToNextSegmentsInMinutes: 60,
     }));
-  show({ leg: makeLeg({}, flights(['MTY', 'CUN'])) });
+  await show({ leg: makeLeg({}, flights(['MTY', 'CUN'])) });
   expect(screen.queryByText(/^T/)).toBeNull();
   screen.unmount();
 
-  show({ leg: makeLeg({}, flights(['MTY', 'MEX'], ['MEX', 'CUN'])) });
+  await show({ leg: makeLeg({}, flights(['MTY', 'MEX'], ['MEX', 'CUN'])) });
   screen.getByText('MEX');
   screen.getByText('T2 - T1');
 });
 
-test('a new time stands over the planned one', () => {
-  show({ departureTime: { time: '8:30', newTime: '9:15' } });
+test('a new time stands over the planned one', async () => {
+  await show({ departureTime: { time: '8:30', newTime: '9:15' } });
   expect(screen.getAllByText(/^\d+:/).map((text) => text.props.children)).toMatchObject([
     ['9:15', false],
     '8:30',
@@ -51,7 +45,7 @@ test('a new time stands over the planned one', () => {
 test.each([
   [2, 0],
   [3, 1],
-])('of %i flights %i are badged', (numLegs, badges) => {
-  show({ numLegs });
+])('of %i flights %i are badged', async (numLegs, badges) => {
+  await show({ numLegs });
   expect(screen.queryAllByText('1', { includeHiddenElements: true })).toHaveLength(badges);
 });

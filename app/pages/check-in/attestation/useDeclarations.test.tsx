@@ -1,14 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 
+import { createTestStore } from '#/components/page/pageForTest';
 import { NavigationService } from '#/config/NavigationService';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { makeCart } from '#/models/trips/fixtures';
-import { rootReducer } from '#/reducers/rootReducer';
-import type { AppStore } from '#/store/asyncActions';
-import { deferredActionMiddleware } from '#/store/middlewares/deferredActionMiddleware';
 
 import { declarationOptionTypes as types, keepAccepted } from './declarations';
 import { useDeclarations } from './useDeclarations';
@@ -23,7 +20,7 @@ const traveler = (firstName: string, classificationPaxType = 'ADULT') => ({
 });
 
 const begin = () => {
-  const store: AppStore = createStore(rootReducer, applyMiddleware(deferredActionMiddleware));
+  const store = createTestStore();
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>{children}</Provider>
   );

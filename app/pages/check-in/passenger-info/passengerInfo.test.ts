@@ -1,14 +1,10 @@
-import { applyMiddleware, legacy_createStore as createStore } from 'redux';
-
+import { createTestStore } from '#/components/page/pageForTest';
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
 import { findKnownPerson } from '#/models/person/findKnownPerson';
 import { makeCart } from '#/models/trips/fixtures';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { setClock } from '#/platform/clock';
-import { rootReducer } from '#/reducers/rootReducer';
-import type { AppStore } from '#/store/asyncActions';
 import { arrangeResidents, getResidentsOfTrip, setResident } from '#/store/insuranceActions';
-import { deferredActionMiddleware } from '#/store/middlewares/deferredActionMiddleware';
 
 import { findNextScreen } from '../shared/whereNext';
 import { getSectionProgress, type PassengerFacts } from './completeness';
@@ -114,7 +110,7 @@ test('a relative of the same first name never lends a passport', () => {
 });
 
 test('where somebody lives is asked once a trip, whoever goes first, and holds for nobody else', () => {
-  const store: AppStore = createStore(rootReducer, applyMiddleware(deferredActionMiddleware));
+  const store = createTestStore();
   const [ana, luis, other] = ['VISADO/1', 'VISADO/2', 'OTHERS/1'].map(
     (id) => `passengerInfo/${id}`,
   );

@@ -1,13 +1,10 @@
-import { render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
+import { screen } from '@testing-library/react-native';
 
+import { openPage } from '#/components/page/pageForTest';
 import { makeSeatmap } from '#/components/seat-map/cabinForTest';
 import { SeatUIModel } from '#/models/cart/seatmaps';
 
 import { SeatmapFareUpgrade } from './SeatmapFareUpgrade';
-
-const store = createStore(() => ({ network: { isConnected: true } }));
 
 const seatIn = (currencyCode: string) => {
   const currency = { total: 1500.35, currencyCode };
@@ -23,18 +20,14 @@ test.each([
   ['three people', 3, 'MXN', ['$1,500.35 MXN', '$4,501.05 MXN']],
   ['one person', 1, 'MXN', ['$1,500.35 MXN']],
   ['another currency', 2, 'USD', ['$1,500.35', '$3,000.70']],
-])('the fare of a seat in front says what it costs %s', (_who, people, currency, prices) => {
-  render(
-    <Provider store={store}>
-      <SeatmapFareUpgrade
-        seatModel={seatIn(currency)}
-        seatmapModel={makeSeatmap({ aircraftType: '788', sections: {} })}
-        totalTravelers={people}
-        isBusy={false}
-        onConfirm={jest.fn()}
-        onCancel={jest.fn()}
-      />
-    </Provider>,
-  );
+])('the fare of a seat in front says what it costs %s', async (_who, people, currency, prices) => {
+  await openPage(SeatmapFareUpgrade, {
+    seatModel: seatIn(currency),
+    seatmapModel: makeSeatmap({ aircraftType: '788', sections: {} }),
+    totalTravelers: people,
+    isBusy: false,
+    onConfirm: jest.fn(),
+    onCancel: jest.fn(),
+  });
   expect(screen.getAllByText(/^\$/).map(({ props }) => props.children)).toEqual(prices);
 });

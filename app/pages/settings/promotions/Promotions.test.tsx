@@ -1,10 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { legacy_createStore } from 'redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { openPage } from '#/components/page/pageForTest';
 import { NavigationService } from '#/config/NavigationService';
-
-import { createAppStore } from '#/store/createAppStore';
+import { makeState } from '#/reducers/stateForTest';
 
 import Promotions from '.';
 
@@ -12,29 +10,21 @@ const push = jest.spyOn(NavigationService, 'push').mockResolvedValue('');
 const dismissModal = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
 const switchToTab = jest.spyOn(NavigationService, 'switchToTab').mockReturnValue();
 
-const store = legacy_createStore(() => ({
-  promotions: {
-    sliderPromotions: [{ Title: 'Beach', CTA: 'Go', URL: 'https://norvane.example/sale?a=1#x' }],
-    listPromotions: [{ Title: 'Trips', URL: 'NATIVE_MY_TRIPS' }],
-    loading: false,
-  },
-  user: { geoInfo: null },
-}));
-const dispatch = jest.fn();
+const promotions = {
+  ...makeState().promotions,
+  sliderPromotions: [{ Title: 'Beach', CTA: 'Go', URL: 'https://norvane.example/sale?a=1#x' }],
+  listPromotions: [{ Title: 'Trips', URL: 'NATIVE_MY_TRIPS' }],
+};
 
-const open = () =>
-  render(
-    <Provider store={store}>
-      <Promotions componentId="promotions" dispatch={dispatch} language="en" storefront="us" />
-    </Provider>,
-  );
+const open = (state = makeState({ promotions })) =>
+  openPage(Promotions, { componentId: 'promotions' }, state);
 
 beforeEach(() => jest.clearAllMocks());
 
 const press = (name: string) => act(async () => fireEvent.press(screen.getByText(name)));
 
 test('a web page opens over the promotions, and says where it was found', async () => {
-  open();
+  await open();
   await press('Go');
   await press('Trips');
   expect(push).toHaveBeenCalledTimes(1);
@@ -52,7 +42,7 @@ test('a web page opens over the promotions, and says where it was found', async 
 });
 
 test('a page of the app takes the place of the promotions', async () => {
-  open();
+  await open();
   await press('Trips');
   expect(dismissModal).toHaveBeenCalledWith('promotions');
   expect(switchToTab).toHaveBeenCalledWith('MainStack', { tabIndex: 1 });
@@ -62,17 +52,7 @@ test('promotions that did not come can be asked for again', async () => {
   jest.spyOn(console, 'warn').mockReturnValue();
   const fetch = jest.fn().mockRejectedValue(new Error('offline'));
   global.fetch = fetch;
-  const appStore = await createAppStore(true);
-  render(
-    <Provider store={appStore}>
-      <Promotions
-        componentId="promotions"
-        dispatch={appStore.dispatch}
-        language="en"
-        storefront="us"
-      />
-    </Provider>,
-  );
+  await open(makeState());
   await press('Try again');
   expect(fetch).toHaveBeenCalled();
 });

@@ -1,17 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { legacy_createStore } from 'redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { openPage } from '#/components/page/pageForTest';
 import { NavigationService } from '#/config/NavigationService';
-import TranslateManager from '#/config/TranslateManager';
+import { makeState } from '#/reducers/stateForTest';
 
 import type { Banner } from './banners';
 import OnboardingStart from '.';
-
-// A key stands for its words.
-TranslateManager.getInstance().setStore({
-  getState: () => ({ language: { language: 'es', bundles: {} } }),
-});
 
 const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
 const onComplete = jest.fn();
@@ -27,27 +21,24 @@ const banner = (title: string, more: Banner = {}): Banner => ({
 });
 
 const open = (...banners: Banner[]) => {
-  const state = { banner: { promos: banners.map((promo) => ({ promo })) } };
-  render(
-    <Provider store={legacy_createStore(() => state)}>
-      <OnboardingStart componentId="1" onComplete={onComplete} />
-    </Provider>,
-  );
+  const { banner: slice } = makeState();
+  const promos = banners.map((promo) => ({ promo }));
+  return openPage(OnboardingStart, { onComplete }, makeState({ banner: { ...slice, promos } }));
 };
 
 const press = (label: string) =>
   act(async () => fireEvent.press(screen.getByRole('button', { name: label })));
 
 test('the second button leads from page to page and ends on the last', async () => {
-  open(banner('One'), banner('Two'));
+  await open(banner('One'), banner('Two'));
   await press('One second');
   expect(onComplete).not.toHaveBeenCalled();
   await press('Two second');
   expect(onComplete).toHaveBeenCalledWith();
 });
 
-test('a double tap leads on by one page only', () => {
-  open(banner('One'), banner('Two'), banner('Three'));
+test('a double tap leads on by one page only', async () => {
+  await open(banner('One'), banner('Two'), banner('Three'));
   const tap = (label: string, timestamp: number) =>
     fireEvent.press(screen.getByRole('button', { name: label }), { nativeEvent: { timestamp } });
   tap('One second', 1000);
@@ -56,7 +47,7 @@ test('a double tap leads on by one page only', () => {
 });
 
 test('a button with a target leads there: a page ends the onboarding, a web page opens above it', async () => {
-  open(banner('One', { cat1_url: 'https://www.norvane.example/club', cat2_url: 'home' }));
+  await open(banner('One', { cat1_url: 'https://www.norvane.example/club', cat2_url: 'home' }));
   await press('One first');
   expect(showModal.mock.lastCall![0].passProps).toEqual({
     uri: 'https://www.norvane.example/club',
@@ -70,12 +61,15 @@ test.each([
   ['no button has words', [{ calltoaction1: '', calltoaction2: '' }]],
   ['there is no banner', []],
 ])('there is a way on when %s', async (_case, banners) => {
-  open(...banners.map((texts) => banner('One', texts)));
+  await open(...banners.map((texts) => banner('One', texts)));
   await act(async () => fireEvent.press(screen.getByRole('button')));
   expect(onComplete).toHaveBeenCalledWith();
 });
 
-test('a colour that is none does not break the page', () => {
-  open(banner('One', { backgroundcolor: 'blau' }), banner('Two', { backgroundcolor: undefined }));
+test('a colour that is none does not break the page', async () => {
+  await open(
+    banner('One', { backgroundcolor: 'blau' }),
+    banner('Two', { backgroundcolor: undefined }),
+  );
   expect(screen.getByRole('heading', { name: 'One' })).toBeOnTheScreen();
 });

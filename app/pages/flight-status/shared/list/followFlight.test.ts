@@ -1,15 +1,10 @@
-import { applyMiddleware, legacy_createStore as createStore } from 'redux';
-
+import { createTestStore } from '#/components/page/pageForTest';
 import { BaseModel } from '#/models/base/BaseModel';
 import { FlightStatusCollectionUIModel } from '#/models/trips/FlightStatusCollectionUIModel';
 import { segmentRecord } from '#/models/trips/fixtures';
 import { device } from '#/platform/device';
 import { outside } from '#/platform/outside';
-import { rootReducer } from '#/reducers/rootReducer';
 import { ApiService } from '#/services/ApiService';
-import type { AppDispatch } from '#/store/asyncActions';
-import { asyncActionMiddleware } from '#/store/middlewares/asyncActionMiddleware';
-import { deferredActionMiddleware } from '#/store/middlewares/deferredActionMiddleware';
 
 import { followFlight } from './followFlight';
 
@@ -26,14 +21,11 @@ const result = new FlightStatusCollectionUIModel({
 const [connection] = result.segmentCollection;
 
 const startStore = () => {
-  const store = createStore(
-    rootReducer,
-    applyMiddleware(deferredActionMiddleware, asyncActionMiddleware),
-  );
+  const store = createTestStore();
   store.dispatch({ type: 'RETRIEVE_FLIGHT_STATUS_SUCCESS', result });
   const getStatus = () => store.getState().flightStatus;
   return {
-    dispatch: store.dispatch as AppDispatch,
+    dispatch: store.dispatch,
     getStatus,
     isFollowed: () => getStatus().flightStatusCollection.segmentCollection[0]!.notifications,
   };
