@@ -146,6 +146,16 @@ test('whoever books the same flights anew before they know of their payment gets
   await page.reload();
   await expect(page.getByText(words.es.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
   await openBookingStep(page, 'BOOKING_PAYMENT');
+
+  // What was typed of the card is there again, but for its number and code.
+  const say = words.es;
+  await pressAgain(page, say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
+  const field = (label: string) => page.getByLabel(label, { exact: true }).last();
+  await expect(field(say.NATIVE_ADD_CARD_FULL_NAME_LABEL)).toHaveValue('Ana Rivera');
+  await expect(field(say.NATIVE_ADD_CARD_CITY_LABEL)).toHaveValue('Ciudad de México');
+  await expect(field(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER)).toHaveValue('');
+  await expect(field(say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC)).toHaveValue('');
+  await pressAgain(page, say.NATIVE_BUTTON_CLOSE);
   await addCard(page, 'es');
   tell();
   await pay(page);

@@ -94,6 +94,26 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toHaveCount(0);
     });
 
+    test('that is declined after somebody has left is told on Home alone', async ({ page }) => {
+      await reachWelcome(page, language);
+      await goOnAsGuest(page, language);
+      await openCheckout(page);
+      await fillInCard(page, language, '4000000000000002');
+      let answer = () => {};
+      const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+      await page.route(/purchase-order/, async (route) => {
+        await isAnswered;
+        await route.continue();
+      });
+      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      await page.getByRole('button', { name: say.NATIVE_PAYMENT_SLOW_LEAVE }).click();
+      await expect(page.getByText(say.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
+
+      answer();
+      await expect(page.getByText(say.NATIVE_HOME_ORDER_REFUSED_TITLE)).toBeVisible();
+      await expect(page.getByText('22111310')).toHaveCount(0);
+    });
+
     test('during which the page is loaded anew is not made again', async ({ page }) => {
       await openCheckout(page);
       await fillInCard(page, language, '4111111111111111');

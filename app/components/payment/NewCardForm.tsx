@@ -48,35 +48,33 @@ const getFirstValues = (state: RootState, hasBilling: boolean): FormValues => {
 export interface NewCardFormProps {
   /** Asks where the card's bills go, and offers a member to keep the card. */
   hasBilling?: boolean;
-  /** Keeps what is typed on the device until it is paid, but for the card's number and code. */
-  isKept?: boolean;
   /** After each failed payment the code has to be typed anew. */
   failures?: number;
   onEntry: (entry: PaymentEntry | undefined) => void;
 }
 
 /** A card that is typed in to pay. */
-export const NewCardForm = ({
-  hasBilling = false,
-  isKept = false,
-  failures = 0,
-  onEntry,
-}: NewCardFormProps) => {
+export const NewCardForm = ({ hasBilling = false, failures = 0, onEntry }: NewCardFormProps) => {
   const t = useTexts();
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const isMember = useSelector((state: RootState) => getMember(state) !== null);
   const store = useStore<RootState>();
   const [initialValues] = useState(() => {
     const state = store.getState();
-    const kept = isKept ? getFormValues(state, PAYMENT_FORM_ID) : {};
-    return { ...getFirstValues(state, hasBilling), ...kept };
+    const first = getFirstValues(state, hasBilling);
+    const kept = getFormValues(state, PAYMENT_FORM_ID);
+    // A checkout that did not ask for the address has left it empty.
+    const { billingAddress, phone } = getAtPath(kept, names.country)
+      ? { ...first, ...kept }
+      : first;
+    return { ...first, ...kept, billingAddress, phone };
   });
   const cardForm = useCardForm({
     initialValues,
     validationSchema: () => getValidationSchema(countryContent, hasBilling),
   });
   const { values, isValid, setFieldValue } = cardForm.form;
-  useKeptEntry(cardForm.form, isKept);
+  useKeptEntry(cardForm.form);
   const canBeKept = isMember && walletCountries.includes(asText(getAtPath(values, names.country)));
 
   const askAnew = useStableCallback(() => {

@@ -110,7 +110,7 @@ const Content = ({ method, payment, hasBilling }: ContentProps) => {
       {isGift ? (
         <NewGiftCardForm onEntry={setEntry} />
       ) : (
-        <NewCardForm isKept hasBilling={hasBilling} failures={failures} onEntry={setEntry} />
+        <NewCardForm hasBilling={hasBilling} failures={failures} onEntry={setEntry} />
       )}
     </>
   );

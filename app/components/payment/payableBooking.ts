@@ -1,5 +1,6 @@
 import type { Due } from '#/models/base/money';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { ONE_PAYMENT } from '#/models/booking/financing';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import { FORMS_OF_PAYMENT_CLASSES } from '#/models/cart/paymentClasses';
@@ -8,6 +9,7 @@ import {
   formatFormPhoneToApi,
   getCardCode,
 } from '#/models/profile/cardHelpers';
+import { destroy } from '#/reducers/form';
 import type { BookingPayment } from '#/services/api/booking';
 import {
   getBookingRefusal,
@@ -74,6 +76,7 @@ const followUp =
     const typed = getTypedCard(cardToSave);
     if (typed?.kind === 'new-card' && kind !== 'cash') void dispatch(keepCard(typed.card));
     dispatch(clearCardAddedToProfile());
+    dispatch(destroy(PAYMENT_FORM_ID));
   };
 
 const submit =

@@ -9,10 +9,10 @@ import { initialize } from '#/reducers/form';
 const PAUSE_IN_TYPING = 300;
 
 /** Who has to start the app again finds the form filled in, but for the card's number and code: these reach no store. */
-export const useKeptEntry = ({ values, dirty }: SchemaForm, isKept: boolean) => {
+export const useKeptEntry = ({ values, dirty }: SchemaForm) => {
   const dispatch = useDispatch();
   useEffect(() => {
-    if (!isKept || !dirty) return undefined;
+    if (!dirty) return undefined;
     const keep = () => {
       const fields = Object.entries(values);
       const harmless = fields.filter(([field]) => !isSecretField(PAYMENT_FORM_ID, field));
@@ -20,5 +20,5 @@ export const useKeptEntry = ({ values, dirty }: SchemaForm, isKept: boolean) => 
     };
     const pause = setTimeout(keep, PAUSE_IN_TYPING);
     return () => clearTimeout(pause);
-  }, [dispatch, dirty, isKept, values]);
+  }, [dispatch, dirty, values]);
 };

@@ -11,6 +11,7 @@ import type { BookingPayment } from '#/services/api/booking';
 import { ApiService } from '#/services/ApiService';
 import type { Incident } from '#/services/incidents';
 import { ActionTypes, type FailureTeller, type RootState } from '#/store/asyncActions';
+import { isLeft } from '#/store/orders/orderSelectors';
 import { writeStore } from '#/store/persistence/persistor';
 
 import { retryable } from './asyncHelpers';
@@ -170,8 +171,10 @@ export const submitBookingPayment = (
   type: ActionTypes.SUBMIT_BOOKING_PAYMENT,
   storefront,
   order: describeBookingOrder(payment.model),
-  failureShownBy: (incident: Incident): FailureTeller =>
-    getBookingRefusal(incident) ? 'screen' : 'overlay',
+  failureShownBy: (incident: Incident, state: RootState): FailureTeller =>
+    getBookingRefusal(incident) || isLeft(state, describeBookingOrder(payment.model))
+      ? 'screen'
+      : 'overlay',
   getPromise: async () => {
     // The device knows of the order before it leaves, whenever the app ends.
     await writeStore();

@@ -15,6 +15,7 @@ import {
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
+import { isLeft } from '#/store/orders/orderSelectors';
 import { writeStore } from '#/store/persistence/persistor';
 import { getMember, getUserToken } from '#/store/sessionSelectors';
 
@@ -244,10 +245,14 @@ const describeSentOrder = (
   sentAt: now().getTime(),
 });
 
-/** Whether a card was charged is told beside it, and so is a cart that was renewed; the rest by the overlay. */
+/**
+ * Whether a card was charged is told beside it, and so is a cart that was renewed. The overlay tells the rest to who
+ * has not left.
+ */
 const tellerOf =
   (purchaseOrder: PurchaseOrderUIModel) =>
-  (incident: Incident): FailureTeller =>
+  (incident: Incident, state: RootState): FailureTeller =>
+    isLeft(state, { cartId: purchaseOrder.cartId ?? '' }) ||
     incident.code === IncidentCodes.CART_EXPIRATION_ERROR ||
     isPerhapsCharged({ incident, purchaseOrder })
       ? 'screen'

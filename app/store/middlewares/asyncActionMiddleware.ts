@@ -77,7 +77,10 @@ function passFailure(action: AsyncAction, error: unknown, next: Next, store: Sto
   }
   saveForRetry(action, next);
   const { failureShownBy = 'overlay' } = action;
-  const teller = typeof failureShownBy === 'string' ? failureShownBy : failureShownBy(incident);
+  const teller =
+    typeof failureShownBy === 'string'
+      ? failureShownBy
+      : failureShownBy(incident, store.getState());
   next({ ...fields, incident, failureShownBy: teller, type: action.type.FAIL });
   if (incident.code === IncidentCodes.UNKNOWN_API_ERROR) {
     const { status, actionType } = incident;

@@ -37,6 +37,10 @@ export const hasOpenOrder = ({ orders }: RootState, subject: string): boolean =>
     ({ state, ...order }) => (state === 'open' || state === 'left') && order.subject === subject,
   );
 
+/** Whether Home tells what becomes of an order, as nobody waits for it on its screen. */
+export const isLeft = ({ orders }: RootState, { cartId }: Pick<SentOrder, 'cartId'>): boolean =>
+  orders.some((order) => order.cartId === cartId && order.state === 'left');
+
 /** Whether somebody waits for the answer to a payment that has left. */
 export const isPaymentSent = ({ orders }: RootState): boolean =>
   orders.some(({ isPayment, state }) => isPayment && state === 'sent');
