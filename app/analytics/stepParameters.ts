@@ -8,7 +8,7 @@ import type { ReachedStep } from '#/flows/flowTracking';
 import { device } from '#/platform/device';
 
 import { getLegRegion, getLegRoute } from './legParameters';
-import { getFlightType } from './tripParameters';
+import { getFlightType, getStandardizePurchaseOrderFlightType } from './tripParameters';
 
 interface ManageStep {
   departureAirportCode: string;
@@ -83,5 +83,5 @@ export const getTrackEventBoardingPassHomeViewParams = ({
   region: getLegRegion(leg),
   platform: device.osName,
   environment: AppConfig.getEnvironment(),
-  flightType: getFlightType(pnr.flightItineraryType),
+  flightType: getFlightType(getStandardizePurchaseOrderFlightType(pnr.flightItineraryType)),
 });

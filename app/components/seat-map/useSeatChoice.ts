@@ -19,8 +19,11 @@ import {
 
 import type { SeatPress } from './seatPlaces';
 
-/** What the seat map's part of the store says about the flight in view, and what can be done there. */
-export const useSeatChoice = () => {
+/**
+ * What the seat map's part of the store says about the flight in view, and what can be done there. Analytics hear of
+ * the seats that somebody looks at, but for those of a new booking.
+ */
+export const useSeatChoice = (isNewBooking: boolean) => {
   const dispatch = useDispatch();
   const { cart, display, navigation } = useSelector(({ seatmap }: RootState) => seatmap);
   const segmentCode = useSelector(getSeatmapSegmentCode) ?? '';
@@ -74,11 +77,11 @@ export const useSeatChoice = () => {
           buttonX: x,
           buttonY: null,
           isRemovingSeat: holder !== undefined,
-          avoidTracking: true,
+          avoidTracking: isNewBooking,
         }),
       );
     },
-    [dispatch, holders, active],
+    [dispatch, holders, active, isNewBooking],
   );
 
   const save = (seatModel: SeatUIModel, options: { index?: number; redeemedLQ?: boolean } = {}) => {
@@ -96,7 +99,8 @@ export const useSeatChoice = () => {
     // Next comes who has no seat on this flight, whatever the others have changed.
     const seated = [...Object.values(holders), index];
     const next = travelers.toArray().findIndex((_, place) => !seated.includes(place));
-    dispatch(updateTravelerIndex(next < 0 ? index : next));
+    const turn = next < 0 ? index : next;
+    if (turn !== active) dispatch(updateTravelerIndex(turn));
   };
 
   return {

@@ -47,7 +47,7 @@ export const useSeating = <Traveler extends SeatedTraveler>(
 ) => {
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
-  const choice = useSeatChoice();
+  const choice = useSeatChoice(operation === 'BOOK');
   /** The cart that is being seated. */
   const begun = useRef<string>(undefined);
 
@@ -100,8 +100,12 @@ export const useSeating = <Traveler extends SeatedTraveler>(
     choice.close();
     dispatch(flight);
     const seated = Object.values(getSelectedSeats(store.getState()));
-    const next = getSeated().findIndex((_, index) => !seated.includes(index));
-    dispatch(updateTravelerIndex(Math.max(next, 0)));
+    const next = Math.max(
+      getSeated().findIndex((_, index) => !seated.includes(index)),
+      0,
+    );
+    const { currentTravelerIndex } = store.getState().seatmap.navigation;
+    if (next !== currentTravelerIndex) dispatch(updateTravelerIndex(next));
   };
 
   return {

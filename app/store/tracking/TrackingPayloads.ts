@@ -134,7 +134,8 @@ interface ContentFailure {
 /** What each tracking action tells, by its type. Nothing, where it only tells that something happened. */
 export interface TrackingPayloads {
   // Screens, navigation and app start
-  SCREEN_VIEWS: { screenName: string; time: string };
+  /** Without a time it tells that the screen was opened, not how long it was in view. */
+  SCREEN_VIEWS: { screenName: string; time?: string };
   TOUCH_FOOTER_NAV: string;
   TOUCH_MENU_OPTION: { section: string; item: string };
   START_TOUR: void;

@@ -26,6 +26,8 @@ export interface OpenedPassenger {
   form: string;
   traveler: FormTraveler;
   passengerIndex: number;
+  /** The place of the leg in the trip. */
+  legIndex: number;
   travelersNumber: number;
   /** What is given here can hold for others too. */
   isFirstOfSeveral: boolean;
@@ -119,6 +121,7 @@ export const openPassenger =
       form,
       traveler,
       passengerIndex,
+      legIndex: (leg?.legNumber ?? 1) - 1,
       travelersNumber: list.length,
       isFirstOfSeveral: !isInfant && passengerIndex === 0 && cart.travelerInfo.size > 1,
       isContactTracingUSA: cart.isContactTracingUSA,

@@ -41,6 +41,7 @@ const passenger: OpenedPassenger = {
     .getTravelersListToTravelerForm()
     .at(0)!,
   passengerIndex: 0,
+  legIndex: 0,
   travelersNumber: 2,
   isFirstOfSeveral: true,
   isContactTracingUSA: true,

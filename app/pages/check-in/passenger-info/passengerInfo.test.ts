@@ -163,6 +163,30 @@ test('what an infant needs goes to the adult who carries it', () => {
   });
 });
 
+test('the airline hears whether the camera has read the passport, or somebody has typed it', () => {
+  const cart = chosen([{ firstName: 'Ana' }]);
+  const [traveler] = cart.getTravelersListToTravelerForm();
+  const passport = {
+    passportNumber: 'G12345678',
+    passportExpiry: '2031-08-20',
+    passportIssuer: 'MX',
+    passportNationality: 'MX',
+  };
+  const send = (values: object) =>
+    writePassenger({
+      cart,
+      passenger: { traveler: traveler! },
+      values: { ...values },
+      countries,
+    }).travelerInfo.first()?.travelDocument.passportScanned;
+  const scanned = { ...passport, scannedPassport: passport };
+  expect([scanned, { ...scanned, passportNumber: 'G87654321' }, passport].map(send)).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
 test.each([
   ['an address that is still missing', ['DESTINATION_ADDRESS', 'VISA'], {}, 'destination'],
   ['the stay before the visa', ['ONWARD_TRAVEL_DATE', 'VISA'], {}, 'stay'],

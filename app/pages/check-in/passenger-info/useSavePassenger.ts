@@ -1,6 +1,8 @@
 import { useDispatch, useSelector } from 'react-redux';
 
 import type { StepControl, StepTrip } from '#/components/step';
+import { DeviceUtils } from '#/config/DeviceUtils';
+import { isCheckinFlow } from '#/config/flowTypes';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { getFormValues, initialize } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -9,7 +11,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { useNextScreen } from '../shared/useNextScreen';
 import { keepPassport } from './keepPassport';
 import type { OpenedPassenger } from './openPassenger';
-import { writePassenger } from './writePassenger';
+import { isPassportScanned, writePassenger } from './writePassenger';
 
 /** Saves what a traveller has filled in, and leads to whatever is still missing. */
 export const useSavePassenger = (
@@ -26,6 +28,21 @@ export const useSavePassenger = (
   return async () => {
     flushPendingEdits();
     const values = await dispatch((_dispatch, getState) => getFormValues(getState(), form));
+    if (
+      DeviceUtils.isIOS &&
+      isCheckinFlow(step.props.flowObject) &&
+      values.requiredTravelDocument
+    ) {
+      const { passengerIndex, legIndex } = passenger;
+      dispatch(
+        TrackingActions.trackEventPassportScanning({
+          passengerIndex,
+          legIndex,
+          scanPassportClicked: isPassportScanned(values),
+          scannedPassportWasConfirmed: true,
+        }),
+      );
+    }
     const saved = await step.save(
       writePassenger({ cart: trip.cart, passenger, values, countries }),
     );

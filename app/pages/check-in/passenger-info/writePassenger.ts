@@ -16,6 +16,12 @@ const toMemberNumber = ({ frequentFlyerProgram, frequentFlyerNumber }: Passenger
     ? frequentFlyerNumber.padStart(MEMBER_NUMBER_LENGTH, '0')
     : frequentFlyerNumber;
 
+/** Whether the passport is the one that the camera has read, and nobody has changed it since. */
+export const isPassportScanned = ({ scannedPassport, ...typed }: FormValues): boolean =>
+  typeof scannedPassport === 'object' &&
+  scannedPassport !== null &&
+  Object.entries(scannedPassport).every(([field, value]) => typed[field] === value);
+
 interface Filled {
   cart: CartPNR;
   passenger: Pick<OpenedPassenger, 'traveler'>;
@@ -31,6 +37,7 @@ export const writePassenger = ({ cart, passenger, values, countries }: Filled): 
     phone: formatPhoneToSave(typed.phone, countries),
     emergencyContactCountry: typed.emergencyContactPhoneNumber?.isoCode,
     redress: typed.redressNumber,
+    passportScanned: isPassportScanned(values),
     frequentFlyerNumber: toMemberNumber(typed),
   };
   return answerFor(cart, passenger.traveler, given);

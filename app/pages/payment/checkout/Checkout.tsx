@@ -118,9 +118,11 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
 /** The screen MY_TRIPS_CHECK_IN_CHECKOUT: what is bought, how it is paid, and the press that does it. */
 const Checkout = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_CHECKOUT'>) => {
   const isHeldTrip = props.flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD;
+  const event = isManageBooking(props.flowObject) ? undefined : 'payment-confirmation';
   const step = useStep(props, {
     name: 'review-and-pay',
-    event: isManageBooking(props.flowObject) ? undefined : 'payment-confirmation',
+    // Whoever pays a held trip changes nothing in it.
+    event: isHeldTrip ? null : event,
     title: isHeldTrip ? 'NATIVE_PAYMENT_MYB_TITLE' : undefined,
   });
   useCleanStart();

@@ -96,6 +96,7 @@ export const useOutcomeReport = (report: Report): void => {
   };
 
   const start = useEffectEvent(() => {
+    dispatch(TrackingActions.trackEventScreenViews({ screenName: 'paymentConfirmation' }));
     if (pnr && leg && isManage) reportManaged(pnr, leg);
     if (pnr && leg && cart && !isManage) reportCheckIn(pnr, leg, cart);
     if (pnr?.corporateRecognition && leg) {

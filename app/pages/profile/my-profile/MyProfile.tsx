@@ -3,7 +3,6 @@ import { useSelector } from 'react-redux';
 
 import LoadingIndicator from '#/components/page/loading-indicator';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -11,6 +10,7 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { MyProfilePage } from './MyProfilePage';
 
@@ -35,7 +35,9 @@ interface Props extends PropsOf<'MY_PROFILE'> {
 const MyProfile = ({ componentId, dispatch }: Props) => {
   const member = useSelector(getMember);
   useNextScreens(NEXT_SCREENS);
-  useVisitReport({ screenName: 'Profile', componentId, dispatch });
+  useEffect(() => {
+    dispatch(TrackingActions.trackEventScreenViews({ screenName: 'Profile' }));
+  }, [dispatch]);
   // A sign-out that fails leaves the member here.
   const isGuest = useSelector(({ profile }: RootState) => !member && !profile.isSigningOut);
   useEffect(() => {

@@ -34,6 +34,14 @@ interface Change {
   action?: PersonAction;
 }
 
+/** A visa that was kept or refused, as analytics know it. */
+const describeVisa = ({ shown, action }: Change, eventLabel: 'Success' | 'Fail') => ({
+  event: 'profileVisa',
+  eventAction: action === 'createVisa' && eventLabel === 'Success' ? 'registerVisa' : 'updateVisa',
+  eventCategory: shown.some((field) => field.endsWith('2')) ? 'visa2' : 'visa1',
+  eventLabel,
+});
+
 /** Saves a part of a person, one save at a time, and tells what has become of it. */
 export const useSaving = (owner: PersonOwner) => {
   const dispatch = useDispatch<AppDispatch>();
@@ -51,18 +59,14 @@ export const useSaving = (owner: PersonOwner) => {
         success: action ? successes[action] : `${TEXT}SUCCESS_SAVE_INFO_GENERAL`,
         isDeleted: action?.startsWith('delete'),
       });
+      if (action === 'createVisa' || action === 'updateVisa') {
+        dispatch(TrackingActions.trackEventVisaScanning(describeVisa(change, 'Success')));
+      }
       return true;
     }
     setOutcome({ refusal });
     if (checkIfCodeErrorVisaExist(refusal)) {
-      dispatch(
-        TrackingActions.trackEventVisaScanningError({
-          event: 'profileVisa',
-          eventAction: 'updateVisa',
-          eventCategory: change.shown.some((field) => field.endsWith('2')) ? 'visa2' : 'visa1',
-          eventLabel: 'Fail',
-        }),
-      );
+      dispatch(TrackingActions.trackEventVisaScanningError(describeVisa(change, 'Fail')));
     }
     return false;
   };

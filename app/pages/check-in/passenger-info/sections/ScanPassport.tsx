@@ -20,20 +20,25 @@ export const ScanPassport = () => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { change } = useFormController();
-  const { passengerIndex } = usePassenger();
+  const { passengerIndex, legIndex } = usePassenger();
+  const place = { passengerIndex, legIndex };
   const canScan = useCanScan();
   const [isExplained, setExplained] = useState(false);
   if (!canScan) return null;
 
   const report = (scanPassportClicked: boolean) =>
-    dispatch(TrackingActions.trackEventPassportScanning({ passengerIndex, scanPassportClicked }));
+    dispatch(TrackingActions.trackEventPassportScanning({ ...place, scanPassportClicked }));
 
   const fillIn = (passport: ScannedPassport) => {
     setExplained(true);
     if (toDate(passport.passportExpiry).isBefore(toDate())) {
-      dispatch(TrackingActions.trackEventPassportScanningError({ passengerIndex }));
+      dispatch(TrackingActions.trackEventPassportScanningError(place));
     }
-    for (const [field, value] of Object.entries(passport)) change(field, value);
+    for (const [field, value] of Object.entries(passport)) {
+      change(field, value);
+      // What is changed by hand afterwards is no longer as the camera has read it.
+      change(`scannedPassport.${field}`, value);
+    }
     change('passportResidence', passport.passportNationality);
   };
   const scan = {
