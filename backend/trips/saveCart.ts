@@ -17,10 +17,19 @@ import { DETAILS, type Details, type Extra, type Leg, legCodeOf, type Traveller 
 /** The code of the warning that a chosen seat went to someone else. */
 export const SEAT_TAKEN = 'SEAT_CONCURRENCY';
 
-/** A field that is null was not filled in, and leaves what is known. */
+/** Papers of which a traveller shows one or the other: null takes it back. */
+const PAPERS: readonly string[] = [
+  'visaInfo',
+  'permanentResidentCardInfo',
+  'infantPermanentResidentCardInfo',
+];
+
+/** Any other field that is null was not filled in, and leaves what is known. */
 export function mergeDetails(known: Details, sent: JsonRecord): Details {
   checkPerson(sent);
-  const filled = DETAILS.filter((name) => sent[name] !== null && sent[name] !== undefined);
+  const filled = DETAILS.filter(
+    (name) => sent[name] !== undefined && (sent[name] !== null || PAPERS.includes(name)),
+  );
   return { ...known, ...Object.fromEntries(filled.map((name) => [name, sent[name]])) };
 }
 

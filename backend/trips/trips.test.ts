@@ -385,6 +385,8 @@ test('a trip to the USA asks for the stay, then for the visa, and then lets boar
     timaticInfo: { stayType: 'Vacation', returnDate: '2027-01-10' },
   }));
   expect(missing(stay)).toEqual(['VISA']);
+  await save(stay, () => ({ visaInfo: { number: 'K0' } }));
+  expect(missing(await save(stay, () => ({ visaInfo: null })))).toEqual(['VISA']);
   const visa = await save(stay, () => ({ visaInfo: { number: 'K1' } }));
   expect(missing(visa)).toEqual([]);
   expect(visa.travelerInfo._collection[0]!.timaticInfo!.status).toBe('OK TO BOARD');

@@ -58,6 +58,26 @@ export function updateTimaticDataTravelerModel<Traveler extends Holder<StatusFie
   return traveler.change({ [fieldName]: info }) as Traveler;
 }
 
+/** Whether these answers tell of a whole visa, and of a whole residence card. */
+const hasVisa = (values: TimaticFormValues): boolean =>
+  [
+    values.type,
+    values.number,
+    values.issueCity,
+    values.expirationDate,
+    values.applicableCountryCode,
+  ].every(Boolean);
+const hasCard = (values: TimaticFormValues): boolean =>
+  [
+    values.applicableCountryCode,
+    values.issueCountry,
+    values.expirationDate,
+    values.numberDocument,
+  ].every(Boolean);
+
+/** A paper that another one has replaced: the airline is told that it is gone. */
+const TAKEN_BACK = {};
+
 /**
  * Writes a visa, once the traveller has given it whole. The place of birth comes from a passport that the airline may
  * know without a nationality; the visa counts all the same.
@@ -67,10 +87,13 @@ export function updateTimaticVisaDataTravelerModel<Traveler extends Holder<VisaF
   values: TimaticFormValues,
   traveler: Traveler,
 ): Traveler {
-  const { type, number, issueCity, expirationDate, applicableCountryCode, birthPlace } = values;
-  const given = [type, number, issueCity, expirationDate, applicableCountryCode];
-  if (!given.every(Boolean)) return traveler;
-  const { issueDate } = values;
+  if (!hasVisa(values)) {
+    return traveler[fieldName] && (values.eTA || hasCard(values))
+      ? (traveler.change({ [fieldName]: TAKEN_BACK }) as Traveler)
+      : traveler;
+  }
+  const { type, number, issueCity, issueDate, expirationDate, applicableCountryCode, birthPlace } =
+    values;
   const visa: VisaInfo = {
     type,
     number,
@@ -87,10 +110,12 @@ export function updateTimaticVisaDataTravelerModel<Traveler extends Holder<VisaF
 export function updateTimaticResidencyDocumentTravelerModel<
   Traveler extends Holder<ResidencyField, PermanentResidentCardInfo>,
 >(fieldName: ResidencyField, values: TimaticFormValues, traveler: Traveler): Traveler {
-  const { applicableCountryCode, issueCountry, expirationDate, numberDocument } = values;
-  if (!applicableCountryCode || !issueCountry || !expirationDate || !numberDocument) {
-    return traveler;
+  if (!hasCard(values)) {
+    return traveler[fieldName] && (values.eTA || hasVisa(values))
+      ? (traveler.change({ [fieldName]: TAKEN_BACK }) as Traveler)
+      : traveler;
   }
+  const { applicableCountryCode, issueCountry, expirationDate, numberDocument } = values;
   const card = { applicableCountryCode, issueCountry, expirationDate, numberDocument };
   return traveler.change({ [fieldName]: card }) as Traveler;
 }

@@ -19,6 +19,8 @@ import {
 
 const PASSPORT_NUMBER = /^(?!^0+$)[a-zA-Z0-9]{8,20}$/;
 const DOCUMENT_NUMBER = /^[a-zA-Z0-9-]{4,25}$/;
+/** Nothing, half a date, or a day that no calendar has. */
+const NO_DATE = 'NATIVE_ISSUE_DATE_VALIDATION';
 const MONTHS_BEYOND_TRAVEL = 6;
 /** In years. */
 const LONGEST_VALIDITY = 15;
@@ -53,11 +55,11 @@ const passportNumberWith =
   };
 
 const passportExpiry: FieldValidator = (value, values) => {
-  if (asText(value).length !== 10) {
-    return 'NATIVE_ISSUE_DATE_VALIDATION';
-  }
   const expiry = readExpiry(value);
-  if (!expiry || expiry.isAfter(getToday().add(LONGEST_VALIDITY, 'year'))) {
+  if (asText(value).length !== 10 || !expiry) {
+    return NO_DATE;
+  }
+  if (expiry.isAfter(getToday().add(LONGEST_VALIDITY, 'year'))) {
     return 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID';
   }
   if (endsTooSoon(expiry, getTravelDate(values))) {
@@ -83,7 +85,7 @@ const visaNumberWith =
 
 const profileVisaExpirationDate: FieldValidator = (value) => {
   if (!readDate(asText(value))) {
-    return 'NATIVE_ISSUE_DATE_VALIDATION';
+    return NO_DATE;
   }
   return isVisaExpired(value) ? 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED' : undefined;
 };
@@ -96,7 +98,7 @@ const readDeparture = (values: FormValues | undefined): Dayjs => {
 const visaExpirationDate: FieldValidator = (value, values) => {
   const expiry = readDate(asText(value));
   if (!expiry) {
-    return 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED';
+    return NO_DATE;
   }
   const departure = readDeparture(values);
   if (expiry.isBefore(departure) || expiry.diff(departure, 'month') < MONTHS_BEYOND_TRAVEL) {
@@ -111,13 +113,16 @@ const visaExpirationDate: FieldValidator = (value, values) => {
 
 const issueDate: FieldValidator = (value) => {
   const issued = readDate(asText(value));
-  return issued && issued.diff(toDate(), 'day') < 1 ? undefined : 'NATIVE_ISSUE_DATE_VALIDATION';
+  return issued && issued.diff(toDate(), 'day') < 1 ? undefined : NO_DATE;
 };
 
 const returnDate: FieldValidator = (value) => {
   const back = readDate(asText(value));
+  if (!back) {
+    return NO_DATE;
+  }
   const present = toDate();
-  return back && !back.isAfter(present.add(10, 'month')) && back.diff(present, 'day') > -1
+  return !back.isAfter(present.add(10, 'month')) && back.diff(present, 'day') > -1
     ? undefined
     : 'NATIVE_RETURN_DATE_VALIDATION';
 };

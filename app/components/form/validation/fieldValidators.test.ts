@@ -201,6 +201,7 @@ it('judges travel documents against the trip', () =>
       ],
       ['issued tomorrow', v.issueDate('2026-12-23'), undefined],
       ['issued the day after', v.issueDate('2026-12-24'), 'NATIVE_ISSUE_DATE_VALIDATION'],
+      ['of no calendar', v.visaExpirationDate('31/02/2030'), 'NATIVE_ISSUE_DATE_VALIDATION'],
       ['back yesterday', v.returnDate('2026-12-21'), 'NATIVE_RETURN_DATE_VALIDATION'],
       ['back today', v.returnDate('2026-12-22'), undefined],
       [

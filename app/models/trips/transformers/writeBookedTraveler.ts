@@ -23,6 +23,14 @@ import { BookedTravelerAncillaryCollectionTransformer } from './TravelerAncillar
 const hasEntries = <Value extends object>(value: Value | null | undefined): value is Value =>
   Object.values(value ?? {}).some((entry) => entry !== undefined && entry !== null);
 
+/** A paper that there never was is left out; one that was taken back is null. */
+const writePaper = <Field extends string, Paper extends object, Written>(
+  field: Field,
+  paper: Paper | null | undefined,
+  write: (paper: Paper) => Written,
+): { [Name in Field]?: Written | null } =>
+  paper ? ({ [field]: hasEntries(paper) ? write(paper) : null } as Record<Field, Written>) : {};
+
 /** The traveller as a cart update sends it: null for everything that is not known. */
 export const writeBookedTraveler = (traveler: BookedTraveler) => ({
   ...traveler._ravlinJSON,
@@ -92,14 +100,12 @@ export const writeBookedTraveler = (traveler: BookedTraveler) => ({
   ...(hasEntries(traveler.timaticInfo) && {
     timaticInfo: TimaticInfoTransformer.toApiModel(traveler.timaticInfo),
   }),
-  ...(hasEntries(traveler.visaInfo) && {
-    visaInfo: VisaInfoTransformer.toApiModel(traveler.visaInfo),
-  }),
-  ...(hasEntries(traveler.permanentResidentCardInfo) && {
-    permanentResidentCardInfo: PermanentResidentCardInfoTransformer.toApiModel(
-      traveler.permanentResidentCardInfo,
-    ),
-  }),
+  ...writePaper('visaInfo', traveler.visaInfo, VisaInfoTransformer.toApiModel),
+  ...writePaper(
+    'permanentResidentCardInfo',
+    traveler.permanentResidentCardInfo,
+    PermanentResidentCardInfoTransformer.toApiModel,
+  ),
 });
 
 function writeInfant(traveler: BookedTraveler) {
@@ -117,12 +123,12 @@ function writeInfant(traveler: BookedTraveler) {
     ...infant,
     travelDocument: writeInfantDocument(infantTravelDocument),
     ...(infantTimaticInfo && { timaticInfo: TimaticInfoTransformer.toApiModel(infantTimaticInfo) }),
-    ...(infantVisaInfo && { visaInfo: VisaInfoTransformer.toApiModel(infantVisaInfo) }),
-    ...(traveler.infantPermanentResidentCardInfo && {
-      infantPermanentResidentCardInfo: PermanentResidentCardInfoTransformer.toApiModel(
-        traveler.infantPermanentResidentCardInfo,
-      ),
-    }),
+    ...writePaper('visaInfo', infantVisaInfo, VisaInfoTransformer.toApiModel),
+    ...writePaper(
+      'infantPermanentResidentCardInfo',
+      traveler.infantPermanentResidentCardInfo,
+      PermanentResidentCardInfoTransformer.toApiModel,
+    ),
   };
 }
 

@@ -1,4 +1,5 @@
 import { makeCart } from '#/models/trips/fixtures';
+import { writeBookedTraveler } from '#/models/trips/transformers/writeBookedTraveler';
 
 import { answerFor } from '../shared/answerFor';
 import { checkDocuments, type DocumentValues, isOnlyWarning, toAnswers } from './documentFields';
@@ -47,10 +48,36 @@ test('only the chosen paper reaches the airline, for an infant by its adult', ()
   });
 });
 
+test('a paper that another one replaces is taken back at the airline', () => {
+  const held = { number: 'K1234567', issueCity: 'MX' };
+  const cart = makeCart([
+    {
+      isSelectedToCheckin: true,
+      visaInfo: held,
+      hasInfant: true,
+      infantTravelDocument: { documentNumber: 'G12345678' },
+      infantVisaInfo: held,
+    },
+  ]);
+  const send = (place: number, paper: DocumentValues['paper']) => {
+    const traveler = cart.getTravelersListToTravelerForm()[place]!;
+    return writeBookedTraveler(
+      answerFor(cart, traveler, toAnswers({ ...typed, paper })).travelerInfo.first()!,
+    );
+  };
+  expect(send(0, 'eta')).toMatchObject({ visaInfo: null, infant: { visaInfo: held } });
+  expect(send(0, 'card')).toMatchObject({
+    visaInfo: null,
+    permanentResidentCardInfo: { numberDocument: '123456789' },
+  });
+  expect(send(1, 'card')).toMatchObject({ visaInfo: held, infant: { visaInfo: null } });
+});
+
 test.each([
   ['good for years', '2032-06-05', undefined],
   ['ends soon after the trip', '2030-03-01', 'warning'],
   ['ends before the trip', '2030-01-09', 'error'],
+  ['ends on a day that no calendar has', '31/02/2032', 'error'],
 ])('a visa that is %s', (_name, visaExpirationDate, expected) => {
   const values = { ...typed, paper: 'visa', visaExpirationDate, departureDate: '2030-01-10' };
   const error = checkDocuments(values).visaExpirationDate;
