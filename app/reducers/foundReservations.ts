@@ -35,8 +35,7 @@ export function ManagePNRUIModelToPNRUIModel({
 }): PNRCollectionUIModel {
   const found = result instanceof ManagePNRCollectionUIModel ? result.getPNRByIndex(0) : result;
   if (!found) return new PNRCollectionUIModel({ items: [] });
-  const { cart, legs, pnrCode, reservationStatus, hoursToExpire, flightItineraryType, clid } =
-    found;
+  const { cart, legs, pnrCode, reservationStatus, flightItineraryType, clid } = found;
   return new PNRCollectionUIModel({
     items: [
       {
@@ -45,7 +44,8 @@ export function ManagePNRUIModelToPNRUIModel({
         lastName: params?.lastName,
         legs: legs.getAllLegs(),
         reservationStatus,
-        hoursToExpire,
+        hoursToExpire: found.hoursToExpire,
+        hoursReadAt: found.hoursReadAt,
         flightItineraryType,
         clid,
         isCalledCheckin: false,

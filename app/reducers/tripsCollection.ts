@@ -88,6 +88,7 @@ const readMemberTrip = (trip: UserProfilePNRUIModel): PNRUIModel =>
     legs: trip.getAllLegs(),
     reservationStatus: trip.pnrStatus,
     hoursToExpire: trip.hoursToExpire,
+    hoursReadAt: trip.hoursReadAt,
     passengerNumbers: Number(trip.passengerNumbers) || null,
     creationDate: trip.creationDate,
     isCalledCheckin: false,

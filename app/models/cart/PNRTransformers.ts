@@ -1,5 +1,6 @@
 import { MANAGE_STATUS } from '#/models/trips/manageStatus';
 import type { ManagePNRRecord } from '#/models/trips/ManagePNRUIModel';
+import { readHold } from '#/models/trips/onHold';
 import type { Clid, CorporateRecognition, PNRRecord } from '#/models/trips/PNRUIModel';
 import { CartPNRTransformer } from '#/models/trips/transformers/CartPNRTransformer';
 import { readFields } from '#/models/trips/transformers/readFields';
@@ -59,7 +60,6 @@ export const PNRTransformer = {
         'bookedBeforeNewFareFamilies',
         'creationDate',
         'reservationStatus',
-        'hoursToExpire',
         'tsaRequired',
         'flightItineraryType',
         'autoCheckin',
@@ -68,6 +68,7 @@ export const PNRTransformer = {
         'manageStatus',
         'osiStaffPs2Sa2',
       ]),
+      ...readHold(reservation),
       pnrCode: reservation.get<string>('pnr'),
       carts: carts ? CartPNRCollectionTransformer.fromAPIModel(carts) : [],
       legs: legs ? BookedLegCollectionTransformer.fromAPIModel(legs) : [],
@@ -86,9 +87,9 @@ export const ManagePNRTransformer = {
       ...readFields<ManagePNRRecord>(reservation, [
         'flightItineraryType',
         'reservationStatus',
-        'hoursToExpire',
         'checkinStatus',
       ]),
+      ...readHold(reservation),
       cart: ManageCartTransformer.fromAPIModel(reservation.needRecord('cart'), isOnHold),
       legs: BookedLegCollectionTransformer.fromAPIModel(reservation.needRecord('legs')),
       pnrCode: reservation.get<string>('pnr'),

@@ -13,6 +13,7 @@ import { toItems } from './toItems';
 export interface ProfileTripRecord {
   store?: string | null;
   hoursToExpire?: number | null;
+  hoursReadAt?: number;
   pnrStatus?: string;
   pnrCode?: string;
   lastName?: string | null;
@@ -31,6 +32,7 @@ export class UserProfilePNRUIModel extends Reservation {
   readonly store: string | null;
   /** How long a booking that is not paid yet is held. */
   readonly hoursToExpire: number | null;
+  readonly hoursReadAt?: number;
   readonly pnrStatus: string;
   readonly pnrCode: string;
   /** The same code, under the name that the profile screens use. */
@@ -50,6 +52,7 @@ export class UserProfilePNRUIModel extends Reservation {
     super();
     this.store = trip.store ?? null;
     this.hoursToExpire = trip.hoursToExpire ?? null;
+    this.hoursReadAt = trip.hoursReadAt;
     this.pnrStatus = trip.pnrStatus ?? '';
     this.pnrCode = trip.pnrCode ?? '';
     this.reservationCode = this.pnrCode;

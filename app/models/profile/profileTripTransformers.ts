@@ -1,5 +1,6 @@
 import type { BaseModel } from '#/models/base/BaseModel';
 import { BookedLegCollectionTransformer } from '#/models/cart/LegTransformers';
+import { readHold } from '#/models/trips/onHold';
 import { readFields } from '#/models/trips/transformers/readFields';
 
 import type { ProfileTripRecord } from './UserProfilePNRUIModel';
@@ -14,9 +15,9 @@ export const UserProfileReservationTransformer = {
       'market',
       'hasDelete',
       'store',
-      'hoursToExpire',
       'creationDate',
     ]),
+    ...readHold(record),
     pnrCode: record.get<string>('reservationCode'),
     legs: BookedLegCollectionTransformer.fromAPIModel(record.needRecord('bookedLegCollection')),
   }),

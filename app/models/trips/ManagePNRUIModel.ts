@@ -18,6 +18,7 @@ export interface ManagePNRRecord {
   pnrCode?: string;
   reservationStatus?: string;
   hoursToExpire?: number | null;
+  hoursReadAt?: number;
   flightItineraryType?: string;
   checkinStatus?: string;
   clid?: Clid | null;
@@ -32,6 +33,7 @@ export class ManagePNRUIModel {
   readonly pnrCode: string;
   readonly reservationStatus?: string;
   readonly hoursToExpire: number | null;
+  readonly hoursReadAt?: number;
   readonly flightItineraryType?: string;
   readonly checkinStatus: string;
   readonly clid: Clid | null;
@@ -47,6 +49,7 @@ export class ManagePNRUIModel {
     this.pnrCode = record.pnrCode ?? '';
     this.reservationStatus = record.reservationStatus;
     this.hoursToExpire = record.hoursToExpire ?? null;
+    this.hoursReadAt = record.hoursReadAt;
     this.flightItineraryType = record.flightItineraryType;
     this.checkinStatus = record.checkinStatus ?? '';
     this.clid = record.clid ?? null;

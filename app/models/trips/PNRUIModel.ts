@@ -45,6 +45,7 @@ export interface LightPassenger {
 interface PNRFields {
   reservationStatus?: string;
   hoursToExpire?: number | null;
+  hoursReadAt?: number;
   isPnrLight?: boolean;
   isCalledManage?: boolean;
   isCalledCheckin?: boolean;
@@ -82,6 +83,8 @@ export class PNRUIModel extends Reservation {
   readonly reservationStatus?: string;
   /** How long a booking that is not paid yet is held. */
   readonly hoursToExpire: number | null;
+  /** When the airline told those hours: they run on while the phone has no network. */
+  readonly hoursReadAt?: number;
   /** Built from the light look-up, which knows no carts. */
   readonly isPnrLight: boolean;
   /** Whether a look-up of manage booking or of check-in refreshed it. */
@@ -116,6 +119,7 @@ export class PNRUIModel extends Reservation {
     this.pnrCode = record.pnrCode ?? '';
     this.reservationStatus = record.reservationStatus;
     this.hoursToExpire = record.hoursToExpire ?? null;
+    this.hoursReadAt = record.hoursReadAt;
     this.isPnrLight = record.isPnrLight ?? false;
     this.isCalledManage = record.isCalledManage ?? false;
     this.isCalledCheckin = record.isCalledCheckin ?? record.manageStatus !== MANAGE_STATUS.OPEN;

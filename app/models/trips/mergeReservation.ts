@@ -18,6 +18,7 @@ const KNOWN_BY = {
   manage: [
     'reservationStatus',
     'hoursToExpire',
+    'hoursReadAt',
     'flightItineraryType',
     'clid',
     'updatedTime',
@@ -25,7 +26,13 @@ const KNOWN_BY = {
     'isCalledManage',
   ],
   light: ['flightItineraryType', 'passengerNumbers', 'passengers'],
-  member: ['reservationStatus', 'hoursToExpire', 'passengerNumbers', 'isOnMemberList'],
+  member: [
+    'reservationStatus',
+    'hoursToExpire',
+    'hoursReadAt',
+    'passengerNumbers',
+    'isOnMemberList',
+  ],
 } as const satisfies Record<string, readonly (keyof PNRUIModel)[]>;
 
 const isTold = (value: unknown): boolean =>

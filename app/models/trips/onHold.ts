@@ -1,3 +1,30 @@
+import type { BaseModel } from '#/models/base/BaseModel';
+import { now } from '#/platform/clock';
+
 /** Whether a booking of this status is paid. One without a status is. */
 export const isPaidPNR = (status: string | null | undefined): boolean =>
   !status || status === 'PAID';
+
+const HOUR = 60 * 60 * 1000;
+
+/** How long the airline holds a booking that is not paid, and when it said so. */
+export interface Hold {
+  hoursToExpire?: number | null;
+  hoursReadAt?: number;
+}
+
+export const readHold = (reservation: BaseModel): Hold => {
+  const hoursToExpire = reservation.get<number>('hoursToExpire');
+  return typeof hoursToExpire === 'number' ? { hoursToExpire, hoursReadAt: now().getTime() } : {};
+};
+
+/**
+ * The hours that are left now, in whole ones; below 0 the time is over. The airline rounds them down: its 0 is up to an
+ * hour, and half an hour more than it says is the best guess.
+ */
+export const getHoursLeft = ({ hoursToExpire, hoursReadAt }: Hold): number | null => {
+  if (typeof hoursToExpire !== 'number') return null;
+  const passed = hoursReadAt ? (now().getTime() - hoursReadAt) / HOUR : 0;
+  const longest = hoursToExpire + 1 - passed;
+  return longest > 0 ? Math.max(0, Math.floor(longest - 0.5)) : -1;
+};

@@ -19,11 +19,13 @@ export const getTripStatus = createSelector(
   [getPNRUIModelByPNRCode, getMemberTrip],
   (pnr, trip) => {
     const pnrStatus = pnr?.reservationStatus || trip?.pnrStatus || '';
+    const hold = typeof pnr?.hoursToExpire === 'number' ? pnr : trip;
     const [leg] = (pnr ?? trip)?.getAllLegs() ?? [];
     return {
       pnrStatus,
       isPaid: isPaidPNR(pnrStatus),
-      hoursToExpire: pnr?.hoursToExpire || trip?.hoursToExpire || null,
+      hoursToExpire: hold?.hoursToExpire ?? null,
+      hoursReadAt: hold?.hoursReadAt,
       store: trip?.store ?? '',
       manageStatus: leg?.manageStatus ?? '',
     };

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { shallowEqual, useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
@@ -8,10 +8,12 @@ import { Text, useTexts } from '#/components/text';
 import { showBookingTab } from '#/config/showBookingTab';
 import type { CallingScreen } from '#/flows/engine/Page';
 import { payHeldTrip } from '#/flows/payHeldTrip';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getHoursLeft } from '#/models/trips/onHold';
+import type { AppDispatch } from '#/store/asyncActions';
 import { callContactCenter } from '#/store/callContactCenter';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { getTripStatus } from '#/store/trips/tripStatus';
+import { useTimed } from '#/store/trips/useTimed';
 
 import { describeHold } from './describeHold';
 
@@ -26,10 +28,17 @@ export const HeldTrip = ({ screen, pnrCode, legCode }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const isMember = useSelector(checkIsSignedIn);
-  const status = useSelector((state: RootState) => getTripStatus(state, pnrCode), shallowEqual);
-  const { hoursToExpire } = status;
-  const { title, text, button, action } = describeHold({ ...status, isMember });
-  const values = { varOneText: hoursToExpire ?? '' };
+  const { pnrStatus, manageStatus, hoursLeft } = useTimed((state) => {
+    const status = getTripStatus(state, pnrCode);
+    return { ...status, hoursLeft: getHoursLeft(status) };
+  });
+  const { title, text, button, action } = describeHold({
+    pnrStatus,
+    manageStatus,
+    hoursLeft,
+    isMember,
+  });
+  const values = { varOneText: hoursLeft ?? '' };
 
   const [isStarting, startPayment] = useWork(() =>
     dispatch(payHeldTrip({ screen, pnrCode, legCode })),

@@ -3,16 +3,16 @@ import { describeHold } from './describeHold';
 const held = {
   pnrStatus: 'ON_HOLD',
   manageStatus: 'OPEN',
-  hoursToExpire: 5,
+  hoursLeft: 5,
   isMember: true,
 } as const;
 const locked = { ...held, pnrStatus: 'ON_HOLD_FARELOCK' };
 
 test.each([
   ['a held trip', held, 'pay', 'NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE'],
-  ['the last hour', { ...held, hoursToExpire: 1 }, 'pay', 'NATIVE_HOME_PNR_ONHOLD_DTE_TITLE'],
-  ['unknown hours', { ...held, hoursToExpire: null }, 'pay', 'NATIVE_HOME_PNR_ONHOLD_DTE_TITLE'],
-  ['no time left', { ...held, hoursToExpire: -2 }, 'book', 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE'],
+  ['the last hour', { ...held, hoursLeft: 1 }, 'pay', 'NATIVE_HOME_PNR_ONHOLD_DTE_TITLE'],
+  ['unknown hours', { ...held, hoursLeft: null }, 'pay', 'NATIVE_HOME_PNR_ONHOLD_DTE_TITLE'],
+  ['no time left', { ...held, hoursLeft: -2 }, 'book', 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE'],
   [
     'an open check-in',
     { ...held, manageStatus: 'CLOSED' },
@@ -20,8 +20,8 @@ test.each([
     'NATIVE_HOME_PNR_ONHOLD_CHECKIN_TITLE',
   ],
   ['a fare lock', locked, 'pay', 'NATIVE_HOME_FL_ACTIVE_TITLE'],
-  ['its last hour', { ...locked, hoursToExpire: 0.5 }, 'pay', 'NATIVE_HOME_FL_ACTIVE_TITLE2'],
-  ['its end', { ...locked, hoursToExpire: 0 }, 'book', 'NATIVE_HOME_FL_EXPIRED_TITLE'],
+  ['its last hour', { ...locked, hoursLeft: 0 }, 'pay', 'NATIVE_HOME_FL_ACTIVE_TITLE2'],
+  ['its end', { ...locked, hoursLeft: -1 }, 'book', 'NATIVE_HOME_FL_EXPIRED_TITLE'],
   [
     'a guest with a fare lock',
     { ...locked, isMember: false },
@@ -30,7 +30,7 @@ test.each([
   ],
   [
     'a guest without hours',
-    { ...held, isMember: false, hoursToExpire: null },
+    { ...held, isMember: false, hoursLeft: null },
     'pay',
     'NATIVE_HOME_PNR_OH_NLU_MYB_TITLE',
   ],

@@ -13,7 +13,8 @@ interface HeldTrip {
   pnrStatus: string;
   /** "OPEN" until check-in is; from then on the booking is paid by phone alone. */
   manageStatus: string;
-  hoursToExpire: number | null;
+  /** Less than an hour is 0; below it the time is over. */
+  hoursLeft: number | null;
   isMember: boolean;
 }
 
@@ -32,7 +33,7 @@ const pay = (title: TranslationKey, text: TranslationKey): HoldOffer => ({
 });
 
 const describeFareLock = (hours: number | null): HoldOffer => {
-  if (!hours || hours < 0) {
+  if (hours !== null && hours < 0) {
     return {
       title: 'NATIVE_HOME_FL_EXPIRED_TITLE',
       text: 'NATIVE_HOME_FL_EXPIRED_DESC',
@@ -40,6 +41,7 @@ const describeFareLock = (hours: number | null): HoldOffer => {
       action: 'book',
     };
   }
+  if (hours === null) return pay('NATIVE_HOME_FL_ACTIVE_TITLE', 'NATIVE_HOME_FL_ACTIVE_DESC2');
   return hours > 1
     ? pay('NATIVE_HOME_FL_ACTIVE_TITLE', 'NATIVE_HOME_FL_ACTIVE_DESC1')
     : pay('NATIVE_HOME_FL_ACTIVE_TITLE2', 'NATIVE_HOME_FL_ACTIVE_DESC2');
@@ -49,7 +51,7 @@ const describeFareLock = (hours: number | null): HoldOffer => {
 export const describeHold = ({
   pnrStatus,
   manageStatus,
-  hoursToExpire: hours,
+  hoursLeft: hours,
   isMember,
 }: HeldTrip): HoldOffer => {
   if (manageStatus !== 'OPEN') return call;
