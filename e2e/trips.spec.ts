@@ -94,6 +94,20 @@ for (const language of ['es', 'en'] as const) {
     await expectNoSeriousFindings(page);
   });
 
+  test('a link that starts the app brings its trip into view, far down the list', async ({
+    page,
+  }) => {
+    await startAsGuest(page, language);
+    await openMyTrips(page);
+    const codes = ['VISADO', 'PRONTO', 'SEMANA', 'ENLACE', 'CAMBIA'];
+    for (const code of codes) await addTrip(page, code);
+    await page.goto('about:blank');
+    await page.goto('/#norvane://my_trips/CAMBIA');
+    const trip = page.getByTestId('TRIP_CAMBIA');
+    await expect(trip).toHaveAttribute('aria-expanded', 'true');
+    await expect(trip).toBeInViewport({ ratio: 1 });
+  });
+
   test('a flight is followed alike on its own page and in flight status', async ({ page }) => {
     await startAsGuest(page, language);
     await openMyTrips(page);

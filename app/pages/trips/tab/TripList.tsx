@@ -23,6 +23,7 @@ import { TripCard } from './TripCard';
 import { TripsFooter } from './TripsFooter';
 import { useAddedTrip } from './useAddedTrip';
 import { useOpenTrips } from './useOpenTrips';
+import { useScrollToRow } from './useScrollToRow';
 
 interface Props {
   screen: CallingScreen;
@@ -48,17 +49,17 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
   }, [dispatch]);
   useDestinationPictures(trips.map((pnr) => pnr.getDestinationAirportCode()));
   const codes = trips.map(({ pnrCode }) => pnrCode);
+  const scroll = useScrollToRow(list);
   const { openCodes, toggle } = useOpenTrips({
     codes,
     // The card has to grow first.
-    onOpen: (index) =>
-      requestAnimationFrame(() => list.current?.scrollToIndex({ index, viewOffset: ROOM_ABOVE })),
+    onOpen: (index) => requestAnimationFrame(() => scroll.to({ index, viewOffset: ROOM_ABOVE })),
     onLeave: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
   });
 
   const { add, addedCode, onArrive } = useAddedTrip({
     codes,
-    onAdded: (index) => list.current?.scrollToIndex({ index, viewPosition: 0.5 }),
+    onAdded: (index) => scroll.to({ index, viewPosition: 0.5 }),
   });
 
   const [isRefreshing, refresh] = useWork(() =>
@@ -72,7 +73,10 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
       <FlatList
         ref={list}
         CellRendererComponent={ListCell}
-        onContentSizeChange={(_width, height) => edges.current?.measure({ content: height })}
+        onContentSizeChange={(_width, height) => {
+          edges.current?.measure({ content: height });
+          scroll.goOn();
+        }}
         onLayout={({ nativeEvent }) => edges.current?.measure({ list: nativeEvent.layout.height })}
         onScroll={({ nativeEvent }) => edges.current?.follow(nativeEvent.contentOffset.y)}
         onViewableItemsChanged={markFirst}
@@ -90,9 +94,7 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
             onRefresh={refresh}
           />
         }
-        onScrollToIndexFailed={({ index, averageItemLength }) => {
-          list.current?.scrollToOffset({ offset: index * averageItemLength });
-        }}
+        onScrollToIndexFailed={scroll.comeNear}
         refreshControl={
           <PullToRefresh
             onRefresh={refresh}

@@ -2,12 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { animateNextLayout } from '#/components/page/motion/useLayoutAnimationState';
-import { Navigation } from '#/platform/navigation';
+import { Navigation, useWhileSeen } from '#/platform/navigation';
 import { linkTrip, useLinkedTrip } from '#/store/trips/linkedTrip';
 
 const OWN_TAB = 1;
-/** How long the tab of a followed link may take to come into view, in milliseconds. */
-const TAB_TIME = 300;
 
 interface Options {
   /** The codes of the trips in the list. */
@@ -37,14 +35,12 @@ export const useOpenTrips = ({ codes, onOpen, onLeave }: Options) => {
 
   const linked = useLinkedTrip();
   const isLinkedHere = linked !== '' && codes.includes(linked);
-  const openLinked = useEffectEvent(() => {
+  const openLinked = useStableCallback(() => {
     open(linked);
     linkTrip();
   });
-  useEffect(() => {
-    if (!isLinkedHere) return undefined;
-    const timer = setTimeout(() => openLinked(), TAB_TIME);
-    return () => clearTimeout(timer);
+  useWhileSeen(() => {
+    if (isLinkedHere) openLinked();
   }, [isLinkedHere]);
 
   const leave = useEffectEvent(() => {
