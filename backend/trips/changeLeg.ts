@@ -24,9 +24,8 @@ export const canChange = ({ status }: Trip, leg: Leg, now: number): boolean =>
   !isCheckinOpen(leg, now);
 
 /** Whether the airline itself has changed the travellers' plans. */
-const isOwed = ({ isRescheduled, flights }: Leg, now: number): boolean =>
-  isRescheduled === true ||
-  flights.some((flight) => liveFlight(flight, now).status === 'CANCELLED');
+const isOwed = ({ movedBy, flights }: Leg, now: number): boolean =>
+  movedBy !== undefined || flights.some((flight) => liveFlight(flight, now).status === 'CANCELLED');
 
 /**
  * Everyone pays the difference in fare, and a fee where the fare is not flexible; nothing when the airline has
@@ -75,5 +74,5 @@ export function changeLeg(trip: Trip, leg: Leg, flights: Flight[]) {
   }
   leg.flights = flights;
   leg.code = code;
-  leg.isRescheduled = false;
+  leg.movedBy = undefined;
 }

@@ -152,7 +152,7 @@ function tripSegment(leg: Leg, index: number, isUpgraded: boolean, now: number) 
     ...segmentRecord(flight, leg.flights[index + 1]),
     ...fareFields(leg.fareType, isUpgraded),
     flightStatus: live.status,
-    segmentStatus: live.status === 'CANCELLED' ? 'WK' : leg.isRescheduled ? 'SC' : 'HK',
+    segmentStatus: live.status === 'CANCELLED' ? 'WK' : leg.movedBy ? 'SC' : 'HK',
     checkinStatus: checkinStatusOf(leg, now),
     estimatedDepartureTime: localDeparture(flight, live.departsAt),
     estimatedArrivalTime: localArrival(flight, live.arrivesAt),

@@ -97,8 +97,8 @@ export interface Leg {
   hasUpgradeList?: boolean;
   /** Check-in is interrupted for the moment. */
   isCheckinHeld?: boolean;
-  /** The flight's times were changed after the booking. */
-  isRescheduled?: boolean;
+  /** By how many milliseconds the airline has moved the flights, until the travellers accept it. */
+  movedBy?: number;
   seamlessCheckin?: boolean;
   /** The destination asks for health declarations. */
   asksHealthForms?: boolean;

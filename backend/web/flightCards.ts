@@ -10,6 +10,20 @@ import { say, type Visit } from './visit';
 const daysBetween = (from: string, to: string): number =>
   Math.round((Date.parse(to.slice(0, 10)) - Date.parse(from.slice(0, 10))) / DAY);
 
+/** Departure and arrival, and how many days later it lands. */
+function timesText(visit: Visit, departure: string, arrival: string): string {
+  const days = daysBetween(departure, arrival);
+  const later = days > 0 ? ` <small>+${days} ${say(visit, 'día', 'day')}</small>` : '';
+  return `${departure.slice(11, 16)} – ${arrival.slice(11, 16)}${later}`;
+}
+
+/** When a journey was to leave and land before the airline moved it. */
+export const formerTimes = (visit: Visit, flights: Flight[], movedBy: number): string => {
+  const before = (time: string) =>
+    new Date(Date.parse(`${time.slice(0, 16)}Z`) - movedBy).toISOString();
+  return timesText(visit, before(flights[0]!.departure), before(flights.at(-1)!.arrival));
+};
+
 /** Times, airports and flight numbers of a journey. */
 export function journeyLines(visit: Visit, flights: Flight[], end = ''): string {
   const [first, last] = [flights[0]!, flights.at(-1)!];
@@ -22,9 +36,7 @@ export function journeyLines(visit: Visit, flights: Flight[], end = ''): string 
     .filter((flight) => !isCrossing(flight))
     .map(({ number }) => `QV ${number}`)
     .join(', ');
-  const days = daysBetween(first.departure, last.arrival);
-  const later = days > 0 ? ` <small>+${days} ${say(visit, 'día', 'day')}</small>` : '';
-  return `<div class="row"><span class="large">${first.departure.slice(11, 16)} – ${last.arrival.slice(11, 16)}${later}</span><span class="end">${end}</span></div>
+  return `<div class="row"><span class="large">${timesText(visit, first.departure, last.arrival)}</span><span class="end">${end}</span></div>
     <p class="quiet">${kind} · ${numbers}</p>`;
 }
 

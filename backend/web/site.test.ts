@@ -107,6 +107,18 @@ test('a flight is changed on the web site, once it is paid', async () => {
   expect(await legCode()).toContain('MEX_MAD_QV_2027-01-20');
 });
 
+test('a moved flight shows its old time and its new one, which somebody accepts', async () => {
+  const start = '/es-mx/administra-tu-viaje/cambios?last-name=Rivera&pnr=NUEVOH';
+  const { text } = await open(start);
+  const [now, before] = [...text.matchAll(/(\d\d):(\d\d) –/g)].map(
+    ([, hour, minute]) => Number(hour) * 60 + Number(minute),
+  );
+  expect((now! - before! + 1440) % 1440).toBe(50);
+  const [, place] = /name="accept" value="(\d)"/.exec(text) ?? [];
+  expect((await open(start, { accept: place! })).text).toContain('confirmado');
+  expect((await open(start)).text).not.toContain('Antes');
+});
+
 test('who changes a flight that the airline has cancelled pays nothing', async () => {
   const start = `${client.address}/es-mx/administra-tu-viaje/cambios?last-name=Rivera&pnr=CANCEL`;
   const [leg] = links((await open(start)).text, 'leg=0');

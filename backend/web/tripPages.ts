@@ -12,7 +12,7 @@ import { cartPrice } from '../trips/cartPrice';
 import { inTurn, purchase } from '../trips/purchase';
 import { destinationOf, type Leg, legCodeOf, originOf, type Trip } from '../trips/types';
 import { cardForm, cardRequest, paymentProblem } from './cardForm';
-import { journeyLines, legCard, routeText } from './flightCards';
+import { formerTimes, journeyLines, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
 import { paymentMark, payOnce, priceChanged } from './payOnce';
 import { alert, linkWith, say, show, tell, type Visit, valueOf } from './visit';
@@ -42,7 +42,7 @@ const titleOf = (visit: Visit, { code }: Trip) =>
 
 const nowOf = ({ world }: Visit) => world.now().getTime();
 
-type News = 'booked' | 'changed' | 'paid';
+type News = 'booked' | 'changed' | 'accepted' | 'paid';
 
 /** The page of a trip, next to this one, that tells what was done. */
 export function tripAddress(visit: Visit, pnr: string, lastName: string, news: News): string {
@@ -81,6 +81,14 @@ function newsOf(visit: Visit, trip: Trip): { title: string; intro: string } | un
       title: say(visit, 'Listo, cambiamos tu vuelo', 'Done, your flight is changed'),
       intro: inApp,
     },
+    accepted: {
+      title: say(
+        visit,
+        'Listo, tu nuevo horario está confirmado',
+        'Done, your new time is confirmed',
+      ),
+      intro: inApp,
+    },
     paid: { title: say(visit, 'Tu viaje está pagado', 'Your trip is paid'), intro: inApp },
   };
   return news[valueOf(visit, 'news')];
@@ -110,18 +118,39 @@ function legChoice(visit: Visit, trip: Trip): Answer {
     'Este vuelo ya no se puede cambiar.',
     'This flight can no longer be changed.',
   );
-  const cards = trip.legs.map((leg, index) =>
-    legCard(
-      visit,
-      leg.flights,
-      canChange(trip, leg, now)
-        ? `<a class="button" href="${linkWith(visit, { leg: String(index) })}">${change}</a>`
-        : `<p class="quiet">${fixed}</p>`,
-    ),
+  const cards = trip.legs.map((leg, index) => {
+    const link = linkWith(visit, { leg: String(index) });
+    const choice = canChange(trip, leg, now)
+      ? `<a class="button" href="${link}">${change}</a>`
+      : `<p class="quiet">${fixed}</p>`;
+    return legCard(visit, leg.flights, newTimes(visit, leg, index) + choice);
+  });
+  const question = say(visit, '¿Qué vuelo quieres cambiar?', 'Which flight do you want to change?');
+  const moved = say(
+    visit,
+    'Cambiamos el horario de tu vuelo. Acepta la nueva hora o elige otro vuelo sin costo.',
+    'We changed the time of your flight. Accept the new time, or choose another flight for free.',
   );
-  const intro = say(visit, '¿Qué vuelo quieres cambiar?', 'Which flight do you want to change?');
+  const intro = trip.legs.some(({ movedBy }) => movedBy) ? moved : question;
   return show(visit, { title: titleOf(visit, trip), intro }, cards.join(''));
 }
+
+/** What the airline has moved: the times before, and a button that accepts those above. */
+function newTimes(visit: Visit, { flights, movedBy }: Leg, index: number): string {
+  if (!movedBy) return '';
+  const before = say(visit, 'Antes', 'Before');
+  const accept = say(visit, 'Aceptar el nuevo horario', 'Accept the new time');
+  return `<p class="quiet">${before}: <s>${formerTimes(visit, flights, movedBy)}</s></p>
+    <form method="post"><button name="accept" value="${index}">${accept}</button></form>`;
+}
+
+const acceptTimes = (visit: Visit, trip: Trip, leg: Leg): Promise<Answer> =>
+  inTurn(trip, async () => {
+    leg.movedBy = undefined;
+    visit.world.trips.closeCarts(trip);
+    const location = tripAddress(visit, trip.code, lastNameOf(visit), 'accepted');
+    return { status: 303, headers: { location }, text: '' };
+  });
 
 const priceText = (visit: Visit, trip: Trip, amount: number) =>
   amount === 0 ? say(visit, 'Sin costo', 'Free') : `+ ${moneyText(amount, currencyOf(trip.store))}`;
@@ -219,6 +248,8 @@ async function confirmChange(
 
 /** Step by step: the flight to change, a new date and flight, and what it costs. */
 export const changePage = aboutTrip((visit, trip) => {
+  const accepted = trip.legs[Number(valueOf(visit, 'accept') || Number.NaN)];
+  if (accepted && visit.call.method === 'POST') return acceptTimes(visit, trip, accepted);
   const leg = trip.legs[Number(valueOf(visit, 'leg') || Number.NaN)];
   if (!leg || !canChange(trip, leg, nowOf(visit))) return legChoice(visit, trip);
   const typed = valueOf(visit, 'date');

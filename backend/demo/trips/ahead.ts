@@ -43,8 +43,8 @@ export const tripsAhead: DemoTrip[] = [
   },
   {
     code: 'NUEVOH',
-    about: 'The airline changed the schedule',
-    legs: [{ route: 'MEX-PVR', leavesIn: 12 * DAY, special: { isRescheduled: true } }],
+    about: 'The airline moved the flight; the new time can be accepted',
+    legs: [{ route: 'MEX-PVR', leavesIn: 12 * DAY, special: { movedBy: 50 * MINUTE } }],
     travellers: [ana],
   },
 ];

@@ -10,11 +10,12 @@ interface Shown {
   url: string;
   key: string;
   type: string;
+  /** What the button says; analytics knows the press by it. */
+  buttonText: string;
 }
 
 export interface SliderPromotion extends Shown {
   sliderImage: string | null;
-  buttonText: string;
   price: number | null;
   currency: string;
 }
@@ -40,12 +41,12 @@ const format = (promotion: Promotion, index: number): Shown => ({
   url: toText(promotion.URL),
   key: String(index),
   type: toText(promotion.Type),
+  buttonText: toText(promotion.CTA),
 });
 
 export const formatSliderPromotion = (promotion: Promotion, index: number): SliderPromotion => ({
   ...format(promotion, index),
   sliderImage: toPicture(promotion.Image, { width: metrics.width }),
-  buttonText: toText(promotion.CTA),
   price: Number(promotion.Price) || null,
   currency: toText(promotion.Currency),
 });

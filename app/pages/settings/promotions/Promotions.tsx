@@ -53,11 +53,11 @@ const DOUBLE_TAP = 200;
 /** Opens promotions one at a time. */
 const usePromotionLinks = (opener: Props) => {
   const isOpening = useRef(false);
-  return ({ key, title, type, url }: Shown) => {
+  return ({ key, title, type, url, buttonText: clickAction }: Shown) => {
     if (isOpening.current) return undefined;
     isOpening.current = true;
     setTimeout(() => (isOpening.current = false), DOUBLE_TAP);
-    opener.dispatch(TrackingActions.trackEventViewPromotion({ key, title, type }));
+    opener.dispatch(TrackingActions.trackEventViewPromotion({ key, title, type, clickAction }));
     return openPromotion(url, opener);
   };
 };
