@@ -94,6 +94,8 @@ test('a new traveller joins the profile, once for each nickname; a refusal is an
   };
   expect(await save('new', values)).toBeUndefined();
   expect(toKnownValues(find({ nickname: 'Tía' }))).toMatchObject(values);
-  expect(await save('new', values)).toBe('500006');
+  // The same again, after a lost answer, is the same traveller.
+  expect(await save('new', values)).toBeUndefined();
+  expect(await save('new', { ...values, firstName: 'Eva' })).toBe('500006');
   expect(await save({ nickname: 'Nadie' }, { firstName: 'Eva' })).toBe('500004');
 });

@@ -28,6 +28,12 @@ function find<Item>(list: Item[], isWanted: (item: Item) => boolean): Item {
   return item;
 }
 
+/** A phone that lost the answer asks again: what is gone already needs no removing. */
+function remove<Item>(list: Item[], isWanted: (item: Item) => boolean): void {
+  const index = list.findIndex(isWanted);
+  if (index >= 0) list.splice(index, 1);
+}
+
 /** Keeps everything about a card but its number. */
 const safeFields = (card: JsonRecord): JsonRecord =>
   without(card, '_meta', 'id', 'ccNumber', 'maskedCreditCard', 'securityCode');
@@ -64,10 +70,28 @@ const giftCardFields = (card: JsonRecord) => ({
   email: textOf(card.email),
 });
 
+const addGiftCard: Change = (member, call, { members }) => {
+  const giftCard = giftCardFields(inner(call, 'giftCard'));
+  if (!giftCard.cardCode) throw new Refusal(400, '500104', 'The gift card has no number.', 'FIX');
+  const known = member.giftCards.find(({ cardCode }) => cardCode === giftCard.cardCode);
+  if (known) Object.assign(known, giftCard);
+  else member.giftCards.push({ id: members.nextId(), ...giftCard });
+};
+
+const isSamePerson = (one: JsonRecord, other: JsonRecord): boolean =>
+  ['firstName', 'lastName', 'dateOfBirth'].every(
+    (name) => textOf(one[name]) === textOf(other[name]),
+  );
+
 const addTraveller: Change = (member, call, { members }) => {
   const traveller = inner(call, 'traveler');
   const nickname = textOf(traveller.nickname);
-  if (!nickname || member.travellers.some((person) => nicknameOf(person) === nickname)) {
+  const known = member.travellers.find((person) => nicknameOf(person) === nickname);
+  // A phone that lost the answer sends the same person again.
+  if (known && isSamePerson(known.fields, traveller)) {
+    return savePerson(known, traveller, textOf(traveller.action));
+  }
+  if (!nickname || known) {
     throw new Refusal(409, '500006', 'Another traveller already has this nickname.', 'FIX');
   }
   const person = { id: members.nextId(), fields: {}, passports: [], visas: [] };
@@ -98,18 +122,14 @@ export const walletEndpoints: Endpoint[] = [
     card.fields = { ...card.fields, ...safeFields(inner(call, 'creditCard')) };
   }),
   change('PUT', 'userProfileRemoveCreditCardV2', 'credit-card/remove', (member, call) => {
-    member.cards.splice(member.cards.indexOf(cardOf(member, call)), 1);
+    remove(member.cards, ({ id }) => String(id) === call.query.get('cardID'));
   }),
-  change('POST', 'userProfileAddGiftCardV2', 'gift-card/add', (member, call, { members }) => {
-    const giftCard = giftCardFields(inner(call, 'giftCard'));
-    if (!giftCard.cardCode) throw new Refusal(400, '500104', 'The gift card has no number.', 'FIX');
-    member.giftCards.push({ id: members.nextId(), ...giftCard });
-  }),
+  change('POST', 'userProfileAddGiftCardV2', 'gift-card/add', addGiftCard),
   change('PUT', 'userProfileUpdateGiftCardV2', 'gift-card/update', (member, call) => {
     Object.assign(giftCardOf(member, call), giftCardFields(inner(call, 'giftCard')));
   }),
   change('PUT', 'userProfileRemoveGiftCardV2', 'gift-card/remove', (member, call) => {
-    member.giftCards.splice(member.giftCards.indexOf(giftCardOf(member, call)), 1);
+    remove(member.giftCards, ({ id }) => String(id) === call.query.get('giftCardId'));
   }),
   change('POST', 'userProfileAddTravelerV2', 'traveler/add', addTraveller),
   change('PUT', 'userProfileUpdateTravelerV2', 'traveler/update', (member, call) => {
@@ -118,7 +138,7 @@ export const walletEndpoints: Endpoint[] = [
     return savePerson(travellerOf(member, call), traveller, action);
   }),
   change('PUT', 'userProfileRemoveTravelerV2', 'traveler/remove', (member, call) => {
-    member.travellers.splice(member.travellers.indexOf(travellerOf(member, call)), 1);
+    remove(member.travellers, (person) => nicknameOf(person) === call.query.get('nickname'));
   }),
   change('POST', 'userProfileEditAccountV2', 'account/edit', (member, call, world) =>
     changeAccount(member, bodyOf(call), world),

@@ -51,6 +51,9 @@ test('an optional phone is understood with its country code, and can be taken ba
   type('');
   expect(form!.isValid).toBe(true);
   screen.getByText('(+1)');
+  type('+52 1 55 1234 5678');
+  expect(form!.values.phone).toEqual({ isoCode: 'MX', phoneNumber: '55 1234 5678' });
+  type('+1 512 555 0123');
   type('5125550124');
   expect(form!.values.phone).toEqual({ isoCode: 'US', phoneNumber: '5125550124' });
 });

@@ -41,9 +41,11 @@ export const FormikUIInputPhone = ({
 
   const open = useStableCallback(() => {
     if (isoCode.enabledOnPress) {
-      openDialCodePicker(countryContent, country, originPageName, (picked) =>
-        isoCode.input?.onChange?.(picked),
-      );
+      openDialCodePicker(countryContent, country, originPageName, (picked) => {
+        // A country alone is no phone: it waits for its number.
+        setFormer(picked);
+        isoCode.input?.onChange?.(phoneNumber.input?.value ? picked : '');
+      });
     }
   });
   const storeNumber = useStableCallback((text: unknown, validate?: boolean) => {

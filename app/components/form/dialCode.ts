@@ -49,6 +49,9 @@ const MAIN_COUNTRIES = ['US', 'GB', 'IT', 'RU', 'AU', 'NO', 'NZ', 'FI', 'MA'];
 /** Digits behind a dial code from which on it is taken for one: while one types, "+1" may still become "+1..". */
 const SHORTEST_NUMBER = 6;
 
+/** Contacts often still have the 1 that mobile phones of Mexico had until 2019, as in +52 1 55 1234 5678. */
+const FORMER_MOBILE_PREFIX = /^\s*1[\s-]*(?=\(?(?:\d\D*){10}$)/;
+
 /**
  * Splits a number that was pasted, filled in or typed with its dial code into its country and the rest, whatever
  * country is shown. Any other number stays as it is.
@@ -64,10 +67,14 @@ export const readPhoneNumber = (
   const [country] = countryContent
     .filter(({ code }) => international?.startsWith(code))
     .sort((one, other) => rank(other) - rank(one));
-  const phoneNumber = international?.slice(country?.code.length).replace(/^[\s).-]+/, '') ?? '';
-  return country && phoneNumber.replace(/\D/g, '').length >= SHORTEST_NUMBER
-    ? { isoCode: country.value, phoneNumber }
-    : { isoCode: shown, phoneNumber: text };
+  const national = international?.slice(country?.code.length).replace(/^[\s).-]+/, '') ?? '';
+  const isWhole = country && national.replace(/\D/g, '').length >= SHORTEST_NUMBER;
+  const isoCode = isWhole ? country.value : shown;
+  const phoneNumber = isWhole ? national : text;
+  return {
+    isoCode,
+    phoneNumber: isoCode === 'MX' ? phoneNumber.replace(FORMER_MOBILE_PREFIX, '') : phoneNumber,
+  };
 };
 
 /** What both phone fields say of their country. */

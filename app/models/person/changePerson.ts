@@ -48,7 +48,7 @@ const CONTACT = {
 } as const;
 
 /** What no form asks, and the airline wants of a new visa. */
-const NEW_VISA = { emisionDate: '2022-12-12', typeVisa: 'Visa de Turista' };
+export const NEW_VISA = { emisionDate: '2022-12-12', typeVisa: 'Visa de Turista' };
 const SUFFIXES: readonly PaperSuffix[] = ['', '2'];
 
 interface Typed {

@@ -18,7 +18,6 @@ import type { CardForm } from './useCardForm';
 const { keys, names } = config;
 const PAGE = 'Profile';
 
-const numeric = { keyboardType: KeyboardTypes.NUMERIC, autoCorrect: false };
 const picker = { editable: false, icon: 'ARROW_DOWN', showValidationIcon: false } as const;
 
 interface Address extends CardForm {
@@ -45,14 +44,27 @@ export const AddressFields = ({ form, inputs, isEditable: editable, countries }:
         onSubmitEditing={inputs.handleSubmitEditing(keys.addressTwo)}
       />
       <FormikUIInputText
-        {...inputs.getInputTextProps(keys.addressTwo, { editable, ...numeric })}
+        // Mexico has houses such as "14-B", and "S/N" for those without a number.
+        {...inputs.getInputTextProps(keys.addressTwo, {
+          editable,
+          autoCapitalize: 'characters',
+          autoCorrect: false,
+        })}
         onSubmitEditing={inputs.handleSubmitEditing(keys.city)}
       />
       <FormikUIInputText
         {...inputs.getInputTextProps(keys.city, { editable, autoCorrect: false })}
         onSubmitEditing={inputs.handleSubmitEditing(keys.zipCode)}
       />
-      <FormikUIInputText {...inputs.getInputTextProps(keys.zipCode, { editable, ...numeric })} />
+      <FormikUIInputText
+        {...inputs.getInputTextProps(keys.zipCode, {
+          editable,
+          // Many countries have letters in their codes.
+          keyboardType: countries ? KeyboardTypes.NUMERIC : KeyboardTypes.DEFAULT,
+          autoCapitalize: 'characters',
+          autoCorrect: false,
+        })}
+      />
       <FormikUIInputCountry
         countryOptions={countryOptionList(countryContent).filter(
           ({ value }) => !countries || countries.includes(value),

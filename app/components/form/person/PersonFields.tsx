@@ -138,11 +138,13 @@ export const PersonFields = memo(({ names, locked = [], labels = {} }: PersonFie
   const fields = useFormFields<PersonField>();
   return names.map((name) => {
     const look: FieldLook = fieldLooks[name];
+    const isLocked = locked.includes(name);
     const field = {
       name,
       label: t(labels[name] ?? look.label),
-      placeholder: look.placeholder && t(look.placeholder),
-      isLocked: locked.includes(name),
+      // It asks for something, and here nobody can answer.
+      placeholder: isLocked ? undefined : look.placeholder && t(look.placeholder),
+      isLocked,
     };
     return <Fragment key={name}>{draw(look, field, fields)}</Fragment>;
   });

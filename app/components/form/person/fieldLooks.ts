@@ -50,7 +50,7 @@ const passport = {
     kind: 'text',
     label: `${FIELD}PASSPORT`,
     placeholder: `${FIELD}PASSPORT_PLACEHOLDER`,
-    settings: paperNumber(15),
+    settings: paperNumber(20),
   },
   passportIssuer: {
     kind: 'issuer',

@@ -58,8 +58,6 @@ const UIInputTextView = ({
       hasErrorLine={error !== '' && shown !== ''}
       onBlur={() => {
         setFocused(false);
-        // Keyboards put a blank behind each word that they complete.
-        if (!props.isPassword) type(shown.trim());
         flush();
         onBlur?.();
       }}

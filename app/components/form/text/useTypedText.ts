@@ -19,6 +19,12 @@ const NUMBER =
 export const getNormalizer = (name = ''): TextTransformers['normalizeText'] =>
   NUMBER.test(name) ? (text) => text.replace(/\s/g, '') : undefined;
 
+/** Digits as Arabic, Persian and Chinese keyboards write them. */
+const FOREIGN_DIGIT = /[\u0660-\u0669\u06f0-\u06f9\uff10-\uff19]/g;
+
+const toOwnDigits = (text: string): string =>
+  text.replace(FOREIGN_DIGIT, (digit) => String(digit.charCodeAt(0) % 16));
+
 interface Options extends TextTransformers {
   name?: string;
   value: unknown;
@@ -48,7 +54,8 @@ export const useTypedText = ({
   const draft = Object.is(typed.over, value) ? typed.text : undefined;
   const shown = draft ?? toText(inputTransformer(value)).slice(0, maxLength);
 
-  const type = (text: string) => {
+  const type = (entry: string) => {
+    const text = toOwnDigits(entry);
     if (text === shown) {
       return;
     }

@@ -35,7 +35,7 @@ import {
 import { CheckRow, PaperChoice } from './PaperChoice';
 import { StepOfTraveler } from './StepOfTraveler';
 import { useOpenTraveler } from './useOpenTraveler';
-import { useTravelerForm } from './useTravelerForm';
+import { useTravelerForm } from '#/components/form/useTravelerForm';
 import { VisaFields } from './VisaFields';
 
 interface Props {

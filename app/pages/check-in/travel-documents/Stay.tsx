@@ -18,7 +18,7 @@ import { useNextScreen } from '../shared/useNextScreen';
 import { checkStay, StayFields } from './StayFields';
 import { StepOfTraveler } from './StepOfTraveler';
 import { useOpenTraveler } from './useOpenTraveler';
-import { useTravelerForm } from './useTravelerForm';
+import { useTravelerForm } from '#/components/form/useTravelerForm';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {

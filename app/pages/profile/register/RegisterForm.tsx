@@ -148,6 +148,7 @@ export const RegisterForm = (props: RegisterFormProps) => {
             { key: 'phoneNumber', props: { editable } },
           )}
           countryContent={countryContent}
+          countryInputInitiallyEmpty={false}
           onSubmitEditing={inputs.handleSubmitEditing('password')}
           originPageName="register"
           storefront={storefront}

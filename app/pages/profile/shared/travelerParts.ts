@@ -1,4 +1,5 @@
 import type { DrawnField } from '#/components/form/person/PersonFields';
+import { PASSENGER_INFO_FORM_ID } from '#/models/booking/formIds';
 import type { PaperSuffix, PersonField } from '#/models/person/PersonValues';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 
@@ -78,3 +79,6 @@ export const hasPaper = (
   person: UserProfilePassengerUIModel,
   { kind, suffix }: PaperPlace,
 ): boolean => person[`${kind}s`].items.length > (suffix === '2' ? 1 : 0);
+
+/** The form of a part. What is typed there waits in the store until it is saved or the traveller's page closes. */
+export const getPartForm = (part: TravelerPart): string => `${PASSENGER_INFO_FORM_ID}-${part}`;

@@ -14,13 +14,15 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
+import { isDirty } from '#/models/forms/formRecord';
 import { toKnownValues } from '#/models/person/knownValues';
 import { showDialog } from '#/platform/dialog';
+import { destroy } from '#/reducers/form';
 import { retrieveCountries } from '#/store/api/contentActions';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
 import { getPerson, type PersonOwner, removeTraveler } from '#/store/savePerson';
 
-import type { TravelerPart } from '../shared/travelerParts';
+import { getPartForm, type TravelerPart, travelerParts } from '../shared/travelerParts';
 import { ALL_NEEDED, profileTravelerInfoValidation } from '../shared/travelerValidation';
 import { areAllPapersRight } from './arePapersRight';
 import { getPartTitle } from './getPartTitle';
@@ -37,6 +39,14 @@ declare module '#/config/ScreenProps' {
 type Props = PropsOf<'MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM'> & {
   dispatch: AppDispatch;
   language: string;
+};
+
+/** What was typed in the parts and never saved goes with the page. */
+const dropUnsaved = (): AppThunk<void> => (dispatch, getState) => {
+  for (const part of Object.keys(travelerParts) as TravelerPart[]) {
+    const held = getState().form[getPartForm(part)];
+    if (held && isDirty(held)) dispatch(destroy(getPartForm(part)));
+  }
 };
 
 /** What the profile knows of somebody now, and the ways to change it. */
@@ -130,6 +140,7 @@ const TravelerForm = (props: Props) => {
   useEffect(() => {
     if (!hasCountries) void dispatch(retrieveCountries(language));
   }, [hasCountries, dispatch, language]);
+  useEffect(() => () => dispatch(dropUnsaved()), [dispatch]);
   // There is only one thing to do for somebody new.
   const begin = useStableCallback(() => owner === 'new' && traveler.edit('personal'));
   useEffect(() => void begin(), [begin]);

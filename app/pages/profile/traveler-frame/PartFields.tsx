@@ -4,9 +4,11 @@ import { Link } from '#/components/controls/link';
 import { useCanScan } from '#/components/form/camera/ScanButton';
 import { type DrawnField, PersonFields } from '#/components/form/person/PersonFields';
 import { useNumberOfCountry } from '#/components/form/person/useNumberOfCountry';
+import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { NEW_VISA } from '#/models/person/changePerson';
 import type { PersonField } from '#/models/person/PersonValues';
 import type { RootState } from '#/store/asyncActions';
 import { getPerson, type PersonOwner } from '#/store/savePerson';
@@ -74,6 +76,23 @@ const AboutPaper = ({ owner, place }: AboutPaperProps) => {
   );
 };
 
+/** The airline keeps it with the visa; nobody fills it in. */
+const VisaType = ({ owner, place }: AboutPaperProps) => {
+  const t = useTexts();
+  const type = useSelector(
+    (state: RootState) => getPerson(state, owner).visas.items[place.suffix ? 1 : 0]?.typeVisa,
+  );
+  const isTourist = !type || type === NEW_VISA.typeVisa;
+  return (
+    <FormikUIInputText
+      editable={false}
+      label={t('NATIVE_PRO_APP_TRAVELDOCS_VISA_TYPE')}
+      input={{ value: isTourist ? t('NATIVE_PRO_APP_TRAVELDOCS_VISA_TOURIST') : type }}
+      showValidationIcon={false}
+    />
+  );
+};
+
 const NumberOfCountry = () => {
   useNumberOfCountry();
   return null;
@@ -105,6 +124,7 @@ export const PartFields = ({ owner, part, names, isSettled, ...props }: Props) =
       {part === 'contact' && <NumberOfCountry />}
       {place && !isSettled && <AboutPaper owner={owner} place={place} />}
       <PersonFields names={names.filter((name) => !isTick(name))} locked={locked} labels={labels} />
+      {place?.kind === 'visa' && <VisaType owner={owner} place={place} />}
       {place?.kind === 'passport' && (
         <>
           <Text variant="caption" tone="quiet">

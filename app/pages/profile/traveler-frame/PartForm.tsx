@@ -9,7 +9,6 @@ import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useTexts } from '#/components/text';
-import { PASSENGER_INFO_FORM_ID } from '#/models/booking/formIds';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { PersonField } from '#/models/person/PersonValues';
 import type { PersonOwner } from '#/store/savePerson';
@@ -126,8 +125,6 @@ const Form = (props: Props & InjectedFormProps) => {
 
 /** The form of one part of a person. */
 export const PartForm = withForm<Props>({
-  form: PASSENGER_INFO_FORM_ID,
-  enableReinitialize: true,
   isWarning: isExpiryWarning,
   onSubmit: (values, _dispatch, { onSave }) => onSave(values),
 })(Form);

@@ -70,7 +70,7 @@ interface Props {
 /** Fills in a paper with the camera. What it could not read stays as it was typed. */
 export const ScanPaper = ({ kind, suffix, isNew }: Props) => {
   const t = useTexts();
-  const { change } = useFormController();
+  const { change, getValues } = useFormController();
   const [isUnsure, setUnsure] = useState(false);
 
   const fillIn = (found: PersonValues) => {
@@ -79,11 +79,14 @@ export const ScanPaper = ({ kind, suffix, isNew }: Props) => {
     setUnsure(read.length < Object.keys(found).length);
   };
   const scan = useStableCallback(() => openScanner(kind, fillIn, () => setUnsure(true)));
+  const begin = useStableCallback(() => {
+    if (!getValues()[`${kind}Number${suffix}`]) scan();
+  });
   useEffect(() => {
     if (!isNew) return undefined;
-    const timer = setTimeout(scan, PAUSE);
+    const timer = setTimeout(begin, PAUSE);
     return () => clearTimeout(timer);
-  }, [isNew, scan]);
+  }, [isNew, begin]);
 
   const { label, title, description, again, edit } = texts[kind];
   return (

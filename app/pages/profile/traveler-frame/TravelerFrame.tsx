@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 
+import { useTravelerForm } from '#/components/form/useTravelerForm';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
@@ -8,12 +9,14 @@ import type { PropsOf } from '#/config/ScreenProps';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { PersonField } from '#/models/person/PersonValues';
 import { showDialog } from '#/platform/dialog';
-import type { RootState } from '#/store/asyncActions';
+import { destroy } from '#/reducers/form';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getPerson, type PersonOwner } from '#/store/savePerson';
 import { getMember } from '#/store/sessionSelectors';
 
 import {
   getPaperPlace,
+  getPartForm,
   hasPaper,
   MEMBERS_OWN,
   type TravelerPart,
@@ -73,8 +76,11 @@ const useOpened = (owner: PersonOwner) => {
 const TravelerFrame = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
   const { componentId, owner, part, onSaved } = props;
   const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
   const { person, values, takenNicknames } = useOpened(owner);
   const saving = useSaving(owner);
+  const form = getPartForm(part);
+  const { settle } = useTravelerForm(form, values);
   const [locked] = useState(() => getLocked(owner));
   const place = getPaperPlace(part);
   const words = place && paperWords[place.kind];
@@ -83,12 +89,23 @@ const TravelerFrame = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
   const save = async (typed: FormValues) => {
     const shown = travelerParts[part].filter((name) => !locked.includes(name));
     const action = words && (`${isSavedPaper ? 'update' : 'create'}${words.name}` as const);
-    if (await saving.save({ values: typed, shown, action })) onSaved?.();
+    if (!(await saving.save({ values: typed, shown, action }))) return;
+    settle();
+    onSaved?.();
   };
-  const remove = () => {
+  const remove = async () => {
     if (!place || !words) return;
-    const number = `${place.kind}Number${place.suffix}` as const;
-    void saving.save({ values: { [number]: '' }, shown: [number], action: `delete${words.name}` });
+    const { kind, suffix } = place;
+    const number = `${kind}Number${suffix}` as const;
+    const change = {
+      values: { [number]: '' },
+      shown: [number],
+      action: `delete${words.name}`,
+    } as const;
+    if (!(await saving.save(change))) return;
+    settle();
+    // The other paper may have moved up.
+    dispatch(destroy(getPartForm(suffix ? kind : `${kind}2`)));
   };
   const askToRemove = () =>
     words &&
@@ -105,7 +122,9 @@ const TravelerFrame = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
       owner={owner}
       part={part}
       locked={locked}
-      initialValues={values}
+      form={form}
+      // Who closes it by mistake finds everything as it was.
+      destroyOnUnmount={saving.success !== undefined}
       validate={(typed) => checkPart(typed, person, takenNicknames)}
       saving={saving}
       onSave={save}
