@@ -1,0 +1,131 @@
+import type { Page } from '@playwright/test';
+
+import { pause, reachWelcome, signIn } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+const DAY = 86_400_000;
+const AMOUNT = /\$[\d,]+(\.\d\d)?/;
+
+const amountIn = (text: string): number => Number(AMOUNT.exec(text)![0].replace(/[$,]/g, ''));
+
+/** What the airline charges for each order that it takes. */
+const watchCharges = (page: Page) => {
+  const charges: number[] = [];
+  page.on('response', async (response) => {
+    if (response.request().method() !== 'POST' || !/purchase-order/.test(response.url())) return;
+    const answer = (await response.json().catch(() => ({}))) as {
+      paymentSummary?: { _collection: { paymentAmount: { total: number } }[] };
+    };
+    const payment = answer.paymentSummary?._collection[0];
+    if (payment) charges.push(payment.paymentAmount.total);
+  });
+  return charges;
+};
+
+for (const language of ['es', 'en'] as const) {
+  const say = words[language];
+
+  const press = async (page: Page, name: string | RegExp) => {
+    await pause(page);
+    await page.getByRole('button', { name, exact: true }).first().click();
+  };
+  const tomorrow = () => {
+    const options = { timeZone: 'America/Mexico_City', day: 'numeric', month: 'long' } as const;
+    const date = new Intl.DateTimeFormat(language === 'en' ? 'en-US' : 'es-MX', options);
+    return new RegExp(`(^|\\D)${date.format(new Date(Date.now() + DAY))}\\D`, 'i');
+  };
+  const readTotal = async (page: Page) => {
+    const total = page.getByRole('button', { name: say.NATIVE_BOOKING_CART_INDICATOR_TITLE });
+    return amountIn(await total.innerText());
+  };
+  const expectAmount = (page: Page, amount: number) => {
+    const written = `$${amount.toLocaleString('en-US', { minimumFractionDigits: 2 })}`;
+    return expect(page.getByText(written).first()).toBeVisible();
+  };
+
+  const search = async (page: Page) => {
+    await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
+    await page.getByRole('tab', { name: say.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ONE_WAY }).click();
+    await press(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL}:`));
+    await press(page, /, MEX,/);
+    await press(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}:`));
+    await press(page, /, CUN,/);
+    await press(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING}:`));
+    await press(page, tomorrow());
+    await press(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
+    await press(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS}:`));
+    await page.getByLabel(say.NATIVE_BOOK_A_FLIGHT_FORM_PROMOCODE_LABEL).fill('NORTE10');
+    await press(page, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
+    await press(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
+  };
+
+  const takeFare = async (page: Page): Promise<number> => {
+    await pause(page);
+    await page
+      .getByRole('button', { name: /^\d\d?:\d\d.* – \d\d?:\d\d/ })
+      .nth(4)
+      .click();
+    const fare = page.getByRole('button', {
+      name: new RegExp(`^${say.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME}`),
+    });
+    const amounts = (await fare.innerText()).match(new RegExp(AMOUNT, 'g'))!;
+    await fare.click();
+    await press(page, say.NATIVE_BUTTON_CONTINUE);
+    const stay = say.NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITHOUT_UPGRADE;
+    await page.getByRole('link', { name: stay.split('{')[0]! }).click();
+    return amountIn(amounts.at(-1)!);
+  };
+
+  test.describe(`The money of a new trip in ${language}`, () => {
+    test.use({ language });
+
+    test('is the same on every screen, and what the airline charges', async ({ page }) => {
+      const charges = watchCharges(page);
+      await reachWelcome(page, language);
+      await signIn(page, language, '100200300');
+      await search(page);
+      const fare = await takeFare(page);
+
+      await press(page, new RegExp(say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER));
+      await page.getByRole('radio', { name: /Sofía/ }).click();
+      await press(page, say.NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CTA);
+      if (language === 'es') await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await press(page, /^25A, /);
+      await press(page, say.NATIVE_BOOKING_SELECT_SEAT);
+      expect(await readTotal(page)).toBe(fare);
+      await press(page, say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE);
+
+      await press(page, new RegExp(`^${say.NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE} `));
+      await press(page, new RegExp(`^${say.NATIVE_A11Y_ADD}: .*Sofía`));
+      const bag = amountIn(await page.getByRole('radio', { checked: true }).innerText());
+      await press(page, say.NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA);
+      const sum = Math.round((fare + bag) * 100) / 100;
+      await expect.poll(() => readTotal(page)).toBe(sum);
+      await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await page
+        .getByRole('radio', { name: new RegExp(say.NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED) })
+        .click();
+      await press(page, language === 'es' ? say.NATIVE_BUTTON_ACCEPT : say.NATIVE_BUTTON_CONTINUE);
+
+      await page.getByLabel(say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC).first().fill('123');
+      await expect.poll(() => readTotal(page)).toBe(sum);
+      if (language === 'es') {
+        await press(page, new RegExp(say.NATIVE_BOOKING_PAYMENT_BANK));
+        await page.getByRole('radio', { name: 'Banco Alameda' }).click();
+        await press(page, /^Pagos/);
+        await page.getByRole('radio', { name: /^12 meses/ }).click();
+        await expect.poll(() => readTotal(page)).toBeGreaterThan(sum);
+      }
+      const total = await readTotal(page);
+      await press(page, new RegExp(say.NATIVE_BOOKING_CART_INDICATOR_TITLE));
+      await expect(page.getByText(say.NATIVE_BOOKING_CART_PAGE_TITLE)).toBeVisible();
+      await expectAmount(page, total);
+      await page.goBack();
+      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim())).toBeVisible();
+      await expectAmount(page, total);
+      await expect.poll(() => charges).toEqual([total]);
+    });
+  });
+}
