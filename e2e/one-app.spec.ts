@@ -121,6 +121,8 @@ for (const language of ['es', 'en'] as const) {
       await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
       await expect(page.getByText(written).first()).toBeVisible();
       await press(page, 'NATIVE_BOOKING_CONFIRMATION_TO_TRIPS');
+      // How soon check-in answers is measured on the day of travel.
+      if (process.env.NORVANE_PRESS_TIMES) return;
 
       // Whoever signs out and in again finds the trip on Home.
       await expect(page.getByRole('heading', { name: /\(\d\)$/ })).toBeVisible();

@@ -1,21 +1,21 @@
-// Measures each step of the day of travel from the press to the picture, on a processor slowed down four times.
-// It is the journey that the tests walk.
+// Measures each press of a booking and of the day of travel until its picture, on a processor slowed down four
+// times. The tests walk the same journeys.
 import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { ROOT, run } from './setup.mjs';
 
+const JOURNEYS = ['e2e/one-app.spec.ts', 'e2e/day-of-travel.spec.ts'];
 const WALKS = 2;
 const ONE_PICTURE = 17;
 
 const walk = (page) => {
   const file = join(ROOT, 'dist/press-times');
   rmSync(file, { force: true });
-  const journey = ['e2e/day-of-travel.spec.ts', '--grep=in en'];
-  const options = ['--workers=1', '--retries=0', `--repeat-each=${WALKS}`];
+  const options = ['--grep=in en', '--workers=2', '--retries=0', `--repeat-each=${WALKS}`];
   const env = { NORVANE_PAGE: page, NORVANE_PRESS_TIMES: file };
-  const code = run('playwright', ['test', ...journey, ...options], { env, stdio: 'ignore' });
-  if (code) throw new Error('The day of travel does not reach its end');
+  const code = run('playwright', ['test', ...JOURNEYS, ...options], { env, stdio: 'ignore' });
+  if (code) throw new Error('The booking or the day of travel does not reach its end');
   const lines = readFileSync(file, 'utf8').trim().split('\n');
   return lines.map((line) => JSON.parse(line));
 };
@@ -36,7 +36,7 @@ const toRow = (times) => {
   return { ms: answer, 'at most': 50, ...(nextScreen && { 'with the airline': nextScreen }) };
 };
 
-export const measureJourney = (page) => {
+export const measureJourneys = (page) => {
   const steps = {};
   for (const time of walk(page)) (steps[time.press] ??= []).push(time);
   return Object.fromEntries(Object.entries(steps).map(([press, times]) => [press, toRow(times)]));

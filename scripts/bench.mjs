@@ -10,7 +10,7 @@ installPackages();
 const ROUNDS = 9;
 const { launchBrowser, openPhone, SLOWDOWN } = await import('./browser.mjs');
 const { serve } = await import('./serve.mjs');
-const { measureJourney } = await import('./bench-journey.mjs');
+const { measureJourneys } = await import('./bench-journey.mjs');
 const { measureNextStart } = await import('./bench-next-start.mjs');
 const { measurePass } = await import('./bench-pass.mjs');
 const { measureFlights } = await import('./bench-flights.mjs');
@@ -165,6 +165,16 @@ const runInPage = async (browser, address, file) => {
   return result;
 };
 
+/** Prints the times, and lets the command fail where one is over its limit. */
+const show = (rows) => {
+  console.table(rows);
+  const isSlow = ([, row]) => !(row.ms <= row['at most']);
+  const slow = Object.entries(rows).filter(isSlow);
+  if (slow.length === 0) return;
+  console.error(`Too slow:\n${slow.map(([name]) => `  ${name}`).join('\n')}`);
+  process.exitCode = 1;
+};
+
 const app = buildPage();
 const oneLine = buildOneLine();
 const airline = start('tsx', ['backend/index.ts'], { env: { PORT: '4019' }, stdio: 'ignore' });
@@ -190,8 +200,8 @@ try {
     rows[title] = { ms: Math.round(time * 100) / 100, 'at most': limit };
   }
   server.close();
-  console.table(rows);
-  console.table(measureJourney(app));
+  show(rows);
+  show(measureJourneys(app));
 } finally {
   await browser.close();
   airline.kill();

@@ -41,21 +41,20 @@ export const FlightList = ({ legs, prices, openLeg, openRef, onPress, children }
   const market = useConfig();
   const press = useStableCallback(onPress);
   const shown = useDrawable(legs);
-  return (
-    <PricesContext value={prices}>
-      {shown.map((leg) => (
-        <FlightCard
-          key={getLegKey(leg)}
-          leg={leg}
-          market={market}
-          openRef={leg === openLeg ? openRef : undefined}
-          onPress={press}
-        >
-          {leg === openLeg && children}
-        </FlightCard>
-      ))}
+  // What changes the prices stands above the list: only those of the first cards are seen to follow.
+  const pricesBelow = useDeferredValue(prices);
+  return shown.map((leg, index) => (
+    <PricesContext key={getLegKey(leg)} value={index < FIRST_CARDS ? prices : pricesBelow}>
+      <FlightCard
+        leg={leg}
+        market={market}
+        openRef={leg === openLeg ? openRef : undefined}
+        onPress={press}
+      >
+        {leg === openLeg && children}
+      </FlightCard>
     </PricesContext>
-  );
+  ));
 };
 
 interface NoFlightsProps {

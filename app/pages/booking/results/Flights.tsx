@@ -19,6 +19,7 @@ import { LegFares } from './LegFares';
 import type { FareChoice } from './useFareChoice';
 import type { Leading } from './useLeadTo';
 import { useFareTypeBenefits } from './useFareTypeBenefits';
+import { useAirportFee } from './withAirportFee';
 
 const { BASIC, CLASSIC, QV_PLUS, ALTIVA } = BrandedFareTypes;
 const CAN_BE_MIXED: readonly (string | null | undefined)[] = [CLASSIC, QV_PLUS, ALTIVA];
@@ -46,7 +47,8 @@ export const Flights = (props: Props) => {
   const fee = useSelector((state: RootState) => getBookingTUAPricebyLegToSelect(state, legIndex));
   const filters = useSelector((state: RootState) => getBookingFiltersCount(state, legIndex));
   const family = useSelector((state: RootState) => getSearchForm(state).fareFamily?.code);
-  const prices = useMemo(() => ({ buyer, family }), [buyer, family]);
+  const [withFee] = useAirportFee();
+  const prices = useMemo(() => ({ buyer, family, withFee }), [buyer, family, withFee]);
   const previousFareType = legIndex > 0 ? step.cart?.getLegFareType(legIndex - 1) : null;
   const disclaimer = useDisclaimer(previousFareType);
   const fareTypeBenefits = useFareTypeBenefits();

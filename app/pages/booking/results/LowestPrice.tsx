@@ -6,25 +6,26 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { type FareFamily, fareFamiliesNameByTypeMap } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 
-import { useAirportFee } from './withAirportFee';
 import { type Buyer, getMinimumPriceFareForLeg, getPrice } from './fares';
 
 export interface ShownPrices {
   buyer: Buyer;
   /** The fare that somebody would like to fly in. */
   family?: FareFamily;
+  /** They hold the airport fee. */
+  withFee: boolean;
 }
 
 /** Which prices the cards show. With another kind only these are drawn anew, not the cards around them. */
 export const PricesContext = createContext<ShownPrices>({
   buyer: { seats: 1, isFlexible: false },
+  withFee: true,
 });
 
 /** What the flight costs at least. */
 export const LowestPrice = memo(({ leg }: { leg: Leg }) => {
   const t = useTexts();
-  const { buyer, family } = useContext(PricesContext);
-  const [withFee] = useAirportFee();
+  const { buyer, family, withFee } = useContext(PricesContext);
   const lowest = getMinimumPriceFareForLeg(leg, buyer, family);
   const price = getPrice(lowest, withFee);
   if (!lowest || price === null) {

@@ -55,7 +55,8 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const head = useRouteHead({ subtitle: describeTravelers(travelers), legIndex });
   const scroller = useRef<ScrollView>(null);
   const leading = useLeadTo(scroller, head);
-  const choice = useFareChoice(step, { legIndex, travelers });
+  const isKnown = search.data !== undefined;
+  const choice = useFareChoice(step, { legIndex, travelers, isKnown });
 
   useItineraryReport();
   useLegTitle(props.componentId, legIndex);
@@ -75,11 +76,11 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
           <ResultsHeader
             legIndex={legIndex}
             buyer={choice.buyer}
-            isKnown={search.data !== undefined}
+            isKnown={isKnown}
             onApplyFilters={() => scroller.current?.scrollTo({ y: 0 })}
           />
         }
-        footer={search.data && <ResultsFooter {...{ legIndex, travelers, choice }} />}
+        footer={isKnown && <ResultsFooter {...{ legIndex, travelers, choice }} />}
       >
         <RestrictionsBanner />
         <Loaded

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { colors } from '#/config/theme';
+import type { Leg } from '#/models/booking/Leg';
 import type { RootState } from '#/store/asyncActions';
 import {
   getBookingDepartingDate,
@@ -15,6 +16,8 @@ import { DateStrip } from './DateStrip';
 import { getDateTabs } from './dateTabs';
 import type { Buyer } from './fares';
 import { FilterButton } from './FilterButton';
+
+const NO_LEGS: readonly Leg[] = [];
 
 interface Props {
   legIndex: number;
@@ -30,25 +33,23 @@ export const ResultsHeader = ({ legIndex, buyer, isKnown, onApplyFilters }: Prop
   const departing = useSelector(getBookingDepartingDate);
   const returning = useSelector(getBookingReturningDate);
   const isRoundTrip = useSelector(isRoundTripSearched);
-  const legs = useSelector((state: RootState) => getLegs(state, legIndex));
-  const alternateDates = useSelector(
-    ({ booking }: RootState) => booking.detailedFares?.alternateDates,
+  const legs = useSelector((state: RootState) => (isKnown ? getLegs(state, legIndex) : NO_LEGS));
+  const alternateDates = useSelector(({ booking }: RootState) =>
+    isKnown ? booking.detailedFares?.alternateDates : null,
   );
   const tabs = getDateTabs({
     legIndex,
     departing,
     returning: isRoundTrip ? returning : null,
-    legs: isKnown ? legs : [],
-    alternateDates: isKnown ? alternateDates : null,
+    legs,
+    alternateDates,
     withFee,
     buyer,
   });
   return (
     <View style={styles.header}>
       <DateStrip legIndex={legIndex} tabs={tabs} />
-      {isKnown && legs.length > 0 && (
-        <FilterButton legIndex={legIndex} onApplyFilters={onApplyFilters} />
-      )}
+      {legs.length > 0 && <FilterButton legIndex={legIndex} onApplyFilters={onApplyFilters} />}
     </View>
   );
 };

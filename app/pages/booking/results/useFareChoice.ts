@@ -22,16 +22,21 @@ interface Choice {
 interface Options {
   legIndex: number;
   travelers: string;
+  /** The flights of the searched day are there. */
+  isKnown: boolean;
 }
 
+const NO_LEGS: readonly Leg[] = [];
+
 /** What is chosen for a leg: what the cart holds for it, until somebody chooses something else. */
-export const useFareChoice = (step: BookingStepControl, { legIndex, travelers }: Options) => {
+export const useFareChoice = (step: BookingStepControl, options: Options) => {
+  const { legIndex, travelers, isKnown } = options;
   const { cart } = step;
   const seats = countSeats(travelers);
   const isFlexible = legIndex > 0 && isFlexFare(cart?.getLegFareType(legIndex - 1));
   const buyer = useMemo(() => ({ seats, isFlexible }), [seats, isFlexible]);
   const legs = useSelector((state: RootState) =>
-    getBookingLegsCollectionsFiltered(state, legIndex),
+    isKnown ? getBookingLegsCollectionsFiltered(state, legIndex) : NO_LEGS,
   );
   const [chosen, choose] = useState<Choice>();
   const { legKey, fareType } = chosen ?? {

@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { useLoad } from '#/components/page/useLoad';
+import { whenDrawn } from '#/platform/idle';
 import { BenefitsCmsService } from '#/services/content/fareContent';
 import { type FareTypeBenefits, toFareTypeBenefits } from '#/services/content/fareTypeBenefits';
 import type { RootState } from '#/store/asyncActions';
@@ -19,11 +20,12 @@ export const useFareTypeBenefits = (): FareTypeBenefits | undefined => {
   const to = useSelector(getCountry('destination'));
   const market = useSelector(({ booking }: RootState) => booking.detailedFares?.market);
   const region = useSelector(({ booking }: RootState) => booking.detailedFares?.regionCode);
-  const { data } = useLoad([market, region, language, from, to].join(), async () =>
-    toFareTypeBenefits(
+  const { data } = useLoad([market, region, language, from, to].join(), async () => {
+    await whenDrawn();
+    return toFareTypeBenefits(
       await BenefitsCmsService.retrieveFareBenefits(market ?? '', region ?? '', language),
       { from, to, language },
-    ),
-  );
+    );
+  });
   return data;
 };

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useDeferredValue, useRef, useState } from 'react';
 import { type LayoutRectangle, type ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -23,6 +23,15 @@ import { useProfileHead } from './useProfileHead';
 import { useProfileRequests } from './useProfileRequests';
 import { useSelectedCard } from './useSelectedCard';
 
+const getBenefits = ({ profileBenefits }: RootState, card: string) =>
+  profileBenefits.benefits.data.find(({ tierId }) => tierId === card)?.benefits;
+
+const isWaitingForBenefits = ({ profileBenefits: { benefits } }: RootState) =>
+  benefits.data.length === 0 && benefits.isRetrievingBenefits;
+
+const getCardOffer = ({ profileBenefits: { cobrandAcquisition: offer } }: RootState) =>
+  offer.isRetrievingCobrandAcquisition ? null : offer.data;
+
 interface Props {
   componentId: string;
   member: UserProfileUIModel;
@@ -38,11 +47,11 @@ export const MyProfilePage = ({ componentId, member }: Props) => {
 
   const cards = getMemberCards(account);
   const { index, setIndex, selected, isSettling } = useSelectedCard(cards);
-  const { data, isRetrievingBenefits } = useSelector(
-    ({ profileBenefits }: RootState) => profileBenefits.benefits,
-  );
-  const benefits = data.find(({ tierId }) => tierId === selected.code)?.benefits;
-  const offer = useSelector(({ profileBenefits }: RootState) => profileBenefits.cobrandAcquisition);
+  const benefits = useSelector((state: RootState) => getBenefits(state, selected.code));
+  // They fade in, so nobody has to wait for them to see the page.
+  const shownBenefits = useDeferredValue(benefits, undefined);
+  const isWaiting = useSelector(isWaitingForBenefits);
+  const offer = useSelector(getCardOffer);
   const knowsPage = useSelector(({ profile }: RootState) => profile.hasFinishedOnboarding);
 
   const scroller = useRef<ScrollView>(null);
@@ -81,14 +90,16 @@ export const MyProfilePage = ({ componentId, member }: Props) => {
         </View>
       )}
       <View onLayout={({ nativeEvent }) => setBenefitsPlace(nativeEvent.layout)}>
-        {data.length === 0 && isRetrievingBenefits && <Spinner color="QV_LIGHT_BLUE" />}
+        {isWaiting && <Spinner color="QV_LIGHT_BLUE" />}
         <Moving to={{ opacity: isSettling ? 0 : 1 }} duration={450}>
-          <BenefitListsContainer key={selected.code} card={selected} benefits={benefits ?? []} />
+          <BenefitListsContainer
+            key={selected.code}
+            card={selected}
+            benefits={shownBenefits ?? []}
+          />
         </Moving>
       </View>
-      {hasCardOffer && offer.data && !offer.isRetrievingCobrandAcquisition && (
-        <CobrandCardPromotionBanner offer={offer.data} />
-      )}
+      {hasCardOffer && offer && <CobrandCardPromotionBanner offer={offer} />}
       {!knowsPage && benefits && benefits.length > 0 && cardsPlace && benefitsPlace && (
         <OnboardingBubblesContainer
           scroller={scroller}

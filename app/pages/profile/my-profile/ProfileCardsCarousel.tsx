@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useDeferredValue, useRef } from 'react';
 import { Image, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
@@ -34,7 +34,8 @@ const CardInHand = ({
   onPress,
 }: CardProps) => {
   const t = useTexts();
-  const remote = remotePictures[code];
+  // It takes the place of the built-in one.
+  const remote = useDeferredValue(remotePictures[code], undefined);
   // The airline names tiers in Spanish only.
   const spokenName =
     code in NorvaneRewardsTierTitleEnum

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { whenDrawn } from '#/platform/idle';
 import { Navigation } from '#/platform/navigation';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveCobrandAcquisition, retrieveProfileBenefits } from '#/store/api/benefitActions';
@@ -21,7 +22,7 @@ export const useProfileRequests = (hasCardOffer: boolean): void => {
     if (hasCardOffer) void dispatch(retrieveCobrandAcquisition(language));
   });
   useEffect(() => {
-    if (isOnline) retrieve();
+    if (isOnline) void whenDrawn().then(retrieve);
   }, [language, isOnline]);
   useEffect(() => {
     const subscription = Navigation.events().registerBottomTabPressedListener(({ tabIndex }) => {
