@@ -1,0 +1,21 @@
+import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+
+import type { RootState } from './asyncActions';
+import { createInitialState } from './createInitialState';
+import { getBankCards, getCreditCards } from './paymentCards';
+
+const openWithFavorite = (favoriteCreditCardID: string): RootState => {
+  const state = createInitialState({}) as RootState;
+  const userProfile = new UserProfileUIModel({
+    personalCreditCards: [{ id: 1 }, { id: 2 }, { id: 3 }],
+    uatpCreditCards: [{ id: 9 }],
+  });
+  const profileData = { ...state.profile.profileData, userToken: 'token', userProfile };
+  return { ...state, profile: { ...state.profile, favoriteCreditCardID, profileData } };
+};
+
+test('check-in and booking offer the favourite card first, and gift cards last', () => {
+  const state = openWithFavorite('2');
+  expect(getBankCards(state).map(({ id }) => id)).toEqual([2, 1, 3]);
+  expect(getCreditCards(state).map(({ id }) => id)).toEqual([2, 1, 3, 9]);
+});
