@@ -7,6 +7,7 @@ import { Icon } from '#/components/controls/icon';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
+import tierTypeByName from '#/models/cart/tiers';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
@@ -33,13 +34,15 @@ const Membership = () => {
   const t = useTexts();
   const tier = useSelector((state: RootState) => getMember(state)?.account.tier);
   const ffNumber = useSelector((state: RootState) => getMember(state)?.ffNumber);
+  const tierCode = tierTypeByName[tier ?? ''];
+  const tierName = tierCode ? t(`NATIVE_CLUB_ALTIVA_CARD_TEXT_TIER_${tierCode}`) : tier;
   return (
     <>
       <View style={styles.row}>
         <Icon name="USER" color="QV_BRAND_BLUE" size={16} lineHeight={20} />
         <Text>{t('NATIVE_PROFILE_PASSENGER_CARD_INFO_PRINCIPAL_PASSENGER')}</Text>
       </View>
-      <Text tone="quiet">{`${t('NATIVE_APP_QV_REWARDS')} - ${tier}   ${ffNumber}`}</Text>
+      <Text tone="quiet">{`${t('NATIVE_APP_QV_REWARDS')} - ${tierName}   ${ffNumber}`}</Text>
     </>
   );
 };

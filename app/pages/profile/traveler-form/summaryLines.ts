@@ -50,7 +50,7 @@ const lines: Record<Exclude<TravelerPart, `${PaperKind}2`>, readonly Line[]> = {
   ],
   contact: [
     { field: 'phone', label: `${CONTACT}COUNTRY`, show: phoneCountry },
-    { field: 'phone', label: `${FIELD}EMERGENCY_CONTACT_PHONE`, show: phone },
+    { field: 'phone', label: `${FIELD}CONTACT_NUMBER`, show: phone },
   ],
   passport: [
     { field: 'passportNumber', label: `${DOCUMENT}PASSPORT_NUMBER` },

@@ -7,7 +7,7 @@ import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePa
 import { travelerParts } from '../shared/travelerParts';
 import { profileTravelerInfoValidation } from '../shared/travelerValidation';
 
-/** With what a part begins: all that the profile knows, and what is likely of a new passport. */
+/** With what a part begins: all that the profile knows, and what is likely of a new paper. */
 export const getStartingValues = (person: UserProfilePassengerUIModel): PersonValues => {
   const known = toKnownValues(person);
   const { countryOfResidence } = person;
@@ -21,6 +21,8 @@ export const getStartingValues = (person: UserProfilePassengerUIModel): PersonVa
       passportResidence2: countryOfResidence,
       passportRecoverInCheckIn2: true,
     }),
+    ...(!known.visaNumber && { visaResidenceCountry: countryOfResidence }),
+    ...(!known.visaNumber2 && { visaResidenceCountry2: countryOfResidence }),
   };
 };
 
