@@ -76,14 +76,21 @@ test('new terms wait until nothing is being typed, and leave it as it is', async
   await expect(number).toHaveValue('123');
 });
 
-test('a member signs out on the profile page, and so in every open tab', async ({
+test('a member signs out in every open tab, also in one that is just signing in by itself', async ({
   page,
   context,
 }) => {
+  let answer = () => {};
+  const isSignedOut = new Promise<void>((resolve) => (answer = resolve));
+  await context.route(answersSignIn, async (route) => {
+    const response = await route.fetch();
+    await isSignedOut;
+    await route.fulfill({ response });
+  });
   const otherTab = await context.newPage();
-  const isSignedIn = otherTab.waitForResponse(answersSignIn);
+  const asks = otherTab.waitForRequest(answersSignIn);
   await otherTab.goto('/');
-  await isSignedIn;
+  await asks;
   await expect(otherTab.getByRole('heading', { name: /Ana/ })).toBeVisible();
 
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
@@ -92,8 +99,29 @@ test('a member signs out on the profile page, and so in every open tab', async (
   await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();
   await otherTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await expect(otherTab.getByRole('button', { name: SIGN_IN })).toBeVisible();
+  const isAnswered = otherTab.waitForResponse(answersSignIn);
+  answer();
+  await (await isAnswered).finished();
   await expect.poll(() => readAllThatStays(otherTab)).not.toContain('ABIERT');
   await page.reload();
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();
+  await expect(otherTab.getByRole('button', { name: SIGN_IN })).toBeVisible();
+
+  // Whoever is not to be remembered stays until the last tab is closed.
+  await signIn(page, 'es', '100200302');
+  await expect(page.getByText('Ana Rivera').first()).toBeVisible();
+  await expect.poll(() => readAllThatStays(page)).toContain('ABIERT');
+  await otherTab.reload();
+  const countOpenTabs = () =>
+    page.evaluate(async () => (await navigator.locks.query()).held?.length);
+  await expect.poll(countOpenTabs).toBe(2);
+  await page.reload();
+  await expect(page.getByRole('heading', { name: /Ana/ })).toBeVisible();
+  await expect.poll(countOpenTabs).toBe(2);
+  await expect(otherTab.getByRole('heading', { name: /Ana/ })).toBeVisible();
+  await page.close();
+  await otherTab.reload();
+  await otherTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+  await expect(otherTab.getByRole('button', { name: SIGN_IN })).toBeVisible();
 });

@@ -67,6 +67,9 @@ export interface ApiFailure {
   isUnanswered?: boolean;
 }
 
+/** What was asked for a member who has signed out meanwhile: nobody wants it any more. */
+export const SIGNED_OUT_MEANWHILE: ApiFailure = { isTold: true };
+
 const NO_TOKEN: Record<ServiceType, number> = {
   [ServiceTypeEnum.BOOKING]: 21111801,
   [ServiceTypeEnum.PROFILE]: 25111801,

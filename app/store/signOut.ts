@@ -1,5 +1,5 @@
 import { recordNonFatalError } from '#/config/recordNonFatalError';
-import { tellOtherTabs } from '#/platform/other-tabs';
+import { type TabNews, tellOtherTabs } from '#/platform/other-tabs';
 import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 import { withOwnFailure } from '#/store/api/asyncHelpers';
@@ -38,14 +38,20 @@ const endReminders = (): AppThunk => (_dispatch, getState) => {
   );
 };
 
-/** The member has signed out in another tab. This one would go on showing their trips, and keep them again. */
-export const followSignOut = (): AppThunk => (dispatch) => {
-  dispatch({ type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS });
-  dispatch(endReminders());
-  dispatch(removeEngagementUserProfile());
-  dispatch(removeEngagementSegments());
-  dispatch(removeAllSavedFlightStatus());
-};
+/** Another tab has signed the member out. This one would go on showing their trips, and keep them again. */
+export const followSignOut =
+  (news: TabNews): AppThunk =>
+  (dispatch, getState) => {
+    const isAutomatic = news === 'session-over';
+    dispatch({
+      type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS,
+      ...(isAutomatic && { leavingPnrCodes: getMemberTripCodes(getState()) }),
+    });
+    dispatch(endReminders());
+    dispatch(removeEngagementUserProfile());
+    dispatch(removeEngagementSegments());
+    dispatch(removeAllSavedFlightStatus());
+  };
 
 /**
  * Signs the member out and, once that has worked, removes what belongs to the member. A person who
@@ -66,7 +72,7 @@ export const signOutAggregator =
         : signOut,
     );
     if (isFailure(answer)) return;
-    if (!isAutomatic) tellOtherTabs('signed-out');
+    tellOtherTabs(isAutomatic ? 'session-over' : 'signed-out');
     dispatch(endReminders());
     purgeStoredSlices(['profile']).catch((error) =>
       recordNonFatalError('Stored profile was not removed', error),

@@ -206,9 +206,9 @@ export class Main {
   private async beginWithTabs(): Promise<void> {
     if (this.hasShownTabs) return;
     this.hasShownTabs = true;
-    hearOtherTabs(async () => {
+    hearOtherTabs(async (news) => {
       const { followSignOut } = await import('#/store/signOut');
-      this.store!.dispatch(followSignOut());
+      this.store!.dispatch(followSignOut(news));
     });
     void afterDrawing(async () => {
       const { followMarket } = await import('./marketUpkeep');

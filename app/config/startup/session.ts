@@ -4,6 +4,7 @@ import type { UserProfileSignInResponse } from '#/models/profile/profileResponse
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { device } from '#/platform/device';
 import { Navigation } from '#/platform/navigation';
+import { joinOpenTabs } from '#/platform/other-tabs';
 import { isTyping } from '#/platform/typing';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 import {
@@ -74,16 +75,17 @@ const signInAgain =
 
 /**
  * Signs a remembered member in again, and signs out one whose stored sign-in is too old or was not to
- * be remembered. Answers the new sign-in, or nothing.
+ * be remembered, unless another tab still has them. Answers the new sign-in, or nothing.
  */
 const handleSession =
-  (): AppThunk<Promise<UserProfileSignInResponse | undefined>> => async (dispatch, getState) => {
+  (isFirstTab: boolean): AppThunk<Promise<UserProfileSignInResponse | undefined>> =>
+  async (dispatch, getState) => {
     const state = getState();
     if (!checkIsSignedIn(state)) return undefined;
     if (checkRemembersLoginData(state) && checkHasRecentProfileActivity(state)) {
       return dispatch(signInAgain());
     }
-    await dispatch(signOut({ isAutomatic: true }));
+    if (isFirstTab) await dispatch(signOut({ isAutomatic: true }));
     return undefined;
   };
 
@@ -103,7 +105,8 @@ const askForConsents = (): AppThunk<Promise<void>> => async (_dispatch, getState
 export const resumeSession =
   (isNew: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const answer = isNew ? undefined : await dispatch(handleSession());
+    const isFirstTab = await joinOpenTabs();
+    const answer = isNew ? undefined : await dispatch(handleSession(isFirstTab));
     if (!answer && !isNew) return;
     dispatch(removeEngagementOldSegment());
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());

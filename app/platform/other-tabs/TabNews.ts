@@ -1,1 +1,2 @@
-export type TabNews = 'signed-out';
+/** The member has signed out, or was signed out by a start of the app long after. */
+export type TabNews = 'signed-out' | 'session-over';

@@ -8,6 +8,7 @@ import {
   type UserProfileGiftCardUIModel,
 } from '#/models/profile/savedCards';
 import { hadAllLegsLanded } from '#/models/trips/legProgress';
+import { SIGNED_OUT_MEANWHILE } from '#/services/incidents';
 import {
   ActionTypes,
   type AppDispatch,
@@ -16,6 +17,7 @@ import {
   isFailure,
 } from '#/store/asyncActions';
 import { ErrorActionTypes } from '#/store/errorActions';
+import { getUserToken } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { retryable, withOwnFailure } from './asyncHelpers';
@@ -218,7 +220,11 @@ export const retrieveUserProfileMyTrips =
       isDuringSignIn,
       shouldShowSyncTripsIfNecessary,
       listedPnrCodes,
-      getPromise: () => ApiService.retrieveUserProfileMyTrips(token, deviceToken),
+      getPromise: async () => {
+        const found = await ApiService.retrieveUserProfileMyTrips(token, deviceToken);
+        if (!getUserToken(getState())) throw SIGNED_OUT_MEANWHILE;
+        return found;
+      },
     };
     const answer = await dispatch(action);
     if (isFailure(answer)) return answer;

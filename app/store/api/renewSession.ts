@@ -1,13 +1,10 @@
-import type { ApiFailure } from '#/services/incidents';
+import { SIGNED_OUT_MEANWHILE } from '#/services/incidents';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { getStorefront, getUserToken } from '#/store/sessionSelectors';
 
 import { withOwnFailure } from './asyncHelpers';
 import { silentAuthenticationFailed } from './profileActions';
 import { signInAgain } from './signInActions';
-
-/** Whoever has signed out meanwhile wants nothing any more. */
-const NOBODY: ApiFailure = { isTold: true };
 
 let renewal: Promise<string> | undefined;
 
@@ -33,7 +30,7 @@ export const renewSession =
   (refusedToken: string): AppThunk<Promise<string>> =>
   async (dispatch, getState) => {
     const userToken = getUserToken(getState());
-    if (!userToken) throw NOBODY;
+    if (!userToken) throw SIGNED_OUT_MEANWHILE;
     if (userToken !== refusedToken) return userToken;
     renewal ??= dispatch(renew()).finally(() => {
       renewal = undefined;

@@ -1,13 +1,14 @@
 import { ApiService } from '#/services/ApiService';
 import type { SignUpFields } from '#/services/api/account';
 import { getMinutesSinceDate } from '#/services/elapsedTime';
-import { type ApiFailure, getIncidentFromAPI } from '#/services/incidents';
+import { type ApiFailure, getIncidentFromAPI, SIGNED_OUT_MEANWHILE } from '#/services/incidents';
 import { encrypt, isCipherText } from '#/services/passwordCipher';
 import {
   ActionTypes,
   type AppThunk,
   type AsyncAction,
   Failure,
+  type RootState,
   type StoreAccess,
   isFailure,
 } from '#/store/asyncActions';
@@ -33,6 +34,9 @@ const FIRST_TIER = 'Clásico';
 const isWrongPassword = ({ code }: ApiFailure): boolean => String(code) === WRONG_PASSWORD;
 
 const protect = async (password: string) => (isCipherText(password) ? password : encrypt(password));
+
+const isKnown = ({ profile }: RootState, accountNumber: string): boolean =>
+  profile.savedLogInData.accountNumber === accountNumber;
 
 /**
  * The password goes into the request and, unreadable, into what a later sign-in needs. So this is not kept for a
@@ -62,7 +66,8 @@ export const signInUserProfile = (
   initialSilentSignIn,
   osName,
   language,
-  getPromise: async (_state: unknown, { dispatch }: StoreAccess) => {
+  getPromise: async (_state: unknown, { dispatch, getState }: StoreAccess) => {
+    const wasKnown = isKnown(getState(), riviDidazoNumber);
     const answer = await ApiService.signInUserProfile(
       storefront,
       riviDidazoNumber,
@@ -76,6 +81,7 @@ export const signInUserProfile = (
       buildNumber,
     );
     const cipherText = await protect(password);
+    if (wasKnown && !isKnown(getState(), riviDidazoNumber)) throw SIGNED_OUT_MEANWHILE;
     dispatch(
       setSavedLogInData({ accountNumber: riviDidazoNumber, password: cipherText, remember }),
     );
@@ -162,6 +168,7 @@ export const signInUserProfileErrorHandle = (request: SignInRequest) => {
     },
     {
       onFailure: ({ error, store: { dispatch } }) => {
+        if (error === SIGNED_OUT_MEANWHILE) return;
         const failure = error as ApiFailure;
         request.errorTracking?.(failure);
         dispatch(TrackingActions.trackEventLoginError(failure));
