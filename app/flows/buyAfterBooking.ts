@@ -4,6 +4,7 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { readBookedTrip } from '#/store/trips/bookedTrip';
 
+import { beginFlow } from './engine/beginFlow';
 import type { CallingScreen } from './engine/Page';
 import { openManagedTrip } from './manageLeg';
 import { saveCartWithAllTravelers } from './saveCartWithAllTravelers';
@@ -40,9 +41,8 @@ export const buyAfterBooking =
       kind === 'managed'
         ? await dispatch(openManagedTrip(pnrCode))
         : held && (await saveCartWithAllTravelers({ dispatch, getState }, held, pnrCode));
-    const { default: flow } = await flows[what][kind]();
     if (cart && !isFailure(cart) && Navigation.isSeen(screen.props.componentId)) {
-      flow.next(screen, { pnrCode, legCode });
+      await beginFlow(flows[what][kind], screen, { pnrCode, legCode });
     }
     return true;
   };

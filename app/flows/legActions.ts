@@ -12,6 +12,7 @@ import {
 import type { AppThunk } from '#/store/asyncActions';
 import { readPasses } from '#/store/trips/readPasses';
 
+import { beginFlow } from './engine/beginFlow';
 import type { CallingScreen } from './engine/Page';
 
 // What the cards of a trip do with one of its legs.
@@ -31,10 +32,10 @@ export const startCheckIn =
   ({ screen, ...codes }: LegOfScreen): AppThunk<Promise<void>> =>
   async (_dispatch, getState) => {
     const leg = getLegUIModelByPNRCodeAndLegCode(getState(), codes.pnrCode, codes.legCode);
-    const { default: flow } = leg?.isSkyTeamCheckin
-      ? await import('./skyTeamCheckinFlow')
-      : await import('./checkinFlow');
-    flow.next(screen, codes);
+    const load = leg?.isSkyTeamCheckin
+      ? () => import('./skyTeamCheckinFlow')
+      : () => import('./checkinFlow');
+    await beginFlow(load, screen, codes);
   };
 
 /** Passes that must be fetched at the counter, as the airport has to see the travellers. */

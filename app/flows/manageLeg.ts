@@ -4,6 +4,7 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
+import { beginFlow } from './engine/beginFlow';
 import type { CallingScreen } from './engine/Page';
 import { retrieveManageCartDispatchingAction } from './retrieveManageCart';
 import { saveCartWithAllTravelers } from './saveCartWithAllTravelers';
@@ -46,6 +47,6 @@ export const manageLeg =
   ({ screen, part, ...codes }: ManagedLeg): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const cart = await dispatch(openManagedTrip(codes.pnrCode));
-    const { default: flow } = await flows[part]();
-    if (cart && Navigation.isSeen(screen.props.componentId)) flow.next(screen, codes);
+    if (!cart || !Navigation.isSeen(screen.props.componentId)) return;
+    await beginFlow(flows[part], screen, codes);
   };

@@ -6,6 +6,7 @@ import { isConnected } from '#/platform/network';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { AppThunk } from '#/store/asyncActions';
 
+import { beginFlow } from './engine/beginFlow';
 import { type LegOfScreen, startCheckIn } from './legActions';
 import { manageLeg } from './manageLeg';
 
@@ -35,7 +36,6 @@ export const buyBridgePass =
       return dispatch(manageLeg({ ...trip, part: 'extras' }));
     }
     if (!pnr || !getIsAnyUserCheckedIn(pnr, legCode)) return dispatch(startCheckIn(trip));
-    const { default: flow } = await import('./purchaseExtraFlow');
-    flow.next(screen, { pnrCode, legCode, selectedAncillaryType: zivAncillaryType });
-    return undefined;
+    const passProps = { pnrCode, legCode, selectedAncillaryType: zivAncillaryType };
+    return beginFlow(() => import('./purchaseExtraFlow'), screen, passProps);
   };

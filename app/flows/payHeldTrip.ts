@@ -21,6 +21,7 @@ import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { getTripStatus } from '#/store/trips/tripStatus';
 
+import { beginFlow } from './engine/beginFlow';
 import type { CallingScreen } from './engine/Page';
 import { openTripPage } from './openTripPage';
 import { saveCartWithAllTravelers } from './saveCartWithAllTravelers';
@@ -115,9 +116,8 @@ const payInApp =
     dispatch(addManageCart(reservation));
     const saved = await saveCartWithAllTravelers({ dispatch, getState }, reservation.cart, pnrCode);
     if (isFailure(saved)) return;
-    const { default: flow } = await import('./mybPaymentOnHoldFlow');
     if (!Navigation.isSeen(screen.props.componentId)) return;
-    flow.next(screen, {
+    await beginFlow(() => import('./mybPaymentOnHoldFlow'), screen, {
       pnrCode,
       legCode,
       pricePerPassengerTypeMap: reservation.pricePerPassengerTypeMap,

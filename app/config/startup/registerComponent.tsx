@@ -5,9 +5,9 @@ import type { Store } from 'redux';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { quietStore } from '#/config/quietStore';
 import TranslateManager from '#/config/TranslateManager';
-import { openNewerPage } from '#/platform/offline-page';
 import { Navigation, type ScreenOptions, type PassProps } from '#/platform/navigation';
 
+import { openNewerVersion } from '#/store/openNewerVersion';
 import { navigationHOC, optionsOf, type Screen } from './navigationHOC';
 import { ScreenBoundary } from './ScreenBoundary';
 import { ScreenFailure, ScreenLoading } from './ScreenFallbacks';
@@ -75,7 +75,7 @@ export const registerComponent = (
         },
         async (error: unknown) => {
           recordNonFatalError(`Screen ${name} did not load`, error);
-          if (!(await openNewerPage().catch(() => false))) setState('failed');
+          if (!(await openNewerVersion())) setState('failed');
         },
       );
     }, [state, componentId]);

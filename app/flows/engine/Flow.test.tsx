@@ -145,6 +145,17 @@ test('offline, a step that has to load says so at once', async () => {
   expect(onConnectionChange).not.toHaveBeenCalled();
 });
 
+test('a flow whose code does not come is told, and the next press asks anew', async () => {
+  const { beginFlow } = await import('./beginFlow');
+  const load = jest.fn().mockRejectedValueOnce(new Error('No answer'));
+  load.mockResolvedValue({ default: createFlow(new engine.Page(FIRST)) });
+  const screen = { props: { componentId: host.topId(), pageName: 'HOME' } };
+  await act(() => beginFlow(load, screen, {}));
+  expect(host.store.getState().errorHandling.incident).toMatchObject({ isUnanswered: true });
+  await act(() => beginFlow(load, screen, { pnrCode: 'ABIERT' }));
+  expect(received[FIRST]).toMatchObject({ pnrCode: 'ABIERT' });
+});
+
 test('a long wait can be shown, and nothing opens for a person who leaves meanwhile', async () => {
   let decide = (_answer: GuideAnswer) => {};
   const guide = () => new Promise<GuideAnswer>((resolve) => (decide = resolve));

@@ -1,7 +1,13 @@
+import { withTimeLimit } from '#/platform/time-limit';
+
 const PAGE = '/';
 const CODE = '/_expo/';
 /** The page's own files. What the airline answers is never kept here. */
 const FILES = [CODE, '/assets/', '/fonts/'];
+
+/** How long a server may say nothing, and how long a newer page may take to come, in milliseconds. */
+const LONGEST_SILENCE = 5000;
+const LONGEST_LOAD = 30_000;
 
 /** The files that this page has loaded until now. */
 const listFiles = (): string[] => {
@@ -18,7 +24,7 @@ const getVersion = (page: Document): string[] =>
 
 /** The page as its server has it now. */
 const readPage = async () => {
-  const answer = await fetch(PAGE);
+  const answer = await withTimeLimit(fetch(PAGE), LONGEST_SILENCE);
   if (!answer.ok) throw new Error(`The page answers ${answer.status}`);
   const text = await answer.clone().text();
   const version = getVersion(new DOMParser().parseFromString(text, 'text/html'));
@@ -69,13 +75,14 @@ export const keepPage = async (): Promise<void> => {
   await navigator.serviceWorker.register('/offline.js');
 };
 
-/** Opens the newer page, if one has come out: the server no longer has the code of this one. */
-export const openNewerPage = async (): Promise<boolean> => {
+/** Opens the newer page, if one has come out, once `keepWork` is done. Answers whether it does. */
+export const openNewerPage = async (keepWork: () => Promise<void>): Promise<boolean> => {
   if (__DEV__) return false;
   const { isNewer } = await readPage();
   if (!isNewer) return false;
   // Where the network is slow, the kept page opens: by then it is the newer one.
-  await keepPage().catch(() => {});
+  await withTimeLimit(keepPage(), LONGEST_LOAD).catch(() => {});
+  await keepWork();
   window.location.reload();
   return true;
 };

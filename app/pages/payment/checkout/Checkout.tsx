@@ -5,6 +5,7 @@ import { softShadow } from '#/components/layout/card/softShadow';
 import { payableCart, PaymentSection, usePayment, useTerms } from '#/components/payment';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import {
   Step,
   StepFooter,
@@ -15,6 +16,7 @@ import {
 } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { checksIn, isManageBooking } from '#/config/flowTypes';
+import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { FlowNames } from '#/flows/FlowNames';
 import { getPurchasesInCart } from '#/models/cart/purchases';
@@ -32,10 +34,14 @@ declare module '#/config/ScreenProps' {
   }
 }
 
+/** Where the connection goes with the payment, the receipt still opens. */
+const NEXT_SCREENS = [ScreenNames.PAYMENT_DETAILS] as const;
+
 const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const terms = useTerms();
+  useNextScreens(NEXT_SCREENS);
   const { flowObject } = step.props;
   const payment = usePayment(
     payableCart({

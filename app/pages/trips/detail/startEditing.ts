@@ -1,4 +1,5 @@
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
+import { beginFlow } from '#/flows/engine/beginFlow';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isConnected } from '#/platform/network';
@@ -15,9 +16,8 @@ export const startEditing =
   ({ screen, pnrCode, leg }: Edited): AppThunk<Promise<void>> =>
   async () => {
     if (!isConnected()) return showNoInternetMessage();
-    const { default: flow } = leg.shouldCallApiCKI
-      ? await import('#/flows/frequentFlyerNumberFlow')
-      : await import('#/flows/manageFrequentFlyerNumberFlow');
-    flow.next(screen, { pnrCode, legCode: leg.legCode });
-    return undefined;
+    const load = leg.shouldCallApiCKI
+      ? () => import('#/flows/frequentFlyerNumberFlow')
+      : () => import('#/flows/manageFrequentFlyerNumberFlow');
+    return beginFlow(load, screen, { pnrCode, legCode: leg.legCode });
   };

@@ -2,6 +2,7 @@ import { sendFullStoryEvent } from '#/config/fullStory';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
+import { beginFlow } from '#/flows/engine/beginFlow';
 import type { CallingScreen } from '#/flows/engine/Page';
 import { openBoardingPasses, openStandByList, startCheckIn } from '#/flows/legActions';
 import { manageLeg, openManagedTrip } from '#/flows/manageLeg';
@@ -75,8 +76,7 @@ const upgrade: Start = (trip) => async (dispatch) => {
     await dispatch(upgradeManagedTrip(trip));
     return;
   }
-  const { default: flow } = await import('#/flows/upgradeFlow');
-  flow.next(trip.screen, codesOf(trip));
+  await beginFlow(() => import('#/flows/upgradeFlow'), trip.screen, codesOf(trip));
 };
 
 const passes: Start = (trip) => (dispatch) => {
@@ -99,10 +99,11 @@ const change =
     const isLater = getIsAnyUserCheckedIn(trip.pnr, trip.leg.legCode);
     const event = isLater ? (`${label}_AFTER_WCI` as const) : (`${label}_WCI` as const);
     dispatch(track(TripTouchEventLabels[event], trip.segment));
-    const { default: flow } = await (part === 'bags'
-      ? import('#/flows/checkinBaggageFlow')
-      : import('#/flows/checkinSeatFlow'));
-    flow.next(trip.screen, codesOf(trip));
+    const load =
+      part === 'bags'
+        ? () => import('#/flows/checkinBaggageFlow')
+        : () => import('#/flows/checkinSeatFlow');
+    await beginFlow(load, trip.screen, codesOf(trip));
   };
 
 const standByList: Start = (trip) => (dispatch) => {

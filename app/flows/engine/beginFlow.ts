@@ -1,0 +1,31 @@
+import { openNewerVersion } from '#/store/openNewerVersion';
+
+import { advanceOnce, hasGoneElsewhere } from './advances';
+import type { Flow } from './Flow';
+import { flowStore } from './flowStore';
+import type { FlowPassProps } from './FlowPassProps';
+import type { CallingScreen } from './Page';
+import { reportStop } from './reportStop';
+
+type LoadFlow = () => Promise<{ default: Flow }>;
+
+/**
+ * Begins a flow from a screen outside it, once its code is there. Where that does not come, it is told, and the
+ * next press asks anew. Settles when the first page is open.
+ */
+export const beginFlow = (
+  load: LoadFlow,
+  screen: CallingScreen,
+  passProps: FlowPassProps,
+): Promise<void> => {
+  const { componentId } = screen.props;
+  return advanceOnce(componentId, async () => {
+    try {
+      const { default: flow } = await load();
+      if (!hasGoneElsewhere(componentId)) await flow.advance(screen, passProps);
+    } catch (error) {
+      if (await openNewerVersion()) return;
+      reportStop(await flowStore, `A flow did not load: ${String(error)}`, { isUnanswered: true });
+    }
+  });
+};

@@ -1,0 +1,68 @@
+import type { BrowserContext } from '@playwright/test';
+
+import { addTrip } from './addTrip';
+import { openBookingStep } from './bookingStep';
+import { pressAgain, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { acceptTerms, addCard, fillInCard } from './paying';
+import { words } from './words';
+
+const say = words.es;
+
+/** From now on no more code comes, nor an answer why. */
+const silence = (context: BrowserContext, address: string) =>
+  context.route(
+    ({ href }) => href.startsWith(address),
+    () => {},
+  );
+
+test('a press whose code never comes ends in a message, and the next one asks anew', async ({
+  page,
+  context,
+  address,
+}) => {
+  await page.clock.install();
+  await startAsGuest(page, 'es');
+  await addTrip(page, 'es', 'ABIERT');
+  const checkIn = page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN_NOW });
+  await expect(checkIn).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await silence(context, address);
+
+  await checkIn.click();
+  await expect(async () => {
+    await page.clock.fastForward(20_000);
+    await expect(page.getByText(say.NATIVE_SCREEN_FAILURE_TITLE)).toBeVisible({ timeout: 200 });
+  }).toPass();
+  await context.unrouteAll();
+  await pressAgain(page, say.NATIVE_SCREEN_FAILURE_RETRY);
+  await expect(
+    page.getByRole('button', { name: say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE }),
+  ).toBeVisible();
+});
+
+test('what comes after a payment is there before it', async ({ page, context, address }) => {
+  await startAsGuest(page, 'es');
+  await openBookingStep(page, 'BOOKING_PAYMENT');
+  await addCard(page, 'es');
+  await page.waitForLoadState('networkidle');
+  await silence(context, address);
+  await page.getByRole('button', { name: 'Pagar', exact: true }).click();
+  await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_RECEIPT)).toBeVisible();
+
+  await context.unrouteAll();
+  await page.reload();
+  await expect(page.getByRole('tab')).toHaveCount(5);
+  await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
+  await pressAgain(page, 'Flow PURCHASE_EXTRA');
+  await page.getByRole('button', { name: `${say.NATIVE_ANCILLARIES_ADD}: Compensa` }).click();
+  await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+  await acceptTerms(page, 'es');
+  await fillInCard(page, 'es');
+  await page.waitForLoadState('networkidle');
+  await silence(context, address);
+  await pressAgain(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+  await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
+  await page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS }).click();
+  await expect(page.getByText('•••• 1111')).toBeVisible();
+});
