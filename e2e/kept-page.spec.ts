@@ -7,21 +7,22 @@ import type { Browser } from '@playwright/test';
 
 import { serve } from '../scripts/serve.mjs';
 import { addTrip } from './addTrip';
-import { startAsGuest } from './firstStart';
+import { checkInSteps } from './checkInSteps';
+import { pause, startAsGuest } from './firstStart';
 import { type Airline, expect, openNewPhone, test } from './journey';
 import { words } from './words';
 
 const say = words.es;
+const { openCheckIn, accept, passHazards } = checkInSteps('es');
 
-/** A phone that has kept the page, with a trip whose passes are there. */
-const openWithTrip = async (browser: Browser, airline: Airline, baseURL: string) => {
+/** A phone that has kept the page, and a trip. */
+const openWithTrip = async (browser: Browser, airline: Airline, baseURL: string, code: string) => {
   const options = { language: 'es', baseURL, serviceWorkers: 'allow' } as const;
   const phone = await openNewPhone(browser, airline, options);
   const page = await phone.newPage();
   await startAsGuest(page, 'es');
-  await addTrip(page, 'es', 'ABORDA');
+  await addTrip(page, 'es', code);
   await page.waitForFunction('navigator.serviceWorker.ready');
-  await page.waitForFunction('store.getState().boardingPasses.length > 0');
   return { phone, page };
 };
 
@@ -30,7 +31,8 @@ test('a connection that never answers holds up neither the trip nor its pass', a
   airline,
 }) => {
   const server = await serve(process.env.NORVANE_PAGE!);
-  const { phone, page } = await openWithTrip(browser, airline, server.address);
+  const { phone, page } = await openWithTrip(browser, airline, server.address, 'ABORDA');
+  await page.waitForFunction('store.getState().boardingPasses.length > 0');
   await page.close();
   server.close();
   const silent = createServer(() => {}).listen(Number(new URL(server.address).port));
@@ -65,22 +67,37 @@ const makeNewVersion = async (folder: string): Promise<string> => {
   return copy;
 };
 
-test('a screen whose code has gone with an older version opens the new one', async ({
+test('a screen whose code has gone with an older version opens the new one, with what was typed', async ({
   browser,
   airline,
 }) => {
   const old = await serve(process.env.NORVANE_PAGE!);
-  const { phone, page } = await openWithTrip(browser, airline, old.address);
+  const { phone, page } = await openWithTrip(browser, airline, old.address, 'ABIERT');
+  const email = page.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL, {
+    exact: true,
+  });
+  const openForm = async () => {
+    await openCheckIn(page);
+    // Of Luis the airline has no address.
+    await page.getByRole('checkbox', { name: 'Ana Rivera' }).setChecked(false);
+    await accept(page);
+    await pause(page);
+    await passHazards(page);
+    await expect(email).toBeVisible();
+  };
+  await openForm();
   const folder = await makeNewVersion(process.env.NORVANE_PAGE!);
   old.close();
   const renewed = await serve(folder, Number(new URL(old.address).port));
 
   const getVersion = () => page.evaluate("document.querySelector('script[defer]').src");
   const version = await getVersion();
-  const openQuestions = "NavigationService.showModal({ screen: 'SUBMENU_FAQ' })";
+  const openQuestions = "void NavigationService.showModal({ screen: 'SUBMENU_FAQ' })";
+  await email.fill('ana@example.com');
   await page.evaluate(openQuestions);
   await expect.poll(getVersion).not.toBe(version);
-  await expect(page.getByText('ABORDA').first()).toBeVisible();
+  await openForm();
+  await expect(email).toHaveValue('ana@example.com');
   await page.evaluate(openQuestions);
   await expect(page.getByRole('heading', { name: say.NATIVE_FAQ_PAGE_TITLE })).toBeVisible();
   await phone.close();
