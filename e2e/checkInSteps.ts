@@ -7,7 +7,7 @@ import { words } from './words';
 export const checkInSteps = (language: keyof typeof words) => {
   const say = words[language];
   return {
-    /** From Home to the question who checks in, past the offer of a better cabin where there is one. */
+    /** From Home to the question who checks in, past what comes before it: a better cabin, or unverified papers. */
     openCheckIn: async (page: Page) => {
       await pause(page);
       await page
@@ -17,9 +17,14 @@ export const checkInSteps = (language: keyof typeof words) => {
       const noUpgrade = page.getByRole('button', {
         name: say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE,
       });
-      await expect(first.or(noUpgrade).first()).toBeVisible();
+      const papers = page
+        .getByRole('dialog', { name: say.NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS })
+        .getByRole('button', { name: say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN });
+      await expect(first.or(noUpgrade).or(papers).first()).toBeVisible();
       if (await noUpgrade.isVisible())
         await pressAgain(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+      await expect(first.or(papers).first()).toBeVisible();
+      if (await papers.isVisible()) await papers.click();
       await expect(first).toBeVisible();
     },
 

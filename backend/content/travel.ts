@@ -77,14 +77,17 @@ export function migrationDocuments(country: string, language: Language, origin: 
       countryOff: 'false',
       countryName: new Intl.DisplayNames([language], { type: 'region' }).of(iso),
       useDefault: 'false',
-      countryFlag: { src: `${origin}/sites/default/files/icon-document.png`, alt: iso },
+      countryFlag: {
+        src: `${origin}/sites/default/files/flags/${iso.toLowerCase()}.svg`,
+        alt: iso,
+      },
       countryContent: found.content[language],
       countrylistRequirements: found.list[language],
       countryInfo: '',
       countryprocessOff: 'false',
       useBoardingprocess: 'true',
       countryprocessTitle: isSpanish ? 'En el aeropuerto' : 'At the airport',
-      countryprocessImg: `${origin}/sites/default/files/icons/document.svg`,
+      countryprocessImg: `${origin}/sites/default/files/icons/clock.svg`,
       countryprocessInfo: isSpanish
         ? 'Llega **3 horas antes**. Revisamos tus documentos en el mostrador.'
         : 'Arrive **3 hours early**. We check your documents at the counter.',

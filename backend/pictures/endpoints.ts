@@ -3,6 +3,7 @@ import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
 import { pictureOf } from './catalogue';
 import { drawPng } from './draw';
+import { flagAt } from './flags';
 import { iconAt } from './icons';
 
 const MOST_KEPT = 60;
@@ -19,7 +20,7 @@ function sizeOf({ query }: Call, { width, height }: { width: number; height: num
 async function picture(call: Call): Promise<Answer> {
   const path = call.params.rest ?? '';
   if (path.endsWith('.svg')) {
-    return { file: { type: 'image/svg+xml', bytes: Buffer.from(iconAt(path)) } };
+    return { file: { type: 'image/svg+xml', bytes: Buffer.from(flagAt(path) ?? iconAt(path)) } };
   }
   const found = pictureOf(path);
   if (!found) throw new Refusal(404, 'PICTURE_UNKNOWN', 'There is no such picture.', 'CONTINUE');

@@ -17,13 +17,16 @@ export interface StepBar {
   title?: TranslationKey;
   /** What the cross closes after a question; a step with null has none. Usually its own modal. */
   cross?: 'step' | 'all' | null;
+  /** Nothing was changed yet: whoever leaves is asked nothing. */
+  isUntouched?: boolean;
 }
 
 /** Start-up's listener does not know it: the step asks first. */
 const CLOSE_BUTTON = 'crossWithAlert';
 
 /** The top bar of a step: its title, and the cross that asks whether to leave what is begun. */
-export const useStepBar = (props: FramedProps, { title, cross = 'step' }: StepBar): void => {
+export const useStepBar = (props: FramedProps, options: StepBar): void => {
+  const { title, cross = 'step', isUntouched = false } = options;
   const { componentId, flowObject, pageName } = props;
   const language = useSelector(getLanguage);
   const setBar = useEffectEvent(() => {
@@ -38,16 +41,17 @@ export const useStepBar = (props: FramedProps, { title, cross = 'step' }: StepBa
     });
   });
   useEffect(() => setBar(), [language]);
-  useHold(cross !== null && 'begun');
+  useHold(cross !== null && !isUntouched && 'begun');
 
   useScreenEvents(componentId, {
     navigationButtonPressed: ({ buttonId }: ButtonPress) => {
       if (buttonId !== CLOSE_BUTTON) return;
-      askToLeave(() => {
+      const leave = () =>
         void (cross === 'all'
           ? NavigationService.dismissAllModals()
           : NavigationService.dismissModal(componentId));
-      });
+      if (isUntouched) leave();
+      else askToLeave(leave);
     },
   });
 };

@@ -32,6 +32,7 @@ export const AMENITY_FEATURE_MAP: Readonly<Record<string, AmenityFeature | undef
   WS: { copyID: 'AMENITY_WIDE_SEAT', icon: 'WIDE_SEAR' },
   PS9: { copyID: 'AMENITY_PERSONAL_ENTERTAINMENT_9', icon: 'SCREEN' },
   PS11: { copyID: 'AMENITY_PERSONAL_ENTERTAINMENT_11', icon: 'SCREEN' },
+  PS16: { copyID: 'AMENITY_PERSONAL_ENTERTAINMENT_16', icon: 'SCREEN' },
   PS18: { copyID: 'AMENITY_PERSONAL_ENTERTAINMENT_18', icon: 'SCREEN' },
   WF: { copyID: 'AMENITY_WIFI', icon: 'WIFI' },
   ME: { copyID: 'AMENITY_MOBILE_ENTERTAINMENT', icon: 'MOBILE_ENTERTAINMENT' },

@@ -82,7 +82,8 @@ const findByName = (fare: string, { isAltivaOne, isAltivaLight }: SegmentUIModel
 export const getFareLook = (flight: SegmentUIModel): FareLook => {
   const { fareAndCabinName } = flight;
   const family = findByClass(flight);
-  if (!fareAndCabinName) return { ...looks[family], name: undefined };
+  if (!fareAndCabinName)
+    return family === 'NONE' ? looks.NONE : { ...looks[family], name: undefined };
   const look = looks[findByName(fareAndCabinName, flight)];
   // An upgrade leaves the fare as it was, and books the class in front.
   const isUpgraded = family === 'ALTIVA' && !flight.isAltivaLight && ECONOMY.includes(look);

@@ -25,7 +25,7 @@ const Drawing = ({ url, width, height }: Required<Omit<CmsUrlIconProps, 'size'>>
 
 /** A small picture whose address the content service gives. */
 const CmsUrlIcon = ({ url, size = 20, width = size, height = size }: CmsUrlIconProps) =>
-  url.endsWith('svg') ? (
+  url.includes('.svg') ? (
     <Drawing url={url} width={width} height={height} />
   ) : (
     <Image source={contentPicture(url)} resizeMode="contain" style={{ width, height }} />

@@ -8,10 +8,9 @@ import { getStorefrontData } from '#/store/sessionSelectors';
 
 /** Whether the airline can tell where the bags of a leg are: its market offers it, and the airports scan them. */
 export const useIsBagTracked = (leg: BookedLegUIModel | undefined): boolean => {
-  const isOffered = useSelector((state: RootState) => {
-    const { smartNotify, smartNotifySwitch } = getStorefrontData(state) ?? {};
-    return smartNotify === 'true' || smartNotifySwitch === 'true';
-  });
+  const isOffered = useSelector(
+    (state: RootState) => getStorefrontData(state)?.smartNotify === 'true',
+  );
   const legCode = leg?.legCode;
   const [tracked, setTracked] = useState<string>();
   useEffect(() => {

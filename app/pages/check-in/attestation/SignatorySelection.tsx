@@ -12,6 +12,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
 import { Answers } from '../shared/Answers';
+import { getDeclarationBar } from './declarationBar';
 import type { DeclarationType } from './declarations';
 
 declare module '#/config/ScreenProps' {
@@ -33,7 +34,7 @@ const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props)
     chosen &&
     NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION,
-      title: t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE'),
+      ...getDeclarationBar(),
       passProps: { passenger: chosen, setSignatoryPassengerAndDeclaration: onComplete },
     });
   return (

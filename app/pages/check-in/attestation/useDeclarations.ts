@@ -2,20 +2,14 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AttestationAnswers } from '#/reducers/attestation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { answerAttestation } from '#/store/checkInActions';
 
+import { getDeclarationBar } from './declarationBar';
 import type { DeclarationType, PassengerDeclaration } from './declarations';
-
-const getBar = () => ({
-  title: TranslateManager.get('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE'),
-  navigatorButtons: { rightButtons: [closeNavigationButton] },
-});
 
 const findAnswers = ({ attestation: { answers } }: RootState, flight: string) =>
   answers?.flight === flight ? answers : undefined;
@@ -62,13 +56,13 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
   const askSignatory = (passenger: BookedTraveler, currentDeclarationType?: DeclarationType) =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION,
-      ...getBar(),
+      ...getDeclarationBar(),
       passProps: { passenger, currentDeclarationType, setSignatoryPassengerAndDeclaration: sign },
     });
   const askWhoSigns = () =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_SELECTION,
-      ...getBar(),
+      ...getDeclarationBar(),
       passProps: { adultPassengers: adults, onComplete: sign },
     });
   const askForOthers = (
@@ -77,7 +71,7 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
   ) =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECTION,
-      ...getBar(),
+      ...getDeclarationBar(),
       passProps: {
         signatoryPassengerName: signatory?.passenger.getTravelerName() ?? '',
         passengers,

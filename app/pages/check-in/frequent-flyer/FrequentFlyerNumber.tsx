@@ -11,6 +11,7 @@ import {
 } from '#/components/step';
 import { useTexts } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { getStepCart } from '#/flows/stepCart';
 import { PASSENGERS_FREQUENT_FLYER_FORM_ID } from '#/models/booking/formIds';
 import type { RootState } from '#/store/asyncActions';
 
@@ -29,13 +30,16 @@ interface Props {
   trip: StepTrip;
 }
 
+const NO_ENTRIES: Entries = {};
+const readEntries = ({ form }: RootState): Entries =>
+  (form[PASSENGERS_FREQUENT_FLYER_FORM_ID]?.values as Entries | undefined) ?? NO_ENTRIES;
+
 const Content = withForm<Props>()((props: Props & InjectedFormProps) => {
-  const { step, trip, form, handleSubmit } = props;
+  const { step, trip, handleSubmit } = props;
   const { cart } = trip;
   const t = useTexts();
   const { saveAndLeave, warning } = useSaveAndLeave(step);
-  const values = useSelector((state: RootState) => state.form[form]?.values);
-  const entries = (values ?? {}) as Entries;
+  const entries = useSelector(readEntries);
   const save = () => (handleSubmit() ? undefined : saveAndLeave(applyEntries(cart, entries)));
   return (
     <>
@@ -61,8 +65,13 @@ const Content = withForm<Props>()((props: Props & InjectedFormProps) => {
 
 /** Adds frequent-flyer numbers and wheelchairs to a trip that has none. */
 const FrequentFlyerNumber = (props: StepPropsOf<'FREQUENT_FLYER_NUMBER'>) => {
+  const isUntouched = useSelector((state: RootState) => {
+    const cart = getStepCart(state, props);
+    return !cart || !hasChanges(cart, readEntries(state));
+  });
   const step = useStep(props, {
     name: 'frequentFlyerNumber',
+    isUntouched,
     event: null,
     title: 'NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER',
   });

@@ -1,21 +1,18 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
-import { openDocumentSite } from '#/components/trip/document-notices/openDocumentSite';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { getDocumentCheck } from '#/models/trips/travelersOfLeg';
-import { getStorefrontSsrAdocFlag } from '#/store/trips/tripStatus';
 
 import type { Selection } from './openSelection';
 import { PassengerRow } from './PassengerRow';
+import { UnverifiedDocuments } from './UnverifiedDocuments';
 
 interface Props {
   pnr: PNRUIModel;
@@ -32,7 +29,6 @@ interface Props {
 export const PassengerList = (props: Props) => {
   const { pnr, leg, cart, restricted, order, isManageBooking, componentId, onSelect } = props;
   const t = useTexts();
-  const asksForDocuments = useSelector(getStorefrontSsrAdocFlag);
   const travelers = cart
     .getAllTravelers()
     .toArray()
@@ -46,18 +42,7 @@ export const PassengerList = (props: Props) => {
 
   return (
     <>
-      {getDocumentCheck(pnr, asksForDocuments) === 'owed' && (
-        <Notice
-          kind="warning"
-          title={t('NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS')}
-          action={{
-            label: t('NATIVE_CKN_APP_SSR_ADOC_VISIT_MICROSITE'),
-            onPress: openDocumentSite,
-          }}
-        >
-          {t('NATIVE_CKN_APP_SSR_ADOC_WARNING_VALIDATE_DOCUMENTS')}
-        </Notice>
-      )}
+      <UnverifiedDocuments pnr={pnr} />
       <Card padding={0} style={styles.list}>
         <View style={styles.rows}>
           {travelers.map((traveler) => (

@@ -22,11 +22,18 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const Content = ({ step, cart }: StepTrip & { step: StepControl }) => {
+/** Whose answer has changed, by the traveller's id. */
+type Changes = Readonly<Record<string, boolean>>;
+
+interface Props extends StepTrip {
+  step: StepControl;
+  changed: Changes;
+  onChange: (changed: Changes) => void;
+}
+
+const Content = ({ step, cart, changed, onChange }: Props) => {
   const t = useTexts();
   const { saveAndLeave, warning } = useSaveAndLeave(step);
-  // Whose answer has changed, by the traveller's id.
-  const [changed, setChanged] = useState<Readonly<Record<string, boolean>>>({});
   const travelers = cart.getAllTravelers().toArray();
 
   const save = () =>
@@ -73,7 +80,7 @@ const Content = ({ step, cart }: StepTrip & { step: StepControl }) => {
                 disabled={index >= cart.travelerInfo.size}
                 input={{
                   value: isWanted,
-                  onChange: (value) => setChanged({ ...changed, [id]: Boolean(value) }),
+                  onChange: (value) => onChange({ ...changed, [id]: Boolean(value) }),
                 }}
                 meta={{}}
               />
@@ -88,14 +95,16 @@ const Content = ({ step, cart }: StepTrip & { step: StepControl }) => {
 
 /** Asks for a wheelchair for those who need one on a flight. */
 const SpecialServices = (props: StepPropsOf<'SPECIAL_SERVICES'>) => {
+  const [changed, setChanged] = useState<Changes>({});
   const step = useStep(props, {
     name: 'specialServices',
+    isUntouched: Object.keys(changed).length === 0,
     event: null,
     title: 'INIT_APP_SPECIAL_SERVICES',
   });
   return (
     <StepOf step={step} work={step.trip}>
-      {(trip) => <Content step={step} {...trip} />}
+      {(trip) => <Content {...trip} {...{ step, changed }} onChange={setChanged} />}
     </StepOf>
   );
 };

@@ -14,8 +14,9 @@ const VisaHelp = () => (
     content={[
       { text: 'NATIVE_CKN_APP_SCAN_VISA_INFO_VISA_NUMBER_LOCATION' },
       { text: 'NATIVE_CKN_APP_SCAN_VISA_INFO_VISA_NUMBER' },
-      { picture: 'TIMATIC_VISA_HELP_PASSPORT_RED' },
+      { picture: 'TIMATIC_VISA_HELP_READY_LANE' },
       { text: 'NATIVE_TIMATIC_VISA_HELP_RED_NUMBER_COPY' },
+      { picture: 'TIMATIC_VISA_HELP_PASSPORT_RED' },
     ]}
   />
 );

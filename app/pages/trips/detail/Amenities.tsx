@@ -9,10 +9,17 @@ import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
 import { getAmenities, getFareLook } from '#/models/trips/fareOfFlight';
 
+/** Of airlines to which nobody is sent to check in. */
+const FURTHER_SITES: Readonly<Record<string, string | undefined>> = {
+  AV: 'avianca.com',
+  UA: 'united.com',
+};
+
 /** Another airline flies: its own site tells what it offers on board. */
 const OnPartner = ({ flight, isPremium }: { flight: SegmentUIModel; isPremium: boolean }) => {
   const t = useTexts();
-  const site = EXTERNAL_CARRIER_REROUTES[flight.operatingCarrier ?? '']?.rerouteName;
+  const carrier = flight.operatingCarrier ?? '';
+  const site = EXTERNAL_CARRIER_REROUTES[carrier]?.rerouteName ?? FURTHER_SITES[carrier];
   const link = site?.includes('.') ? `https://www.${site}` : undefined;
   return (
     <View style={styles.list}>

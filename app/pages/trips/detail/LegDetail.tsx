@@ -94,6 +94,7 @@ export const LegDetail = ({ screen, pnr, leg, onRemove }: Props) => {
           {t('NATIVE_CHECKIN_HELD_STATUS_BANNER_CONTENT')}
         </Notice>
       )}
+      {leg.isClosedForEarlyChk() && <Notice>{t('NATIVE_PASSENGER_DETAILS_TOO_EARLY')}</Notice>}
       <DocumentNotices pnr={pnr} leg={leg} showsVerified />
       {!isCancelled && (
         <Card style={softShadow}>

@@ -26,7 +26,7 @@ it.each<[SegmentRecord, string | undefined, string]>([
 
 it('lists what the own cabin offers, each thing once', () => {
   const cabins = {
-    amenitiesMainCabin: { complimentaryFeatures: ['WF', 'XYZ'] },
+    amenitiesMainCabin: { complimentaryFeatures: ['WF', 'PS16', 'XYZ'] },
     amenitiesPremiumCabin: { complimentaryFeatures: ['FB', 'WF', 'WF', 'RC'] },
   };
   const list = (fareAndCabinName: string, isAltivaLight = false, bookingClass = '') =>
@@ -34,11 +34,14 @@ it('lists what the own cabin offers, each thing once', () => {
       ({ copyID }) => copyID,
     );
   const inFront = ['AMENITY_FLAT_BED', 'AMENITY_WIFI', 'AMENITY_PREMIUM_SNACK'];
-  expect(list('CLASSIC')).toEqual(['AMENITY_WIFI']);
+  const inMainCabin = ['AMENITY_WIFI', 'AMENITY_PERSONAL_ENTERTAINMENT_16'];
+  expect(list('CLASSIC')).toEqual(inMainCabin);
+  // Nobody knows the cabin.
+  expect(list('')).toEqual([]);
   expect(list('ALTIVA')).toEqual(inFront);
   // Upgraded, the fare keeps its name.
   expect(list('CLASSIC', false, 'F')).toEqual(inFront);
-  expect(list('ALTIVA', true)).toEqual(['AMENITY_WIFI']);
+  expect(list('ALTIVA', true)).toEqual(inMainCabin);
 });
 
 it('tells of another terminal only where both are known, in Mexico City', () => {

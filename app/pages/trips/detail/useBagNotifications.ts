@@ -70,8 +70,10 @@ export const useBagNotifications = ({ pnr, leg }: Options) => {
       setChanging(false);
     }
   };
-  const isTracked = isOffered && config.isSegmentInIatas;
-  const hasSwitch = isTracked && storefrontData?.smartNotifySwitch === 'true';
+  // A market has the page that tells where bags are, the switch for news of them, or both.
+  const areScanned = isOffered && config.isSegmentInIatas;
+  const isTracked = areScanned && storefrontData?.smartNotify === 'true';
+  const hasSwitch = areScanned && storefrontData?.smartNotifySwitch === 'true';
   const isOn = config.hasSmartNotifySuscription;
   return { isTracked, hasSwitch, isOn, isChanging, news, change };
 };

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { Text, useTexts } from '#/components/text';
+import { openDocumentSite } from '#/components/trip/document-notices/openDocumentSite';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getDocumentCheck } from '#/models/trips/travelersOfLeg';
+import { getStorefrontSsrAdocFlag } from '#/store/trips/tripStatus';
+
+/** Tells travellers to the United States, before they check in, that their documents can be verified ahead. */
+export const UnverifiedDocuments = ({ pnr }: { pnr: PNRUIModel }) => {
+  const t = useTexts();
+  const isAsked = useSelector(getStorefrontSsrAdocFlag);
+  const [isRead, setRead] = useState(false);
+  const close = () => setRead(true);
+  return (
+    <OverlayModalWrapper
+      visible={!isRead && getDocumentCheck(pnr, isAsked) === 'owed'}
+      count={2}
+      icon="TRAVEL_REQUIREMENTS"
+      iconSize={24}
+      title={t('NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS')}
+      onPress={close}
+    >
+      <View style={styles.content}>
+        <Text>{t('NATIVE_CKN_APP_SSR_ADOC_WARNING_VALIDATE_DOCUMENTS')}</Text>
+        <Link containerStyles={styles.link} onPress={openDocumentSite}>
+          {t('NATIVE_CKN_APP_SSR_ADOC_VISIT_MICROSITE')}
+        </Link>
+        <ButtonGeneral size="big" onPress={close}>
+          {t('NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN')}
+        </ButtonGeneral>
+      </View>
+    </OverlayModalWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 8, padding: 20 },
+  link: { minHeight: 44 },
+});
