@@ -73,7 +73,7 @@ const FormUIInputPhoneView = ({
       <View style={styles.country}>
         <UIInputText
           editable={false}
-          icon="ARROW_DOWN"
+          icon={enabled ? 'ARROW_DOWN' : null}
           label={countryFieldLabel ?? texts.label}
           onPress={() => {
             if (enabled) {

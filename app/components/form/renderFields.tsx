@@ -102,6 +102,7 @@ const renderPicker = ({
   return renderFormUIInputText({
     editable: false,
     ...field,
+    icon: enabled ? field.icon : null,
     onPress: onPress ?? (enabled ? open : noop),
   });
 };

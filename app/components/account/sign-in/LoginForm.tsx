@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { sendByKey } from '#/components/form/sendByKey';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
@@ -9,9 +10,7 @@ import { useFormik } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
 import Link from '#/components/controls/link';
 import { useTexts } from '#/components/text';
-import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { metrics } from '#/config/theme';
-import { isConnected } from '#/platform/network';
 import type { ProfileError } from '#/reducers/profile';
 
 import * as config from './loginFormConfig';
@@ -56,11 +55,6 @@ const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props)
       password: asText(password),
       remember: remember === true,
     });
-  const signInByKey = () => {
-    if (!form.isValid) return;
-    if (isConnected()) void signIn();
-    else void showNoInternetMessage();
-  };
 
   return (
     <View>
@@ -77,7 +71,7 @@ const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props)
         })}
         autoCorrect={false}
         isPassword
-        onSubmitEditing={signInByKey}
+        onSubmitEditing={sendByKey(form.isValid, signIn)}
       />
       <View style={styles.options}>
         <View style={styles.remember}>

@@ -1,4 +1,5 @@
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { sendByKey } from '#/components/form/sendByKey';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { useFormik } from '#/components/form/useFormik';
@@ -37,6 +38,8 @@ export const RecoveryForm = ({ isLoading, onSend }: Props) => {
   const t = useTexts();
   const form = useSchemaForm({ initialValues: { accountNumber: '' }, validationSchema });
   const inputs = useFormik(form, tables);
+  const send = () => onSend(asText(form.values.accountNumber));
+  const isReady = form.isValid && !isLoading;
   return (
     <Page ground="white">
       <Text variant="lead" center>
@@ -45,11 +48,12 @@ export const RecoveryForm = ({ isLoading, onSend }: Props) => {
       <FormikUIInputText
         {...inputs.getInputTextProps('accountNumber', { editable: !isLoading })}
         keyboardType={KeyboardTypes.NUMERIC}
+        onSubmitEditing={sendByKey(isReady, send)}
       />
       <ButtonGeneral
-        disabled={!form.isValid || isLoading}
+        disabled={!isReady}
         isLoading={isLoading}
-        onPress={() => onSend(asText(form.values.accountNumber))}
+        onPress={send}
         requireInternet
         size="big"
       >

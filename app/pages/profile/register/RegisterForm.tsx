@@ -4,6 +4,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { type SchemaForm, useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { FormikUIInputPhone } from '#/components/form/FormikUIInputPhone';
+import { sendByKey } from '#/components/form/sendByKey';
 import { SelectableGroup } from '#/components/form/SelectableGroup';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { useFormik } from '#/components/form/useFormik';
@@ -69,7 +70,7 @@ const EmailField = ({ inputs, editable }: SectionProps) => (
   />
 );
 
-const PasswordFields = ({ inputs, editable }: SectionProps) => {
+const PasswordFields = ({ inputs, editable, onDone }: SectionProps & { onDone: () => void }) => {
   const options = {
     editable,
     autoCorrect: false,
@@ -82,7 +83,10 @@ const PasswordFields = ({ inputs, editable }: SectionProps) => {
         {...inputs.getInputTextProps('password', options)}
         onSubmitEditing={inputs.handleSubmitEditing('confirmPassword')}
       />
-      <FormikUIInputText {...inputs.getInputTextProps('confirmPassword', options)} />
+      <FormikUIInputText
+        {...inputs.getInputTextProps('confirmPassword', options)}
+        onSubmitEditing={onDone}
+      />
     </>
   );
 };
@@ -107,6 +111,7 @@ export const RegisterForm = (props: RegisterFormProps) => {
   const inputs = useFormik(form, config);
   const isUnderage = useUnderage(form);
   const editable = !creatingAccount && !isUnderage;
+  const register = () => !creatingAccount && props.onRegister(form.values);
 
   return (
     <Page
@@ -119,7 +124,7 @@ export const RegisterForm = (props: RegisterFormProps) => {
             <ButtonGeneral
               disabled={!form.isValid}
               isLoading={creatingAccount}
-              onPress={() => !creatingAccount && props.onRegister(form.values)}
+              onPress={register}
               requireInternet
               size="big"
             >
@@ -153,7 +158,11 @@ export const RegisterForm = (props: RegisterFormProps) => {
           originPageName="register"
           storefront={storefront}
         />
-        <PasswordFields inputs={inputs} editable={editable} />
+        <PasswordFields
+          inputs={inputs}
+          editable={editable}
+          onDone={sendByKey(form.isValid, register)}
+        />
       </View>
       <Markdown
         openLink={(address) => goToWebview(address)}

@@ -5,6 +5,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { sendByKey } from '#/components/form/sendByKey';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { useFormik } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
@@ -88,6 +89,7 @@ const AddNumber = ({ componentId, dispatch, pnrCode }: Props) => {
       <FormikUIInputText
         {...inputs.getInputTextProps('frequentFlyerNumber', { editable: !isAdding })}
         keyboardType={KeyboardTypes.NUMERIC}
+        onSubmitEditing={sendByKey(form.isValid && !isAdding, add)}
       />
       {hasFailed && (
         <Notice kind="failure" title={t('NATIVE_MY_TRIPS_ADD_FFN_ERROR_TITLE')}>
