@@ -6,7 +6,9 @@ import { ButtonFooter } from '#/components/controls/button-footer';
 import { type CardFormReport, CreditCardForm } from '#/components/form/cards/CreditCardForm';
 import { GiftCardForm } from '#/components/form/cards/GiftCardForm';
 import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
+import { PICKER } from '#/components/form/openPicker';
 import { TabPages } from '#/components/form/TabPages';
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { colors, metrics } from '#/config/theme';
@@ -77,6 +79,7 @@ const isOfCard = (actionType: string | undefined): boolean =>
 /** Adds a payment card or a gift card to the member's wallet, and closes once it is there. */
 export const AddCardPage = (props: Props) => {
   const t = useTexts();
+  useNextScreens(PICKER);
   const color = useMemberBar(props.componentId);
   const isBusy = useSelector(isWalletBusy);
   const [index, setIndex] = useState(0);

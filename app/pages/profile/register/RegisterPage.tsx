@@ -3,6 +3,8 @@ import { useSelector } from 'react-redux';
 
 import { SignUpSite } from '#/components/account/sign-in/SignUpSite';
 import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
+import { PICKER } from '#/components/form/openPicker';
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { useTexts } from '#/components/text';
 import type { FormValues } from '#/models/forms/valuePath';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
@@ -25,6 +27,7 @@ const getMemberSite = (): string => `${UrlsManager.getInstance().getBaseUrl()}/r
 /** The form for a new member, or the member site for whoever is too young for it. */
 export const RegisterPage = ({ dispatch, storefront }: Props) => {
   const t = useTexts();
+  useNextScreens(PICKER);
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const creatingAccount = useSelector(({ profile }: RootState) => profile.creatingAccount);
   useEffect(() => {

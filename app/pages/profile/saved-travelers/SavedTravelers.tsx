@@ -7,6 +7,8 @@ import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { useTexts } from '#/components/text';
+import { PICKER } from '#/components/form/openPicker';
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -24,6 +26,12 @@ declare module '#/config/ScreenProps' {
   }
 }
 
+const NEXT_SCREENS = [
+  ScreenNames.MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM,
+  ScreenNames.MY_PROFILE_PASSENGERS_MODAL_FORM,
+  ...PICKER,
+];
+
 interface Props {
   componentId: string;
   dispatch: AppDispatch;
@@ -32,6 +40,7 @@ interface Props {
 /** The member and those who travel along, whose data nobody has to type again. */
 const SavedTravelers = ({ componentId, dispatch }: Props) => {
   const t = useTexts();
+  useNextScreens(NEXT_SCREENS);
   const member = useSelector(getMember);
   const color = useSelector(getMemberColor);
   const screenName = 'Profile Visa - Passenger Information';
