@@ -1,8 +1,10 @@
 import { useSelector } from 'react-redux';
 
-import { Spoken, useTexts } from '#/components/text';
+import { Spoken, Text, useTexts } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { Market, ShownTime } from '#/models/trips/flightTimes';
+import { LEG_CHECKIN_STATUS } from '#/models/trips/legCheckinStatus';
+import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import type { RootState } from '#/store/asyncActions';
 
 import { VisualFlightInfo } from '../visual-flight-info';
@@ -14,7 +16,7 @@ interface Props extends Market {
   showsTerminal?: boolean;
 }
 
-/** From where to where a leg goes and when, as it stands now. */
+/** From where to where a leg goes and when, as it stands now, and who flies it if the airline does not. */
 export const LegRoute = ({ leg, showsTerminal = false, ...market }: Props) => {
   const { departureAirportCode: from, arrivalAirportCode: to } = leg;
   const { departure, arrival, plusDays } = describeTimes(leg, market);
@@ -32,17 +34,27 @@ export const LegRoute = ({ leg, showsTerminal = false, ...market }: Props) => {
     ? ` ${t('NATIVE_SEGMENT_DETAIL_ITEM_TERMINAL', { terminal })}.`
     : '';
   const words = `${say('NATIVE_A11Y_FLIGHT_LEAVES', from, departure)}. ${say('NATIVE_A11Y_FLIGHT_ARRIVES', to, arrival)}.${terminalWords}`;
+  const partner =
+    leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_NOT_OPERATED_BY_QV &&
+    OperatingCarrierNames[leg.segments[0]?.operatingCarrier ?? ''];
   return (
-    <Spoken words={words}>
-      <VisualFlightInfo
-        arrivalAirportCode={to}
-        arrivalTerminal={terminal}
-        arrivalTime={arrival}
-        departureAirportCode={from}
-        departureTime={departure}
-        leg={leg}
-        plusDays={plusDays}
-      />
-    </Spoken>
+    <>
+      <Spoken words={words}>
+        <VisualFlightInfo
+          arrivalAirportCode={to}
+          arrivalTerminal={terminal}
+          arrivalTime={arrival}
+          departureAirportCode={from}
+          departureTime={departure}
+          leg={leg}
+          plusDays={plusDays}
+        />
+      </Spoken>
+      {partner && (
+        <Text variant="caption" tone="quiet">
+          {t('NATIVE_APP_OPERATED_BY', { airline: partner })}
+        </Text>
+      )}
+    </>
   );
 };

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { getGreeting } from '#/components/account/splash-profile/greeting';
-import { Text, useTexts } from '#/components/text';
+import { Strong, Text, useTexts } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getHasLegTakenOfOrFlown } from '#/models/trips/legProgress';
 import { getTimeToLeg } from '#/models/trips/nextLeg';
@@ -23,7 +23,12 @@ export const HomeHeader = ({ nextLeg }: { nextLeg?: BookedLegUIModel }) => {
   return (
     <View style={[styles.header, { paddingTop: top + 12 }]}>
       <Text variant="heading" tone="light" level={1}>
-        {[getGreeting(), name].filter(Boolean).join(', ')}
+        {getGreeting()}
+        {name !== '' && (
+          <>
+            , <Strong>{name}</Strong>
+          </>
+        )}
       </Text>
       {nextLeg && (
         <Text tone="light">

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Backdrop, type BackdropPicture } from '#/components/layout/backdrop';
 import Pager from '#/components/layout/pager';
+import { Moving } from '#/components/page/motion/Moving';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { LeftOutOnFailure } from '#/components/trip/LeftOutOnFailure';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -31,6 +32,9 @@ interface Props {
 
 /** Pages further away than this are drawn when they come closer. */
 const REACH = 1;
+
+/** How long it takes until all of Home stands there, in milliseconds. It can be used at once. */
+const ENTRANCE = 300;
 
 /** The pages of Home side by side, over the picture of the one in view. */
 export const HomePages = ({ componentId }: Props) => {
@@ -96,14 +100,23 @@ export const HomePages = ({ componentId }: Props) => {
   return (
     <View style={styles.ground}>
       <Backdrop picture={pictures[page.kind]} isLow={page.kind === 'trip'} />
-      <HomeHeader nextLeg={findNextLeg(pages)} />
+      <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={ENTRANCE}>
+        <HomeHeader nextLeg={findNextLeg(pages)} />
+      </Moving>
       <OrderNotices />
       {pages.length > 1 && <HomeTabs pages={pages} index={index} onPress={show} />}
-      <Pager ref={pager} index={index} onPage={onPage}>
-        {pages.map((each, place) =>
-          Math.abs(place - index) <= reach ? drawPage(each, place === index) : null,
-        )}
-      </Pager>
+      <Moving
+        from={{ opacity: 0, translateY: 40 }}
+        to={{ opacity: 1 }}
+        duration={ENTRANCE}
+        style={styles.pages}
+      >
+        <Pager ref={pager} index={index} onPage={onPage}>
+          {pages.map((each, place) =>
+            Math.abs(place - index) <= reach ? drawPage(each, place === index) : null,
+          )}
+        </Pager>
+      </Moving>
       <TermsNotice />
       <PrivacyNotice />
     </View>
@@ -112,4 +125,5 @@ export const HomePages = ({ componentId }: Props) => {
 
 const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
+  pages: { flex: 1 },
 });

@@ -5,8 +5,10 @@ import { Touchable } from '#/components/controls/touchable';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { motionTime } from '#/components/page/motion';
-import { colors } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import { useWhileSeen } from '#/platform/navigation';
+
+import { SlideArrow } from './SlideArrow';
 
 interface Props {
   /** One slide each, stacked from top to bottom. */
@@ -54,6 +56,7 @@ export const SlideShow = ({ children, index, onSlide, interval, isCurrent }: Pro
           {slides}
         </Pager>
       )}
+      {slides.length > 1 && !metrics.isLow && <SlideArrow isCurrent={isCurrent} />}
       {slides.length > 1 && (
         <View style={styles.dots}>
           {slides.map((_slide, place) => (

@@ -2,11 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
+import { goToWebview } from '#/config/goToWebview';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -27,6 +29,10 @@ const NameMismatch = ({ pnr, onClose }: HelpProps) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const [showsTravelers, setShowsTravelers] = useState(false);
+  const open = (address: string) => {
+    onClose();
+    return goToWebview(address);
+  };
   const travelers = pnr.carts.getAllCarts()[0]?.getAllTravelers().toArray() ?? [];
   return (
     <OverlayFrame
@@ -43,7 +49,9 @@ const NameMismatch = ({ pnr, onClose }: HelpProps) => {
         <Text variant="heading" level={2} center>
           {t('NATIVE_MY_TRIPS_FFN_ERROR_TITLE')}
         </Text>
-        <Text center>{t('NATIVE_MY_TRIPS_FFN_ERROR_MESSAGE_INFO')}</Text>
+        <Markdown openLink={open} styles={{ paragraph: styles.centered }}>
+          {t('NATIVE_MY_TRIPS_FFN_ERROR_MESSAGE_INFO')}
+        </Markdown>
         {travelers.length > 0 && (
           <Link onPress={() => setShowsTravelers(!showsTravelers)} containerStyles={styles.link}>
             {t(
@@ -120,4 +128,5 @@ export const Association = ({ pnr }: { pnr: PNRUIModel }) => {
 const styles = StyleSheet.create({
   card: { gap: 16, padding: 24, paddingTop: 48 },
   link: { alignSelf: 'center' },
+  centered: { textAlign: 'center' },
 });

@@ -78,7 +78,7 @@ export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
             {!isCancelled && <Icon name="CHEVRON_RIGHT" size={12} lineHeight={17} color="GREY" />}
           </View>
         </View>
-        <LegRoute leg={leg} {...market} />
+        <LegRoute leg={leg} showsTerminal {...market} />
       </Touchable>
       {times && <LegFacts pnr={pnr} leg={leg} times={times} {...market} />}
       {/* A trip of one leg has told it above. */}

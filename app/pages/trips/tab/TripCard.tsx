@@ -8,6 +8,7 @@ import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTexts } from '#/components/text';
 import { HeldTrip } from '#/components/trip/held-trip';
+import { useWholeTrip } from '#/components/trip/member-trips/useWholeTrip';
 import { colors } from '#/config/theme';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -39,8 +40,11 @@ interface Props {
 const Badge = ({ pnr, isPaid }: { pnr: PNRUIModel; isPaid: boolean }) => {
   const t = useTexts();
   const badge = useTimed(() => getTripBadge(pnr, isPaid));
+  // Whether that is still to be done, the list of a member's trips does not tell.
+  const isReading = useWholeTrip(pnr, badge?.text === 'NATIVE_CHECK_IN_AVAILABLE');
   return (
-    badge && (
+    badge &&
+    !isReading && (
       <View style={[styles.badge, { backgroundColor: colors[badge.ground] }]}>
         <Text variant="strong" tone={badge.tone}>
           {t(badge.text)}

@@ -11,6 +11,7 @@ import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
 import { HeldTrip } from '#/components/trip/held-trip';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
+import { useWholeTrip } from '#/components/trip/member-trips/useWholeTrip';
 import { NextStep } from '#/components/trip/next-step';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -24,8 +25,6 @@ import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import type { TimedLeg } from '#/store/trips/legTimes';
 import { getTripStatus } from '#/store/trips/tripStatus';
-
-import { useWholeTrip } from './useWholeTrip';
 
 interface Props {
   trip: TimedLeg;

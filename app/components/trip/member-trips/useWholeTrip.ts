@@ -7,11 +7,12 @@ import { checkIsWhole, readOpenedTrip } from '#/store/trips/readOpenedTrip';
  * Reads who travels and who is checked in, which the list of a member's trips leaves out. Answers whether that is
  * still to come; what cannot be read is asked of the traveller by the next step itself.
  */
-export const useWholeTrip = (pnr: PNRUIModel): boolean => {
+export const useWholeTrip = (pnr: PNRUIModel, isWanted = true): boolean => {
   const { pnrCode } = pnr;
-  const isWhole = checkIsWhole(pnr);
-  const { isLoading } = useLoad(useIsOnline() ? pnrCode : '', async (dispatch) =>
-    isWhole ? undefined : dispatch(readOpenedTrip({ pnrCode })),
+  const isMissing = isWanted && !checkIsWhole(pnr);
+  const isOnline = useIsOnline();
+  const { isLoading } = useLoad(isWanted && isOnline ? pnrCode : '', async (dispatch) =>
+    isMissing ? dispatch(readOpenedTrip({ pnrCode })) : undefined,
   );
-  return !isWhole && isLoading;
+  return isMissing && isLoading;
 };
