@@ -78,6 +78,10 @@ for (const language of ['es', 'en'] as const) {
       await pressAgain(page, say.NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER);
       await page.getByRole('radio', { name: say.TRANSACT_PAX_MALE, exact: true }).click();
       await fill(page, say[`${FIELD}FIRSTNAME`], 'Leo');
+      // Closed by mistake, it is there again.
+      await page.goBack();
+      await open(page, `${edit}: ${say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSENGER_INFORMATION}`);
+      await expect(page.getByLabel(say[`${FIELD}FIRSTNAME`], { exact: true })).toHaveValue('Leo');
       await fill(page, say[`${FIELD}LASTNAME`], 'Rivera');
       await fill(page, say.NATIVE_PASSENGER_DETAILS_FIELDS_NICKNAME, 'Leoncito');
       await fill(page, say[`${FIELD}BIRTHDAY`], '05052018');

@@ -54,6 +54,6 @@ test('an optional phone is understood with its country code, and can be taken ba
   type('+52 1 55 1234 5678');
   expect(form!.values.phone).toEqual({ isoCode: 'MX', phoneNumber: '55 1234 5678' });
   type('+1 512 555 0123');
-  type('5125550124');
-  expect(form!.values.phone).toEqual({ isoCode: 'US', phoneNumber: '5125550124' });
+  type('1 (512) 555-0124');
+  expect(form!.values.phone).toEqual({ isoCode: 'US', phoneNumber: '(512) 555-0124' });
 });

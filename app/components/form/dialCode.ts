@@ -49,8 +49,12 @@ const MAIN_COUNTRIES = ['US', 'GB', 'IT', 'RU', 'AU', 'NO', 'NZ', 'FI', 'MA'];
 /** Digits behind a dial code from which on it is taken for one: while one types, "+1" may still become "+1..". */
 const SHORTEST_NUMBER = 6;
 
-/** Contacts often still have the 1 that mobile phones of Mexico had until 2019, as in +52 1 55 1234 5678. */
-const FORMER_MOBILE_PREFIX = /^\s*1[\s-]*(?=\(?(?:\d\D*){10}$)/;
+/**
+ * Here numbers have ten digits. Many people write a 1 before them: it leads out of town in the United States, and until
+ * 2019 mobile phones of Mexico had one, as in +52 1 55 1234 5678.
+ */
+const WITH_NEEDLESS_ONE = ['MX', 'US', 'CA'];
+const NEEDLESS_ONE = /^\s*1[\s-]*(?=\(?(?:\d\D*){10}$)/;
 
 /**
  * Splits a number that was pasted, filled in or typed with its dial code into its country and the rest, whatever
@@ -73,7 +77,9 @@ export const readPhoneNumber = (
   const phoneNumber = isWhole ? national : text;
   return {
     isoCode,
-    phoneNumber: isoCode === 'MX' ? phoneNumber.replace(FORMER_MOBILE_PREFIX, '') : phoneNumber,
+    phoneNumber: WITH_NEEDLESS_ONE.includes(isoCode ?? '')
+      ? phoneNumber.replace(NEEDLESS_ONE, '')
+      : phoneNumber,
   };
 };
 
