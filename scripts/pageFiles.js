@@ -5,14 +5,28 @@ const { Chunk, getSortedModules } = require('@expo/metro-config/build/serializer
 
 // The bundler writes one file for the start, one for each import(), and one for what several of those
 // share. It has the page load that one before anything runs, though it grows with every screen. Here it
-// loads with the first screen that uses it: the address of such a screen is a list of both files, which
-// app/config/startup/codeFiles.web.ts loads in turn.
+// is cut into several, and each loads with the first screen that uses it: the address of such a screen is
+// a list of files, which app/config/startup/codeFiles.web.ts loads together.
 
-/** A file that uses less than this of the shared one, in bytes, has a copy of it instead. */
-const SMALL = 20_000;
+/**
+ * What is opened one after the other on a new phone, by the names of files. What several of them share lies
+ * with the first that uses it, so that nobody waits for the code of a later one.
+ */
+const STAGES = {
+  market: /start\/language-selection/,
+  privacy: /start\/privacy-policy/,
+  introduction: /start\/onboarding-start/,
+  'sign-in': /start\/welcome-login|general\/error-overlay/,
+  tabs: /config\/startup|analytics|pages\/(home|trips|passes|flight-status|profile\/(tab|my-profile))\//,
+  travel: /pages\/(check-in|payment)\//,
+  rest: /./,
+};
 
-const isShared = ({ name }) => name === '/__common.js';
-const sharedFileOf = (chunk) => [...chunk.requiredChunks].find(isShared);
+/** A file that uses less than this of a shared one, in bytes, has a copy of it instead. */
+const SMALL = 5_000;
+
+const sharedFiles = new Set();
+const sharedFilesOf = (chunk) => [...chunk.requiredChunks].filter((file) => sharedFiles.has(file));
 const sizeOf = (modules) =>
   modules.reduce((size, { output }) => size + output[0].data.code.length, 0);
 
@@ -28,15 +42,43 @@ const findUsed = ({ entries, graph }, left = []) => {
   return seen;
 };
 
-const loadSharedFileWhenUsed = (chunks) => {
-  const shared = chunks.find(isShared);
+/** Cuts the file of all that is shared into one for each stage, and answers them. */
+const cutByStage = ({ chunks, chunksByPath }, shared, screens) => {
+  const left = new Set(shared.deps);
+  return Object.entries(STAGES).flatMap(([stage, names]) => {
+    const used = screens
+      .filter(({ name }) => names.test(name))
+      .flatMap((one) => [...findUsed(one)]);
+    const modules =
+      stage === 'rest' ? [...left] : [...new Set(used)].filter((one) => left.has(one));
+    const file = new Chunk(`/__${stage}.js`, modules, shared.graph, shared.options, true, true);
+    for (const module of modules) {
+      left.delete(module);
+      chunksByPath.set(module.path, file);
+    }
+    if (!modules.length) return [];
+    chunks.add(file);
+    sharedFiles.add(file);
+    return [file];
+  });
+};
+
+const loadSharedFilesWhenUsed = (options) => {
+  const { chunks } = options;
+  const shared = [...chunks].find(({ name }) => name === '/__common.js');
   if (!shared) return;
-  shared.isAsync = true;
+  chunks.delete(shared);
+  const others = [...chunks];
+  const screens = others.filter(({ isAsync }) => isAsync);
+  const files = cutByStage(options, shared, screens);
+  for (const chunk of others) chunk.requiredChunks.delete(shared);
   for (const chunk of chunks) {
-    if (!chunk.isAsync) chunk.requiredChunks.delete(shared);
-    else if (chunk !== shared) {
-      const used = [...findUsed(chunk)].filter((module) => shared.deps.has(module));
-      if (sizeOf(used) > SMALL) chunk.requiredChunks.add(shared);
+    if (!chunk.isAsync) continue;
+    const all = [...findUsed(chunk)];
+    for (const file of files) {
+      const used = all.filter((module) => file.deps.has(module));
+      if (file === chunk || !used.length) continue;
+      if (sizeOf(used) > SMALL || sharedFiles.has(chunk)) chunk.requiredChunks.add(file);
       else for (const module of used) chunk.deps.add(module);
     }
   }
@@ -94,7 +136,7 @@ naming.precomputeChunkFilenames = (options) => {
   const { chunks } = options;
   const entry = [...chunks].find(({ isEntry }) => isEntry);
   if (entry.getPlatform() === 'web') {
-    loadSharedFileWhenUsed([...chunks]);
+    loadSharedFilesWhenUsed(options);
     const main = splitStart(chunks, entry);
     const halves = [
       halve(chunks, entry, '/__index-half.js'),
@@ -110,8 +152,7 @@ const { getAsyncChunkTargets, getComputedPathsForAsyncDependencies } = Chunk.pro
 Chunk.prototype.getAsyncChunkTargets = function (chunksByPath) {
   const targets = getAsyncChunkTargets.call(this, chunksByPath);
   for (const target of targets) {
-    const shared = sharedFileOf(target);
-    if (shared) targets.add(shared);
+    for (const shared of sharedFilesOf(target)) targets.add(shared);
   }
   return targets;
 };
@@ -119,8 +160,10 @@ Chunk.prototype.getComputedPathsForAsyncDependencies = function (chunksByPath, n
   const paths = getComputedPathsForAsyncDependencies.call(this, chunksByPath, names);
   for (const [module, address] of Object.entries(paths ?? {})) {
     const chunk = chunksByPath.get(module);
-    const shared = sharedFileOf(chunk);
-    if (shared) paths[module] = [address.replace(names.get(chunk), names.get(shared)), address];
+    const shared = sharedFilesOf(chunk).map((file) =>
+      address.replace(names.get(chunk), names.get(file)),
+    );
+    if (shared.length) paths[module] = [...shared, address];
   }
   return paths;
 };

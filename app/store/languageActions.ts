@@ -30,8 +30,12 @@ const BUNDLES = Object.values(LanguageBundleCodes);
 /** Loads the texts of a language. When that fails, the app's own take their place. */
 async function loadTexts(language: string, state: RootState, { dispatch }: StoreAccess) {
   const { storefront } = state.storefront;
+  const { translationsVersion } = state.kx.controlPanel;
   const answer = await dispatch(retrieveLanguageBundles(BUNDLES, language, storefront, TIME_LIMIT));
-  if (!isFailure(answer)) return;
+  if (!isFailure(answer)) {
+    dispatch(setLastUpdatedTranslationsVersion(translationsVersion));
+    return;
+  }
   // Those of the content service come with the next look for news.
   dispatch(setLastUpdatedTranslationsVersion(null));
   const results = await getBuiltInBundles(language);
@@ -84,15 +88,18 @@ export const setStorefrontAndLanguage = (
   },
 });
 
-/** Loads the texts of the app's language anew. A switch under way brings those of the next one. */
-export const reloadTexts = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  if (latestSwitch) return false;
+/** Loads the texts of the app's language anew. */
+const reloadTexts = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { language, storefront } = getMarket(getState());
   return !isFailure(await dispatch(retrieveLanguageBundles(BUNDLES, language, storefront)));
 };
 
-/** Loads all that belongs to the app's language anew, once the content service has announced it. */
+/**
+ * Loads all that belongs to the app's language anew, once the content service has announced it. A switch under
+ * way brings all that of the next one.
+ */
 export const takeNewTexts = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  if (latestSwitch) return false;
   const [isDone] = await Promise.all([
     dispatch(reloadTexts()),
     dispatch(retrieveCountries(getMarket(getState()).language)),

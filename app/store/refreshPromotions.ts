@@ -15,5 +15,8 @@ export const refreshPromotions =
     const areAtHand = promotions.loading || (promotions.requestSuccessful && isCurrent);
     if (areAtHand && !areOfAnotherMarket) return;
     const answer = await dispatch(retrievePromotions(storefront.storefront, language.language));
-    if (!isFailure(answer)) dispatch(setLastUpdatedPromotionsVersion(promotionsServiceVersion));
+    if (isFailure(answer)) return;
+    // The first version to be told while they were on their way is theirs.
+    const version = promotionsServiceVersion ?? getState().kx.controlPanel.promotionsServiceVersion;
+    dispatch(setLastUpdatedPromotionsVersion(version));
   };

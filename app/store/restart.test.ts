@@ -319,7 +319,7 @@ it.each([
 
 it('stays in the language that was chosen last, however slow the texts of the first one are', async () => {
   const { default: TranslateManager } = await import('#/config/TranslateManager');
-  const { reloadTexts, setStorefrontAndLanguage } = await import('./languageActions');
+  const { setStorefrontAndLanguage, takeNewTexts } = await import('./languageActions');
   const { dispatch, getState } = await start();
   jest.spyOn(console, 'warn').mockImplementation();
   let release = () => {};
@@ -332,7 +332,7 @@ it('stays in the language that was chosen last, however slow the texts of the fi
   const first = dispatch(setStorefrontAndLanguage('us', 'en', true));
   const last = dispatch(setStorefrontAndLanguage('mx', 'es', true));
   const proposed = dispatch(setStorefrontAndLanguage('us', 'en'));
-  expect(await dispatch(reloadTexts())).toBe(false);
+  expect(await dispatch(takeNewTexts())).toBe(false);
   await Promise.all([last, proposed]);
   release();
   await first;

@@ -25,9 +25,8 @@ import type { ScreenToOpen } from '../ScreenProps';
 import { MAIN_STACK, tabs } from '../tabs';
 import { loadFonts } from '../theme/loadFonts';
 import TranslateManager from '../TranslateManager';
-import { configureScreens, preloadScreens } from './configureScreens';
+import { configureScreens, preloadFirstScreens, preloadScreens } from './configureScreens';
 import { type DeepLink, openDeepLink, parseDeepLink } from './deepLinks';
-import { followWebLink } from './webLinks';
 import { setHostDefaults } from './hostDefaults';
 import { setUpOutsideServices } from './outsideServices';
 import { checkIsGuestOrLoggedIn } from './signIn';
@@ -108,8 +107,9 @@ export class Main {
     }
 
     await afterDrawing(async () => {
-      const { refreshContent, refreshPromotions } = await import('./contentRefresh');
-      void dispatch(refreshPromotions());
+      // A new phone gets all texts and promotions with the choice of its market.
+      if (isFirstStart) return void preloadFirstScreens();
+      const { refreshContent } = await import('./contentRefresh');
       void preloadScreens();
       await Promise.all([controlPanel, wait(delays.contentRefresh + delays.contentCheck)]);
       await dispatch(refreshContent());
@@ -231,9 +231,14 @@ export class Main {
     if (url) this._handleOpenURL({ url });
   }
 
+  private async followWebLink(url: string): Promise<void> {
+    const { followWebLink } = await import('./webLinks');
+    await followWebLink(url, this.store!.dispatch);
+  }
+
   _handleOpenURL({ url }: { url?: string }): void {
     if (!url) return;
-    if (/^https?:/.test(url)) void followWebLink(url, this.store!.dispatch);
+    if (/^https?:/.test(url)) void this.followWebLink(url);
     else this._handleDeepLink(parseDeepLink(url));
   }
 

@@ -1,3 +1,3 @@
 /** A device has all code in one file. */
-export const loadSharedFileFirst = (): void => {};
+export const loadSharedFiles = (): void => {};
 export const wholeStart = Promise.resolve();

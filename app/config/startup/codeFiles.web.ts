@@ -25,13 +25,13 @@ const loadInTime = async (load: LoadFile, address: string): Promise<void> => {
 };
 
 /**
- * Lets import() load code that lies in two files: what a screen shares with others (see
- * scripts/pageFiles.js), and then the screen's own.
+ * Lets import() load code that lies in several files: a screen's own, and what it shares with others (see
+ * scripts/pageFiles.js). Nothing in them runs before all are there.
  */
-export const loadSharedFileFirst = (): void => {
+export const loadSharedFiles = (): void => {
   const load = globalThis.__loadBundleAsync;
   globalThis.__loadBundleAsync = async (addresses) => {
-    for (const address of [addresses].flat()) await loadInTime(load, address);
+    await Promise.all([addresses].flat().map((address) => loadInTime(load, address)));
   };
 };
 

@@ -17,22 +17,38 @@ export const configureScreens = (store: AppStore, StoreProvider: typeof Provider
     Object.assign(globalThis, { NavigationService, store });
 };
 
+/** One after the other, so that what somebody waits for meanwhile shares the network with one file at most. */
+const preload = async (names: readonly string[]): Promise<boolean> => {
+  let isWhole = true;
+  for (const name of names) isWhole = (await Navigation.preloadScreens([name])) && isWhole;
+  return isWhole;
+};
+
+/** Loads what a new phone shows before there are tabs. */
+export const preloadFirstScreens = (): Promise<boolean> =>
+  preload([
+    ScreenNames.PRIVACY_POLICY,
+    ScreenNames.ONBOARDING_START,
+    ScreenNames.WELCOME_LOGIN,
+    ScreenNames.HOME,
+  ]);
+
 /**
- * Loads what has to be there when the connection is gone, and the tabs that a thumb will press next. Answers
+ * Loads the tabs that a thumb will press next, and what has to be there when the connection is gone. Answers
  * whether all of it is there.
  */
 export const preloadScreens = (): Promise<boolean> =>
-  Navigation.preloadScreens([
-    ScreenNames.ERROR_OVERLAY,
-    PageNames.ERROR_HANDLER,
+  preload([
     ScreenNames.HOME,
     ScreenNames.MY_TRIPS,
     ScreenNames.MY_TRIPS_FLIGHT_DETAIL,
     ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
-    ScreenNames.PREVIOUS_TRIPS,
+    ScreenNames.ERROR_OVERLAY,
+    PageNames.ERROR_HANDLER,
     ScreenNames.BOOKING_BOOK_A_FLIGHT,
     ScreenNames.FLIGHT_STATUS,
     ScreenNames.PROFILE,
     ScreenNames.MY_PROFILE,
     ScreenNames.MY_PROFILE_LOGIN,
+    ScreenNames.PREVIOUS_TRIPS,
   ]);

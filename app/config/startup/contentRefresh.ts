@@ -12,8 +12,6 @@ import { refreshPromotions } from '#/store/refreshPromotions';
 
 import { compareVersions, getVersions } from '../ownVersion';
 
-export { refreshPromotions };
-
 /** Looks for a newer version of the app, and loads the words with which it is offered. */
 const checkForUpdate = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const versions = await getVersions();

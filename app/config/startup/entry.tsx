@@ -1,13 +1,17 @@
-import { registerRootComponent } from 'expo';
-
 // Not by the folder's index: the page draws its host before the rest of that has come.
 import { Navigation } from '#/platform/navigation/Navigation';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
 
 import { AppBoundary } from './AppBoundary';
-import { loadSharedFileFirst, wholeStart } from './codeFiles';
+import { loadSharedFiles, wholeStart } from './codeFiles';
 import { Main } from './Main';
 import { showSplash } from './Splash';
+
+type Register = typeof import('expo').registerRootComponent;
+
+// Not by the package's index, which brings much that no first screen needs; its types are there only.
+const { default: registerRootComponent } =
+  require('expo/src/launch/registerRootComponent') as Record<'default', Register>;
 
 /** The app as it begins to run: its mark on the screen, and everything else behind it. */
 showSplash();
@@ -24,4 +28,4 @@ registerRootComponent(() => (
     <NavigationRoot />
   </AppBoundary>
 ));
-loadSharedFileFirst();
+loadSharedFiles();

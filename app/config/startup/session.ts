@@ -15,6 +15,7 @@ import { retrieveUserProfileMyTrips } from '#/store/api/memberActions';
 import { signInUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
+import { shownByScreen } from '#/store/shownByScreen';
 import { signOut } from '#/store/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -69,7 +70,10 @@ const signInAgain =
     );
     if (isFailure(answer) || !answer.userProfile || !answer.userToken) return undefined;
     dispatch(trackSignIn(answer.userProfile));
-    void dispatch(retrieveUserProfileMyTrips(answer.userToken, storefront.storefront, true, true));
+    // Home tells of trips that could not be read.
+    void shownByScreen(dispatch)(
+      retrieveUserProfileMyTrips(answer.userToken, storefront.storefront, true, true),
+    );
     return answer;
   };
 

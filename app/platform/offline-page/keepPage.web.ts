@@ -38,7 +38,10 @@ const keepLoaded = async (cache: Cache): Promise<void> => {
   const missing = listFiles().filter((file) => !kept.includes(file));
   await cache.addAll(missing.filter((file) => file.startsWith(CODE)));
   await Promise.allSettled(
-    missing.filter((file) => !file.startsWith(CODE)).map((file) => cache.add(file)),
+    missing
+      .filter((file) => !file.startsWith(CODE))
+      // The page has just loaded them.
+      .map((file) => cache.add(new Request(file, { cache: 'force-cache' }))),
   );
 };
 

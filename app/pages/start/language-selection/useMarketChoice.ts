@@ -22,7 +22,7 @@ export const useMarketChoice = ({
   dispatch,
   onLocated,
 }: Options) => {
-  // The screen opens busy: with the current market's texts and with finding out where the device is.
+  // The screen opens busy with finding out where the device is.
   const [busy, setBusy] = useState(1);
   const [storefront, setStorefront] = useState<string>();
   const latest = useRef<AvailableLanguage>(null);
@@ -63,7 +63,9 @@ export const useMarketChoice = ({
 
   const begin = async () => {
     const current = availableLanguages.find(({ isCurrentLanguage }) => isCurrentLanguage);
-    await Promise.all([isConnected && current && run(current), chooseByPosition()]);
+    // The app has texts of its own: nobody waits for newer ones in the market that is chosen already.
+    if (isConnected && current) void run(current).catch(() => undefined);
+    await chooseByPosition();
   };
 
   useEffect(() => {
