@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { pause, reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
+import { acceptTerms } from './paying';
 import { words } from './words';
 
 const DAY = 86_400_000;
@@ -39,6 +40,9 @@ for (const language of ['es', 'en'] as const) {
     const total = page.getByRole('button', { name: say.NATIVE_BOOKING_CART_INDICATOR_TITLE });
     return amountIn(await total.innerText());
   };
+  /** The amount beside a name. */
+  const readRow = async (page: Page, name: string) =>
+    amountIn(await page.getByText(name, { exact: true }).last().locator('../..').innerText());
   const expectAmount = (page: Page, amount: number) => {
     const written = `$${amount.toLocaleString('en-US', { minimumFractionDigits: 2 })}`;
     return expect(page.getByText(written).first()).toBeVisible();
@@ -77,7 +81,29 @@ for (const language of ['es', 'en'] as const) {
     return amountIn(amounts.at(-1)!);
   };
 
-  test.describe(`The money of a new trip in ${language}`, () => {
+  /** From Home to the seats of check-in. */
+  const checkIn = async (page: Page) => {
+    const begin = [say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN, say.NATIVE_HOME_CHECKIN_NOW];
+    await press(page, /^MEX → CUN$/);
+    await pause(page);
+    const name = new RegExp(`^(${begin.join('|')})$`);
+    await page.getByRole('button', { name }).last().click();
+    await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+    await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
+    await page.getByRole('checkbox').last().click();
+    await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
+    await expect(page.getByText(say.NATIVE_MIGRATION_DOCS_HEADER_TITLE)).toBeVisible();
+    await press(page, say.NATIVE_BUTTON_CONTINUE);
+    await press(page, say.NATIVE_BUTTON_ACCEPT);
+    await expect(page.getByRole('heading', { name: 'Sofía Luna' })).toBeVisible();
+    if (language === 'en')
+      await page
+        .getByRole('radio', { name: say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
+        .click();
+    await press(page, say.NATIVE_CHECKIN_CONTINUE);
+  };
+
+  test.describe(`The money of one trip in ${language}`, () => {
     test.use({ language });
 
     test('is the same on every screen, and what the airline charges', async ({ page }) => {
@@ -126,6 +152,33 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim())).toBeVisible();
       await expectAmount(page, total);
       await expect.poll(() => charges).toEqual([total]);
+      await press(page, say.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
+
+      // Check-in sells a better seat and another bag, and charges nothing else.
+      await pause(page);
+      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
+      await checkIn(page);
+      const better = page.getByRole('button', { name: /^9[A-F], .*\$/ }).first();
+      const seat = amountIn((await better.getAttribute('aria-label'))!);
+      await better.click();
+      await press(page, say.NATIVE_BOOKING_SELECT_SEAT);
+      await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+      const another = page.getByRole('checkbox', { name: /\$/ }).first();
+      const more = seat + amountIn(await another.innerText());
+      await another.click();
+      await expect.poll(() => readRow(page, say.TRANSACT_TOTAL)).toBe(more);
+      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      const extras = say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS;
+      await expect(page.getByRole('heading', { name: extras })).toBeVisible();
+      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await page.getByRole('radio').first().click();
+      await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC).fill('123');
+      await acceptTerms(page, language);
+      expect(await readRow(page, say.TRANSACT_TOTAL)).toBe(more);
+      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS }).click();
+      await expectAmount(page, more);
+      await expect.poll(() => charges).toEqual([total, more]);
     });
   });
 }

@@ -312,6 +312,14 @@ test.each([
   });
 });
 
+test('nobody is charged another amount than the one that they saw', async () => {
+  const { total } = (await save())._meta.total.currency;
+  const payWhatIsSeen = (seen: number) =>
+    order({ ...cardOf('4111111111111111'), paymentAmount: { total: seen } });
+  expect((await payWhatIsSeen(total - 1)).body).toMatchObject({ code: 'PRICE_CHANGED' });
+  expect((await payWhatIsSeen(total)).status).toBe(200);
+});
+
 const refusalOf = async (...legs: object[]) =>
   ((await save({ fareChoices: { _collection: legs } })) as { code?: string }).code;
 

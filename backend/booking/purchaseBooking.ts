@@ -7,7 +7,7 @@ import { refuseFor } from '../sales/cards';
 import { COUPONS } from '../sales/fares';
 import { addPrices, freeOfCharge, type Price, totalOf } from '../sales/money';
 import { paymentFee } from '../sales/formsOfPayment';
-import { pay, type Payment, paymentRequests } from '../sales/payment';
+import { pay, type Payment, paymentRequests, refuseOtherPrice } from '../sales/payment';
 import { priceOfSeat } from '../seats/seatMap';
 import { collection } from '../trips/records';
 import { mergeDetails } from '../trips/saveCart';
@@ -143,11 +143,14 @@ async function payBooking(
 
 async function charge(cart: BookingCart, requests: JsonRecord[], world: World, member?: Member) {
   const currency = currencyOfBooking(cart);
+  const price = bookingPrice(cart);
+  // The fee for the way of paying comes on top of what the cart has told.
+  refuseOtherPrice(requests, price);
   const lock = cart.isFareLocked ? fareLockPrice(cart) : undefined;
   const fee = lock ? freeOfCharge : paymentFee(requests[0], currency);
   const payment = await pay({
     requests,
-    price: lock ?? addPrices([bookingPrice(cart), fee]),
+    price: lock ?? addPrices([price, fee]),
     currency,
     now: world.now(),
     savedCard: (id) => world.members.cardOf(id, member),

@@ -135,6 +135,19 @@ export const CASH_SHOPS = ['Tienda Luna', 'Farmacia Norte'];
 
 export const paymentRequests = (body: unknown): JsonRecord[] => itemsOf(recordOf(body).paymentInfo);
 
+export const priceChanged = () =>
+  new Refusal(409, 'PRICE_CHANGED', 'The price has changed since it was shown.', 'FIX');
+
+export const alreadyPaid = () =>
+  new Refusal(409, 'CART_PAID', 'This cart is paid. Look the trip up again.', 'ABORT');
+
+/** Nobody is charged another amount than the one that they saw: another phone may have changed or paid the same. */
+export function refuseOtherPrice([request]: JsonRecord[], price: Price) {
+  const { total } = recordOf(request?.paymentAmount);
+  if (total === undefined || total === totalOf(price)) return;
+  throw totalOf(price) === 0 ? alreadyPaid() : priceChanged();
+}
+
 /** Asks the bank. Numbers and codes of cards are read here and kept nowhere. */
 export async function pay(order: PaymentOrder): Promise<Payment> {
   if (totalOf(order.price) === 0) return { outcome: 'pays', summary: null };

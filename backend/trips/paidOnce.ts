@@ -1,4 +1,4 @@
-import { Refusal } from '../server/answers';
+import { alreadyPaid } from '../sales/payment';
 import { type Choices, choicesOf, dropChoices, type LegCart } from './legCart';
 import type { TripBook } from './tripBook';
 import type { Traveller } from './types';
@@ -23,5 +23,5 @@ export function refuseSecondPayment(cart: LegCart) {
   const buysMore = travellers.some((one) => thingsOf(choicesOf(cart, one)).length > 0);
   if (!cart.isPaid || !buysMore) return;
   travellers.forEach((traveller) => dropChoices(cart, traveller));
-  throw new Refusal(409, 'CART_PAID', 'This cart is paid. Look the trip up again.', 'ABORT');
+  throw alreadyPaid();
 }

@@ -1,11 +1,11 @@
-import { isPaid, pay, type Payment, paymentRequests } from '../sales/payment';
+import { isPaid, pay, type Payment, paymentRequests, refuseOtherPrice } from '../sales/payment';
 import type { Flight } from '../network/flight';
 import { isPartner } from '../network/routes';
 import { refuseFor } from '../sales/cards';
 import { totalOf } from '../sales/money';
 import { isPremium } from '../sales/fares';
 import { cabinOf, findSeat, rowsOf } from '../seats/cabins';
-import { Refusal } from '../server/answers';
+import { Refusal, sessionExpired } from '../server/answers';
 import { recordOf, textOf } from '../jsonRecords';
 import { takePoints } from '../members/memberBook';
 import type { Member } from '../members/types';
@@ -168,11 +168,13 @@ async function payCart(cart: LegCart, body: unknown, world: World, member?: Memb
 }
 
 async function charge(cart: LegCart, body: unknown, world: World, member?: Member) {
-  const giveBack = takePointsOf(cart);
+  const [requests, price] = [paymentRequests(body), cartPrice(cart)];
+  refuseOtherPrice(requests, price);
+  const giveBack = takePointsOf(cart, member);
   try {
     const payment = await pay({
-      requests: paymentRequests(body),
-      price: cartPrice(cart),
+      requests,
+      price,
       currency: currencyOfCart(cart),
       now: world.now(),
       savedCard: (id) => world.members.cardOf(id, member),
@@ -188,11 +190,11 @@ async function charge(cart: LegCart, body: unknown, world: World, member?: Membe
   }
 }
 
-/** Takes the points of a cart, and answers how to give them back. */
-function takePointsOf(cart: LegCart): () => void {
-  const { member } = cart;
+/** Takes the points of a cart, and answers how to give them back. Only who is signed in spends them. */
+function takePointsOf(cart: LegCart, member?: Member): () => void {
   let points = cartPoints(cart);
-  if (!member || points === 0) return () => {};
+  if (points === 0) return () => {};
+  if (!member || member !== cart.member) throw sessionExpired();
   takePoints(member, points);
   return () => {
     member.balance += points;

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Price, totalOf } from '../sales/money';
-import { type Answer, Refusal } from '../server/answers';
+import { priceChanged } from '../sales/payment';
+import type { Answer } from '../server/answers';
 import { escapeHtml } from './html';
 import { type Visit, valueOf } from './visit';
 
@@ -11,9 +12,6 @@ const hidden = (name: string, value: string): string =>
 export const paymentMark = (visit: Visit, price: Price): string =>
   hidden('payment', valueOf(visit, 'payment') || randomUUID()) +
   hidden('price', String(totalOf(price)));
-
-export const priceChanged = () =>
-  new Refusal(409, 'PRICE_CHANGED', 'The price has changed since it was shown.', 'FIX');
 
 /**
  * Pays what the visitor saw, and sends them on to another page, so that reloading it sends no form. A form

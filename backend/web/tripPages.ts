@@ -6,7 +6,7 @@ import { fareTypesOf } from '../sales/fares';
 import { refuseFor } from '../sales/cards';
 import { currencyOf, moneyText, totalOf } from '../sales/money';
 import { journeysOnSale } from '../sales/onSale';
-import { pay } from '../sales/payment';
+import { pay, priceChanged } from '../sales/payment';
 import { canChange, changeLeg, changePrice } from '../trips/changeLeg';
 import { cartPrice } from '../trips/cartPrice';
 import { inTurn, purchase } from '../trips/purchase';
@@ -14,7 +14,7 @@ import { destinationOf, type Leg, legCodeOf, originOf, type Trip } from '../trip
 import { cardForm, cardRequest, paymentProblem } from './cardForm';
 import { formerTimes, journeyLines, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
-import { paymentMark, payOnce, priceChanged } from './payOnce';
+import { paymentMark, payOnce } from './payOnce';
 import { alert, linkWith, say, show, tell, type Visit, valueOf } from './visit';
 
 const LARGEST_CHOICE = 12;

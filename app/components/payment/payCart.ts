@@ -82,14 +82,17 @@ const followUp =
     if (entry?.kind === 'new-card' && entry.isToBeKept && member) dispatch(keepCard(entry.card));
   };
 
+const hasFailedBy = (answer: unknown, code: string): boolean =>
+  isFailure(answer) && answer.incident.code === code;
+
 /** Whether a cart was too old to be ordered: nothing was charged. */
 export const hasExpired = (answer: unknown): boolean =>
-  isFailure(answer) && answer.incident.code === IncidentCodes.CART_EXPIRATION_ERROR;
+  hasFailedBy(answer, IncidentCodes.CART_EXPIRATION_ERROR);
 
 /**
  * Pays a cart of check-in or manage booking, or buys one in which nothing is due. A lost connection
  * is waited for, and the airline then tells what became of the order. In place of a cart that has
- * expired stands a new one afterwards, which may cost something else.
+ * expired, or whose price is no longer right, stands a new one afterwards, which may cost something else.
  */
 export const payCart =
   (purchase: Purchase): AppThunk<Promise<unknown>> =>
@@ -97,10 +100,10 @@ export const payCart =
     const answer = await dispatch(submitOrder(purchase));
     if (isPaid(answer)) dispatch(followUp(purchase));
     // Another phone was faster: the trip shows what it bought.
-    if (isFailure(answer) && answer.incident.code === IncidentCodes.CART_PAID) {
+    if (hasFailedBy(answer, IncidentCodes.CART_PAID)) {
       void dispatch(readChangedTrip(purchase.pnrUIModel.pnrCode));
     }
-    if (!hasExpired(answer)) return answer;
+    if (!hasExpired(answer) && !hasFailedBy(answer, IncidentCodes.PRICE_CHANGED)) return answer;
     const { cart, pnrUIModel } = purchase;
     const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];
     const renewed = await dispatch(

@@ -11,10 +11,12 @@ import {
 } from '#/models/profile/cardHelpers';
 import { destroy } from '#/reducers/form';
 import type { BookingPayment } from '#/services/api/booking';
+import { IncidentCodes } from '#/services/incidents';
 import {
   getBookingRefusal,
   getBookingSubject,
   retrieveBookingPaymentMethods,
+  retrieveBookingShoppingCart,
   submitBookingPayment,
 } from '#/store/api/bookingActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
@@ -107,7 +109,13 @@ const submit =
         getUserToken(state),
       ),
     );
-    if (isFailure(answer)) return { refusal: getBookingRefusal(answer.incident) };
+    if (isFailure(answer)) {
+      // Another tab has changed the booking: its new total comes into view.
+      if (answer.incident.code === IncidentCodes.PRICE_CHANGED) {
+        await dispatch(retrieveBookingShoppingCart(getStorefront(state), getLanguage(state), cart));
+      }
+      return { refusal: getBookingRefusal(answer.incident) };
+    }
     if (!answer.pnr) return {};
     dispatch(followUp(entry));
     return { paid: answer };

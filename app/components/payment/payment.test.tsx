@@ -88,9 +88,11 @@ test('a declined card leaves the form filled in but for the code, also for who s
   expect(JSON.stringify(store.getState())).not.toMatch(/4000000000000002|"987"/);
 
   await waitFor(() => expect(store.getState().form.payment).toBeDefined());
+  // Nobody has to pause before they close the form.
+  await type(HOLDER, 'Ana Rivera Sol');
   screen.unmount();
   await open('APARTA');
-  expect((await field(HOLDER)).props.value).toBe('Ana Rivera');
+  expect((await field(HOLDER)).props.value).toBe('Ana Rivera Sol');
   expect((await field(NUMBER)).props.value).toBe('');
 });
 

@@ -1,9 +1,11 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
 import type { SchemaForm } from '#/components/form/engine/useSchemaForm';
+import { useStableCallback } from '#/components/form/useStableCallback';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { isSecretField } from '#/models/forms/secretFields';
+import type { FormValues } from '#/models/forms/valuePath';
 import { initialize } from '#/reducers/form';
 
 const PAUSE_IN_TYPING = 300;
@@ -11,14 +13,20 @@ const PAUSE_IN_TYPING = 300;
 /** Who has to start the app again finds the form filled in, but for the card's number and code: these reach no store. */
 export const useKeptEntry = ({ values, dirty }: SchemaForm) => {
   const dispatch = useDispatch();
+  const typed = useRef<FormValues>(undefined);
+  const keep = useStableCallback(() => {
+    if (!typed.current) return;
+    const fields = Object.entries(typed.current);
+    const harmless = fields.filter(([field]) => !isSecretField(PAYMENT_FORM_ID, field));
+    typed.current = undefined;
+    dispatch(initialize(PAYMENT_FORM_ID, Object.fromEntries(harmless)));
+  });
   useEffect(() => {
     if (!dirty) return undefined;
-    const keep = () => {
-      const fields = Object.entries(values);
-      const harmless = fields.filter(([field]) => !isSecretField(PAYMENT_FORM_ID, field));
-      dispatch(initialize(PAYMENT_FORM_ID, Object.fromEntries(harmless)));
-    };
+    typed.current = values;
     const pause = setTimeout(keep, PAUSE_IN_TYPING);
     return () => clearTimeout(pause);
-  }, [dispatch, dirty, values]);
+  }, [keep, dirty, values]);
+  // Whoever closes the form right after the last key loses nothing either.
+  useEffect(() => keep, [keep]);
 };

@@ -214,7 +214,9 @@ test('points pay for seats and bags, and leave the balance with the payment', as
   expect([shown(saved), saved.getCartTotal()]).toEqual([340, 340]);
   expect([chosen, saved].map((one) => one.getTotalShoppingCartPoints())).toEqual([points, points]);
   expect((await signIn()).account.balance).toBe(account.balance);
-  await pay(saved);
+  // Whoever goes on with the phone after the member has signed out pays with money.
+  await expect(pay(saved)).rejects.toMatchObject({ code: '27531301' });
+  await pay(saved, { userToken: token });
   expect((await signIn()).account.balance).toBe(account.balance! - points);
 });
 
