@@ -91,7 +91,7 @@ export const FlightNotifications = ({ pnr, leg }: Props) => {
         <NotificationSection
           iconName="BAGGAGE_TRACKING"
           onValueChange={bags.change}
-          switchDisabled={bags.isChanging || !isOnline}
+          switchDisabled={bags.isBusy || !isOnline}
           title="NATIVE_CKI_BAG_NOTIFY_BANNER_HEADER"
           value={bags.isOn}
         />

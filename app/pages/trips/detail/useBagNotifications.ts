@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getActiveFlight } from '#/models/trips/flightTimes';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { isConnected } from '#/platform/network';
 import {
   addBagNotify,
   type BagNotificationConfig,
@@ -18,10 +19,14 @@ interface Options {
   leg: BookedLegUIModel;
 }
 
-const NOTHING: BagNotificationConfig = {
+/** The last answers, by trip and flight. */
+const answers = new Map<string, BagNotificationConfig>();
+
+/** Until the first answer comes. Most airports scan bags, and what is there already moves nothing when it comes. */
+const getExpected = (): BagNotificationConfig => ({
   hasSmartNotifySuscription: false,
-  isSegmentInIatas: false,
-};
+  isSegmentInIatas: isConnected(),
+});
 
 /** Whether the airline tells where the bags of a leg are, and the switch for news of them where the market has one. */
 export const useBagNotifications = ({ pnr, leg }: Options) => {
@@ -30,22 +35,32 @@ export const useBagNotifications = ({ pnr, leg }: Options) => {
   const storefront = useSelector(getStorefront);
   const language = useSelector(getLanguage);
   const flight = getActiveFlight(leg, useLegTimes(pnrCode, leg.legCode));
-  const [config, setConfig] = useState(NOTHING);
+  const flightCode = flight?.segmentCode;
+  const key = `${pnrCode} ${flightCode}`;
+  const [config, setConfig] = useState(() => answers.get(key) ?? getExpected());
+  const [isKnown, setKnown] = useState(false);
   const [isChanging, setChanging] = useState(false);
   const [news, setNews] = useState<boolean>();
+  const keep = (answer: BagNotificationConfig) => {
+    answers.set(key, answer);
+    setConfig(answer);
+  };
   const setOn = (hasSmartNotifySuscription: boolean) =>
-    setConfig((known) => ({ ...known, hasSmartNotifySuscription }));
+    keep({ ...config, hasSmartNotifySuscription });
 
-  const flightCode = flight?.segmentCode;
-  const isOffered = leg.shouldCallApiCKI;
+  const isOffered =
+    leg.shouldCallApiCKI &&
+    (storefrontData?.smartNotify === 'true' || storefrontData?.smartNotifySwitch === 'true');
   useEffect(() => {
     if (!isOffered || !flight || !storefrontData) return undefined;
     let isWanted = true;
     const { segments } = leg;
     const followed = { storefrontData, storefront, language, pnrCode, segments };
-    void getSmartNotificationConfig({ ...followed, currentSegment: flight }).then(
-      (answer) => isWanted && setConfig(answer),
-    );
+    void getSmartNotificationConfig({ ...followed, currentSegment: flight }).then((answer) => {
+      if (!isWanted) return;
+      keep(answer);
+      setKnown(true);
+    });
     return () => {
       isWanted = false;
     };
@@ -75,5 +90,5 @@ export const useBagNotifications = ({ pnr, leg }: Options) => {
   const isTracked = areScanned && storefrontData?.smartNotify === 'true';
   const hasSwitch = areScanned && storefrontData?.smartNotifySwitch === 'true';
   const isOn = config.hasSmartNotifySuscription;
-  return { isTracked, hasSwitch, isOn, isChanging, news, change };
+  return { isTracked, hasSwitch, isOn, isBusy: isChanging || !isKnown, news, change };
 };
