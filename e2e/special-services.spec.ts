@@ -42,6 +42,25 @@ for (const language of ['es', 'en'] as const) {
       await open();
       await expect(wheelchairs.last()).toBeChecked();
       await expect(wheelchairs.first()).not.toBeChecked();
+
+      // So does a slow one that somebody leaves: the trip is read anew once the airline has it.
+      let answer = () => {};
+      const isSlow = new Promise<void>((resolve) => (answer = resolve));
+      await page.route(/\/carts\?/, async (route) => {
+        if (route.request().method() === 'PUT') await isSlow;
+        await route.continue();
+      });
+      await wheelchairs.last().click();
+      const isSent = page.waitForRequest((request) => request.method() === 'PUT');
+      await pressAgain(page, say.NATIVE_FFPAGE_SAVE);
+      await isSent;
+      await page.goBack();
+      await expect(wheelchairs).toHaveCount(0);
+      const isReadAnew = page.waitForResponse(/\/pnr\b/);
+      answer();
+      await isReadAnew;
+      await open();
+      await expect(wheelchairs.last()).not.toBeChecked();
     });
   });
 }

@@ -10,11 +10,19 @@ import { say, type Visit } from './visit';
 const daysBetween = (from: string, to: string): number =>
   Math.round((Date.parse(to.slice(0, 10)) - Date.parse(from.slice(0, 10))) / DAY);
 
+/** "15:05", and "3:05 pm" in the United States: as the app writes it there. */
+function clockText({ store }: Visit, time: string): string {
+  const [hour, minute] = [Number(time.slice(11, 13)), time.slice(14, 16)];
+  return store === 'us'
+    ? `${hour % 12 || 12}:${minute} ${hour < 12 ? 'am' : 'pm'}`
+    : time.slice(11, 16);
+}
+
 /** Departure and arrival, and how many days later it lands. */
 function timesText(visit: Visit, departure: string, arrival: string): string {
   const days = daysBetween(departure, arrival);
   const later = days > 0 ? ` <small>+${days} ${say(visit, 'día', 'day')}</small>` : '';
-  return `${departure.slice(11, 16)} – ${arrival.slice(11, 16)}${later}`;
+  return `${clockText(visit, departure)} – ${clockText(visit, arrival)}${later}`;
 }
 
 /** When a journey was to leave and land before the airline moved it. */

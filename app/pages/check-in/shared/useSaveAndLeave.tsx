@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
@@ -22,13 +22,19 @@ export const useSaveAndLeave = (step: StepControl) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const [isRefused, setRefused] = useState(false);
-  const readAnew = useEffectEvent(
-    () => void dispatch(refreshTrip({ pnrCode: step.props.pnrCode })),
-  );
-  useEffect(() => () => readAnew(), []);
+  const saving = useRef<Promise<unknown>>(undefined);
+  // Who leaves during the save would else be told of the trip before it, and save that again the next time.
+  const readAnew = useEffectEvent(async () => {
+    const { pnrCode } = step.props;
+    await saving.current;
+    await dispatch(refreshTrip({ pnrCode }));
+  });
+  useEffect(() => () => void readAnew(), []);
 
   const saveAndLeave = async (cart: CartPNR) => {
-    const saved = await step.save(cart);
+    const save = step.save(cart);
+    saving.current = save;
+    const saved = await save;
     if (!saved) return;
     if (hasWarnings(saved)) setRefused(true);
     else step.leave();

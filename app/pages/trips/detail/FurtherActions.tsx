@@ -44,6 +44,7 @@ export const FurtherActions = ({ screen, pnr, leg }: Props) => {
           <DetailRow
             icon="WHEELCHAIR"
             onPress={() => specialServicesFlow.next(screen, { pnrCode, legCode })}
+            requireInternet
           >
             {t('INIT_APP_SPECIAL_SERVICES')}
           </DetailRow>
