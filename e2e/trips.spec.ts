@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { expectNoSeriousFindings } from './accessibility';
 import { pause, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { readAllThatStays } from './keptOnPhone';
 import { words } from './words';
 
 const MEMBER = '100200302';
@@ -101,6 +102,7 @@ for (const language of ['es', 'en'] as const) {
     await openMyTrips(page);
     const codes = ['VISADO', 'PRONTO', 'SEMANA', 'ENLACE', 'CAMBIA'];
     for (const code of codes) await addTrip(page, code);
+    await expect.poll(() => readAllThatStays(page)).toContain('CAMBIA');
     await page.goto('about:blank');
     await page.goto('/#norvane://my_trips/CAMBIA');
     const trip = page.getByTestId('TRIP_CAMBIA');
