@@ -8,16 +8,16 @@ interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   bannerType: 'CONFIRMATION' | 'MY_TRIPS';
+  /** Called when the passes open. */
+  onOpen?: () => void;
 }
 
 /** Leads to the bridge passes that the travellers of a leg hold. Without any there is nothing to see. */
-export const BridgePassOfLeg = ({ pnr, leg: { legCode }, bannerType }: Props) => {
+export const BridgePassOfLeg = ({ pnr, leg: { legCode }, ...banner }: Props) => {
   const travelers = pnr.getCartForLeg(legCode)?.getAllTravelers() ?? [];
   const passes = generateZIVData(travelers, legCode);
   if (passes.length > 0) {
-    return (
-      <CrossBorderExpressBanner bannerType={bannerType} zivData={passes} pnrCode={pnr.pnrCode} />
-    );
+    return <CrossBorderExpressBanner {...banner} zivData={passes} pnrCode={pnr.pnrCode} />;
   }
   // It is paid for, and its code is still to come.
   return getHasZIVAncillaryInCart(travelers, legCode) ? (

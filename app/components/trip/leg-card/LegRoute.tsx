@@ -1,9 +1,10 @@
 import { useSelector } from 'react-redux';
 
 import { Spoken, Text, useTexts } from '#/components/text';
+import { QV } from '#/models/cart/carriers';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { isExternalLeg } from '#/models/trips/checkinTiming';
 import type { Market, ShownTime } from '#/models/trips/flightTimes';
-import { LEG_CHECKIN_STATUS } from '#/models/trips/legCheckinStatus';
 import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import type { RootState } from '#/store/asyncActions';
 
@@ -34,9 +35,8 @@ export const LegRoute = ({ leg, showsTerminal = false, ...market }: Props) => {
     ? ` ${t('NATIVE_SEGMENT_DETAIL_ITEM_TERMINAL', { terminal })}.`
     : '';
   const words = `${say('NATIVE_A11Y_FLIGHT_LEAVES', from, departure)}. ${say('NATIVE_A11Y_FLIGHT_ARRIVES', to, arrival)}.${terminalWords}`;
-  const partner =
-    leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_NOT_OPERATED_BY_QV &&
-    OperatingCarrierNames[leg.segments[0]?.operatingCarrier ?? ''];
+  const carrier = leg.segments[0]?.operatingCarrier ?? '';
+  const partner = isExternalLeg(leg) && carrier !== QV && OperatingCarrierNames[carrier];
   return (
     <>
       <Spoken words={words}>

@@ -65,10 +65,12 @@ interface Props {
   screen: CallingScreen;
   /** One offer at most, and none for the bridge or a car. */
   isBrief?: boolean;
+  /** Called when a page opens from which the traveller comes back. */
+  onLeave?: () => void;
 }
 
 /** What may be of use for a leg: room for the legs, the bridge over the border, the lounge, a car. */
-export const LegOffers = ({ trip, screen, isBrief = false }: Props) => {
+export const LegOffers = ({ trip, screen, isBrief = false, onLeave }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const facts = useOfferFacts(trip);
@@ -118,6 +120,7 @@ export const LegOffers = ({ trip, screen, isBrief = false }: Props) => {
     };
     const open = () => {
       dispatch(seatOrCarPressed({ key: 0, title: name, creative: name, type: 'Hertz' }));
+      onLeave?.();
       return NavigationService.push(screen.props.componentId, {
         screen: ScreenNames.PROMOTIONS_DETAILS,
         passProps: { url: addCampaign(deepLink, 'hertzDynamicAncillary') },
@@ -144,12 +147,13 @@ export const LegOffers = ({ trip, screen, isBrief = false }: Props) => {
           discount={t('NATIVE_SALON_ALTIVA_BANNER_CTA_TEXT')}
           image={images.SALON_ALTIVA_BANNER_THUMBNAIL}
           onClose={() => setLoungeClosed(true)}
-          onPress={() =>
-            NavigationService.showModal({
+          onPress={() => {
+            onLeave?.();
+            return NavigationService.showModal({
               screen: ScreenNames.HIGHLIGHT_BENEFIT_DETAIL,
               passProps: { cardCode: lounge.cardCode },
-            })
-          }
+            });
+          }}
         />
       )}
       {kinds.includes('HERTZ') && drawCar()}

@@ -37,9 +37,9 @@ interface Props {
   onPress: (pnrCode: string) => void;
 }
 
-const Badge = ({ pnr, isPaid }: { pnr: PNRUIModel; isPaid: boolean }) => {
+const Badge = ({ pnr }: { pnr: PNRUIModel }) => {
   const t = useTexts();
-  const badge = useTimed(() => getTripBadge(pnr, isPaid));
+  const badge = useTimed((state) => getTripBadge(pnr, getTripStatus(state, pnr.pnrCode)));
   // Whether that is still to be done, the list of a member's trips does not tell.
   const isReading = useWholeTrip(pnr, badge?.text === 'NATIVE_CHECK_IN_AVAILABLE');
   return (
@@ -92,11 +92,7 @@ export const TripCard = memo(({ screen, pnr, onArrive, onPress, ...props }: Prop
               <Icon name="ARROW_DOWN" color="WHITE" size={14} lineHeight={20} style={styles.up} />
             </View>
           ) : (
-            <TripFace
-              badge={<Badge pnr={pnr} isPaid={isPaid} />}
-              pnrCode={pnrCode}
-              summary={summary}
-            />
+            <TripFace badge={<Badge pnr={pnr} />} pnrCode={pnrCode} summary={summary} />
           )}
         </Touchable>
       </View>

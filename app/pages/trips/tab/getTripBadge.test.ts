@@ -13,5 +13,14 @@ test.each([
     legs: [makeLegIn(hours, { checkinStatus: status })],
     travelers: [{ firstName: 'Ana', checkinStatus: isCheckedIn }],
   });
-  expect(getTripBadge(pnr, true)?.text).toBe(text);
+  expect(getTripBadge(pnr, { isPaid: true })?.text).toBe(text);
+});
+
+test('a trip waits for its payment only as long as it is held', () => {
+  const pnr = makeTrip({ legs: [makeLegIn(100)] });
+  const textOf = (hoursToExpire: number | null) =>
+    getTripBadge(pnr, { isPaid: false, hoursToExpire })?.text;
+  expect(textOf(2)).toBe('NATIVE_MY_TRIPS_ON_HOLD');
+  expect(textOf(null)).toBe('NATIVE_MY_TRIPS_ON_HOLD');
+  expect(textOf(-1)).toBeUndefined();
 });

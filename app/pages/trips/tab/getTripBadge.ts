@@ -2,11 +2,14 @@ import type { TextTone } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { ColorKey } from '#/config/theme';
 import { getHasLegTakenOfOrFlown, getLegFlightStatus } from '#/models/trips/legProgress';
+import { getHoursLeft, type Hold } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import {
   getAllUsersAreCheckedInByLegCode,
   getIsLegCheckinAvailableWithoutTravelers,
 } from '#/models/trips/travelerCheckin';
+
+type TripHold = Hold & { isPaid: boolean };
 
 export interface TripBadge {
   text: TranslationKey;
@@ -14,9 +17,14 @@ export interface TripBadge {
   ground: ColorKey;
 }
 
-/** What is most urgent about a trip: its payment, a cancelled flight, or its check-in once that is open. */
-export const getTripBadge = (pnr: PNRUIModel, isPaid: boolean): TripBadge | undefined => {
-  if (!isPaid) return { text: 'NATIVE_MY_TRIPS_ON_HOLD', tone: 'late', ground: 'QV_CREAM' };
+const unpaid: TripBadge = { text: 'NATIVE_MY_TRIPS_ON_HOLD', tone: 'late', ground: 'QV_CREAM' };
+
+/**
+ * What is most urgent about a trip: its payment as long as it is held, a cancelled flight, or its check-in once that
+ * is open.
+ */
+export const getTripBadge = (pnr: PNRUIModel, hold: TripHold): TripBadge | undefined => {
+  if (!hold.isPaid) return (getHoursLeft(hold) ?? 0) < 0 ? undefined : unpaid;
   if (pnr.getAllLegs().some((leg) => getLegFlightStatus(leg) === 'CANCELLED'))
     return { text: 'TRANSACT_FS_CANCELLED', tone: 'urgent', ground: 'LAVENDER_BLUSH' };
   const open = pnr

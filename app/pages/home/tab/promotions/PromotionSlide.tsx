@@ -13,6 +13,7 @@ import type { Promotion } from '#/reducers/promotions';
 import { contentPicture } from '#/services/content/pictureAddresses';
 import { PROMOTIONS_TYPES } from '#/services/promotionTables';
 import type { AppDispatch } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { Slide } from './Slide';
@@ -29,6 +30,7 @@ interface Props {
 export const PromotionSlide = ({ promotion, componentId }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
+  const { language, storefront } = useConfig();
   const shown = formatSliderPromotion(promotion, 0);
   const { title, subtitle, price, currency, buttonText, secondaryImage, type, url } = shown;
   const hasPrice = type === PROMOTIONS_TYPES.A1_LARGE_GLOBAL_WITH_PRICE;
@@ -38,7 +40,7 @@ export const PromotionSlide = ({ promotion, componentId }: Props) => {
     dispatch(
       TrackingActions.trackEventViewPromotion({ key: '0', title, type, clickAction: buttonText }),
     );
-    return goToNativePageOrWebview({ str: url, componentId });
+    return goToNativePageOrWebview({ str: url, componentId, language, storefront });
   };
   const showTerms = () =>
     NavigationService.showModal({

@@ -93,7 +93,7 @@ export const TripCard = ({ trip, screen, onLeave }: Props) => {
           onStandByList={() => dispatch(TrackingActions.trackEventWLViewListHome())}
         />
       )}
-      {isPaid && <BridgePassOfLeg pnr={pnr} leg={leg} bannerType="CONFIRMATION" />}
+      {isPaid && <BridgePassOfLeg pnr={pnr} leg={leg} bannerType="CONFIRMATION" onOpen={onLeave} />}
     </Card>
   );
 };

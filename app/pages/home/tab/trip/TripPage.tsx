@@ -46,7 +46,7 @@ const TripContent = ({ trip, isCurrent, screen, notice, onLeave }: Props) => {
       <DocumentNotices pnr={trip.pnr} leg={trip.leg} />
       <ReminderOffer leg={trip.leg} />
       {notice}
-      <LegOffers trip={trip} screen={screen} />
+      <LegOffers trip={trip} screen={screen} onLeave={onLeave} />
       <View style={styles.foot}>
         <LastUpdate pnr={trip.pnr} isRefreshing={isRefreshing} onRefresh={refresh} tone="light" />
       </View>
