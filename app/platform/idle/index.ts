@@ -1,11 +1,15 @@
+import { withTimeLimit } from '#/platform/time-limit';
+
 const LONGEST_WAIT = 1000;
+const LONGEST_START = 30_000;
 const REST = 5000;
 
 let start: Promise<unknown> = Promise.resolve();
 
 /** Until its first screen stands, the start needs every moment itself: no other is idle. */
 export const keepFree = (firstScreen: Promise<unknown>): void => {
-  start = firstScreen;
+  // What waits for it is done later then, but not left out.
+  start = withTimeLimit(firstScreen, LONGEST_START).catch(() => undefined);
 };
 
 /** Settles when nothing is being drawn and no touch is being answered, or after a second at the latest. */
