@@ -75,7 +75,7 @@ export class OrderBook {
     return this.now().getTime() < silentUntil;
   }
 
-  private keep(cartId: string, answer: Promise<object>) {
+  keep(cartId: string, answer: Promise<object>) {
     const order: Order = { answer };
     this.orders.set(cartId, order);
     answer.then(

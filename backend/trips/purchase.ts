@@ -1,4 +1,11 @@
-import { isPaid, pay, type Payment, paymentRequests, refuseOtherPrice } from '../sales/payment';
+import {
+  isPaid,
+  pay,
+  type Payment,
+  paymentRequests,
+  refuseOtherPrice,
+  withoutPayment,
+} from '../sales/payment';
 import type { Flight } from '../network/flight';
 import { isPartner } from '../network/routes';
 import { refuseFor } from '../sales/cards';
@@ -140,11 +147,15 @@ export const purchase = (body: unknown, world: World, member?: Member): Promise<
 function order(body: unknown, world: World, member?: Member): Promise<object> {
   const cart = world.trips.cart(textOf(recordOf(body).cartId));
   if (cart.order) return cart.order;
+  const isForPointsOnly = paymentRequests(body).length === 0 && cartPoints(cart) > 0;
+  // Whoever asks again what became of an order buys nothing by it.
+  if (isForPointsOnly && Number(recordOf(body).retryCount) > 0) throw withoutPayment();
   cart.isBeingPaid = true;
   const answer = inTurn(cart.trip, () => payCart(cart, body, world, member)).finally(
     () => (cart.isBeingPaid = false),
   );
   cart.order = answer;
+  if (isForPointsOnly) world.orders.keep(cart.id, answer);
   answer.catch(() => (cart.order = undefined));
   return answer;
 }

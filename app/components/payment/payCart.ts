@@ -31,23 +31,21 @@ export interface Purchase {
   isChange?: boolean;
 }
 
-/** Who buys without paying gets no receipt. */
+/** Whether it costs money or points. */
+export const isPayment = ({ cart, entry }: Pick<Purchase, 'cart' | 'entry'>): boolean =>
+  entry !== undefined || cart.getTotalShoppingCartPoints() > 0;
+
 const getReceiptEmail = (state: RootState, entry?: PaymentEntry): string => {
-  if (!entry) return '';
-  const given = entry.kind === 'new-card' ? entry.card.email : 'email' in entry && entry.email;
+  const given =
+    entry?.kind === 'new-card' ? entry.card.email : entry && 'email' in entry && entry.email;
   return given || (getMember(state)?.passengerData.email ?? '');
 };
 
 /** Sends the order. Ask `isPaid` what became of it: every other answer bought nothing. */
 const submitOrder =
-  ({
-    cart,
-    pnrUIModel,
-    entry,
-    isUpgrade = false,
-    isChange = false,
-  }: Purchase): AppThunk<Promise<unknown>> =>
+  (purchase: Purchase): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
+    const { cart, pnrUIModel, entry, isUpgrade = false, isChange = false } = purchase;
     const state = getState();
     const [storefront, language] = [getStorefront(state), getLanguage(state)];
     const isManage = cart.type === OPERATION_TYPES.MANAGE;
@@ -62,9 +60,13 @@ const submitOrder =
       storefront,
       language,
       flightType: pnrUIModel.flightItineraryType,
-      isReviewAndPay: Boolean(paymentInfo),
+      isReviewAndPay: isPayment(purchase),
     });
-    const recipient = { lastName: pnrUIModel.lastName ?? '', email: getReceiptEmail(state, entry) };
+    const recipient = {
+      lastName: pnrUIModel.lastName ?? '',
+      // Who buys without paying gets no receipt.
+      email: isPayment(purchase) ? getReceiptEmail(state, entry) : '',
+    };
     return isManage && !(isUpgrade && paymentInfo)
       ? dispatch(submitPaymentManage(storefront, language, order, recipient))
       : dispatch(submitPaymentCheckIn(storefront, language, order, recipient));

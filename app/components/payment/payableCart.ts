@@ -7,7 +7,7 @@ import { isStillOpen } from '#/store/orders/isStillOpen';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import type { Payable, PaymentMeans, PaymentOutcome } from './payable';
-import { hasExpired, payCart, type Purchase } from './payCart';
+import { hasExpired, isPayment, payCart, type Purchase } from './payCart';
 
 type CartPurchase = Omit<Purchase, 'entry'>;
 
@@ -27,8 +27,8 @@ const getMeans =
 const submit =
   (purchase: Purchase): AppThunk<Promise<PaymentOutcome<PaymentConfirmation>>> =>
   async (dispatch, getState) => {
-    const { entry, pnrUIModel } = purchase;
-    if (entry && (await dispatch(isStillOpen(pnrUIModel.pnrCode)))) {
+    const { pnrUIModel } = purchase;
+    if (isPayment(purchase) && (await dispatch(isStillOpen(pnrUIModel.pnrCode)))) {
       return { refusal: 'perhaps-charged' };
     }
     const answer = await dispatch(payCart(purchase));

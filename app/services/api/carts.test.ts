@@ -220,6 +220,21 @@ test('points pay for seats and bags, and leave the balance with the payment', as
   expect((await signIn()).account.balance).toBe(account.balance! - points);
 });
 
+test('an order spends points, and the question what became of it never does', async () => {
+  const { token: userToken, account } = await signIn();
+  const cart = await openCart('ABIERT', MANAGE);
+  const ofMember = cart.setMainTravelerTokenAndProfileData(userToken, account);
+  const saved = await save(await choose(ofMember, { extras: ['0IA'], withPoints: true }));
+  const place = { cartId: saved.id!, storeCode: 'mx', language: 'es', userToken };
+  await expect(api.askWhetherPaid(place, 'MYB')).rejects.toMatchObject({ actionable: 'FIX' });
+  expect((await signIn()).account.balance).toBe(account.balance);
+
+  const order = new Order({ shoppingCartModel: saved });
+  await api.submitPaymentManage('mx', 'es', order, userToken);
+  expect(await api.askWhetherPaid(place, 'MYB')).toBe(true);
+  expect((await signIn()).account.balance).toBeLessThan(account.balance!);
+});
+
 test('a saved card pays for its member only', async () => {
   const { token } = await signIn();
   const { userProfile } = await api.signInUserProfile('mx', '100200302', 'Norvane2026');
