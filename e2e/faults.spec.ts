@@ -1,6 +1,16 @@
 import type { BrowserContext, Page, Route } from '@playwright/test';
 
-import { goOnAsGuest, pressAgain, reachWelcome, signIn, walkFirstStart } from './firstStart';
+import { addTrip } from './addTrip';
+import { scanBoardingCode } from './boardingCode';
+import { checkInSteps } from './checkInSteps';
+import {
+  goOnAsGuest,
+  pressAgain,
+  reachWelcome,
+  signIn,
+  startAsGuest,
+  walkFirstStart,
+} from './firstStart';
 import { expect, test } from './journey';
 import { readAllThatStays, waitUntilKept } from './keptOnPhone';
 import { words } from './words';
@@ -55,6 +65,45 @@ for (const [name, fault] of Object.entries(FAULTS)) {
     await pressAgain(page, say.NATIVE_LOGIN_TRY_AGAIN);
     await pressAgain(page, say.NATIVE_WELCOMELOGIN_LOGIN);
     await expectMember(page);
+  });
+}
+
+/** What check-in asks for beside the trip itself and its cart. */
+const OPTIONAL = {
+  'cabins and their seats': '**/checkin/seatmaps**',
+  'bags and extras on sale': '**/checkin/ancillaries**',
+  'words, pictures and promotions': '**/cms/**',
+  'times and gates': '**/flight-status**',
+};
+
+const SILENCES: Record<string, Fault> = {
+  fails: FAULTS.fails!,
+  'never comes': async () => undefined,
+};
+
+for (const [name, fault] of Object.entries(SILENCES)) {
+  test(`somebody checks in and gets a pass although all else ${name}`, async ({ page }) => {
+    const { openCheckIn, accept, passHazards } = checkInSteps('es');
+    await startAsGuest(page, 'es');
+    await addTrip(page, 'es', 'ABIERT');
+    for (const address of Object.values(OPTIONAL)) await page.route(address, fault);
+
+    await openCheckIn(page);
+    await accept(page);
+    await passHazards(page);
+    await page
+      .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER)
+      .fill('5512345678');
+    await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+    await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
+    await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+    await pressAgain(page, say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION);
+    const bags = say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE;
+    await expect(page.getByRole('heading', { name: bags, exact: true })).toBeVisible();
+    await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+    await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+    await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+    expect(await scanBoardingCode(page)).toMatchObject({ pnr: 'ABIERT', status: '1' });
   });
 }
 

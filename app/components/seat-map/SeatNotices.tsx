@@ -58,7 +58,11 @@ interface FailedProps {
 export const SeatmapsFailed = ({ onRetry, onGoOn }: FailedProps) => {
   const t = useTexts();
   return (
-    <Failed onRetry={onRetry}>
+    <Failed
+      title={t('NATIVE_SEATS_FAILURE_TITLE')}
+      text={t('NATIVE_SEATS_FAILURE_TEXT')}
+      onRetry={onRetry}
+    >
       <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={onGoOn}>
         {t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION')}
       </ButtonGeneral>

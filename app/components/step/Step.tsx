@@ -10,9 +10,11 @@ import { LoadingIndicator } from '#/components/page/loading-indicator';
 import { Page } from '#/components/page/Page';
 import type { PageHead } from '#/components/page/PageHead';
 import type { Load } from '#/components/page/useLoad';
+import { useIsLong } from '#/components/page/useIsLong';
 import { useScreenName } from '#/components/page/useScreenName';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { Text, useTexts } from '#/components/text';
+import { LONGEST_WAIT_FOR_OPTIONAL } from '#/store/ifInTime';
 
 import { ProfileNotice } from './ProfileNotice';
 import { type AnyStepControl, StepContext } from './StepContext';
@@ -37,11 +39,29 @@ interface Props<Data> {
   /** What the content waits for, from `useLoad`. While it is not there, neither header nor footer show. */
   load?: Load<Data>;
   isLoading?: boolean;
+  /** People can go on without what is loading: once that takes long, the footer shows already. */
+  isOptional?: boolean;
   /** A content that scrolls by itself stands without the frame's own scrolling and margins. */
   scrolls?: boolean;
   /** With `load`, a function of what was loaded. */
   children?: ReactNode | ((data: Data) => ReactNode);
 }
+
+/** The way on without what is still loading. */
+const AfterLongWait = ({ children }: { children: ReactNode }) => {
+  const t = useTexts();
+  if (!useIsLong(LONGEST_WAIT_FOR_OPTIONAL)) return null;
+  return (
+    <>
+      <View style={styles.slow}>
+        <Text tone="quiet" center>
+          {t('NATIVE_STEP_SLOW')}
+        </Text>
+      </View>
+      {children}
+    </>
+  );
+};
 
 /** A booking waits with a piece of advice for each of its steps. */
 const adviceOf = { 2: 1, 3: 2, 4: 3, 5: 4, 6: 5 } as const;
@@ -84,7 +104,11 @@ export const Step = <Data,>(props: Props<Data>) => {
                 )}
               </>
             }
-            footer={isReady && props.footer}
+            footer={
+              isReady
+                ? props.footer
+                : props.isOptional && <AfterLongWait>{props.footer}</AfterLongWait>
+            }
             padded={isMovable}
             scrolls={isMovable}
           >
@@ -134,4 +158,5 @@ const styles = StyleSheet.create({
   scrolled: { gap: 16 },
   whole: { flex: 1 },
   dimmed: { opacity: 0.5 },
+  slow: { padding: 12 },
 });

@@ -6,6 +6,7 @@ import { haveAllUsersCheckedInByLegCode } from '#/models/trips/travelerCheckin';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { _retrieveAncillaries } from '#/store/api/cartActions';
 import { type Failure, isFailure, type StoreAccess } from '#/store/asyncActions';
+import { ifInTime } from '#/store/ifInTime';
 import { getMYBPNRCartUIModel, getPnrManageCartByPNR } from '#/store/manageCartSelectors';
 
 import {
@@ -37,19 +38,23 @@ const getOffers = async (store: StoreAccess, cart: CartPNR): Promise<Offers> => 
 };
 
 /**
- * Bags are offered when there are some to buy and somebody has yet to check in. Nobody is kept from boarding
- * because nothing can be sold.
+ * Bags are offered when there are some to buy and somebody has yet to check in. When nobody knows, the page
+ * tries again, says so, and lets people go on.
  */
-const decide = (offers: Offers, reservation: PNRUIModel, legCode: string): GuideAnswer => {
-  if (isFailure(offers)) return SKIP;
-  const hasBags = offers.getBaggageAncillaryOffer() !== undefined;
-  return hasBags && !haveAllUsersCheckedInByLegCode(reservation, legCode) ? CONFIRM : SKIP;
+const decide = (
+  offers: AncillaryOfferCollectionUIModel | undefined,
+  reservation: PNRUIModel,
+  legCode: string,
+): GuideAnswer => {
+  if (haveAllUsersCheckedInByLegCode(reservation, legCode)) return SKIP;
+  return offers && !offers.getBaggageAncillaryOffer() ? SKIP : CONFIRM;
 };
 
 /** Reads the offers in any case: the steps after this one use them too. */
 export const checkInBaggageGuide = forLeg(async ({ state, store, pnrCode, legCode }) => {
   const reservation = getReservation(state, pnrCode);
-  return decide(await readOffers(store, state.shoppingCart.cartModel), reservation, legCode);
+  const offers = await ifInTime(readOffers(store, state.shoppingCart.cartModel));
+  return decide(offers, reservation, legCode);
 });
 
 /** While check-in is open for the leg, its check-in cart counts in place of the manage cart. */
@@ -73,7 +78,8 @@ export const manageBookingBaggageGuide: PageGuide = async (input) => {
     return CONFIRM;
   }
   if (trip.leg.standByReservation) return SKIP;
-  return decide(await getOffers(input.store, trip.cart), trip.reservation, trip.legCode);
+  const offers = await ifInTime(getOffers(input.store, trip.cart));
+  return decide(offers, trip.reservation, trip.legCode);
 };
 
 /** The extras after this page use the offers too, so they are read for a stand-by leg as well. */

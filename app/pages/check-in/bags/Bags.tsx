@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { Markdown } from '#/components/content/markdown';
 import { Link } from '#/components/controls/link';
+import { Failed } from '#/components/page/Failed';
 import { Notice } from '#/components/page/Notice';
 import {
   Step,
@@ -89,8 +90,8 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
     <Step
       step={step}
       progress={3}
-      load={load}
-      isLoading={isLookingUp}
+      isLoading={load.isLoading || isLookingUp}
+      isOptional
       header={<StepTotals />}
       footer={
         <StepFooter
@@ -99,6 +100,13 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
         />
       }
     >
+      {load.failure && (
+        <Failed
+          title={t('NATIVE_BAGGAGE_FAILURE_TITLE')}
+          text={t('NATIVE_BAGGAGE_FAILURE_TEXT')}
+          onRetry={load.reload}
+        />
+      )}
       {isManageBooking && <PointsBanner pointsInCart={cart.getTotalShoppingCartPoints()} />}
       {cart.getTravelerArray().map((traveler, who) => (
         <TravelerBags

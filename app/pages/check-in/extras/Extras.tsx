@@ -33,6 +33,7 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
       step={step}
       progress={4}
       isLoading={load.isLoading}
+      isOptional
       header={<StepTotals />}
       footer={
         <StepFooter
@@ -50,7 +51,13 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
       }
     >
       {/* Without extras the way on is still there. */}
-      {load.failure && <Failed onRetry={load.reload} />}
+      {load.failure && (
+        <Failed
+          title={t('NATIVE_EXTRAS_FAILURE_TITLE')}
+          text={t('NATIVE_EXTRAS_FAILURE_TEXT')}
+          onRetry={load.reload}
+        />
+      )}
       <ExtraCards
         {...{ trip, offers }}
         flow={props.flowObject}

@@ -11,6 +11,7 @@ import type { MigrationDoc } from '#/services/CmsService';
 import { retrieveAttestationInfo } from '#/store/api/contentActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
+import { ifInTime } from '#/store/ifInTime';
 import { getLanguage } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -81,11 +82,13 @@ const openCheckIn =
     const { pnr, leg, cart } = found;
 
     const restricted = findRestricted(cart, getSsrRestrictedTravelers(pnr));
-    const [documents, attestations] = await Promise.all([
-      dispatch(findDestinationDocuments(leg)),
-      cart.showAttestation ? dispatch(retrieveAttestationInfo(getLanguage(getState()))) : undefined,
+    const [documents = [], attestations] = await Promise.all([
+      ifInTime(dispatch(findDestinationDocuments(leg))),
+      cart.showAttestation
+        ? ifInTime(dispatch(retrieveAttestationInfo(getLanguage(getState()))))
+        : undefined,
     ]);
-    const attestationInfo = isFailure(attestations) ? undefined : attestations?.[0];
+    const attestationInfo = attestations?.[0];
     dispatch(keepStepCart({ ...step, cart: chooseWhoIsLeft(cart, pnr, restricted) }));
     dispatch(reportIneligible(cart, leg));
     return { restricted, documents, attestationInfo, order: getOrder(cart) };

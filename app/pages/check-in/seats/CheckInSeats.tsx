@@ -1,7 +1,15 @@
 import { useStore } from 'react-redux';
 
 import { SeatmapsFailed, useSeating } from '#/components/seat-map';
-import { Step, type StepControl, StepOf, type StepTrip, useStep } from '#/components/step';
+import {
+  Step,
+  type StepControl,
+  StepFooter,
+  StepOf,
+  type StepTrip,
+  useStep,
+} from '#/components/step';
+import { useTexts } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getStepCart } from '#/flows/stepCart';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
@@ -19,6 +27,7 @@ declare module '#/config/ScreenProps' {
 }
 
 const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => {
+  const t = useTexts();
   const store = useStore<RootState>();
   const { language, storefront } = useConfig();
   const seating = useSeating(
@@ -44,7 +53,20 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
       <SeatmapsFailed onRetry={maps.reload} onGoOn={() => step.next()} />
     </Step>
   ) : (
-    <Step step={step} progress={2} load={maps} />
+    <Step
+      step={step}
+      progress={2}
+      load={maps}
+      isOptional
+      footer={
+        <StepFooter
+          button={{
+            text: t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION'),
+            onPress: () => step.next(),
+          }}
+        />
+      }
+    />
   );
 };
 
