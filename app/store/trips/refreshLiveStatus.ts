@@ -33,8 +33,11 @@ const readStatus = async (
   }
 };
 
+/** Nobody flies over the border bridge. */
 const isAwaited = (flight: SegmentUIModel): boolean =>
-  hasLiveStatus(flight) && flight.flightStatus !== SEGMENT_FLIGHT_STATUS.ARRIVED;
+  !flight.isTJXSegment() &&
+  hasLiveStatus(flight) &&
+  flight.flightStatus !== SEGMENT_FLIGHT_STATUS.ARRIVED;
 
 interface LiveLeg {
   pnrCode: string;
