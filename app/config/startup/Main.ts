@@ -98,7 +98,8 @@ export class Main {
       await dispatch(loadControlPanel());
     });
     void afterDrawing(() => completeStore(this.store!));
-    void afterDrawing(startTracking);
+    // What is reported shares its code with later screens, and waits behind those of a new phone.
+    if (!isFirstStart) void afterDrawing(startTracking);
 
     await this.startNavigation(getState());
     // `npm start -- --live`: it leads to any screen, and after a change to the one opened last.
@@ -108,7 +109,7 @@ export class Main {
 
     await afterDrawing(async () => {
       // A new phone gets all texts and promotions with the choice of its market.
-      if (isFirstStart) return void preloadFirstScreens();
+      if (isFirstStart) return void preloadFirstScreens().then(startTracking);
       const { refreshContent } = await import('./contentRefresh');
       void preloadScreens();
       await Promise.all([controlPanel, wait(delays.contentRefresh + delays.contentCheck)]);

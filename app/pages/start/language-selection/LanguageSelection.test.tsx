@@ -39,10 +39,16 @@ const standIn = (countryCode: string, permission: PermissionResult = 'granted') 
     .mockResolvedValue([{ countryCode, locality: '', adminArea: '' }]);
 };
 
+const onComplete = jest.fn();
+
 const open = async () => {
   render(
     <Provider store={store}>
-      <LanguageSelection componentId="selection" dispatch={store.dispatch} />
+      <LanguageSelection
+        componentId="selection"
+        dispatch={store.dispatch}
+        onComplete={onComplete}
+      />
     </Provider>,
   );
   await act(async () => {});
@@ -101,6 +107,29 @@ test('goes on once when the position is found after a hand has pressed on', asyn
   await waitFor(() => expect(getMarket()).toBe('us-en'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
   expect(showModal).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['before the notice opens', 'the onboarding lies beneath it', 0],
+  ['while it is being read', 'the start goes on', 1],
+])('with banners that come %s, %s', async (time, _outcome, completes) => {
+  standIn('GP');
+  const resetTo = jest.spyOn(NavigationService, 'resetTo').mockResolvedValue();
+  const loadBanners = () =>
+    act(async () => {
+      const result = { promos: [{ title: 'Hola' }] };
+      store.dispatch({ type: ActionTypes.RETRIEVE_BANNERS_ONBOARDING.SUCCESS, result });
+    });
+  await open();
+  if (time.startsWith('before')) await loadBanners();
+  fireEvent.press(screen.getByRole('button', { name: /Continuar|Continue/ }));
+  await waitFor(() => expect(showModal).toHaveBeenCalledTimes(1));
+  await act(async () => {});
+  if (time.startsWith('while')) await loadBanners();
+  const { passProps } = showModal.mock.lastCall![0];
+  (passProps as { onComplete: () => void }).onComplete();
+  expect(onComplete).toHaveBeenCalledTimes(completes);
+  expect(resetTo).toHaveBeenCalledTimes(1 - completes);
 });
 
 test('a choice that fails tells so, and the next one works', async () => {

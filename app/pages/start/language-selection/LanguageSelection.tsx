@@ -56,18 +56,21 @@ const useLeaving = (props: Props) => {
 
   const openNext = async () => {
     const { componentId, hasNewPrivacyPolicy = true, onComplete = () => {} } = latest.current;
+    let isOnboardingBeneath = false;
     if (hasNewPrivacyPolicy) {
       await NavigationService.showModal({
         screen: ScreenNames.PRIVACY_POLICY,
         topBarVisible: false,
         passProps: {
           isModal: true,
-          onComplete: () => onComplete(),
+          // The onboarding, where it lies beneath, goes on by itself.
+          onComplete: () => !isOnboardingBeneath && onComplete(),
         },
       });
     }
     // Its banners may have arrived while the modal was opening.
     if (latest.current.hasOnboarding) {
+      isOnboardingBeneath = true;
       await NavigationService.resetTo(componentId, {
         screen: ScreenNames.ONBOARDING_START,
         passProps: { onComplete: (page = '') => onComplete(page) },

@@ -67,9 +67,9 @@ test.each([
 
 describe.each`
   mode             | props                           | banners  | completes | closes   | welcomes
-  ${'first start'} | ${{ isModal: true }}            | ${true}  | ${0}      | ${true}  | ${false}
+  ${'first start'} | ${{ isModal: true }}            | ${true}  | ${1}      | ${true}  | ${false}
   ${'first start'} | ${{ isModal: true }}            | ${false} | ${1}      | ${true}  | ${false}
-  ${'tabs'}        | ${{ tabBasedAppStarted: true }} | ${true}  | ${0}      | ${true}  | ${false}
+  ${'tabs'}        | ${{ tabBasedAppStarted: true }} | ${true}  | ${1}      | ${true}  | ${false}
   ${'later start'} | ${{}}                           | ${true}  | ${0}      | ${false} | ${true}
   ${'later start'} | ${{}}                           | ${false} | ${1}      | ${false} | ${false}
 `('accepted from $mode, banners $banners', ({ props, banners, completes, closes, welcomes }) => {
@@ -98,11 +98,4 @@ test('the welcome goes on with the start, and nobody sees it twice', async () =>
   await accept();
   expect(onComplete).toHaveBeenCalledTimes(2);
   expect(resetTo).toHaveBeenCalledTimes(1);
-});
-
-test('banners that arrive while the person reads do not hold the first start up', async () => {
-  open({ isModal: true });
-  loadBanners();
-  await accept();
-  expect(onComplete).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { NavigationService } from '#/config/NavigationService';
@@ -23,12 +22,10 @@ export const useAcceptance = ({
 }: AcceptanceProps) => {
   const hasOnboarding = useSelector(({ banner }: RootState) => banner.promos.length > 0);
   const hasSeenTutorial = useSelector(({ kx }: RootState) => kx.user.hasSeenTutorial);
-  // Whoever opened the notice has settled by now whether the onboarding lies beneath it.
-  const [hasOnboardingBeneath] = useState(hasOnboarding);
 
   const close = async () => {
     await NavigationService.dismissModal(componentId);
-    if (!hasOnboardingBeneath) onComplete();
+    onComplete();
   };
 
   return (): unknown => {
