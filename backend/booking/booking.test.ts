@@ -312,11 +312,13 @@ test.each([
   });
 });
 
-test('nobody is charged another amount than the one that they saw', async () => {
+test('nobody is charged another amount than the one that they saw, or pays by a plan of their own', async () => {
   const { total } = (await save())._meta.total.currency;
-  const payWhatIsSeen = (seen: number) =>
-    order({ ...cardOf('4111111111111111'), paymentAmount: { total: seen } });
+  const card = cardOf('4111111111111111');
+  const payWhatIsSeen = (seen: number) => order({ ...card, paymentAmount: { total: seen } });
   expect((await payWhatIsSeen(total - 1)).body).toMatchObject({ code: 'PRICE_CHANGED' });
+  const ownPlan = { ...card, installments: { numberOfMonths: 13 } };
+  expect((await order(ownPlan)).body).toMatchObject({ code: 'PAYMENT_INVALID' });
   expect((await payWhatIsSeen(total)).status).toBe(200);
 });
 

@@ -8,7 +8,7 @@ import {
   type Price,
   priceWithTax,
 } from './money';
-import { CASH_SHOPS } from './payment';
+import { CASH_SHOPS, unreadable } from './payment';
 
 /** Paying by the month. Long plans cost a fee, which comes with a new booking only. */
 const PLANS = [
@@ -35,6 +35,7 @@ export function paymentFee(request: JsonRecord | undefined, currency: Currency):
   }
   const months = Number(recordOf(request.installments).numberOfMonths) || 1;
   const plan = PLANS.find(({ numberOfMonths }) => numberOfMonths === months);
+  if (!plan && months !== 1) throw unreadable('No bank offers this plan.');
   return plan?.pesos ? { base: 0, taxes: { MSI: fromPesos(plan.pesos, currency) } } : freeOfCharge;
 }
 

@@ -36,7 +36,7 @@ export interface Payment {
 
 export const isPaid = ({ outcome }: Payment): boolean => outcome === 'pays' || outcome === 'slow';
 
-const unreadable = (msg: string) => new Refusal(400, 'PAYMENT_INVALID', msg, 'FIX');
+export const unreadable = (msg: string) => new Refusal(400, 'PAYMENT_INVALID', msg, 'FIX');
 export const withoutPayment = () => unreadable('The order has no payment.');
 const notAccepted = () => unreadable('This form of payment is not accepted.');
 
