@@ -9,7 +9,9 @@ interface Fare {
 }
 interface Search {
   _collection: { _collection: { segments: object; fares: { _collection: Fare[] } }[] }[];
-  alternateDates: { _collection: { _collection: { cityPairDateCode: string }[] }[] };
+  alternateDates: {
+    _collection: { _collection: { cityPairDateCode: string; fare: Fare | null }[] }[];
+  };
 }
 interface Cart {
   _meta: { cartId: string; total: { currency: { total: number; currencyCode: string } } };
@@ -340,6 +342,10 @@ test('the way back follows the fare and the flight of the way out', async () => 
   const afterBasic = await wayBackAfter(basic);
   expect(afterBasic.length).toBeLessThan(8);
   expect(afterBasic[0]!.fares._collection.map(({ fareType }) => fareType)).toEqual(['COACH_EC']);
+  await wayBackAfter(choose(0, 'COACH_CF'));
+  // Also the prices of the days around are those of fares that can be chosen.
+  expect(search.alternateDates._collection[1]!._collection[4]!.fare?.fareType).toBe('COACH_CF');
+  await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-01');
   const dearer = (await wayBackAfter(classic))[0]!.fares._collection
     .filter(({ estimate }) => estimate.upsellDifference !== null)
     .map(({ fareType }) => fareType);

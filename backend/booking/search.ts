@@ -2,7 +2,14 @@ import { addDays, isDate } from '../network/clock';
 import { airports } from '../network/airports';
 import { marketOf, regionCodeOf } from '../network/market';
 import type { Flight } from '../network/flight';
-import { type FareType, fareTypesOf, isBasic, isFareType, readCoupon } from '../sales/fares';
+import {
+  type FareType,
+  fareTypesOf,
+  isBasic,
+  isFareType,
+  isFlexible,
+  readCoupon,
+} from '../sales/fares';
 import { airportFee } from '../sales/taxes';
 import { type DayOfRoute, journeysOnSale } from '../sales/onSale';
 import { json, Refusal } from '../server/answers';
@@ -80,11 +87,15 @@ function flightsFor(leg: SearchedLeg, search: Search): Flight[][] {
   );
 }
 
+/** After a basic fare the way back is basic too, after a flexible one it is flexible. */
+const goesWith = (fareType: FareType, before: FareType): boolean =>
+  (!isBasic(before) || isBasic(fareType)) && (!isFlexible(before) || isFlexible(fareType));
+
 function faresOf(journey: Flight[], leg: SearchedLeg, search: Search) {
   const { cart, world } = search;
   const before = wayOutOf(leg, search)?.fareType;
   return fareTypesOf(journey)
-    .filter((fareType) => !before || !isBasic(before) || isBasic(fareType))
+    .filter((fareType) => !before || goesWith(fareType, before))
     .map((fareType) =>
       fareEstimate({
         ...pricing(cart),

@@ -42,7 +42,6 @@ export const BelowHead = ({ head, header, children }: Props) => {
   });
   return (
     <>
-      {children({ onFollow: follow, room: height + headerHeight })}
       <Animated.View
         pointerEvents="box-none"
         style={[styles.above, { transform: [{ translateY }] }]}
@@ -56,10 +55,12 @@ export const BelowHead = ({ head, header, children }: Props) => {
           </View>
         )}
       </Animated.View>
+      {children({ onFollow: follow, room: height + headerHeight })}
     </>
   );
 };
 
 const styles = StyleSheet.create({
-  above: { position: 'absolute', top: 0, left: 0, right: 0 },
+  // It comes first for the keyboard and for screen readers.
+  above: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
 });

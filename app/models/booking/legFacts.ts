@@ -1,6 +1,7 @@
 import type { BookingSegmentUIModel } from './BookingSegmentUIModel';
 import type { Leg } from './Leg';
 import { QV } from '../cart/carriers';
+import { AIRCRAFT_MODEL_BY_TYPE } from '../trips/aircraftModelByType';
 import { OperatingCarrierNames } from '../trips/OperatingCarrierNames';
 
 /** Its terminals lie so far apart that every card names them. */
@@ -30,7 +31,7 @@ export interface LegFacts {
   /** On the ground between the flights. */
   connectionsMinutes: number;
   travelMinutes: number;
-  /** Such as "738 • 7M8". */
+  /** Such as "737-800 • 737 MAX 8". */
   airplaneType: string;
   /** Who flies it where that is not the airline itself. */
   partners: readonly string[];
@@ -104,7 +105,10 @@ export const getLegFacts = (leg: Leg): LegFacts => {
       ]),
     ),
     travelMinutes: leg.segments?.totalFlightTimeInMinutes ?? 0,
-    airplaneType: segments.map(({ aircraftType }) => aircraftType).join(' • '),
+    airplaneType: segments
+      .filter((segment) => !segment.isTJXSegment())
+      .map(({ aircraftType }) => AIRCRAFT_MODEL_BY_TYPE[aircraftType ?? ''] ?? aircraftType)
+      .join(' • '),
     partners: [...new Set(segments.map(({ operatingCarrier }) => operatingCarrier))]
       .filter((carrier) => carrier !== null && carrier !== QV)
       .map((carrier) => OperatingCarrierNames[carrier!] ?? carrier!),

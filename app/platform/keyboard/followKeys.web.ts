@@ -2,6 +2,8 @@ import { scrollPage } from './scrollPage';
 
 const GROUP = '[role=radiogroup],[role=tablist]';
 const OPTION = '[role=radio],[role=tab]';
+/** Buttons in rows of as many as it says, such as the days of a calendar. */
+const GRID = '[data-columns]';
 const PRESSED_BY_SPACE = `[role=checkbox],[role=switch],${OPTION}`;
 
 const STEPS: Readonly<Record<string, number | undefined>> = {
@@ -11,17 +13,22 @@ const STEPS: Readonly<Record<string, number | undefined>> = {
   ArrowUp: -1,
 };
 
+const isFree = (option: HTMLElement): boolean => option.ariaDisabled !== 'true';
+
 const optionsOf = (group: Element): HTMLElement[] =>
   [...group.querySelectorAll<HTMLElement>(OPTION)].filter(
-    (option) => option.closest(GROUP) === group && option.ariaDisabled !== 'true',
+    (option) => option.closest(GROUP) === group && isFree(option),
   );
 
+const cellsOf = (grid: Element): HTMLElement[] => [
+  ...grid.querySelectorAll<HTMLElement>('button,[role=button]'),
+];
+
 const isChosen = (option: HTMLElement): boolean =>
-  option.ariaChecked === 'true' || option.ariaSelected === 'true';
+  [option.ariaChecked, option.ariaSelected, option.ariaCurrent].includes('true');
 
 /** Tab stops once in a group: where one is in it, else at what is chosen, else at the first. */
-const keepOneStop = (group: Element): void => {
-  const options = optionsOf(group);
+const keepOneStop = (options: readonly HTMLElement[]): void => {
   const stop =
     options.find((option) => option === document.activeElement) ??
     options.find(isChosen) ??
@@ -36,6 +43,14 @@ const moveWithin = (group: Element, from: HTMLElement, step: number): void => {
   if (!group.closest('[data-chooses-by-press]')) next?.click();
 };
 
+/** Up and down lead to the row before and after. */
+const moveInGrid = (grid: HTMLElement, from: HTMLElement, key: string): void => {
+  const rowLength = key === 'ArrowUp' || key === 'ArrowDown' ? Number(grid.dataset.columns) : 1;
+  const cells = cellsOf(grid);
+  const next = cells[cells.indexOf(from) + (STEPS[key] ?? 0) * rowLength];
+  if (next && isFree(next)) next.focus();
+};
+
 /** Whether a key that scrolls has another meaning where the focus is. */
 const usesKey = (target: HTMLElement, key: string): boolean =>
   target.matches('textarea,select,video') ||
@@ -43,16 +58,21 @@ const usesKey = (target: HTMLElement, key: string): boolean =>
 
 const onKey = (event: KeyboardEvent): void => {
   const { target, key } = event;
-  if (key === 'Tab') document.querySelectorAll(GROUP).forEach(keepOneStop);
+  if (key === 'Tab') {
+    document.querySelectorAll(GROUP).forEach((group) => keepOneStop(optionsOf(group)));
+    document.querySelectorAll(GRID).forEach((grid) => keepOneStop(cellsOf(grid).filter(isFree)));
+  }
   // The browser's own controls need no help.
   if (!(target instanceof HTMLElement) || target.matches('input') || event.defaultPrevented) return;
 
   const step = STEPS[key];
   const group = target.matches(OPTION) ? target.closest(GROUP) : null;
+  const grid = target.closest<HTMLElement>(GRID);
   const isPress = key === ' ' && target.matches(PRESSED_BY_SPACE);
   if (isPress && !event.repeat) target.click();
   if (step && group) moveWithin(group, target, step);
-  const isUsed = isPress || (step && group);
+  if (step && grid) moveInGrid(grid, target, key);
+  const isUsed = isPress || (step && (group ?? grid));
   // Else the page would scroll as well.
   if (isUsed || (!usesKey(target, key) && scrollPage(target, key))) event.preventDefault();
 };

@@ -7,3 +7,6 @@ export { KeyboardRoom } from './KeyboardRoom';
  * through it, and a press chooses.
  */
 export const choosesByPress = { dataSet: { choosesByPress: true } };
+
+/** For buttons in rows of so many: Tab stops once among them, and arrow keys lead from one to the next. */
+export const inRowsOf = (columns: number) => ({ dataSet: { columns } });

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/text';
 import { toDate } from '#/config/dates';
+import { inRowsOf } from '#/platform/keyboard';
 import { colors } from '#/config/theme';
 
 import { type CalendarRow, getCalendarRows, getWeekdays } from './calendarRows';
@@ -58,31 +59,33 @@ export const CalendarList = ({ chosen, onPress }: Props) => {
           </Text>
         ))}
       </View>
-      <FlatList
-        data={rows}
-        extraData={chosen}
-        getItemLayout={(_rows, index) => places[index]!}
-        initialNumToRender={10}
-        initialScrollIndex={firstRow}
-        renderItem={({ item }) =>
-          item.kind === 'month' ? (
-            <View style={styles.month}>
-              <Text level={2} style={styles.name} variant="title">
-                {item.name}
-              </Text>
-            </View>
-          ) : (
-            <Week
-              {...getTripInWeek(item.days, chosen)}
-              days={item.days}
-              onPress={onPress}
-              today={today}
-            />
-          )
-        }
-        style={styles.list}
-        windowSize={7}
-      />
+      <View {...inRowsOf(7)} style={styles.list}>
+        <FlatList
+          data={rows}
+          extraData={chosen}
+          getItemLayout={(_rows, index) => places[index]!}
+          initialNumToRender={10}
+          initialScrollIndex={firstRow}
+          renderItem={({ item }) =>
+            item.kind === 'month' ? (
+              <View style={styles.month}>
+                <Text level={2} style={styles.name} variant="title">
+                  {item.name}
+                </Text>
+              </View>
+            ) : (
+              <Week
+                {...getTripInWeek(item.days, chosen)}
+                days={item.days}
+                onPress={onPress}
+                today={today}
+              />
+            )
+          }
+          style={styles.list}
+          windowSize={7}
+        />
+      </View>
     </>
   );
 };

@@ -43,6 +43,7 @@ const Day = ({ day, mark, isToday, isOver, onPress }: DayProps) => {
   const arrow = mark && arrows[mark];
   return (
     <Touchable
+      aria-current={arrow !== undefined}
       aria-label={nameDay(day, mark)}
       disabled={isOver}
       onPress={() => onPress(day)}

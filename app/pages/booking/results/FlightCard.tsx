@@ -28,9 +28,10 @@ const Way = ({ facts }: { facts: LegFacts }) => {
   const t = useTexts();
   const { stops, connectionsCities, airportChange, terminalChange, partners } = facts;
   const cities = connectionsCities.map(({ city }) => city).join(', ');
+  const wait = facts.connectionsMinutes && ` (${getTextHoursMinutes(facts.connectionsMinutes)})`;
   const way =
     stops > 0
-      ? t.count('NATIVE_BOOKING_RESULT_STOPS', stops)
+      ? `${t.count('NATIVE_BOOKING_RESULT_STOPS', stops)}${wait || ''}`
       : t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS');
   return (
     <>

@@ -12,6 +12,7 @@ import { getStorefrontData } from '#/store/sessionSelectors';
 
 import { BrandedFareBox, type FareOffer } from '../shared/fares';
 import { useAirportFee } from './withAirportFee';
+import { FlightAbout } from './FlightAbout';
 import type { FareChoice } from './useFareChoice';
 import type { Leading } from './useLeadTo';
 
@@ -61,6 +62,7 @@ export const LegFares = (props: LegFaresProps) => {
 
   return (
     <View style={styles.fares}>
+      <FlightAbout leg={leg} />
       <View style={styles.links}>
         <Link onPress={openDetails}>{t('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE')}</Link>
         {fareTypeBenefits && (
