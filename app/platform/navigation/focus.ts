@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useInsertionEffect, useLayoutEffect, useRef } from 'react';
 
 import { noteFocus } from '#/platform/focus/focusOn.web';
 
@@ -27,10 +27,13 @@ export const keepFocus = (): (() => void) => {
 export const useFocusWhileOpen = (isOpen: boolean) => {
   const panel = useRef<HTMLDivElement>(null);
   const leadBack = useRef<() => void>(undefined);
+  // What opens may take the focus by itself, before the effect below.
+  useInsertionEffect(() => {
+    if (isOpen) leadBack.current = noteFocus();
+  }, [isOpen]);
   // What lies behind can take the focus again only when the closing has been drawn: no work for a clean-up.
   useLayoutEffect(() => {
     if (isOpen) {
-      leadBack.current = noteFocus();
       if (!panel.current?.contains(document.activeElement)) {
         panel.current?.focus({ preventScroll: true });
       }

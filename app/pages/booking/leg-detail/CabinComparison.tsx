@@ -14,6 +14,7 @@ import type { Leg } from '#/models/booking/Leg';
 import {
   type FareOffer,
   type FareToShow,
+  type FlexibleOffer,
   getFareFamily,
   getFarePrice,
   getFaresToShow,
@@ -44,13 +45,15 @@ interface ChoiceProps {
   componentId: string;
   offer: FareOffer;
   fare: NonNullable<FareToShow['fare']>;
+  flexible?: FlexibleOffer;
+  wantsFlexible: boolean;
+  setWantsFlexible: (wantsFlexible: boolean) => void;
 }
 
 /** Takes the fare in view, with free changes if the traveller likes. */
-const Choice = ({ componentId, offer, fare }: ChoiceProps) => {
+const Choice = (props: ChoiceProps) => {
+  const { componentId, offer, fare, flexible, wantsFlexible, setWantsFlexible } = props;
   const t = useTexts();
-  const [wantsFlexible, setWantsFlexible] = useState(false);
-  const flexible = getFlexibleOffer(offer.leg, fare.fareType ?? '', offer.seats);
   const taken = wantsFlexible && flexible ? flexible.fare : fare;
   const label = t('NATIVE_COMPARE_FARES_SWITCH_LABEL');
   return (
@@ -97,17 +100,19 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
   const [family, pickFamily] = useState(fareType && getFareFamily(fareType));
   const shown = fares.find((one) => one.family === family) ?? fares[0];
   const type = shown?.fare?.fareType ?? fareType ?? '';
-  const words = getFareWords(type, leg.hasAllAltivaLightSegments());
+  const [wantsFlexible, setWantsFlexible] = useState(false);
+  const flexible = offer && getFlexibleOffer(leg, type, offer.seats);
+  const wanted = (wantsFlexible && flexible?.fare.fareType) || type;
+  const words = getFareWords(wanted, leg.hasAllAltivaLightSegments());
   return (
     <Page
       footer={
         offer &&
         shown?.fare && (
           <Choice
-            key={type}
             offer={{ ...offer, leg }}
             fare={shown.fare}
-            componentId={componentId}
+            {...{ componentId, flexible, wantsFlexible, setWantsFlexible }}
           />
         )
       }

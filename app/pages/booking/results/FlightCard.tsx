@@ -28,15 +28,16 @@ const Way = ({ facts }: { facts: LegFacts }) => {
   const t = useTexts();
   const { stops, connectionsCities, airportChange, terminalChange, partners } = facts;
   const cities = connectionsCities.map(({ city }) => city).join(', ');
-  const wait = facts.connectionsMinutes && ` (${getTextHoursMinutes(facts.connectionsMinutes)})`;
+  const wait = getTextHoursMinutes(facts.connectionsMinutes || undefined);
   const way =
     stops > 0
-      ? `${t.count('NATIVE_BOOKING_RESULT_STOPS', stops)}${wait || ''}`
+      ? t.count('NATIVE_BOOKING_RESULT_STOPS', stops)
       : t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS');
   return (
     <>
       <Text variant="caption" tone="quiet">
         {[getTextHoursMinutes(facts.travelMinutes), way, cities].filter(Boolean).join(' · ')}
+        {wait && ` (${keepWhole(wait)})`}
       </Text>
       {airportChange && (
         <Warning>

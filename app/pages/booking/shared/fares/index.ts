@@ -3,7 +3,13 @@ export { BrandedFareBox } from './BrandedFareBox';
 export { generateFareBenefits } from './fareBenefits';
 export type { FareOffer } from './fareOffer';
 export { getFarePrice, getUpgradePrice } from './farePrice';
-export { type FareToShow, getFareFamily, getFaresToShow, getFlexibleOffer } from './faresToShow';
+export {
+  type FareToShow,
+  type FlexibleOffer,
+  getFareFamily,
+  getFaresToShow,
+  getFlexibleOffer,
+} from './faresToShow';
 export { type FareTitle, generateTitles, useGenerateTitles } from './fareTitles';
 export { getFareWords } from './fareWords';
 export { TakeFare } from './TakeFare';
