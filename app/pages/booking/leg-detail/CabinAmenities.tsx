@@ -6,7 +6,7 @@ import type { AmenitiesModel } from '#/models/booking/amenities';
 import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 import { getFrontCabin } from '#/models/trips/frontCabin';
 
-import { type Cabin, getCabinAmenities } from './amenities';
+import { type Cabin, getCabinAmenities } from '../shared/amenities';
 
 type CabinName = KeyEnding<'NATIVE_APP_BKN_MODAL_DETAILED_TITLE_AMENITIES_'>;
 

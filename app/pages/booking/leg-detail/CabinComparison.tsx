@@ -23,7 +23,7 @@ import {
   getUpgradePrice,
   TakeFare,
 } from '../shared/fares';
-import { useAmenities } from './amenities';
+import { useAmenities } from '../shared/amenities';
 import { CabinAmenities } from './CabinAmenities';
 import { FarePicker } from './FarePicker';
 import { FlightsOfLeg } from './FlightsOfLeg';

@@ -8,7 +8,7 @@ import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 
 import { BrandedFareBox, type FareOffer } from '../shared/fares';
-import { useAmenities } from './amenities';
+import { useAmenities } from '../shared/amenities';
 import { CabinAmenities } from './CabinAmenities';
 import { FlightsOfLeg } from './FlightsOfLeg';
 import { LegHeading } from './LegHeading';

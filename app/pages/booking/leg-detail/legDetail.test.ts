@@ -1,7 +1,7 @@
 import { AmenitiesModel } from '#/models/booking/amenities';
 import { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 
-import { getCabinAmenities } from './amenities';
+import { getCabinAmenities } from '../shared/amenities';
 import { getConnection } from './getConnection';
 
 const flight = (departureAirport: string, arrivalAirport: string, data: object = {}) =>

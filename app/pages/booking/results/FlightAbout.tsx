@@ -7,7 +7,7 @@ import TranslateManager from '#/config/TranslateManager';
 import type { Leg } from '#/models/booking/Leg';
 import { getLegFacts } from '#/models/booking/legFacts';
 
-import { getCabinAmenities } from '../leg-detail/amenities';
+import { getCabinAmenities } from '../shared/amenities';
 
 /** Between which terminals one flies, in what, and what there is on board. */
 export const FlightAbout = ({ leg }: { leg: Leg }) => {
