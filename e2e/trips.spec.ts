@@ -95,6 +95,21 @@ for (const language of ['es', 'en'] as const) {
     await expectNoSeriousFindings(page);
   });
 
+  test('the new time of a moved flight is accepted once, on the page of the airline', async ({
+    page,
+  }) => {
+    await startAsGuest(page, language);
+    await openMyTrips(page);
+    await addTrip(page, 'NUEVOH');
+    const notice = page.getByRole('alert').filter({ hasText: say.NATIVE_TOAST_TITLE_FOUR });
+    await notice.getByRole('link', { name: say.NATIVE_TOAST_TITLE_BUTTON }).click();
+    const site = page.frameLocator('iframe');
+    await site.getByRole('button', { name: 'Aceptar el nuevo horario' }).click();
+    await expect(site.getByRole('heading', { name: /confirmado/ })).toBeVisible();
+    await press(page, say.NATIVE_BUTTON_CLOSE);
+    await expect(notice).toHaveCount(0);
+  });
+
   test('a link that starts the app brings its trip into view, far down the list', async ({
     page,
   }) => {

@@ -72,8 +72,11 @@ const STYLE = `
   [role='alert'] { padding: 12px 16px; border-radius: 12px; background: #fdecef; color: #9c1730; }
   img { max-width: 100%; }`;
 
-/** A form is sent once, however often its button is pressed. On the way back it can be sent again. */
-const SEND_ONCE = `onsubmit="event.submitter.disabled = true"
+/**
+ * A form is sent once, however often its button is pressed. On the way back it can be sent again. A button that is
+ * disabled before the form is on its way would leave out what it says.
+ */
+const SEND_ONCE = `onsubmit="const { submitter } = event; setTimeout(() => (submitter.disabled = true))"
   onpageshow="for (const button of document.querySelectorAll('button')) button.disabled = false"`;
 
 interface Page {

@@ -121,7 +121,7 @@ function legChoice(visit: Visit, trip: Trip): Answer {
   const cards = trip.legs.map((leg, index) => {
     const link = linkWith(visit, { leg: String(index) });
     const choice = canChange(trip, leg, now)
-      ? `<a class="button" href="${link}">${change}</a>`
+      ? `<a class="button${leg.movedBy ? ' second' : ''}" href="${link}">${change}</a>`
       : `<p class="quiet">${fixed}</p>`;
     return legCard(visit, leg.flights, newTimes(visit, leg, index) + choice);
   });
