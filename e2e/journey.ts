@@ -133,8 +133,9 @@ export const test = base.extend<Options & Journey, Workers>({
   browser: [
     // eslint-disable-next-line no-empty-pattern
     async ({}, provide) => {
-      // No page lives long enough to win back what the compiler's last stage costs.
-      const browser = await launchBrowser({ args: ['--js-flags=--max-opt=1'] });
+      // No page lives long enough to win back what the compiler's last stage costs. Who measures wants it as it is.
+      const args = process.env.NORVANE_PRESS_TIMES ? [] : ['--js-flags=--max-opt=1'];
+      const browser = await launchBrowser({ args });
       await provide(browser);
       await browser.close();
     },

@@ -5,17 +5,16 @@ import { join } from 'node:path';
 
 import { ROOT, run } from './setup.mjs';
 
-const JOURNEYS = ['e2e/one-app.spec.ts', 'e2e/day-of-travel.spec.ts'];
 const WALKS = 2;
 const ONE_PICTURE = 17;
 
-const walk = (page) => {
+const walk = (journey, page) => {
   const file = join(ROOT, 'dist/press-times');
   rmSync(file, { force: true });
   const options = ['--grep=in en', '--workers=2', '--retries=0', `--repeat-each=${WALKS}`];
   const env = { NORVANE_PAGE: page, NORVANE_PRESS_TIMES: file };
-  const code = run('playwright', ['test', ...JOURNEYS, ...options], { env, stdio: 'ignore' });
-  if (code) throw new Error('The booking or the day of travel does not reach its end');
+  const code = run('playwright', ['test', journey, ...options], { env, stdio: 'ignore' });
+  if (code) throw new Error(`${journey} does not reach its end`);
   const lines = readFileSync(file, 'utf8').trim().split('\n');
   return lines.map((line) => JSON.parse(line));
 };
@@ -36,8 +35,8 @@ const toRow = (times) => {
   return { ms: answer, 'at most': 50, ...(nextScreen && { 'with the airline': nextScreen }) };
 };
 
-export const measureJourneys = (page) => {
+export const measureJourney = (journey, page) => {
   const steps = {};
-  for (const time of walk(page)) (steps[time.press] ??= []).push(time);
+  for (const time of walk(journey, page)) (steps[time.press] ??= []).push(time);
   return Object.fromEntries(Object.entries(steps).map(([press, times]) => [press, toRow(times)]));
 };

@@ -1,5 +1,6 @@
 // npm run bench: this app beside a page that holds one line of text, in one run, both on a
-// processor slowed down four times; then the measurements that stand beside the code.
+// processor slowed down four times; then the measurements that stand beside the code. `npm run bench -- flights`
+// takes one part alone, or several.
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
@@ -10,7 +11,7 @@ installPackages();
 const ROUNDS = 9;
 const { launchBrowser, openPhone, SLOWDOWN } = await import('./browser.mjs');
 const { serve } = await import('./serve.mjs');
-const { measureJourneys } = await import('./bench-journey.mjs');
+const { measureJourney } = await import('./bench-journey.mjs');
 const { measureNextStart } = await import('./bench-next-start.mjs');
 const { measurePass } = await import('./bench-pass.mjs');
 const { measureFlights } = await import('./bench-flights.mjs');
@@ -176,32 +177,63 @@ const show = (rows) => {
 };
 
 const app = buildPage();
-const oneLine = buildOneLine();
-const airline = start('tsx', ['backend/index.ts'], { env: { PORT: '4019' }, stdio: 'ignore' });
-const browser = await launchBrowser();
-try {
+const AIRLINE = 'http://localhost:4019';
+
+/** Opens the app for a measurement of its own. */
+const inApp = (measure) => async (browser) => {
+  const { address, close } = await serve(app);
+  const rows = await measure(browser, address, AIRLINE);
+  close();
+  return rows;
+};
+
+let oneLine;
+const getOneLine = () => (oneLine ??= buildOneLine());
+
+const measureCode = async (browser) => {
+  const rows = {};
+  const { address, close } = await serve(getOneLine());
+  for (const file of benchFiles('app')) {
+    const { title, limit, time } = await runInPage(browser, address, file);
+    rows[title] = { ms: Math.round(time * 100) / 100, 'at most': limit };
+  }
+  close();
+  return rows;
+};
+
+const compareStarts = async (browser) => {
   const pages = [
-    { name: 'one line of text', folder: oneLine, ready: '[data-testid=line]' },
+    { name: 'one line of text', folder: getOneLine(), ready: '[data-testid=line]' },
     { name: 'Norvane', folder: app, ready: '[role=button]' },
   ];
   console.table(await compare(browser, pages));
-  const home = await serve(app);
-  const rows = {
-    ...(await measureNextStart(browser, home.address, 'http://localhost:4019')),
-    ...(await measurePass(browser, home.address, 'http://localhost:4019')),
-    ...(await measureTrips(browser, home.address, 'http://localhost:4019')),
-    ...(await measureFlights(browser, home.address, 'http://localhost:4019')),
-    ...(await measureProfile(browser, home.address, 'http://localhost:4019')),
-  };
-  home.close();
-  const server = await serve(oneLine);
-  for (const file of benchFiles('app')) {
-    const { title, limit, time } = await runInPage(browser, server.address, file);
-    rows[title] = { ms: Math.round(time * 100) / 100, 'at most': limit };
+};
+
+const parts = {
+  start: compareStarts,
+  'next-start': inApp(measureNextStart),
+  pass: inApp(measurePass),
+  trips: inApp(measureTrips),
+  flights: inApp(measureFlights),
+  profile: inApp(measureProfile),
+  code: measureCode,
+  booking: () => measureJourney('e2e/one-app.spec.ts', app),
+  'travel-day': () => measureJourney('e2e/day-of-travel.spec.ts', app),
+};
+const wanted = process.argv.slice(2);
+const unknown = wanted.filter((name) => !parts[name]);
+if (unknown.length > 0) {
+  console.error(`No part ${unknown.join(', ')}; there are ${Object.keys(parts).join(', ')}.`);
+  process.exit(1);
+}
+
+const airline = start('tsx', ['backend/index.ts'], { env: { PORT: '4019' }, stdio: 'ignore' });
+const browser = await launchBrowser();
+try {
+  for (const name of wanted.length > 0 ? wanted : Object.keys(parts)) {
+    const rows = await parts[name](browser);
+    if (rows) show(rows);
   }
-  server.close();
-  show(rows);
-  show(measureJourneys(app));
 } finally {
   await browser.close();
   airline.kill();

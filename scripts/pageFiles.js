@@ -117,15 +117,16 @@ const halve = (chunks, chunk, name) => {
   const modules = sorted.filter((module) => (left -= sizeOf([module])) < 0);
   const half = moveOut(chunks, chunk, { name, modules, required: chunk.requiredChunks });
   chunk.requiredChunks.add(half);
-  return half;
 };
 
 /**
- * Nearly all functions of the start are called at once. Told so by the first line of a file, a browser
- * compiles them beside the page while the file is still coming in, and not one by one as they are called.
+ * Nearly all functions of the start are called at once, and those of a screen as soon as somebody opens it. Told
+ * so by the first line of a file, a browser compiles them beside the page while the file is still coming in, and
+ * not one by one as they are called.
  */
 const compileEarly = ({ deps, options }) => {
   const [first] = getSortedModules([...deps], options);
+  if (!first) return;
   const { data } = first.output[0];
   data.code = `//# allFunctionsCalledOnLoad\n${data.code}`;
   data.lineCount += 1;
@@ -138,11 +139,9 @@ naming.precomputeChunkFilenames = (options) => {
   if (entry.getPlatform() === 'web') {
     loadSharedFilesWhenUsed(options);
     const main = splitStart(chunks, entry);
-    const halves = [
-      halve(chunks, entry, '/__index-half.js'),
-      halve(chunks, main, '/__main-half.js'),
-    ];
-    for (const chunk of [entry, main, ...halves]) compileEarly(chunk);
+    halve(chunks, entry, '/__index-half.js');
+    halve(chunks, main, '/__main-half.js');
+    for (const chunk of chunks) compileEarly(chunk);
   }
   return precomputeChunkFilenames(options);
 };

@@ -28,6 +28,7 @@ import TranslateManager from '../TranslateManager';
 import { configureScreens, preloadFirstScreens, preloadScreens } from './configureScreens';
 import { type DeepLink, openDeepLink, parseDeepLink } from './deepLinks';
 import { setHostDefaults } from './hostDefaults';
+import { prepareTabs } from './prepareTabs';
 import { setUpOutsideServices } from './outsideServices';
 import { checkIsGuestOrLoggedIn } from './signIn';
 import { showStartFailure } from './StartFailure';
@@ -225,7 +226,9 @@ export class Main {
     });
     void afterDrawing(async () => {
       const { keepPage } = await import('#/platform/offline-page');
-      if (await preloadScreens()) await keepPage();
+      const isWhole = await preloadScreens();
+      await prepareTabs(this.getState());
+      if (isWhole) await keepPage();
     });
     onLink((url) => this._handleOpenURL({ url }));
     const url = await getFirstLink();

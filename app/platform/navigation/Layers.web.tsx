@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 
 import { noteFocus } from '#/platform/focus/focusOn.web';
+import { whenDrawn } from '#/platform/idle';
 
 import { followHeading } from './followHeading.web';
 import { addHostStyles, motionDuration } from './hostStyles';
@@ -19,7 +20,10 @@ const findHidden = (drawn: readonly DrawnLayer[]): Set<string> => {
   return new Set(drawn.slice(0, Math.max(highestCover, 0)).map(({ layer }) => layer.key));
 };
 
-/** Moves the keyboard's focus to what has opened, and back to where it was when that closes. */
+/**
+ * Moves the keyboard's focus to what has opened, and back to where it was when that closes. A browser lays the page
+ * out to do so, which shall not keep its picture waiting.
+ */
 const useFocusOnTop = (topKey: string | undefined) => {
   const container = useRef<HTMLDivElement>(null);
   const leadBack = useRef(new WeakMap<Element, () => void>());
@@ -35,8 +39,15 @@ const useFocusOnTop = (topKey: string | undefined) => {
     if (!top || former === top) return;
 
     if (former?.contains(document.activeElement)) leadBack.current.set(former, noteFocus());
-    leadBack.current.get(top)?.();
-    if (!top.contains(document.activeElement)) top.focus({ preventScroll: true });
+    let isOver = false;
+    void whenDrawn().then(() => {
+      if (isOver || top.contains(document.activeElement)) return;
+      leadBack.current.get(top)?.();
+      if (!top.contains(document.activeElement)) top.focus({ preventScroll: true });
+    });
+    return () => {
+      isOver = true;
+    };
   }, [topKey]);
   return container;
 };

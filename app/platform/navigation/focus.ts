@@ -1,6 +1,7 @@
 import { useInsertionEffect, useLayoutEffect, useRef } from 'react';
 
 import { noteFocus } from '#/platform/focus/focusOn.web';
+import { whenDrawn } from '#/platform/idle';
 
 /** Lets the keyboard go on beside a control that goes away under it, such as "Add" once something is added. */
 export const keepFocus = (): (() => void) => {
@@ -13,7 +14,10 @@ export const keepFocus = (): (() => void) => {
   const watcher = new MutationObserver(() => {
     if (document.activeElement !== document.body || !focused || focused.isConnected) return;
     focused = null;
-    leadBack();
+    // What opens or comes back into view meanwhile takes the focus itself.
+    void whenDrawn().then(() => {
+      if (document.activeElement === document.body) leadBack();
+    });
   });
   document.addEventListener('focusin', note);
   watcher.observe(document.body, { childList: true, subtree: true });

@@ -66,6 +66,10 @@ const getFoundSections = (airports: readonly SearchableAirport[], search: string
 
 const onlyBand = <Band />;
 
+/** As many as a screen shows at once. */
+const FIRST_AIRPORTS = 10;
+const NO_AIRPORTS: readonly AirportUIModel[] = [];
+
 interface ListProps {
   sections: readonly Section[];
   search: string;
@@ -79,7 +83,7 @@ const AirportList = memo(({ sections, search, header, onChoose, onScroll }: List
     ListEmptyComponent={NoAirport}
     ListHeaderComponent={header}
     contentContainerStyle={useEndRoom(metrics.padding)}
-    initialNumToRender={20}
+    initialNumToRender={FIRST_AIRPORTS}
     keyExtractor={({ code }) => code}
     keyboardShouldPersistTaps="handled"
     maxToRenderPerBatch={50}
@@ -121,7 +125,9 @@ export const AirportPicker = ({
   );
   const [typed, setTyped] = useState('');
   const search = useDeferredValue(typed);
-  const searchable = useMemo(() => toSearchable(airports), [airports]);
+  // Nobody searches before the picker stands.
+  const standing = useDeferredValue(airports, NO_AIRPORTS);
+  const searchable = useMemo(() => toSearchable(standing), [standing]);
   const sections = useMemo(
     () =>
       search ? getFoundSections(searchable, search) : getAllSections(airports, nearbyAirports),

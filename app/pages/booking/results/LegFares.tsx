@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -32,12 +33,14 @@ export const LegFares = (props: LegFaresProps) => {
   const market = useSelector(getStorefrontData);
   const [withFee] = useAirportFee();
   const picked = choice.picked?.legFare;
+  const { fareOptionsLabel: label, fareOptionsIcon: icon } = market ?? {};
+  const ribbon = useMemo(() => ({ label, icon }), [label, icon]);
   const offer: Omit<FareOffer, 'leg' | 'continueWithSelectedFare'> = {
     fareTypeBenefits,
     previouslySelectedFareType: previousFareType,
     showTUAPrice: withFee,
     seats: choice.buyer.seats,
-    ribbon: { label: market?.fareOptionsLabel, icon: market?.fareOptionsIcon },
+    ribbon,
   };
   const openDetails = () =>
     NavigationService.showModal({

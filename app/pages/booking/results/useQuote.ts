@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { whenDrawn } from '#/platform/idle';
 import { priceBookingCart } from '#/store/api/bookingActions';
 import type { AppDispatch, Failure } from '#/store/asyncActions';
 
@@ -26,7 +27,10 @@ export const useQuote = () => {
   /** One after the other, so that the airline ends with what was picked last. */
   const ask = (picked: PickedFare, cart: BookingShoppingCartUIModel): Promise<Answer> => {
     const before = asked.current?.answer ?? Promise.resolve();
-    const run = { picked, answer: before.then(() => dispatch(priceBookingCart(cart))) };
+    const run = {
+      picked,
+      answer: before.then(whenDrawn).then(() => dispatch(priceBookingCart(cart))),
+    };
     asked.current = run;
     void run.answer.then((answer) => {
       if (asked.current === run) setQuote({ picked, answer });

@@ -1,7 +1,9 @@
 import { type RefObject, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useStableCallback } from '#/components/form/useStableCallback';
 import { isFlexFare } from '#/models/booking/brandedFares';
+import type { FareType } from '#/models/booking/fareTypes';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 
 import { BrandedFareCard } from './BrandedFareCard';
@@ -27,6 +29,12 @@ export const BrandedFareBox = ({
   const { leg, previouslySelectedFareType, seats } = offer;
   const isFlexible = isFlexFare(previouslySelectedFareType);
   const fares = useMemo(() => getFaresToShow(leg, { seats, isFlexible }), [leg, seats, isFlexible]);
+  // Only the cards that open and close are drawn anew.
+  const press = useStableCallback((pressed: FareType) => {
+    const fare = fares.find(({ family }) => family === pressed)?.fare;
+    selectFare(!fare || fare === selectedLegFare ? null : fare);
+  });
+  const take = useStableCallback(offer.continueWithSelectedFare);
   return (
     <View style={styles.fares}>
       {fares.map(({ family, fare }) => {
@@ -36,7 +44,8 @@ export const BrandedFareBox = ({
             <BrandedFareCard
               {...offer}
               {...{ family, fare, isSelected }}
-              onPress={() => selectFare(isSelected ? null : (fare ?? null))}
+              continueWithSelectedFare={take}
+              onPress={press}
             />
           </View>
         );

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
@@ -22,7 +23,7 @@ interface BrandedFareCardProps extends FareOffer {
   /** None where the family is sold out. */
   fare?: LegFareEstimate;
   isSelected: boolean;
-  onPress: () => void;
+  onPress: (family: FareType) => void;
 }
 
 /** What the fare is called on this leg, and where its cabin differs from that. */
@@ -59,7 +60,7 @@ const getCabinNote = (leg: FareOffer['leg']) => {
 };
 
 /** One fare family of a flight: closed it tells its price, open what it offers. */
-export const BrandedFareCard = (props: BrandedFareCardProps) => {
+export const BrandedFareCard = memo((props: BrandedFareCardProps) => {
   const { leg, family, fare, fareTypeBenefits = {}, showTUAPrice, isSelected, onPress } = props;
   const t = useTexts();
   const { ground, border, accent } = getFareLook(family);
@@ -79,7 +80,7 @@ export const BrandedFareCard = (props: BrandedFareCardProps) => {
       <Touchable
         disabled={!fare}
         aria-expanded={isSelected}
-        onPress={onPress}
+        onPress={() => onPress(family)}
         style={[styles.head, isSelected && styles.headOfOpen]}
       >
         <View style={styles.row}>
@@ -119,7 +120,7 @@ export const BrandedFareCard = (props: BrandedFareCardProps) => {
       )}
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({
   card: { borderWidth: 1, borderRadius: 12, overflow: 'hidden' },
