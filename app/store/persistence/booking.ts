@@ -6,7 +6,10 @@ import type { BookingState } from '#/reducers/booking';
 import type { PersistedSlice } from './PersistedSlice';
 import { SEALED } from './withoutSecrets';
 
-type StoredBooking = Pick<BookingState, 'recentSearches' | 'earlierCart'>;
+type StoredBooking = Pick<
+  BookingState,
+  'recentSearches' | 'earlierCart' | 'newDepartingDate' | 'newReturningDate'
+>;
 
 const TRAVELER = 'traveler';
 
@@ -29,9 +32,12 @@ const toPerson = ({
 
 /** The searches stay for good, the cart and its travellers until the next booking. Each traveller is a secret. */
 export const persistedBooking: PersistedSlice<BookingState> = {
-  serialize: (booking) => ({
+  serialize: (booking): StoredBooking => ({
     recentSearches: booking.recentSearches,
     earlierCart: nameCart(booking),
+    // The days of the cart's flights, where others were chosen than those searched for.
+    newDepartingDate: booking.newDepartingDate,
+    newReturningDate: booking.newReturningDate,
   }),
   getParts: ({ selectedPassengers = [] }) =>
     Object.fromEntries(

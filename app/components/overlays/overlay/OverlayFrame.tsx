@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type DimensionValue, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type ColorKey, colors, metrics } from '#/config/theme';
@@ -19,7 +19,6 @@ export interface OverlayProps {
   /** The cross or the dimmed ground was pressed. */
   onPress?: () => void;
   showClose?: boolean;
-  cardWidth?: DimensionValue;
   /** What a screen reader calls the window, unless its title says it. */
   accessibilityLabel?: string;
 }
@@ -55,7 +54,6 @@ export const OverlayFrame = ({
   children,
   onPress,
   showClose = true,
-  cardWidth = metrics.width - 20,
   title,
   accessibilityLabel = typeof title === 'string' ? title : undefined,
   crossColor,
@@ -64,6 +62,7 @@ export const OverlayFrame = ({
 }: OverlayFrameProps) => {
   // The second of two quick taps on the control that opened it may land beside the card.
   const pressGround = useSinglePress(onPress);
+  const { width } = useWindowDimensions();
   return (
     <ModalWindow isOpen={visible} label={accessibilityLabel} isAlert={!showClose} onBack={onBack}>
       <Moving
@@ -82,7 +81,7 @@ export const OverlayFrame = ({
         />
       </Moving>
       <Place isAtBottom={isAtBottom}>
-        <Card padding={0} style={[styles.card, { width: cardWidth }]}>
+        <Card padding={0} style={[styles.card, { width: width - 20 }]}>
           <FormScrollView bounces={false} style={styles.content}>
             {children}
           </FormScrollView>

@@ -74,6 +74,11 @@ const styles = StyleSheet.create({
     borderBottomWidth: 3,
     borderColor: colors.WHITE,
   },
-  active: { borderColor: colors.QV_LIGHT_BLUE, backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  // Its weekday needs the room.
+  active: {
+    flexGrow: 1.4,
+    borderColor: colors.QV_LIGHT_BLUE,
+    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
+  },
   disabled: { opacity: 0.5 },
 });

@@ -15,7 +15,7 @@ import { Navigation, useWhileSeen } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { Greeting } from './Greeting';
-import { beginSearch, renewSearchDates } from './searchActions';
+import { beginSearch, renewSearchDates, takeOverChosenDays } from './searchActions';
 import { SearchForm } from './SearchForm';
 import { TripTypeTabs } from './TripTypeTabs';
 import { useDestinationPicture } from './useDestinationPicture';
@@ -47,7 +47,10 @@ const Content = ({ componentId }: Props) => {
   useEffect(() => void dispatch(beginSearch()), [dispatch]);
   // The tab was made before this code had loaded, and does not know yet that it has no bar.
   useEffect(() => Navigation.refreshOptions(componentId), [componentId]);
-  useWhileSeen(() => void dispatch(renewSearchDates()));
+  useWhileSeen(() => {
+    dispatch(takeOverChosenDays());
+    dispatch(renewSearchDates());
+  });
 
   return (
     <WhileSeen>

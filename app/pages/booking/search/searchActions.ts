@@ -5,10 +5,15 @@ import type { FlightSearch } from '#/reducers/booking';
 import { change } from '#/reducers/form';
 import { closestAirportSelector } from '#/store/airportSelectors';
 import type { AppThunk } from '#/store/asyncActions';
+import {
+  saveFlightSearch,
+  setNewDepartingDate,
+  setNewReturningDate,
+} from '#/store/bookingFlowActions';
 import { getSearchForm } from '#/store/bookingSearch';
 
 import { renewDates } from '../shared/renewDates';
-import { ONE_ADULT } from './searchValues';
+import { formIsValid, ONE_ADULT } from './searchValues';
 
 /** Writes what differs. */
 const write =
@@ -37,6 +42,25 @@ export const beginSearch = (): AppThunk => (dispatch, getState) => {
         !isDestination && { origin: { code: nearest.code, city: nearest.city } }),
     }),
   );
+};
+
+/**
+ * Who chose another day among the flights comes back to that day: the form says what the next search looks for,
+ * and that search goes on with the same booking.
+ */
+export const takeOverChosenDays = (): AppThunk => (dispatch, getState) => {
+  const { newDepartingDate, newReturningDate } = getState().booking;
+  if (!newDepartingDate && !newReturningDate) return;
+  dispatch(
+    write({
+      ...(newDepartingDate && { departing: newDepartingDate }),
+      ...(newReturningDate && { returning: newReturningDate }),
+    }),
+  );
+  dispatch(setNewDepartingDate(null));
+  dispatch(setNewReturningDate(null));
+  const search = getSearchForm(getState());
+  if (formIsValid(search)) dispatch(saveFlightSearch(search));
 };
 
 /** The tab stays open for days: what has gone by meanwhile cannot be searched for. */

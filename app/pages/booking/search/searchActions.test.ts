@@ -1,0 +1,42 @@
+import { createTestStore } from '#/components/page/pageForTest';
+import { startBooking } from '#/flows/bookingSteps';
+import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { change } from '#/reducers/form';
+import { makeState } from '#/reducers/stateForTest';
+import { setBookingCart } from '#/store/api/bookingActions';
+import { setNewDepartingDate } from '#/store/bookingFlowActions';
+import { getSearchForm } from '#/store/bookingSearch';
+
+import { takeOverChosenDays } from './searchActions';
+import { formIsValid, ONE_ADULT } from './searchValues';
+
+test('another day chosen among the flights is searched for from then on, with the same cart', () => {
+  const store = createTestStore(makeState());
+  const values = {
+    flightType: 'ONE_WAY',
+    origin: { code: 'MEX' },
+    destination: { code: 'CUN' },
+    departing: '2031-01-10',
+    passengers: ONE_ADULT,
+  } as const;
+  for (const [field, value] of Object.entries(values)) {
+    store.dispatch(change('bookAFlight', field as keyof typeof values, value));
+  }
+  const search = () => {
+    const form = getSearchForm(store.getState());
+    if (formIsValid(form)) store.dispatch(startBooking(form));
+  };
+  search();
+  const cart = BookingShoppingCartUIModel.create({
+    meta: { cartId: 'C1', cartExpirationTimeInSeconds: null, total: null },
+  });
+  store.dispatch(setBookingCart(cart));
+  store.dispatch(setNewDepartingDate('2031-01-12'));
+  store.dispatch(takeOverChosenDays());
+  search();
+  expect(getSearchForm(store.getState()).departing).toBe('2031-01-12');
+  expect(store.getState().booking).toMatchObject({
+    newDepartingDate: null,
+    bookingShoppingCart: cart,
+  });
+});
