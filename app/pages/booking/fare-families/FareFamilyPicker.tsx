@@ -18,6 +18,7 @@ import TranslateManager from '#/config/TranslateManager';
 import type { ChosenFareFamily } from '#/models/booking/searchForm';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { type FareFamilyOffer, getSearchForm } from '#/store/bookingSearch';
+import { choosesByPress } from '#/platform/keyboard';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -98,7 +99,10 @@ const Content = ({ componentId, availableFaresByFamily, onItemSelected }: Props)
           {t('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES')}
         </Link>
       </View>
-      <View role="radiogroup">
+      {availableFaresByFamily.length === 0 && (
+        <Text style={styles.noRoute}>{t('NATIVE_FARES_MODAL_NO_ROUTE')}</Text>
+      )}
+      <View {...choosesByPress} aria-label={t('NATIVE_PAGETITLE_FARES_MODAL')} role="radiogroup">
         {availableFaresByFamily.map((family) => (
           <FamilyRow
             key={family.code}
@@ -125,6 +129,7 @@ export default class FareFamilyPicker extends PageComponent<Props> {
 }
 
 const styles = StyleSheet.create({
+  noRoute: { padding: 16 },
   head: { gap: 12, padding: 16, backgroundColor: colors.GREY_BACKGROUND },
   row: {
     flexDirection: 'row',

@@ -6,6 +6,7 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { TripTypes } from '#/models/booking/tripTypes';
+import { choosesByPress } from '#/platform/keyboard';
 import type { AppDispatch } from '#/store/asyncActions';
 import { configSelector } from '#/store/storeHooks';
 
@@ -27,7 +28,7 @@ export const TripTypeTabs = ({ componentId }: { componentId: string }) => {
       passProps: { uri: getMultiCityAddress(market), isForMember: true },
     });
   return (
-    <View role="tablist" style={styles.row}>
+    <View {...choosesByPress} role="tablist" style={styles.row}>
       <ButtonDestinationType
         active={flightType === TripTypes.ONE_WAY}
         onPress={() => dispatch(chooseTripType(TripTypes.ONE_WAY))}
