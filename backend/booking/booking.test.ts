@@ -424,6 +424,28 @@ test('an adult flies neither as a child nor with an infant at an exit', async ()
   expect((await pay()).body).toMatchObject({ code: 'SEAT_NOT_ALLOWED' });
 });
 
+test('a tier gives its seats to the member alone, while booking and afterwards', async () => {
+  const { _collection: segments } = choose(0, 'COACH_CL').segments as { _collection: object[] };
+  const segmentChoices = { _collection: [{ ...segments[0], seat: { code: '9A' } }] };
+  const priceFor = async (firstName: string) => {
+    const number = { frequentFlyerNumber: '100200302', frequentFlyerProgram: 'QV' };
+    const traveller = { ...people[0], ...number, firstName, lastName: 'Rivera' };
+    const without = total(await save({ travelerInfo: { _collection: [traveller, people[1]] } }));
+    const seated = { ...traveller, segmentChoices };
+    return total(await save({ travelerInfo: { _collection: [seated, people[1]] } })) - without;
+  };
+  expect(await priceFor('Eva')).toBeCloseTo(340);
+  expect(await priceFor('Ana')).toBe(0);
+
+  const { pnr } = (await pay()).body;
+  const headers = travellerHeader('Rivera', pnr);
+  const { body } = await client.call('GET', 'manage', { query, headers });
+  const benefit = { _collection: [{ seatBenefits: { reason: 'GOLD' } }] };
+  expect(body).toMatchObject({
+    _collection: [{ cart: { travelerInfo: { _collection: [{ benefit }, {}] } } }],
+  });
+});
+
 test('a booking without travellers cannot be paid', async () => {
   await save({ travelerInfo: null });
   expect((await pay()).body).toMatchObject({ code: '11330205' });

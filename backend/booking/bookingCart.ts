@@ -1,4 +1,5 @@
 import type { JsonRecord } from '../jsonRecords';
+import type { Member } from '../members/types';
 import type { Flight } from '../network/flight';
 import { COUPONS, farePrice, type FareType, fareTypesOf, isPremium } from '../sales/fares';
 import type { PaxType } from '../sales/paxType';
@@ -20,6 +21,7 @@ import { DAY } from '../network/clock';
 import { isDomestic } from '../network/market';
 import type { CartWarning } from '../trips/legCart';
 import { priceOfExtra } from '../trips/cartPrice';
+import { tierOf } from '../trips/travelAs';
 import { type Extra, legCodeOf } from '../trips/types';
 
 export interface BookingTraveller {
@@ -27,6 +29,8 @@ export interface BookingTraveller {
   paxType: PaxType;
   /** Names, contact and documents as the app sent them. */
   fields: JsonRecord;
+  /** Whose number was given with their name. */
+  member?: Member;
   /** Seat by segment code. */
   seats: Map<string, string>;
   extras: Extra[];
@@ -131,19 +135,26 @@ export function legUpgrade(cart: BookingCart, leg: ChosenLeg): SeatContext['legU
   return { fareType, price };
 }
 
-export const seatContext = (cart: BookingCart, leg: ChosenLeg, flight: Flight): SeatContext => ({
+/** Without a traveller, what seats cost whom no tier gives them. */
+export const seatContext = (
+  cart: BookingCart,
+  leg: ChosenLeg,
+  flight: Flight,
+  traveller?: BookingTraveller,
+): SeatContext => ({
   flight,
   fareType: leg.fareType,
   currency: currencyOfBooking(cart),
   isUpgraded: false,
+  tier: traveller?.member && tierOf(traveller.member),
   legUpgrade: legUpgrade(cart, leg),
 });
 
-const priceOfSeats = (cart: BookingCart, { seats }: BookingTraveller): Price[] =>
+const priceOfSeats = (cart: BookingCart, traveller: BookingTraveller): Price[] =>
   cart.legs.flatMap((leg) =>
     leg.flights.map((flight) => {
-      const seat = seats.get(flight.code);
-      return seat ? priceOfSeat(seat, seatContext(cart, leg, flight)) : freeOfCharge;
+      const seat = traveller.seats.get(flight.code);
+      return seat ? priceOfSeat(seat, seatContext(cart, leg, flight, traveller)) : freeOfCharge;
     }),
   );
 

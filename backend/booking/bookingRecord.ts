@@ -3,10 +3,12 @@ import { FARES, type FareType, fareTypesOf, isPremium, seatsLeft } from '../sale
 import { codesOfFlights } from '../network/bridge';
 import { KIT_OPTIONS, kitCode, productRecord, type ProductScope } from '../sales/products';
 import { chosenSeat } from '../seats/seatMap';
+import { seatBenefits } from '../trips/benefits';
 import { warningsOf } from '../trips/cartRecords';
 import { collection } from '../trips/records';
 import { bagAllowance } from '../trips/allowance';
 import { chosenSeatRecord } from '../trips/seatRecords';
+import { tierOf } from '../trips/travelAs';
 import { CART_LIFETIME } from '../trips/tripBook';
 import { marketOf, regionCodeOf } from '../network/market';
 import {
@@ -66,17 +68,27 @@ function extraRecords(cart: BookingCart, traveller: BookingTraveller) {
   return collection('TravelerAncillary', [...kit, ...passes, ...extras]);
 }
 
-const seatRecords = (cart: BookingCart, { seats }: BookingTraveller) =>
+const seatRecords = (cart: BookingCart, traveller: BookingTraveller) =>
   collection(
     'SegmentChoice',
     cart.legs.flatMap((leg) =>
       leg.flights.flatMap((flight) => {
-        const context = seatContext(cart, leg, flight);
-        const seat = chosenSeat(seats.get(flight.code) ?? '', context);
+        const context = seatContext(cart, leg, flight, traveller);
+        const seat = chosenSeat(traveller.seats.get(flight.code) ?? '', context);
         return seat ? [chosenSeatRecord(seat, context)] : [];
       }),
     ),
   );
+
+function benefitRecord({ member }: BookingTraveller) {
+  const tier = member && tierOf(member);
+  return (
+    tier &&
+    collection('Benefit', [
+      { _meta: { class: 'TierBenefit' }, code: tier, seatBenefits: seatBenefits(tier) },
+    ])
+  );
+}
 
 const travellerRecord = (cart: BookingCart, traveller: BookingTraveller) => ({
   _meta: { class: 'Traveler' },
@@ -85,6 +97,7 @@ const travellerRecord = (cart: BookingCart, traveller: BookingTraveller) => ({
   paxType: traveller.paxType,
   ancillaries: extraRecords(cart, traveller),
   segmentChoices: seatRecords(cart, traveller),
+  benefit: benefitRecord(traveller),
   freeBaggageAllowancePerLegsArray: cart.legs.map(({ flights, fareType }) => ({
     legCode: legCodeOf(flights),
     freeBaggageAllowance: bagAllowance({ fareType }),

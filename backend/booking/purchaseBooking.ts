@@ -11,6 +11,7 @@ import { pay, type Payment, paymentRequests, refuseOtherPrice } from '../sales/p
 import { priceOfSeat } from '../seats/seatMap';
 import { collection } from '../trips/records';
 import { mergeDetails } from '../trips/saveCart';
+import { travelAs } from '../trips/travelAs';
 import { type HeldSeat, type Infant, legCodeOf, type Traveller, type Trip } from '../trips/types';
 import type { World } from '../world';
 import {
@@ -27,13 +28,13 @@ import {
 import { bookingRecord } from './bookingRecord';
 import { carriersOf, checkParty } from './checkParty';
 
-function heldSeats(cart: BookingCart, { seats }: BookingTraveller): Map<string, HeldSeat> {
+function heldSeats(cart: BookingCart, traveller: BookingTraveller): Map<string, HeldSeat> {
   const held = new Map<string, HeldSeat>();
   for (const leg of cart.legs) {
     for (const flight of leg.flights) {
-      const code = seats.get(flight.code);
+      const code = traveller.seats.get(flight.code);
       if (!code) continue;
-      const isPaid = totalOf(priceOfSeat(code, seatContext(cart, leg, flight))) > 0;
+      const isPaid = totalOf(priceOfSeat(code, seatContext(cart, leg, flight, traveller))) > 0;
       held.set(flight.code, { code, isPaid });
     }
   }
@@ -54,7 +55,7 @@ function ticketTravellers(cart: BookingCart, world: World): Traveller[] {
   const carriers = carriersOf(cart);
   return others.map((traveller, index) => {
     const infant = infants[carriers.indexOf(traveller)];
-    return {
+    const ticketed: Traveller = {
       id: String(index + 1),
       firstName: textOf(traveller.fields.firstName),
       lastName: textOf(traveller.fields.lastName),
@@ -67,6 +68,8 @@ function ticketTravellers(cart: BookingCart, world: World): Traveller[] {
       upgradedSegments: new Set(),
       checkedInLegs: new Set(),
     };
+    if (traveller.member) travelAs(ticketed, traveller.member);
+    return ticketed;
   });
 }
 

@@ -12,6 +12,7 @@ import { BRIDGE_PASS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
 import { extrasOf, isFor, SEAT_TAKEN } from '../trips/saveCart';
+import { isSameName } from '../trips/tripBook';
 import type { World } from '../world';
 import {
   type BookingCart,
@@ -46,6 +47,18 @@ function saveSeats(sent: JsonRecord, traveller: BookingTraveller, cart: BookingC
   }
 }
 
+/** A number counts only with the name of whom it belongs to. */
+function findMember(fields: JsonRecord, { members }: World) {
+  const { frequentFlyerNumber, frequentFlyerProgram, firstName, lastName } = fields;
+  if (!['', 'QV'].includes(textOf(frequentFlyerProgram))) return undefined;
+  const member = members.find(textOf(frequentFlyerNumber));
+  const own = member?.person.fields;
+  const isOwn =
+    isSameName(textOf(own?.firstName), textOf(firstName)) &&
+    isSameName(textOf(own?.lastName), textOf(lastName));
+  return isOwn ? member : undefined;
+}
+
 function saveTraveller(
   sent: JsonRecord,
   traveller: BookingTraveller,
@@ -54,6 +67,7 @@ function saveTraveller(
 ) {
   checkPerson(sent);
   traveller.fields = without(sent, ...PLACES);
+  traveller.member = findMember(traveller.fields, world);
   const extras = itemsOf(sent.ancillaries);
   const included = includedPasses(cart, traveller).map(({ legCode }) => legCode);
   traveller.extras = extrasOf(

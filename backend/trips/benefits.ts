@@ -53,17 +53,22 @@ export function payerOf(
   return benefit && taken + extra.quantity <= benefit.bags ? { benefitCodeId } : {};
 }
 
+/** The better coach seats that a tier chooses without a fee. */
+export function seatBenefits(tier: Traveller['tier']) {
+  const fees = {
+    seatSelection: true,
+    daZaviUgrade: !isFreeFor(tier, 'QV_PLUS'),
+    prefferedUpgrade: !isFreeFor(tier, 'PREFERRED'),
+  };
+  return { reason: tier, feeDiscounted: fees, feeRequired: fees };
+}
+
 /** Tiers fly with free bags and choose better coach seats without a fee, partner cards give bags. */
 export function benefitRecords(cart: LegCart, traveller: Traveller) {
   const leg = cart.legs[0]!;
   const { tier } = traveller;
   const [byTier, byCards] = [ofTier(traveller), ofCards(traveller)];
   if (!byTier && byCards.length === 0) return undefined;
-  const fees = {
-    seatSelection: true,
-    daZaviUgrade: !isFreeFor(tier, 'QV_PLUS'),
-    prefferedUpgrade: !isFreeFor(tier, 'PREFERRED'),
-  };
   return collection('Benefit', [
     {
       _meta: { class: 'TierBenefit' },
@@ -74,7 +79,7 @@ export function benefitRecords(cart: LegCart, traveller: Traveller) {
           legCode: leg.code,
           reason: tier,
         },
-        seatBenefits: { reason: tier, feeDiscounted: fees, feeRequired: fees },
+        seatBenefits: seatBenefits(tier),
       }),
       ...(byCards.length > 0 && {
         bagBenefitCobrand: {

@@ -8,9 +8,12 @@ const TIERS: Record<Tier, Traveller['tier']> = {
   Titanio: 'DUVERAZI',
 };
 
+export const tierOf = ({ tier }: Member): Traveller['tier'] => TIERS[tier];
+
 /** Puts the member's number on the ticket, with the benefits of tier and partner card. */
-export function travelAs(traveller: Traveller, { ffNumber, tier, cobrandCards }: Member) {
+export function travelAs(traveller: Traveller, member: Member) {
+  const { ffNumber, cobrandCards } = member;
   Object.assign(traveller.details, { frequentFlyerNumber: ffNumber, frequentFlyerProgram: 'QV' });
-  traveller.tier = TIERS[tier];
+  traveller.tier = tierOf(member);
   traveller.partnerCards = cobrandCards;
 }

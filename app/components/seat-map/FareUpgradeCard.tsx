@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { AmountRow } from '#/components/layout/amount-row';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
-import type { GlyphName } from '#/config/theme';
+
+import { Benefit } from './Benefit';
 
 interface Props {
   title: string;
@@ -22,16 +22,6 @@ interface Props {
   onAccept: () => unknown;
   onClose: () => void;
 }
-
-const Benefit = ({ icon, text, more }: { icon: GlyphName; text: string; more?: string }) => (
-  <View style={styles.benefit}>
-    <Icon name={icon} color="FARE_ALTIVA_BLUE" size={24} lineHeight={28} />
-    <View style={styles.texts}>
-      <Text variant="strong">{text}</Text>
-      {more && <Text tone="quiet">{more}</Text>}
-    </View>
-  </View>
-);
 
 /** A seat of the front cabin comes with a better fare for everybody: what it brings, and its price. */
 export const FareUpgradeCard = (props: Props) => {
@@ -79,7 +69,5 @@ export const FareUpgradeCard = (props: Props) => {
 
 const styles = StyleSheet.create({
   body: { gap: 14, padding: 20, paddingTop: 8 },
-  benefit: { flexDirection: 'row', gap: 12 },
-  texts: { flex: 1 },
   link: { alignSelf: 'center' },
 });

@@ -11,7 +11,8 @@ import { isSeatNoWindow } from '#/models/cart/seatHelpers';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import { useBackToClose } from '#/platform/navigation';
 
-import { drawingTypeOf } from './aircraft';
+import { drawingTypeOf, sectionColor } from './aircraft';
+import { Benefit } from './Benefit';
 import type { SeatPrice } from './seatRules';
 import { cabinOf, useSectionTexts } from './sectionTexts';
 import { usePanelFocus } from './usePanelFocus';
@@ -39,11 +40,12 @@ export const SeatPanel = (props: Props) => {
   const { seatmap, sectionCode, seat, price, cost, x, button, onClose, children } = props;
   const t = useTexts();
   const { aircraftType } = seatmap.segment;
-  const { title, details, picture } = useSectionTexts(sectionCode, cabinOf(seatmap), aircraftType);
+  const section = useSectionTexts(sectionCode, cabinOf(seatmap), aircraftType);
+  const { title, details, features, picture } = section;
   useBackToClose(true, onClose);
   const panel = usePanelFocus(seat?.code ?? sectionCode);
   const hasFee = sectionCode === 'COACH' && price != null;
-  const notes = [
+  const aboutSeat = [
     ...(hasFee
       ? [t('NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_COACH_WITH_SEAT_SELECTION_FEE')]
       : details),
@@ -51,12 +53,6 @@ export const SeatPanel = (props: Props) => {
     ...(isSeatNoWindow(drawingTypeOf(aircraftType), seat?.code)
       ? [t('NATIVE_SEAT_SELECTION_NO_WINDOW')]
       : []),
-    ...(seat
-      ? []
-      : [
-          t('NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_1'),
-          t('NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_2'),
-        ]),
   ];
   return (
     <Moving from={{ opacity: 0, translateY: 24 }} to={{ opacity: 1 }} duration={200}>
@@ -71,18 +67,19 @@ export const SeatPanel = (props: Props) => {
       >
         <View style={styles.row}>
           <Image source={picture} style={styles.picture} />
-          <View style={styles.texts}>
+          <View style={[styles.texts, !seat && styles.alone]}>
             <View style={styles.title}>
               {seat && <Text variant="heading">{seat.code}</Text>}
               <Text variant="title" level={2}>
                 {title}
               </Text>
             </View>
-            {notes.map((note) => (
-              <Text key={note} tone="quiet">
-                {note}
-              </Text>
-            ))}
+            {seat &&
+              aboutSeat.map((note) => (
+                <Text key={note} tone="quiet">
+                  {note}
+                </Text>
+              ))}
           </View>
           <ButtonIcon
             icon="CROSS"
@@ -93,18 +90,37 @@ export const SeatPanel = (props: Props) => {
             height={15}
             touchablePadding={14}
             onPress={onClose}
+            style={styles.close}
           />
         </View>
+        {!seat && (
+          <View style={styles.features}>
+            {features.map((feature) => (
+              <Benefit key={feature.text} {...feature} color={sectionColor(sectionCode)} />
+            ))}
+            <Text variant="caption" tone="quiet" style={styles.conditions}>
+              {t('NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_1')}{' '}
+              {t('NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_2')}
+            </Text>
+          </View>
+        )}
         {children}
         {(price || button) && (
           <View style={styles.foot}>
             {seat && !children && (
-              <Text variant="figure" style={styles.price}>
-                {price
-                  ? MessageFormat.formatCurrency(price.total)
-                  : (cost ?? t('NATIVE_SEATMAP_NO_COST'))}
-                {price && <Text variant="caption">{` ${price.currencyCode ?? ''}`}</Text>}
-              </Text>
+              <View style={styles.price}>
+                <Text variant="figure">
+                  {price
+                    ? MessageFormat.formatCurrency(price.total)
+                    : (cost ?? t('NATIVE_SEATMAP_NO_COST'))}
+                  {price && <Text variant="caption">{` ${price.currencyCode ?? ''}`}</Text>}
+                </Text>
+                {price && (
+                  <Text variant="caption" tone="quiet">
+                    {t('NATIVE_BOOKING_SELECT_SEAT_PER_SEAT')}
+                  </Text>
+                )}
+              </View>
             )}
             {button && (
               <ButtonGeneral
@@ -144,6 +160,10 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   picture: { width: 56, height: 56, borderRadius: 28 },
   texts: { flex: 1, gap: 2 },
+  alone: { justifyContent: 'center' },
+  close: { alignSelf: 'flex-start' },
+  features: { gap: 4 },
+  conditions: { marginTop: 6 },
   title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   foot: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   price: { flexShrink: 1 },

@@ -4,6 +4,7 @@ export { FareUpgradeCard } from './FareUpgradeCard';
 export { PreviousFlightButton } from './PreviousFlightButton';
 export { SeatLegend } from './SeatLegend';
 export { isDrawn, SeatMap } from './SeatMap';
+export { nameSitter } from './nameSitter';
 export { SeatPanel } from './SeatPanel';
 export type { SeatPress } from './seatPlaces';
 export {

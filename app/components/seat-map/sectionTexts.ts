@@ -1,5 +1,6 @@
 import { useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { GlyphName } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
 import type { SeatmapUIModel } from '#/models/cart/seatmaps';
 import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
@@ -10,35 +11,59 @@ export const cabinOf = (seatmap: SeatmapUIModel): FrontCabin =>
     isAltivaLight: seatmap.getIsSegmentAltivaLight(),
   });
 
+interface Feature {
+  icon: GlyphName;
+  text: TranslationKey;
+  more?: TranslationKey;
+}
+
 interface SectionTexts {
   title: TranslationKey;
   highlight?: TranslationKey;
+  /** What is said of one of its seats. */
   details: readonly TranslationKey[];
+  /** What every seat there brings. */
+  features: readonly Feature[];
   picture: ImageKey;
 }
+
+const checked = (...texts: readonly TranslationKey[]): Feature[] =>
+  texts.map((text) => ({ icon: 'CHECK_FAT', text }));
 
 const SECTIONS: Readonly<Record<string, SectionTexts | undefined>> = {
   COACH: {
     title: 'NATIVE_SEAT_SELECTION_TITLE_COACH',
     details: ['NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_COACH'],
+    features: [],
     picture: 'SEAT_COACH',
   },
   QV_PLUS: {
     title: 'NATIVE_SEAT_SELECTION_TITLE_QV_PLUS',
     highlight: 'NATIVE_BOOKING_SEATMAP_HIGHLIGHT_QV_PLUS',
     details: ['NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_QV_PLUS'],
+    features: checked(
+      'TRANSACT_SEATMAP_SECTION_FEATURE_QV_PLUS_1',
+      'TRANSACT_SEATMAP_SECTION_FEATURE_QV_PLUS_2',
+      'TRANSACT_SEATMAP_SECTION_FEATURE_QV_PLUS_3',
+      'TRANSACT_SEATMAP_SECTION_FEATURE_QV_PLUS_4',
+    ),
     picture: 'SEAT_QV_PLUS',
   },
   PREFERRED: {
     title: 'NATIVE_SEAT_SELECTION_TITLE_PREFERRED',
     highlight: 'NATIVE_BOOKING_SEATMAP_HIGHLIGHT_PREFERRED',
     details: ['NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_PREFERRED'],
+    features: checked(
+      'TRANSACT_SEATMAP_SECTION_FEATURE_PREFERRED_1',
+      'TRANSACT_SEATMAP_SECTION_FEATURE_PREFERRED_2',
+    ),
     picture: 'SEAT_PREFERRED',
   },
   EXIT_ROW: {
     title: 'NATIVE_SEAT_SELECTION_TITLE_EXIT_ROW',
     highlight: 'NATIVE_BOOKING_SEATMAP_HIGHLIGHT_EXIT_ROW',
     details: ['NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_EXIT_ROW'],
+    features: checked('TRANSACT_SEATMAP_SECTION_FEATURE_EXIT_ROW_1'),
     picture: 'SEAT_EXIT_ROW',
   },
 };
@@ -48,6 +73,12 @@ const FRONT: Readonly<Record<FrontCabin, SectionTexts>> = {
     title: 'NATIVE_SEAT_SELECTION_TITLE_FIRST_CLASS',
     highlight: 'NATIVE_BOOKING_SEATMAP_HIGHLIGHT_FIRST_CLASS',
     details: ['NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_FIRST_CLASS'],
+    features: [
+      { icon: 'SEAT_FULL_RECLINE', text: 'TRANSACT_SEATMAP_SECTION_FEATURE_ALTIVA_1' },
+      { icon: 'EXTRA_BAG', text: 'TRANSACT_SEATMAP_SECTION_FEATURE_ALTIVA_2' },
+      { icon: 'CROWN', text: 'TRANSACT_SEATMAP_SECTION_FEATURE_ALTIVA_3' },
+      { icon: 'WIDE_SEAT', text: 'TRANSACT_SEATMAP_SECTION_FEATURE_ALTIVA_4' },
+    ],
     picture: 'SEAT_FIRST_CLASS',
   },
   ALTIVA_LIGHT: {
@@ -59,6 +90,12 @@ const FRONT: Readonly<Record<FrontCabin, SectionTexts>> = {
       'NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_ALTIVA_LIGHT_3',
       'NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_ALTIVA_LIGHT_4',
     ],
+    features: [
+      { icon: 'ALTIVA_LIGHT_MIDDLE_ROW', text: 'NATIVE_SEATMAP_SECTION_FEATURE_ALTIVA_LIGHT_1' },
+      { icon: 'FARE_SYMBOL_FLEXIBLE', text: 'NATIVE_SEATMAP_SECTION_FEATURE_ALTIVA_LIGHT_2' },
+      { icon: 'UPGRADE_BENEFIT_CUTLERY', text: 'NATIVE_SEATMAP_SECTION_FEATURE_ALTIVA_LIGHT_3' },
+      { icon: 'UPGRADE_BENEFIT_DIAMOND', text: 'NATIVE_SEATMAP_SECTION_FEATURE_ALTIVA_LIGHT_4' },
+    ],
     picture: 'ALTIVA_LIGHT_UPGRADE_SEAT',
   },
   ALTIVA_ONE: {
@@ -69,6 +106,16 @@ const FRONT: Readonly<Record<FrontCabin, SectionTexts>> = {
       'NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_ALTIVA_ONE_BENEFIT_2',
       'NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_ALTIVA_ONE_BENEFIT_3',
       'NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_ALTIVA_ONE_BENEFIT_4',
+    ],
+    features: [
+      {
+        icon: 'SEAT_BED',
+        text: 'NATIVE_SEATMAP_SECTION_FEATURE_ALTIVA_ONE_1',
+        more: 'NATIVE_SEATMAP_SECTION_DESCRIPTION_FEATURE_ALTIVA_ONE_1',
+      },
+      { icon: 'EXTRA_BAG', text: 'NATIVE_SEATMAP_SECTION_FEATURE_ALTIVA_ONE_2' },
+      { icon: 'CROWN', text: 'NATIVE_SEATMAP_SECTION_FEATURE_ALTIVA_ONE_3' },
+      { icon: 'WIDE_SEAT', text: 'NATIVE_SEATMAP_SECTION_FEATURE_ALTIVA_ONE_4' },
     ],
     picture: 'ALTIVA_SEAT_AIRCRAFT_787_800',
   },
@@ -99,6 +146,12 @@ export const useSectionTexts = (code: string, cabin: FrontCabin, aircraftType?: 
     title: found ? t(found.title) : '',
     highlight: found?.highlight && t(found.highlight),
     details: found?.details.map((key) => t(key)) ?? [],
+    features:
+      found?.features.map(({ icon, text, more }) => ({
+        icon,
+        text: t(text),
+        more: more && t(more),
+      })) ?? [],
     picture: images[found?.picture ?? 'SEAT'],
   };
 };

@@ -11,6 +11,7 @@ import {
 import type { UpgradeTotal } from '../cart/seatChoices';
 import { isTravelInsurance } from './BookingAncillary';
 import { type BookingAncillaryOffer, productOf } from './bookingOffers';
+import type { BenefitUIModel } from '../cart/benefits';
 import type { BaggageAllowance, LegBaggageAllowance } from './baggageAllowance';
 import { getPaxType } from './passengerTypes';
 import { type BookingPhone, type ContactDetails, getPhonesCollection } from './phones';
@@ -63,6 +64,8 @@ export interface BookingTravelerFields {
   nickname: string | null;
   requiresUpdateProfile: boolean | null;
   segmentChoices: SegmentChoicesCollection;
+  /** What the member's tier gives; only the airline knows. */
+  benefit: BenefitUIModel | null;
   freeBaggageAllowancePerLegsArray: readonly LegBaggageAllowance[] | null;
   /** The place among the travellers of the cart, from 0. */
   indexId: number | null;
@@ -119,6 +122,7 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
   nickname: null,
   requiresUpdateProfile: null,
   segmentChoices: new SegmentChoicesCollection(),
+  benefit: null,
   freeBaggageAllowancePerLegsArray: null,
   indexId: null,
   countryCode: null,

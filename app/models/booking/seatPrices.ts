@@ -1,15 +1,24 @@
 import { sumAmounts } from '../base/money';
+import { checkSeatBenefit } from '../cart/seatHelpers';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
 import type { SegmentChoiceUIModel } from './SegmentChoiceUIModel';
 
-/** What a chosen seat costs. */
-export const priceOfChoice = (choice?: SegmentChoiceUIModel | null): number =>
-  choice?.seatSelectionFee?.total ?? choice?.getUpgradeCurrencyTotal()?.total ?? 0;
+type Traveler = Pick<BookingTravelerUIModel, 'benefit'>;
+
+/** What a chosen seat costs the traveller, whose tier may give it. */
+export const priceOfChoice = (
+  traveler: Traveler,
+  choice: SegmentChoiceUIModel | null | undefined,
+): number => {
+  const seat = choice?.seat;
+  if (seat && 'type' in seat && checkSeatBenefit(traveler, seat.type)) return 0;
+  return choice?.seatSelectionFee?.total ?? choice?.getUpgradeCurrencyTotal()?.total ?? 0;
+};
 
 /** What the chosen seats of these travellers cost together. */
 export const sumSeats = (travelers: Iterable<BookingTravelerUIModel>): number =>
   sumAmounts(
-    [...travelers].flatMap(({ segmentChoices }) =>
-      segmentChoices.collection.toArray().map(priceOfChoice),
+    [...travelers].flatMap((traveler) =>
+      traveler.segmentChoices.collection.toArray().map((choice) => priceOfChoice(traveler, choice)),
     ),
   );

@@ -1,4 +1,6 @@
 import type { BaseModel } from '../base/BaseModel';
+import { BenefitUIModel } from '../cart/benefits';
+import { BenefitCollectionTransformer } from '../trips/transformers/BenefitTransformers';
 import { TravelerAncillayCollectionTransformer } from './ancillaryTransformers';
 import {
   getFromApiModel,
@@ -85,6 +87,11 @@ const isWheelchairAsked = (record: BaseModel): boolean =>
     WHEELCHAIR,
   ) ?? false;
 
+const readBenefit = (record: BaseModel): BenefitUIModel | null => {
+  const benefit = record.record('benefit');
+  return benefit ? new BenefitUIModel(BenefitCollectionTransformer.fromAPIModel(benefit)) : null;
+};
+
 export const TravelerTransformer = {
   fromAPIModel: reading((record) =>
     BookingTravelerUIModel.create({
@@ -106,6 +113,7 @@ export const TravelerTransformer = {
         'segmentChoices',
         SegmentChoiceCollectionTransformer,
       ),
+      benefit: readBenefit(record),
       freeBaggageAllowancePerLegsArray: getTransformedArrayFromApiModel(
         record,
         'freeBaggageAllowancePerLegsArray',

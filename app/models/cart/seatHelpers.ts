@@ -18,6 +18,19 @@ export function checkSeatBenefit(
   );
 }
 
+/** What a better seat of each part of the main cabin is sold as. */
+const SECTION_UPGRADES: Readonly<Record<string, string | undefined>> = {
+  QV_PLUS: SeatUpgradeTypes.DAZAVI_UPGRADE,
+  PREFERRED: SeatUpgradeTypes.PREFERRED_UPGRADE,
+  EXIT_ROW: SeatUpgradeTypes.EXIT_ROW_UPGRADE,
+};
+
+/** Whether the traveller's tier gives the seats of a part of the cabin. */
+export const checkSectionBenefit = (
+  traveler: Parameters<typeof checkSeatBenefit>[0],
+  sectionCode: string,
+): boolean => checkSeatBenefit(traveler, SECTION_UPGRADES[sectionCode]);
+
 /** Rows without a window, by the drawing type of the aircraft. */
 const noWindow: Readonly<Record<string, readonly number[] | undefined>> = {
   AIRCRAFT_787_800: [30],

@@ -7,16 +7,18 @@ import {
   type useSeatChoice,
 } from '#/components/seat-map';
 import { useTexts } from '#/components/text';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 
 interface Props {
   choice: ReturnType<typeof useSeatChoice>;
+  traveler?: BookingTravelerUIModel;
   seatmap: SeatmapUIModel;
   seat: SeatUIModel;
 }
 
 /** What there is to know about the pressed seat, and the button that takes it or gives it back. */
-export const ChosenSeat = ({ choice, seatmap, seat }: Props) => {
+export const ChosenSeat = ({ choice, traveler, seatmap, seat }: Props) => {
   const t = useTexts();
   const [isAskedForExit, setAskedForExit] = useState(false);
   const take = () => (seat.choice?.isExitRowSeat ? setAskedForExit(true) : choice.save(seat));
@@ -26,7 +28,7 @@ export const ChosenSeat = ({ choice, seatmap, seat }: Props) => {
         seatmap={seatmap}
         sectionCode={choice.pressedSection}
         seat={seat}
-        price={priceOfSeat(seat, seatmap)}
+        price={priceOfSeat(seat, seatmap, traveler)}
         x={choice.pressedX}
         onClose={choice.close}
         button={

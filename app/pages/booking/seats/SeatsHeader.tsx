@@ -1,4 +1,4 @@
-import { SeatStrip, type useSeatChoice } from '#/components/seat-map';
+import { nameSitter, SeatStrip, type useSeatChoice } from '#/components/seat-map';
 import { useTexts } from '#/components/text';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
@@ -11,9 +11,6 @@ interface Props {
   choice: ReturnType<typeof useSeatChoice>;
   travelers: readonly BookingTravelerUIModel[];
 }
-
-const nameOf = ({ firstName, lastName }: BookingTravelerUIModel, infant?: string): string =>
-  infant ? `${firstName} + ${infant}` : `${firstName} ${lastName?.charAt(0) ?? ''}.`;
 
 /** Which flight of the booking it is, and who sits where. */
 export const SeatsHeader = ({ cart, choice, travelers }: Props) => {
@@ -35,9 +32,9 @@ export const SeatsHeader = ({ cart, choice, travelers }: Props) => {
         const held = traveler.getSegmentChoiceBySegmentCode(segmentCode);
         return {
           id: traveler.id ?? String(index),
-          name: nameOf(traveler, assignedInfants[traveler.id ?? '']),
+          name: nameSitter(traveler, assignedInfants[traveler.id ?? '']),
           seat: held?.getSeatCode(),
-          price: { total: priceOfChoice(held) },
+          price: { total: priceOfChoice(traveler, held) },
           color: colorOfTraveler(index),
         };
       })}

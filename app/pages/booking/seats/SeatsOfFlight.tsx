@@ -14,6 +14,7 @@ import {
 import { type BookingStepControl, Step } from '#/components/step';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { checkSectionBenefit } from '#/models/cart/seatHelpers';
 
 import { isBookingTraveler } from '#/store/seatmapSelectors';
 
@@ -38,6 +39,7 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
     () => choice.travelers.toArray().filter(isBookingTraveler),
     [choice.travelers],
   );
+  const traveler = travelers[choice.active];
   const steps = useSeatSteps({ step, cart, seating, travelers });
   const { offersUpgrades } = steps;
   const stateOf = useSeatState({ cart, choice, travelers, offersUpgrades });
@@ -49,16 +51,18 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
 
   const writePrice = usePriceLine();
   const priceOf = (code: string) => {
-    const total = seatmap?.seatSummary?.getPriceBySectionCode(code, true);
+    const price = seatmap?.seatSummary?.getPriceBySectionCode(code, true);
+    if (!price) return undefined;
+    const total = traveler && checkSectionBenefit(traveler, code) ? 0 : price;
     const currencyCode = seatmap?.getCurrencyCode() ?? cart.getCurrencyCode() ?? undefined;
-    return total ? writePrice({ total, currencyCode }) : undefined;
+    return writePrice({ total, currencyCode });
   };
 
   const isUpgrade = Boolean(pressed?.choice && 'upsell' in pressed.choice) && !choice.isRemoving;
   const drawFooter = () => {
     if (!isDrawn(seatmap)) return undefined;
     if (pressed && !isUpgrade) {
-      return <ChosenSeat key={pressed.code} {...{ choice, seatmap }} seat={pressed} />;
+      return <ChosenSeat key={pressed.code} {...{ choice, traveler, seatmap }} seat={pressed} />;
     }
     return choice.about ? (
       <SeatPanel seatmap={seatmap} sectionCode={choice.about} onClose={choice.closeAbout} />

@@ -23,6 +23,7 @@ interface Options {
 export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Options) => {
   const { seatmap, segmentIndex, holders } = choice;
   const { paxType, carriesInfant } = choice.sitter;
+  const traveler = travelers[choice.active];
   return useCallback(
     (seat: SeatUIModel, sectionCode: string): SeatState => {
       const held = describeHeld(seat, holders, travelers);
@@ -35,8 +36,18 @@ export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Option
       if (!isOpen) return { look: 'taken' };
       return isBarred(seat, { paxType, carriesInfant })
         ? { look: 'barred' }
-        : { look: 'free', price: priceOfSeat(seat, seatmap ?? {}) };
+        : { look: 'free', price: priceOfSeat(seat, seatmap ?? {}, traveler) };
     },
-    [holders, travelers, cart, segmentIndex, offersUpgrades, paxType, carriesInfant, seatmap],
+    [
+      holders,
+      travelers,
+      traveler,
+      cart,
+      segmentIndex,
+      offersUpgrades,
+      paxType,
+      carriesInfant,
+      seatmap,
+    ],
   );
 };

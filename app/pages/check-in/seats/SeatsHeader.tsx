@@ -1,4 +1,4 @@
-import { SeatStrip, type useSeatChoice } from '#/components/seat-map';
+import { nameSitter, SeatStrip, type useSeatChoice } from '#/components/seat-map';
 import { StepTotals } from '#/components/step';
 import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
@@ -17,16 +17,13 @@ interface Props {
 /** The flight, what is to be paid so far, and who sits where. */
 export const SeatsHeader = ({ choice, party, segment, isMapped }: Props) => {
   const { segmentCode, assignedInfants } = choice;
-  const travelers = party.travelers.map((one, index) => {
-    const infant = assignedInfants[one.id ?? ''];
-    return {
-      id: one.id ?? String(index),
-      name: infant ? `${one.firstName} + ${infant}` : (one.firstName ?? ''),
-      seat: one.getSegmentChoice(segmentCode)?.getSeatCode(),
-      ...costOfSeat(one, segmentCode),
-      color: colorOfTraveler(index),
-    };
-  });
+  const travelers = party.travelers.map((one, index) => ({
+    id: one.id ?? String(index),
+    name: nameSitter(one, assignedInfants[one.id ?? '']),
+    seat: one.getSegmentChoice(segmentCode)?.getSeatCode(),
+    ...costOfSeat(one, segmentCode),
+    color: colorOfTraveler(index),
+  }));
   return (
     <>
       <StepTotals isSelectingSeats from={segment?.departureAirport} to={segment?.arrivalAirport} />

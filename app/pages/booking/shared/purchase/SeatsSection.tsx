@@ -52,7 +52,7 @@ export const SeatsSection = ({ cart, isBridgeCovered }: Props) => {
                 held?.getSeatCode() ? `${details || ''} (${held.getSeatCode()})`.trim() : undefined
               }
               subtitle={`${traveler.firstName} ${traveler.lastName}`}
-              price={priceOfChoice(held)}
+              price={priceOfChoice(traveler, held)}
               note={held?.getSeatCode() ? undefined : t('NATIVE_BOOKING_SEAT_AT_CHECK_IN')}
               currencyCode={cart.getCurrencyCode()}
             />

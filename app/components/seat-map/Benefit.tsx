@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Text } from '#/components/text';
+import type { ColorKey, GlyphName } from '#/config/theme';
+
+interface Props {
+  icon: GlyphName;
+  color?: ColorKey;
+  text: string;
+  more?: string;
+}
+
+/** One thing that a seat brings. */
+export const Benefit = ({ icon, color = 'FARE_ALTIVA_BLUE', text, more }: Props) => (
+  <View style={styles.benefit}>
+    <View style={styles.icon}>
+      <Icon name={icon} color={color} size={SIZES[icon] ?? 24} lineHeight={24} />
+    </View>
+    <View style={styles.texts}>
+      <Text variant="strong">{text}</Text>
+      {more && <Text tone="quiet">{more}</Text>}
+    </View>
+  </View>
+);
+
+/** These fill more of their line than the others. */
+const SIZES: Partial<Record<GlyphName, number>> = { CHECK_FAT: 14, CROWN: 16 };
+
+const styles = StyleSheet.create({
+  benefit: { flexDirection: 'row', gap: 12 },
+  icon: { alignItems: 'center', width: 28 },
+  texts: { flex: 1 },
+});
