@@ -95,7 +95,7 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByText(say.NATIVE_MIGRATION_DOCS_HEADER_TITLE)).toBeVisible();
     await press(page, say.NATIVE_BUTTON_CONTINUE);
     await press(page, say.NATIVE_BUTTON_ACCEPT);
-    await expect(page.getByRole('heading', { name: 'Sofía Luna' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'Hugo Salas' })).toBeVisible();
     if (language === 'en')
       await page
         .getByRole('radio', { name: say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
@@ -109,12 +109,13 @@ for (const language of ['es', 'en'] as const) {
     test('is the same on every screen, and what the airline charges', async ({ page }) => {
       const charges = watchCharges(page);
       await reachWelcome(page, language);
-      await signIn(page, language, '100200300');
+      // His level gives neither seats nor bags.
+      await signIn(page, language, '100200391');
       await search(page);
       const fare = await takeFare(page);
 
       await press(page, new RegExp(say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER));
-      await page.getByRole('radio', { name: /Sofía/ }).click();
+      await page.getByRole('radio', { name: /Hugo/ }).click();
       await press(page, say.NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CTA);
       if (language === 'es') await press(page, say.NATIVE_BUTTON_CONTINUE);
       await press(page, /^25A, /);
@@ -123,7 +124,7 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE);
 
       await press(page, new RegExp(`^${say.NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE} `));
-      await press(page, new RegExp(`^${say.NATIVE_A11Y_ADD}: .*Sofía`));
+      await press(page, new RegExp(`^${say.NATIVE_A11Y_ADD}: .*Hugo`));
       const bag = amountIn(await page.getByRole('radio', { checked: true }).innerText());
       await press(page, say.NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA);
       const sum = Math.round((fare + bag) * 100) / 100;

@@ -100,6 +100,7 @@ export const DEMO_MEMBERS: DemoMember[] = [
     balance: 2_300,
     qualificablePoints: 2_300,
     about: 'Signs in by number only: the e-mail address is not verified, and no mail reaches it',
+    cards: ['4111111111111111'],
     isEmailUnverified: true,
   },
 ];

@@ -17,6 +17,7 @@ interface UnavailableProps {
   /** Code of the flight without a seat map. */
   segment: string;
   isFinalSegment: boolean;
+  isCheckingIn?: boolean;
   onContinuePress: () => unknown;
   onNextFlightPress: () => unknown;
   /** Missing on the first flight. */
@@ -25,17 +26,20 @@ interface UnavailableProps {
 
 /** Stands in place of the map where nobody can choose a seat: there are only the ways to the other flights. */
 export const SeatmapUnavailable = (props: UnavailableProps) => {
-  const { segment, isFinalSegment, onContinuePress, onNextFlightPress, onPreviousFlightPress } =
-    props;
+  const { segment, isFinalSegment, isCheckingIn, onContinuePress, onNextFlightPress } = props;
   const t = useTexts();
   const { origin, destination } = getOriginAndDestinationPerLegCode(segment);
   return (
     <PageMessage
       icon="SEAT"
       title={t('NATIVE_BOOKING_SEAT_SELECTION_UNAVAILABLE_TITLE')}
-      text={t('NATIVE_BOOKING_SEAT_SELECTION_UNAVAILABLE_SUBTITLE', {
-        segment: `${origin}-${destination}`,
-      })}
+      text={
+        isCheckingIn
+          ? t('TRANSACT_SEAT_SELECT_NOT_AVAILABLE')
+          : t('NATIVE_BOOKING_SEAT_SELECTION_UNAVAILABLE_SUBTITLE', {
+              segment: `${origin}-${destination}`,
+            })
+      }
     >
       <ButtonGeneral size="big" onPress={isFinalSegment ? onContinuePress : onNextFlightPress}>
         {t(
@@ -44,7 +48,7 @@ export const SeatmapUnavailable = (props: UnavailableProps) => {
             : 'NATIVE_BOOKING_SEAT_SELECTION_NEXT_FLIGHT',
         )}
       </ButtonGeneral>
-      <PreviousFlightButton onPress={onPreviousFlightPress} />
+      <PreviousFlightButton onPress={props.onPreviousFlightPress} />
     </PageMessage>
   );
 };

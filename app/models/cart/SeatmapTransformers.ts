@@ -39,6 +39,8 @@ export const SeatmapSeatSummaryTransformer = {
       'highestCoachPricePoints',
       'highestExitRowPrice',
       'highestExitRowPricePoints',
+      'highestFirstClassPrice',
+      'highestFirstClassPricePoints',
       'highestPreferedPrice',
       'highestPreferedPricePoints',
       'lowestExitRowPrice',

@@ -14,6 +14,7 @@ import {
 import { type BookingStepControl, Step } from '#/components/step';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { SEAT_TYPES } from '#/models/cart/seatClasses';
 import { checkSectionBenefit } from '#/models/cart/seatHelpers';
 
 import { isBookingTraveler } from '#/store/seatmapSelectors';
@@ -52,7 +53,7 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
   const writePrice = usePriceLine();
   const priceOf = (code: string) => {
     const price = seatmap?.seatSummary?.getPriceBySectionCode(code, true);
-    if (!price) return undefined;
+    if (!price || (code === SEAT_TYPES.FIRST_CLASS && !offersUpgrades)) return undefined;
     const total = traveler && checkSectionBenefit(traveler, code) ? 0 : price;
     const currencyCode = seatmap?.getCurrencyCode() ?? cart.getCurrencyCode() ?? undefined;
     return writePrice({ total, currencyCode });

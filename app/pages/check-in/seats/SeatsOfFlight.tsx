@@ -88,6 +88,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
         <SeatmapUnavailable
           segment={segmentCode}
           isFinalSegment={choice.isFinalSegment}
+          isCheckingIn={!step.isManageBooking}
           onContinuePress={actions.finish}
           onNextFlightPress={actions.goOn}
           onPreviousFlightPress={onPreviousFlightPress}

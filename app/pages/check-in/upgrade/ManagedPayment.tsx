@@ -22,6 +22,7 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 
 import { managedCartOf } from './managedCart';
+import { UpgradeStep } from './UpgradeStep';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -69,6 +70,7 @@ const Payment = (props: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
         </PageFooter>
       }
     >
+      <UpgradeStep step={2} />
       <Card padding={16}>
         <PurchaseLines purchases={getPurchasesInCart(cart.getTravelerArray())} />
         <Taxes amount={cart.currencyTotal} />

@@ -22,6 +22,7 @@ import { FlightChoice } from './FlightChoice';
 import { giveUpUpgrade } from './giveUpUpgrade';
 import { managedCartOf } from './managedCart';
 import { getOpenOffers } from '../shared/openOffers';
+import { UpgradeStep } from './UpgradeStep';
 import { useFlightChoice } from './useFlightChoice';
 
 interface ManagedUpgrade {
@@ -107,6 +108,7 @@ const Flights = ({
         </PageFooter>
       }
     >
+      <UpgradeStep step={1} />
       <Text variant="heading" level={1}>
         {t(`${TEXT}_TITLE`)}
       </Text>

@@ -57,10 +57,11 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
   const addToGoogle = () =>
     run(() => addToGoogleWallet({ pass, facts, pnrCode, legCode, language, imageTrip }));
 
+  if (!facts.fitsWallet) return null;
   return (
     <View style={styles.column}>
-      {facts.fitsWallet && hasAppleWallet && <ButtonAppleWallet onPress={addToApple} />}
-      {facts.fitsWallet && hasGoogleWallet && (
+      {hasAppleWallet && <ButtonAppleWallet onPress={addToApple} />}
+      {hasGoogleWallet && (
         <Touchable accessibilityLabel="Google Wallet" onPress={addToGoogle} style={styles.google}>
           <Image
             resizeMode="contain"
@@ -69,7 +70,7 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
           />
         </Touchable>
       )}
-      {pass.mobileBoardingPass && facts.fitsWallet && (
+      {pass.mobileBoardingPass && (
         <ButtonGeneral
           color="WHITE"
           icon="SHARE"
