@@ -20,6 +20,7 @@ import { NewGiftCardForm } from './NewGiftCardForm';
 import { isGiftCardMethod, type PaymentMethod, PaymentTypesTitleKeyEnum } from './paymentMethods';
 import { PaymentPicture } from './PaymentPicture';
 import { SavedCards } from './SavedCards';
+import { SharedPayment } from './SharedPayment';
 import type { PaymentInquiry } from './usePayment';
 
 const CARDS: readonly ImageKey[] = [
@@ -139,6 +140,7 @@ export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => {
       {isOpen && (
         <View style={styles.content}>
           <Content {...content} />
+          <SharedPayment method={content.method} due={content.payment.payable.due} />
         </View>
       )}
     </Card>

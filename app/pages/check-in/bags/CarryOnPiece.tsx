@@ -23,10 +23,13 @@ export const CarryOnPiece = ({
   const t = useTexts();
   const storefront = useSelector(getStorefront);
   const costOf = usePieceCost(legCode);
+  const unit = storefront === 'us' ? 'lb' : 'kg';
+  const weight = findWeight(MORE_CARRY_ON, unit) ?? 0;
   if (isPaid) {
     return (
       <BagRow
         title={t('NATIVE_BAGGAGE_LABEL_CARRY_ON_PICKER')}
+        detail={`+${weight}\u00a0${unit}`}
         cost={t('NATIVE_BAGGAGE_ALLOWANCE_PAID')}
         isOwned
         isChosen={isChosen}
@@ -35,8 +38,6 @@ export const CarryOnPiece = ({
   }
   if (!offer) return null;
 
-  const unit = storefront === 'us' ? 'lb' : 'kg';
-  const weight = findWeight(MORE_CARRY_ON, unit) ?? 0;
   const choose = () => onChange(chooseCarryOn(cart, carryOn, { who, legCode }));
   return (
     <View style={styles.piece}>

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { BagRow } from '#/components/extras/BagRow';
 import { Card } from '#/components/layout/card';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
@@ -50,6 +51,19 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
       {shown.map((bag) => (
         <BagPiece key={bag.number} {...piece} {...{ bag, bags, offer }} />
       ))}
+      {(allowance?.carryOn ?? 0) > 0 && (
+        <BagRow
+          title={t('NATIVE_BAGGAGE_LABEL_CARRY_ON_PICKER')}
+          detail={t(
+            storefront === 'us'
+              ? 'NATIVE_MYB_BAGGAGE_CARRY_ON_TITLE_LB'
+              : 'NATIVE_MYB_BAGGAGE_CARRY_ON_TITLE',
+          )}
+          cost={t('NATIVE_NEW_BAGGAGE_CARD_INCLUDED')}
+          isOwned
+          isChosen
+        />
+      )}
       <CarryOnPiece {...piece} carryOn={getCarryOn(cart, who, trip, offer)} />
     </Card>
   );

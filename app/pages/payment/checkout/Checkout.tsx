@@ -81,7 +81,9 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
       footer={
         <StepFooter
           isSum
-          priceTitle={hasTotal ? t('TRANSACT_TOTAL') : undefined}
+          priceTitle={
+            hasTotal ? t(isHeldTrip ? 'NATIVE_PAYMENT_ONHOLD_TOTAL' : 'TRANSACT_TOTAL') : undefined
+          }
           button={{
             text: t(
               isDue ? 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE' : 'NATIVE_CHECKOUT_CONFIRMATION_CTA',

@@ -25,7 +25,7 @@ declare module '#/config/ScreenProps' {
       people: readonly Insured[];
       isDomestic: boolean;
       currencyCode: string;
-      /** Brings the choice into the cart. Its failures are told by themselves. */
+      /** Brings the choice into the cart. Answers nothing when that failed, which is told by itself. */
       onSave: (people: readonly Insured[]) => Promise<unknown>;
     };
   }
@@ -45,8 +45,8 @@ const CoverageInformation = (props: Props) => {
   const save = async () => {
     if (isSaving) return;
     setSaving(true);
-    await onSave(people);
-    await NavigationService.dismissModal(componentId);
+    if (await onSave(people)) await NavigationService.dismissModal(componentId);
+    else setSaving(false);
   };
 
   return (

@@ -77,7 +77,7 @@ export const PersonCovers = ({ insured, isDomestic, onChange }: Props) => {
       {open.length > 1 && (
         <CheckRow
           name={t('NATIVE_PI_ALL_COVERS')}
-          detail={MessageFormat.formatCurrency(getCoverTotal([insured]))}
+          detail={MessageFormat.formatCurrency(getCoverTotal([chooseAllCovers(insured, true)]))}
           isChecked={hasAll || (open.some(({ isChosen }) => isChosen) && 'mixed')}
           onPress={() => {
             setOpen(true);

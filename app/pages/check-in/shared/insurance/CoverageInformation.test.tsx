@@ -1,0 +1,30 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { openPage } from '#/components/page/pageForTest';
+import { NavigationService } from '#/config/NavigationService';
+import say from '#/static/texts/en';
+
+import CoverageInformation from './CoverageInformation';
+
+test('who cannot be insured for a moment keeps the choice, and saves it again', async () => {
+  const dismiss = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue(undefined);
+  const onSave = jest.fn().mockResolvedValueOnce(undefined).mockResolvedValueOnce({});
+  const basic = { code: 'QVS', price: 220, isPaid: false, isChosen: false, isShown: true } as const;
+  const ana = { who: 0, name: 'Ana Rivera', hasBags: true, isFlexible: false, covers: [basic] };
+  await openPage(CoverageInformation, {
+    people: [ana],
+    isDomestic: true,
+    currencyCode: 'MXN',
+    onSave,
+  });
+  const cover = () => screen.getByRole('checkbox');
+  const save = () => act(async () => fireEvent.press(screen.getByText(say.NATIVE_BUTTON_SAVE)));
+
+  fireEvent.press(cover());
+  await save();
+  expect(dismiss).not.toHaveBeenCalled();
+  expect(cover()).toBeChecked();
+  await save();
+  expect(onSave.mock.calls[1]).toEqual(onSave.mock.calls[0]);
+  expect(dismiss).toHaveBeenCalledTimes(1);
+});
