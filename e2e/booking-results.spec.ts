@@ -56,6 +56,7 @@ test('from a search to the passengers: flights without stops, another day, a far
   await press('Filtrar');
   await page.getByRole('checkbox', { name: /Sin escalas/ }).click();
   await press('Ver vuelos');
+  await expect(page.getByRole('button', { name: /Filtrar/ })).toBeFocused();
   await expect(flights).toHaveCount(2);
   const searchedDay = await days.getByRole('button').first().textContent();
   await days.getByRole('button').last().click();

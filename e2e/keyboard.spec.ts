@@ -44,6 +44,27 @@ test('a choice takes one stop of Tab, arrows lead through it, and Space presses'
   await expect(consent).toBeChecked();
 });
 
+test('the days of a calendar take one stop of Tab, and arrows lead from one to the next', async ({
+  page,
+}) => {
+  await openGallery(page);
+  await page.evaluate(`NavigationService.showModal({
+    screen: 'BOOKING_BOOK_A_FLIGHT_CALENDAR',
+    passProps: { flightType: 'ONE_WAY', onComplete() {} },
+  })`);
+  const focused = page.locator(':focus');
+  await expect(page.getByRole('dialog', { name: '¿Cuándo viajas?' })).toBeFocused();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Tab');
+  const today = await focused.getAttribute('aria-label');
+  await page.keyboard.press('ArrowDown');
+  await expect(focused).not.toHaveAttribute('aria-label', today!);
+  await page.keyboard.press('Enter');
+  await expect(focused).toHaveAttribute('aria-label', /, Ida$/);
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Listo' })).toBeFocused();
+});
+
 test('what opens takes the focus, holds it and gives it back; Back closes it and not the page', async ({
   page,
 }) => {

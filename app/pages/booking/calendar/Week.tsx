@@ -77,7 +77,7 @@ export const Week = memo(({ days, today, onPress, ...chosen }: Props) => (
       const mark = markDay(day, chosen);
       const isTrip = Boolean(chosen.returning) && mark !== 'both';
       return (
-        <View key={day} style={styles.cell}>
+        <View key={day} style={[styles.cell, mark === 'departure' && styles.aboveBand]}>
           {mark && isTrip && <View style={[styles.band, mark in bandEnds && bandEnds[mark]]} />}
           <Day
             day={day}
@@ -95,6 +95,8 @@ export const Week = memo(({ days, today, onPress, ...chosen }: Props) => (
 const styles = StyleSheet.create({
   week: { flexDirection: 'row', height: WEEK_HEIGHT, paddingHorizontal: 12 },
   cell: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  // On a narrow screen the circle is wider than its cell.
+  aboveBand: { zIndex: 1 },
   press: { alignItems: 'center', justifyContent: 'center', width: '100%', height: WEEK_HEIGHT },
   circle: {
     alignItems: 'center',
