@@ -95,6 +95,21 @@ for (const language of ['es', 'en'] as const) {
   });
 }
 
+test('a fare that is held at the last moment costs no more than the payment page says', async ({
+  page,
+}) => {
+  const charges = watchCharges(page);
+  await startAsGuest(page, 'es');
+  await openBookingStep(page, 'BOOKING_PAYMENT');
+  await page.getByRole('button', { name: /Total .*MXN/ }).click();
+  await page.getByRole('switch', { name: 'Apartar tarifa' }).click();
+  await expect(page.getByRole('button', { name: /Apartado \$249/ })).toBeVisible();
+  await addCard(page, 'es');
+  await pay(page);
+  await expect(page.getByRole('heading', { level: 1 })).toContainText('está apartado');
+  await expect.poll(() => charges).toEqual([249]);
+});
+
 test('a booking that is paid while the page is loaded anew is confirmed until somebody closes it', async ({
   page,
 }) => {

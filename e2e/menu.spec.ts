@@ -27,7 +27,11 @@ for (const language of ['es', 'en'] as const) {
       await expect(texts.getByRole('heading', { level: 2 })).toBeVisible();
       await page.goBack();
 
+      // Back leaves the list first, then the menu.
       await menu.click();
+      await settings.click();
+      await expect(page.getByText('1.0.0 (1-')).toBeVisible();
+      await page.goBack();
       await expect(settings).toBeVisible();
       await page.keyboard.press('Escape');
       await expect(settings).toBeHidden();

@@ -1,15 +1,44 @@
 import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { ButtonGeneral } from '#/components/controls/button-general';
 import { AlertNotification } from '#/components/overlays/alert-notification';
+import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { backNavigationButton, closeNavigationButton } from '#/config/tabs';
 import { fonts, IconGlyphs } from '#/config/theme';
-import { showDialog } from '#/platform/dialog';
 import { type ButtonPress, useHold, useScreenEvents } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { shareItinerary } from '#/store/shareItinerary';
+
+interface ExitProps {
+  visible: boolean;
+  onCancelExit: () => void;
+  onExit: () => void;
+}
+
+/** Asks before what has been chosen is given up. */
+const BookingExitModal = ({ visible, onCancelExit, onExit }: ExitProps) => {
+  const t = useTexts();
+  return (
+    <OverlayBigHeaderModalWrapper
+      visible={visible}
+      warningModal
+      title={t('NATIVE_BOOKING_MODAL_EXIT_TITLE')}
+      onPress={onCancelExit}
+      showCancel
+      onCancelPress={onCancelExit}
+    >
+      <View style={styles.exit}>
+        <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={onExit}>
+          {t('NATIVE_BOOKING_MODAL_EXIT_CTA')}
+        </ButtonGeneral>
+      </View>
+    </OverlayBigHeaderModalWrapper>
+  );
+};
 
 interface Props {
   componentId: string;
@@ -31,6 +60,7 @@ export const BookingBar = ({ componentId, screenName, leave, toSearch }: Props) 
   );
   const [sharing, setSharing] = useState<'running' | 'failed'>();
   const isSharing = useRef(false);
+  const [isLeaving, setLeaving] = useState(false);
   useHold('begun');
 
   const exitLabel = t('NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA_EXIT');
@@ -64,35 +94,32 @@ export const BookingBar = ({ componentId, screenName, leave, toSearch }: Props) 
     isSharing.current = false;
     setSharing(isShared ? undefined : 'failed');
   };
-  const exit = () =>
-    showDialog({
-      title: '',
-      message: t('NATIVE_BOOKING_MODAL_EXIT_TITLE'),
-      buttons: [
-        { text: t('NATIVE_BUTTON_CANCEL'), isCancel: true },
-        { text: t('NATIVE_BOOKING_MODAL_EXIT_CTA'), onPress: leave },
-      ],
-    });
   useScreenEvents(componentId, {
     navigationButtonPressed: ({ buttonId }: ButtonPress) => {
       if (buttonId === 'share') void share();
-      if (buttonId === 'exit') exit();
+      if (buttonId === 'exit') setLeaving(true);
       if (buttonId === 'toSearch') toSearch?.();
     },
   });
 
-  if (!sharing) return null;
   return (
-    <AlertNotification
-      key={sharing}
-      title={t(
-        sharing === 'failed'
-          ? 'NATIVE_BOOKING_SHARE_MESSAGE_ERROR'
-          : 'NATIVE_BOOKING_SHARE_MESSAGE_LOADING',
+    <>
+      <BookingExitModal visible={isLeaving} onCancelExit={() => setLeaving(false)} onExit={leave} />
+      {sharing && (
+        <AlertNotification
+          key={sharing}
+          title={t(
+            sharing === 'failed'
+              ? 'NATIVE_BOOKING_SHARE_MESSAGE_ERROR'
+              : 'NATIVE_BOOKING_SHARE_MESSAGE_LOADING',
+          )}
+          color={sharing === 'failed' ? 'QV_ORANGE' : undefined}
+          removeAfter={sharing === 'failed'}
+          onPress={() => setSharing(undefined)}
+        />
       )}
-      color={sharing === 'failed' ? 'QV_ORANGE' : undefined}
-      removeAfter={sharing === 'failed'}
-      onPress={() => setSharing(undefined)}
-    />
+    </>
   );
 };
+
+const styles = StyleSheet.create({ exit: { padding: 20 } });

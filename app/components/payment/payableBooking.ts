@@ -20,6 +20,7 @@ import {
   submitBookingPayment,
 } from '#/store/api/bookingActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { saveBookingCart } from '#/store/bookingCart';
 import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlowActions';
 import { isStillOpen } from '#/store/orders/isStillOpen';
 import { findUnseenPurchase } from '#/store/orders/paidBookings';
@@ -93,6 +94,9 @@ const submit =
     if (await dispatch(isStillOpen(subject))) return { refusal: 'perhaps-charged' };
     const paid = await dispatch(findUnseenPurchase(subject));
     if (paid) return { paid };
+    // To hold the fare is chosen on the device: unless the airline knows of it, it would charge the whole trip.
+    const held = cart.isFareLockOfferSelected ? await dispatch(saveBookingCart(cart)) : cart;
+    if (isFailure(held)) return {};
     const state = getState();
     dispatch(setIsUsingSavedCard(entry.kind === 'saved-card'));
     const answer = await dispatch(
@@ -101,10 +105,10 @@ const submit =
         getLanguage(state),
         {
           ...payment,
-          model: cart,
+          model: held,
           // The airline adds the fees of the plan or of cash by itself.
-          currentTotal: cart.meta?.total?.currency?.total ?? 0,
-          currency: cart.getCurrencyCode() ?? '',
+          currentTotal: held.meta?.total?.currency?.total ?? 0,
+          currency: held.getCurrencyCode() ?? '',
         },
         getUserToken(state),
       ),

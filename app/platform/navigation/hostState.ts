@@ -101,8 +101,9 @@ const holds = (stack: StackNode | undefined, componentId: string): boolean =>
 const isOpaque = ({ screens }: StackNode): boolean =>
   (screens[0]!.options.modalPresentationStyle ?? 'fullScreen') === 'fullScreen';
 
-/** Whether a screen lies in a hidden tab, or under another screen that leaves nothing of it to be seen. */
+/** Whether a screen lies in a hidden tab, in the closed side menu, or under another screen that leaves nothing of it to be seen. */
 export const isOutOfSight = (state: HostState, componentId: string): boolean => {
+  if (state.sideMenu?.screen.componentId === componentId) return !state.sideMenu.isOpen;
   const layers = [rootStackOf(state), ...state.modals];
   const depth = layers.findIndex((stack) => holds(stack, componentId));
   if (depth < 0) return stacksOf(state).some((stack) => holds(stack, componentId));

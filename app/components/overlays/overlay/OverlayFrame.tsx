@@ -114,7 +114,8 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   layerAtBottom: { justifyContent: 'flex-end' },
-  card: { maxHeight: '100%', overflow: 'hidden' },
+  // The window may have become narrower since the app has started.
+  card: { maxWidth: '96%', maxHeight: '100%', overflow: 'hidden' },
   content: { flexGrow: 0 },
   close: { position: 'absolute', top: EDGE, right: EDGE, zIndex: 99 },
 });

@@ -8,8 +8,10 @@ import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { coversBridge } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { findEmptySlot } from '#/models/booking/travelerSlots';
 import type { RootState } from '#/store/asyncActions';
 import { getBookingNumberOfLegs, getBookingTotal } from '#/store/bookingSelectors';
+import { getTravelerSlots } from '#/store/bookingTravelers';
 
 import { CartFooter } from './CartFooter';
 import { CartSection } from '#/components/purchase/CartSection';
@@ -50,6 +52,7 @@ const Sections = ({ cart, ...opened }: Props & { cart: BookingShoppingCartUIMode
   );
   // Seats and extras are chosen by then.
   const isFilled = current > 4;
+  const isFull = findEmptySlot(useSelector(getTravelerSlots)) < 0;
   return (
     <>
       <CartSection place={1} title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEARCH')} onEdit={edit(1)}>
@@ -77,7 +80,12 @@ const Sections = ({ cart, ...opened }: Props & { cart: BookingShoppingCartUIMode
         note={cart.hasTUACharge ? t('NATIVE_BOOKING_CART_STEP_TITLE_DESCRIPTION') : undefined}
       >
         {choices.length > 0 && (
-          <PriceSection choices={choices} total={total.money} onLock={() => goBack(3)} />
+          <PriceSection
+            choices={choices}
+            total={total.money}
+            canHold={current > 3 || (current === 3 && isFull)}
+            onLock={() => goBack(3)}
+          />
         )}
       </CartSection>
     </>

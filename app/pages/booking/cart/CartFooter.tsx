@@ -1,10 +1,11 @@
-import { StyleSheet } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Touchable } from '#/components/controls/touchable';
 import { PageFooter } from '#/components/page/PageFooter';
 import { PriceRow } from '#/components/step';
 import { useTexts } from '#/components/text';
+import { images } from '#/config/theme/images';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { getBookingTotal } from '#/store/bookingSelectors';
 
@@ -30,10 +31,26 @@ export const CartFooter = ({ cart, onPress }: Props) => {
               : 'NATIVE_BOOKING_CONFIRMATION_SUMMARY_TOTAL',
           )}
         />
-        {lock && <PriceRow {...lock} isSum title={t('NATIVE_BKN_FLOCK_CART_AMOUNT_PER_LOCK')} />}
+        {lock && (
+          <View style={styles.lock}>
+            <Image
+              accessible={false}
+              source={images.ICON_FARE_LOCK_PADLOCK}
+              style={styles.padlock}
+            />
+            <View style={styles.price}>
+              <PriceRow {...lock} isSum title={t('NATIVE_BKN_FLOCK_CART_AMOUNT_PER_LOCK')} />
+            </View>
+          </View>
+        )}
       </Touchable>
     </PageFooter>
   );
 };
 
-const styles = StyleSheet.create({ total: { gap: 8 } });
+const styles = StyleSheet.create({
+  total: { gap: 8 },
+  lock: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  padlock: { width: 20, height: 20 },
+  price: { flex: 1 },
+});

@@ -10,12 +10,14 @@ interface Props {
   choices: readonly FareChoiceUIModel[];
   /** Of everything that is in the cart. */
   total: number;
+  /** The travellers are known: the fare can be held for them. */
+  canHold: boolean;
   /** Runs when the fare is held, or no longer. */
   onLock: () => unknown;
 }
 
 /** What the total is made of. */
-export const PriceSection = ({ choices, total, onLock }: Props) => {
+export const PriceSection = ({ choices, total, canHold, onLock }: Props) => {
   const t = useTexts();
   const { passengers, totalWithoutTaxes, totalTax } = getTotalBookingCartAndTaxes(choices);
   const others = sumAmounts([total, -totalWithoutTaxes, -totalTax]);
@@ -35,7 +37,7 @@ export const PriceSection = ({ choices, total, onLock }: Props) => {
       {others > 0 && (
         <PriceLine variant="strong" name={t('NATIVE_BOOKING_CART_OTHERS')} amount={others} />
       )}
-      <FareLock onChange={onLock} />
+      {canHold && <FareLock onChange={onLock} />}
     </>
   );
 };

@@ -45,6 +45,7 @@ const Bag = ({ kind, quantity, weight, unit, type, isEach }: BagCount) => {
               ? 'NATIVE_BOOKING_CONFIRMATION_BAGGAGE_PER_PAX_TITLE'
               : 'NATIVE_BOOKING_CONFIRMATION_BAGGAGE_IN_TOTAL',
           )}
+          {kind === 'special' && ` · ${t('NATIVE_BOOKING_CONFIRMATION_SPECIAL_BAGGAGE_WEIGHT')}`}
         </Text>
       </View>
     </View>

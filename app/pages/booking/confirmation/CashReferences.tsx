@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -7,6 +8,7 @@ import { useWork } from '#/components/controls/touchable/useWork';
 import { AmountRow } from '#/components/layout/amount-row';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
+import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
 import { formatDateXLarge, transformToHour } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -35,8 +37,10 @@ export const CashReferences = ({ booking }: { booking: PaidBooking }) => {
     limitTime,
     limitDate,
   });
-  const [isSaving, save] = useWork(() =>
-    sharePage(
+  const [hasFailed, setFailed] = useState(false);
+  const [isSaving, save] = useWork(async () => {
+    setFailed(false);
+    const isSaved = await sharePage(
       `norvane-${pnrCode}`,
       drawReferences({
         title: `${t('NATIVE_BOOKING_CONFIRMATION_NUMBER')}${pnrCode}`,
@@ -47,8 +51,9 @@ export const CashReferences = ({ booking }: { booking: PaidBooking }) => {
         ],
         references,
       }),
-    ),
-  );
+    );
+    setFailed(!isSaved);
+  });
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
       <Text variant="title" level={2}>
@@ -70,6 +75,7 @@ export const CashReferences = ({ booking }: { booking: PaidBooking }) => {
         ))}
       </View>
       <Text tone="late">{deadline}</Text>
+      {hasFailed && <Notice kind="warning">{t('NATIVE_BOOKING_CONFIRMATION_CASH_FAILED')}</Notice>}
       <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" isLoading={isSaving} onPress={save}>
         {t('NATIVE_BOOKING_CONFIRMATION_CASH_SAVE')}
       </ButtonGeneral>

@@ -1,19 +1,20 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import Markdown from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { Icon } from '#/components/controls/icon';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { AlertNotification } from '#/components/overlays/alert-notification';
+import { FallingArrow } from '#/components/page/motion/FallingArrow';
 import { useScreenName } from '#/components/page/useScreenName';
 import { Text, tones, useTexts, variants } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { DestinationPicture } from '#/components/trip/destination-pictures/DestinationPicture';
 import { formatDateXLarge, transformToHour } from '#/config/dates';
 import { colors, fonts, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import type { PaidBooking } from '#/models/booking/paidBooking';
 import { TOP_BAR_HEIGHT } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -75,7 +76,7 @@ export const Hero = ({ booking, from, to, dates }: Props) => {
     airport.airportsMapModel.getAirportCityByCode(to),
   );
   useDestinationPictures([to]);
-  const { title, deadline, isPaid } = describeOutcome(booking);
+  const { title, deadline, isPaid, isHeld } = describeOutcome(booking);
   useScreenName(t(title, { destination }).replaceAll('*', ''));
   const { payUntil } = booking;
   const limitTime = transformToHour(payUntil);
@@ -86,16 +87,27 @@ export const Hero = ({ booking, from, to, dates }: Props) => {
     <View style={[styles.hero, { minHeight: height, paddingTop: top + TOP_BAR_HEIGHT }]}>
       <DestinationPicture airportCode={to} height={height} style={styles.fill} />
       <View style={[styles.fill, styles.shade]} />
-      {isPaid && <PlaneToDestination from={from} to={to} />}
+      {(isPaid || isHeld) && <PlaneToDestination from={from} to={to} />}
       <View role="heading" aria-level={1}>
         <Markdown styles={{ paragraph: styles.title, strong: styles.strong }}>
           {t(title, { destination })}
         </Markdown>
       </View>
       {deadline && payUntil && (
-        <Markdown styles={{ paragraph: styles.text, strong: styles.textStrong }}>
-          {t(deadline, { limitTime, limitDate, datetime })}
-        </Markdown>
+        <View style={styles.deadline}>
+          {isHeld && (
+            <Image
+              accessible={false}
+              source={images.ICON_FARE_LOCK_PADLOCK}
+              style={styles.padlock}
+            />
+          )}
+          <View style={styles.words}>
+            <Markdown styles={{ paragraph: styles.text, strong: styles.textStrong }}>
+              {t(deadline, { limitTime, limitDate, datetime })}
+            </Markdown>
+          </View>
+        </View>
       )}
       <Text variant="title" tone="light" center>
         {dates}
@@ -107,8 +119,8 @@ export const Hero = ({ booking, from, to, dates }: Props) => {
         </Text>
       </View>
       <ShareButton pnrCode={booking.pnrCode} />
-      <View aria-hidden style={styles.hint}>
-        <Icon name="ARROW_LEFT_3" size={15} lineHeight={18} color="WHITE" />
+      <View style={styles.hint}>
+        <FallingArrow />
       </View>
     </View>
   );
@@ -129,5 +141,8 @@ const styles = StyleSheet.create({
   text: { ...variants.lead, ...tones.light, textAlign: 'center' },
   textStrong: { color: colors.WHITE },
   code: { alignItems: 'center' },
-  hint: { transform: [{ rotate: '-90deg' }] },
+  deadline: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  padlock: { width: 24, height: 24 },
+  words: { flexShrink: 1 },
+  hint: { height: 24 },
 });

@@ -110,6 +110,7 @@ export const Receipt = ({ booking, isPaid }: { booking: PaidBooking; isPaid: boo
         expanded={isOpen}
         onToggle={() => setOpen(!isOpen)}
       >
+        <Text tone="quiet">{t('NATIVE_BKN_CART_TAX_DESC')}</Text>
         <PriceBreakdown passengers={passengers} />
       </ExpandableBox>
       <SectionSeparator />

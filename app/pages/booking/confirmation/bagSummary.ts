@@ -108,5 +108,9 @@ export const countBags = (
       return { kind: 'special', quantity, ...write(weight), type, isEach: false };
     }),
   ];
-  return all.filter(({ quantity }) => quantity > 0);
+  // A fare without a checked bag says so, unless bags were bought for it.
+  const hasNone = checked === 0 && extra.quantity === 0 && included.checked !== undefined;
+  return all.filter(
+    ({ kind, isEach, quantity }) => quantity > 0 || (hasNone && kind === 'checked' && isEach),
+  );
 };

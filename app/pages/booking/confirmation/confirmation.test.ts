@@ -42,7 +42,7 @@ const buy = (type: string, kilos: number, pounds: number, legCode = 'MEX_CUN') =
   },
 });
 
-const countFor = (storefront: string, ...bought: object[]) => {
+const countOf = (checked: number, storefront: string, ...bought: object[]) => {
   const traveler = (paxType: string, extras: object[] = []) => ({
     paxType,
     ancillaries: { _collection: extras },
@@ -51,7 +51,7 @@ const countFor = (storefront: string, ...bought: object[]) => {
         legCode: 'MEX_CUN',
         freeBaggageAllowance: {
           carryOn: 1,
-          checked: 1,
+          checked,
           carryOnWeightCollection: weigh('carryOnWeight', 'carryOnWeightUnit', 10, 22),
           checkedWeightCollection: weigh('checkedFreeWeight', 'checkedWeightUnit', 25, 55),
         },
@@ -65,6 +65,8 @@ const countFor = (storefront: string, ...bought: object[]) => {
       `${quantity} ${kind} ${weight} ${unit} ${isEach ? 'each' : 'in all'}`,
   );
 };
+
+const countFor = (storefront: string, ...bought: object[]) => countOf(1, storefront, ...bought);
 
 it('counts bags of one weight together, and those of others apart', () => {
   const included = ['1 carryOn 10 kg each', '1 checked 25 kg each'];
@@ -80,4 +82,10 @@ it('counts bags of one weight together, and those of others apart', () => {
     '1 checked 25 kg each',
     '1 checked 15 kg in all',
   ]);
+});
+
+it('says that a fare has no checked bag, unless some were bought', () => {
+  const carryOn = '1 carryOn 10 kg each';
+  expect(countOf(0, 'mx')).toEqual([carryOn, '0 checked 25 kg each']);
+  expect(countOf(0, 'mx', buy('0CC', 25, 55))).toEqual([carryOn, '1 checked 25 kg in all']);
 });

@@ -7,6 +7,8 @@ export interface Outcome {
   /** Until when something is to be paid. */
   deadline?: TranslationKey;
   isPaid: boolean;
+  /** Its fare is kept, and paid later. */
+  isHeld?: boolean;
 }
 
 const PAID: Outcome = {
@@ -28,6 +30,7 @@ export const describeOutcome = ({ method, cart }: PaidBooking): Outcome => {
       title: 'NATIVE_BKN_FLOCK_RESERVATION_TRIP_ASIDE',
       deadline: 'NATIVE_BKN_FLOCK_RESERVATION_SECTION_UNTIL',
       isPaid: false,
+      isHeld: true,
     };
   }
   if (method === 'CASH') {

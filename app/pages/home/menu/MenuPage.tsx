@@ -7,6 +7,7 @@ import { useDeviceToken } from '#/components/account/device-token/useDeviceToken
 import { NavigationService } from '#/config/NavigationService';
 import { colors } from '#/config/theme';
 import { createGetFullUserNameSelector } from '#/store/appSelectors';
+import { useBackToClose, useIsSeen } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -43,6 +44,8 @@ export const MenuPage = ({ componentId, dispatch }: Props) => {
   const deviceToken = useDeviceToken();
   const scroll = useRef<ScrollView>(null);
   useMarketCheck(dispatch);
+  const isInList = activeSection !== menuSectionsTypes.MAIN;
+  useBackToClose(useIsSeen() && isInList, () => setActiveSection(menuSectionsTypes.MAIN));
 
   const track = (section: string, item: string) =>
     dispatch(TrackingActions.trackEventTouchMenuOption({ section, item }));

@@ -8,7 +8,7 @@ import { motionTime } from '#/components/page/motion';
 import { colors, metrics } from '#/config/theme';
 import { useWhileSeen } from '#/platform/navigation';
 
-import { SlideArrow } from './SlideArrow';
+import { FallingArrow } from '#/components/page/motion/FallingArrow';
 
 interface Props {
   /** One slide each, stacked from top to bottom. */
@@ -56,7 +56,7 @@ export const SlideShow = ({ children, index, onSlide, interval, isCurrent }: Pro
           {slides}
         </Pager>
       )}
-      {slides.length > 1 && !metrics.isLow && <SlideArrow isCurrent={isCurrent} />}
+      {slides.length > 1 && !metrics.isLow && <FallingArrow isCurrent={isCurrent} />}
       {slides.length > 1 && (
         <View style={styles.dots}>
           {slides.map((_slide, place) => (

@@ -1,6 +1,15 @@
 import { StyleSheet } from 'react-native';
 
+import { colors, metrics } from '#/config/theme';
+
 export const styles = StyleSheet.create({
+  /** Stays in view above the receipt. */
+  paid: {
+    alignItems: 'center',
+    paddingVertical: 12,
+    paddingHorizontal: metrics.padding,
+    backgroundColor: colors.QV_LIGHT_BLUE,
+  },
   section: { gap: 8 },
   receipt: { gap: 16 },
   address: { gap: 8, marginTop: 8 },

@@ -1,12 +1,13 @@
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { AmountRow } from '#/components/layout/amount-row';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { SectionSeparator } from '#/components/layout/section-separator';
 import { PaymentCardsImagesEnum } from '#/components/payment/paymentMethods';
 import { PaymentPicture } from '#/components/payment/PaymentPicture';
-import { PurchaseLines } from '#/components/payment/PurchaseLines';
+import { formatPurchaseTotal, PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
 import { Page } from '#/components/page/Page';
@@ -102,7 +103,19 @@ const PaymentDetails = ({ heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
     confirmation instanceof ManageConfirmationUIModel ? confirmation.cart : {};
   const restOfFlights = getPriceOfFlights(sumAmounts([total, getReduction(reductions)]), purchases);
   return (
-    <Page>
+    <Page
+      header={
+        <AmountRow
+          name={<Text tone="light">{t('NATIVE_CHECKOUT_TOTAL_COST')}</Text>}
+          amount={
+            <Text variant="figure" tone="light">
+              {formatPurchaseTotal(total, cart.pointsTotal ?? 0, currencyCode)}
+            </Text>
+          }
+          style={styles.paid}
+        />
+      }
+    >
       <Card padding={16} style={[softShadow, styles.receipt]}>
         {transactionTime && <Text tone="quiet">{formatDateXLarge(transactionTime, language)}</Text>}
         {heldTrip && pnr && <Flights pnr={pnr} {...heldTrip} />}

@@ -1,8 +1,11 @@
 import { Taxes } from '#/components/payment/Taxes';
-import { TotalRow } from '#/components/payment/TotalRow';
+import { Touchable } from '#/components/controls/touchable';
 import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
 import { CartSection } from '#/components/purchase/CartSection';
+import { PriceRow } from '#/components/step';
 import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -31,8 +34,23 @@ const HeldCart = (props: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
   const { pnrUIModel: pnr, shoppingCartModel: cart, pricePerPassengerTypeMap: fares } = props;
   const t = useTexts();
   const { total = 0, currencyCode } = cart.currencyTotal;
+  const close = () => NavigationService.dismissModal(props.componentId);
   return (
-    <Page>
+    <Page
+      footer={
+        <PageFooter>
+          <Touchable onPress={close}>
+            <PriceRow
+              isSum
+              title={t('NATIVE_BOOKING_CONFIRMATION_SUMMARY_TOTAL')}
+              money={total}
+              points={cart.getTotalShoppingCartPoints()}
+              currencyCode={currencyCode}
+            />
+          </Touchable>
+        </PageFooter>
+      }
+    >
       <CartSection place={1} title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEARCH')}>
         <TripSection pnr={pnr} cart={cart} />
       </CartSection>
@@ -49,11 +67,6 @@ const HeldCart = (props: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
         <ExtrasSection cart={cart} />
       </CartSection>
       <CartSection place={6} title={t('NATIVE_BOOKING_CART_STEP_TITLE_FINISH')}>
-        <TotalRow
-          total={total}
-          points={cart.getTotalShoppingCartPoints()}
-          currencyCode={currencyCode}
-        />
         <Taxes amount={cart.currencyTotal} />
       </CartSection>
     </Page>

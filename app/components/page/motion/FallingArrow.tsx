@@ -9,8 +9,8 @@ const TIME = 1500;
 /** What moves longer than five seconds distracts from reading. */
 const TIMES = 3;
 
-/** Shows whoever comes to the slides that more of them lie below. */
-export const SlideArrow = ({ isCurrent }: { isCurrent: boolean }) => {
+/** Shows whoever comes to what it stands on that there is more below. */
+export const FallingArrow = ({ isCurrent = true }: { isCurrent?: boolean }) => {
   const [way] = useState(() => new Animated.Value(0));
   useWhileSeen(() => {
     if (!isCurrent || motionTime(TIME) === 0) return undefined;
