@@ -8,7 +8,7 @@ import { createAppStore } from '#/store/createAppStore';
 import { deepLink } from '#/store/pageActions';
 import type { RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { keepFree, whenIdle } from '#/platform/idle';
+import { keepFree, whenDrawn, whenIdle } from '#/platform/idle';
 import { getFirstLink, onLink } from '#/platform/links';
 import { Navigation } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
@@ -199,7 +199,9 @@ export class Main {
     if (Platform.OS !== 'web') events.registerModalDismissedListener(() => Keyboard.dismiss());
     events.registerBottomTabSelectedListener(({ selectedTabIndex }) => {
       const label = TranslateManager.get(tabs[selectedTabIndex]!.label);
-      this.store!.dispatch(TrackingActions.trackEventTouchFooterNav(label));
+      void whenDrawn().then(() =>
+        this.store!.dispatch(TrackingActions.trackEventTouchFooterNav(label)),
+      );
     });
     events.registerBackPressListener(() => this.handleHardBackButton());
   }

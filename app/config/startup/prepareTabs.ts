@@ -1,3 +1,4 @@
+import { whenIdle } from '#/platform/idle';
 import { Navigation } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
@@ -12,7 +13,11 @@ const openMembersPage = async (): Promise<void> => {
   await Navigation.setStackRoot(BottomTabIds.PROFILE, { component });
 };
 
-/** Gets ready what the next presses on tabs will show. */
+/** Draws the tabs that have most on them while nobody waits, so that a press has only to show them. */
 export const prepareTabs = async (state: RootState): Promise<void> => {
   if (checkIsSignedIn(state)) await openMembersPage();
+  for (const tab of [BottomTabIds.BOOK_A_FLIGHT, BottomTabIds.PROFILE]) {
+    await whenIdle();
+    Navigation.drawAhead(tab);
+  }
 };

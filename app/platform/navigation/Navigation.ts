@@ -22,7 +22,7 @@ import {
   type TabsNode,
 } from './layout';
 import { layOptions, type ScreenOptions } from './options';
-import { getScreen, loadScreens, prepareScreens, registerScreen } from './registry';
+import { getScreen, isReady, loadScreens, prepareScreens, registerScreen } from './registry';
 import { getState, setState, subscribe, whenGone } from './store';
 
 let lastId = 0;
@@ -269,6 +269,17 @@ export const Navigation = {
     emit('bottomTabPressed', { tabIndex: index });
     if (root.selected === index) void Navigation.popToRoot(root.tabs[index]!.id);
     else selectTab(index);
+  },
+
+  /** Draws the tab whose stack has this id before somebody selects it, if its code is there. */
+  drawAhead(stackId: string): void {
+    setState(
+      changeStacks(getState(), (stack) =>
+        stack.id === stackId && isReady(topOf(stack).name)
+          ? { ...stack, isDrawnAhead: true }
+          : stack,
+      ),
+    );
   },
 
   pressButton: emitButtonPress,

@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { Activity, memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { topOf } from './hostState';
@@ -7,7 +7,10 @@ import { StackView } from './StackView';
 import { TabBar } from './TabBar';
 import { TabPane, TabPanes } from './TabPane';
 
-/** The tabs of the root. A tab is drawn when it is first selected, and stays from then on. */
+/**
+ * The tabs of the root. A tab is drawn when it is first selected, and stays from then on. One that is drawn ahead
+ * begins its work only then, too.
+ */
 export const TabsView = memo(({ tabs }: { tabs: TabsNode }) => {
   const [opened, setOpened] = useState<ReadonlySet<number>>(new Set([tabs.selected]));
   if (!opened.has(tabs.selected)) setOpened(new Set([...opened, tabs.selected]));
@@ -18,10 +21,12 @@ export const TabsView = memo(({ tabs }: { tabs: TabsNode }) => {
       <TabPanes style={styles.fill}>
         {tabs.tabs.map(
           (stack, index) =>
-            opened.has(index) && (
-              <TabPane key={stack.id} isShown={index === tabs.selected}>
-                <StackView stack={stack} isAboveTabs={hasBar} />
-              </TabPane>
+            (opened.has(index) || stack.isDrawnAhead) && (
+              <Activity key={stack.id} mode={opened.has(index) ? 'visible' : 'hidden'}>
+                <TabPane isShown={index === tabs.selected}>
+                  <StackView stack={stack} isAboveTabs={hasBar} />
+                </TabPane>
+              </Activity>
             ),
         )}
       </TabPanes>

@@ -39,6 +39,8 @@ export interface StackNode {
   readonly options: ScreenOptions;
   /** The last one is shown. There is always one. */
   readonly screens: readonly ScreenNode[];
+  /** Drawn before somebody selects its tab. */
+  readonly isDrawnAhead?: boolean;
 }
 
 export interface TabsNode {

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 
 import { formatVisit } from '#/config/visitTime';
 import { now } from '#/platform/clock';
+import { whenDrawn } from '#/platform/idle';
 import { useScreenEvents } from '#/platform/navigation';
 import { type TrackingAction, TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -21,7 +22,10 @@ export const useVisitReport = ({ screenName, componentId, dispatch }: Visit): vo
     },
     componentDidDisappear: () => {
       const time = formatVisit(now().getTime() - enteredAt.current);
-      dispatch(TrackingActions.trackEventScreenViews({ screenName, time }));
+      // What has been opened shall not wait for it.
+      void whenDrawn().then(() =>
+        dispatch(TrackingActions.trackEventScreenViews({ screenName, time })),
+      );
     },
   });
 };
