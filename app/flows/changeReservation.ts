@@ -1,5 +1,5 @@
 import TranslateManager from '#/config/TranslateManager';
-import { urlCyC } from '#/models/base/webRoutes';
+import { urlCyC } from '#/config/website/siteAddresses';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { validateIfSomeoneHasCKI } from '#/models/trips/travelerCheckin';
 import { showDialog } from '#/platform/dialog';

@@ -2,11 +2,10 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { Navigation } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { getStorefront } from '#/store/sessionSelectors';
 
 import { beginFlow } from './engine/beginFlow';
 import type { CallingScreen } from './engine/Page';
-import { retrieveManageCartDispatchingAction } from './retrieveManageCart';
+import { retrieveManageCart } from './retrieveManageCart';
 import { saveCartWithAllTravelers } from './saveCartWithAllTravelers';
 
 const flows = {
@@ -29,15 +28,9 @@ interface ManagedLeg {
 export const openManagedTrip =
   (pnrCode: string): AppThunk<Promise<CartPNR | undefined>> =>
   async (dispatch, getState) => {
-    const lastName = getPNRUIModelByPNRCode(getState(), pnrCode)?.lastName ?? '';
-    const storefront = getStorefront(getState());
-    const cart = await retrieveManageCartDispatchingAction({
-      storefront,
-      pnrCode,
-      lastName,
-      dispatch,
-    });
-    if (!cart) return undefined;
+    const lastName = getPNRUIModelByPNRCode(getState(), pnrCode)?.lastName;
+    const cart = await dispatch(retrieveManageCart({ pnrCode, lastName }));
+    if (isFailure(cart)) return undefined;
     const saved = await saveCartWithAllTravelers({ dispatch, getState }, cart, pnrCode);
     return isFailure(saved) ? undefined : saved;
   };

@@ -1,7 +1,7 @@
 import { NavigationService } from '#/config/NavigationService';
 import { MAIN_STACK } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
-import { urlCyC } from '#/models/base/webRoutes';
+import { urlCyC } from '#/config/website/siteAddresses';
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
 import type { HeldFares } from '#/models/trips/heldFares';

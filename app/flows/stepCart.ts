@@ -16,14 +16,14 @@ import { FlowNames } from './FlowNames';
 /** What a step works on. */
 export interface StepOfLeg {
   flowObject: Flow;
-  pnrCode?: string;
+  pnrCode: string;
   legCode?: string;
 }
 
 /** The cart of the step: of the whole reservation in manage booking, of the leg in check-in. */
 export const getStepCart = (
   state: RootState,
-  { flowObject, pnrCode = '', legCode }: StepOfLeg,
+  { flowObject, pnrCode, legCode }: StepOfLeg,
 ): CartPNR | undefined => {
   if (isManageBooking(flowObject)) return getPnrManageCartByPNR(state, pnrCode) ?? undefined;
   const { cartModel } = state.shoppingCart;
@@ -48,7 +48,7 @@ interface Save extends StepOfLeg {
 /** Shows a changed cart before, or instead of, saving it. */
 export const keepStepCart = ({
   flowObject,
-  pnrCode = '',
+  pnrCode,
   cart,
 }: StepOfLeg & { cart: CartPNR }): AppThunk => {
   const isManage = isManageBooking(flowObject);
@@ -61,7 +61,7 @@ export const saveStepCart =
   ({ cart, selectsPassengers, ...step }: Save): AppThunk<Promise<CartPNR | Failure>> =>
   (dispatch, getState) => {
     const state = getState();
-    const residents = getResidentsOfTrip(state, step.pnrCode ?? '');
+    const residents = getResidentsOfTrip(state, step.pnrCode);
     const tidied = dropUselessInsurance(cart, canBeInsured(residents));
     const typed = tidied.updateType(typeOf(step.flowObject));
     return dispatch(

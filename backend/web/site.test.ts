@@ -1,4 +1,4 @@
-import { CMS_URLS } from '#/services/website/cmsUrls';
+import { CMS_URLS } from '#/config/website/cmsUrls';
 import { DEMO_PASSWORD } from '../demo/members';
 import { type Client, startClient, travellerHeader } from '../testClient';
 

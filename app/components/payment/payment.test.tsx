@@ -21,11 +21,9 @@ beforeAll(async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   store = await createAppStore(true);
   payment = await import('.');
-  const { default: retrieveManageCart } = await import('#/flows/retrieveManageCart');
-  openCart = async (pnrCode) => {
-    const lookup = { storefront: 'mx', pnrCode, lastName: 'Rivera' };
-    return (await retrieveManageCart(lookup, store.dispatch))!;
-  };
+  const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  openCart = (pnrCode) =>
+    store.dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' })) as Promise<CartPNR>;
 });
 beforeEach(() => {
   airline.requests.length = 0;

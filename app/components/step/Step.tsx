@@ -89,8 +89,12 @@ export const Step = <Data,>(props: Props<Data>) => {
             scroller={props.scroller}
             header={
               <>
-                {progress !== undefined && (
-                  <StepProgress progress={progress} isAboutPapers={props.isAboutPapers} />
+                {progress !== undefined && !('place' in step) && (
+                  <StepProgress
+                    step={step}
+                    progress={progress}
+                    isAboutPapers={props.isAboutPapers}
+                  />
                 )}
                 {isReady && props.header}
                 <ProfileNotice />

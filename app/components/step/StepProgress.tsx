@@ -7,19 +7,19 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { VisualItineraryStatus } from './check-in-breadcrumb';
-import { useFrame } from './StepContext';
+import type { StepControl } from './useStep';
 
 interface Props {
+  step: StepControl;
   progress: number;
   isAboutPapers?: boolean;
 }
 
 /** Where the step stands among the others, and the way back to the earlier ones. */
-export const StepProgress = ({ progress, isAboutPapers }: Props) => {
+export const StepProgress = ({ step, progress, isAboutPapers }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
-  const { props, trip } = useFrame();
-  const { componentId, flowObject, pnrCode = '', legCode = '' } = props;
-  const isLegStandByReservation = trip?.leg.standByReservation;
+  const { componentId, flowObject, pnrCode, legCode } = step.props;
+  const isLegStandByReservation = step.trip?.leg.standByReservation;
   // It stays the same while things are chosen in the step.
   return useMemo(
     () => (

@@ -7,7 +7,7 @@ import { isFailure, type StoreAccess } from '#/store/asyncActions';
 
 import { type GuideAnswer, PageFlowValidationGuideType } from '../engine/Page';
 import { getCartByPNRCodeAndLegCode } from '../legSelectors';
-import retrieveManageCart from '../retrieveManageCart';
+import { retrieveManageCart } from '../retrieveManageCart';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
 import { forLeg, getReservation } from './forLeg';
 
@@ -45,8 +45,7 @@ export const selectInHeldCart = forLeg(({ state, store, pnrCode, legCode }) =>
 
 /** Reads the reservation's manage cart anew and selects everybody. */
 export const selectInManageCart = forLeg(async ({ state, store, pnrCode }) => {
-  const lastName = getReservation(state, pnrCode).lastName ?? '';
-  const { storefront } = state.storefront;
-  const cart = await retrieveManageCart({ storefront, pnrCode, lastName }, store.dispatch);
-  return selectEveryone(store, cart, pnrCode, CONFIRM);
+  const { lastName } = getReservation(state, pnrCode);
+  const cart = await store.dispatch(retrieveManageCart({ pnrCode, lastName }));
+  return isFailure(cart) ? cart : selectEveryone(store, cart, pnrCode, CONFIRM);
 });

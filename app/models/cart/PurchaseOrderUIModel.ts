@@ -1,4 +1,4 @@
-import { routeCodes, urlCyC } from '../base/webRoutes';
+import { routeCodes, urlCyC } from '#/config/website/siteAddresses';
 import type { FormOfPaymentCollectionUIModel } from './formsOfPayment';
 import type { OperationType } from './operationTypes';
 import {

@@ -4,7 +4,6 @@ import { now } from '#/platform/clock';
 
 import { BookedLegUIModel, type BookedLegRecord } from './BookedLegUIModel';
 import { PNRUIModel, type PNRRecord } from './PNRUIModel';
-import { SegmentStatusUIModel, type SegmentStatusRecord } from './SegmentStatusUIModel';
 import type { SegmentRecord } from './SegmentUIModel';
 
 const MEXICO_CITY_OFFSET = -6 * 3600;
@@ -103,13 +102,6 @@ export function makeTrip({
     ...record,
   });
 }
-
-/** The live status of a flight of a leg, for tests. */
-export const makeStatus = (
-  flight: SegmentRecord,
-  status: Omit<SegmentStatusRecord, 'segment'> = {},
-): SegmentStatusUIModel =>
-  new SegmentStatusUIModel({ status: 'ON_TIME', ...status, segment: flight });
 
 /** The cart of a leg in check-in, for tests. */
 export const makeCart = (

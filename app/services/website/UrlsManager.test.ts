@@ -1,6 +1,6 @@
 import TranslateManager from '#/config/TranslateManager';
 
-import { type CmsUrlKey, getCMSUrl } from './cmsUrls';
+import { type CmsUrlKey, getCMSUrl } from '#/config/website/cmsUrls';
 import { UrlsManager } from './UrlsManager';
 
 const urls = UrlsManager.getInstance();

@@ -1,8 +1,8 @@
 import { AppConfig } from '#/config/appConfig';
 import TranslateManager from '#/config/TranslateManager';
+import { siteAddresses } from '#/config/website/siteAddresses';
 
 import { withQuery } from '../http';
-import { siteAddresses } from './siteAddresses';
 
 type Section = Record<string, Record<string, string | undefined> | undefined>;
 

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+import type { CartPNR } from '#/models/cart/CartPNR';
 import { files } from '#/platform/storage/filesForTest';
 import { connectToAirline } from '#/services/connectForTest';
 
@@ -86,12 +87,12 @@ const payWith = (ccNumber: string) =>
 const openHeldTrip = async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { payableCart } = await import('#/components/payment/payableCart');
-  const { default: retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const store = await createAppStore(true);
   const pnrUIModel = { pnrCode: 'APARTA', lastName: 'Rivera' };
   const open = async ({ dispatch }: typeof store) =>
     payableCart({
-      cart: (await retrieveManageCart({ storefront: 'mx', ...pnrUIModel }, dispatch))!,
+      cart: (await dispatch(retrieveManageCart(pnrUIModel))) as CartPNR,
       pnrUIModel,
     });
   return { store, open, restart: () => createAppStore() };

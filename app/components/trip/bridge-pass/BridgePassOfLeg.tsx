@@ -21,6 +21,9 @@ export const BridgePassOfLeg = ({ pnr, leg: { legCode }, ...banner }: Props) => 
   }
   // It is paid for, and its code is still to come.
   return getHasZIVAncillaryInCart(travelers, legCode) ? (
-    <CrossBorderExpressBanner bannerType={ZIVBannerTypes.CONFIRMATION_QR_ERROR} />
+    <CrossBorderExpressBanner
+      bannerType={ZIVBannerTypes.CONFIRMATION_QR_ERROR}
+      pnrCode={pnr.pnrCode}
+    />
   ) : null;
 };

@@ -51,7 +51,7 @@ const words: Record<Exclude<BannerType, 'CONFIRMATION_QR_ERROR'>, Words> = {
 interface Props {
   bannerType: BannerType;
   zivData?: readonly BridgePass[];
-  pnrCode?: string;
+  pnrCode: string;
   /** Called when the passes open. */
   onOpen?: () => void;
 }

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-import { urlCyC } from '#/models/base/webRoutes';
+import { urlCyC } from '#/config/website/siteAddresses';
 import { getTravelersCode, parseItinerary } from '#/models/booking/searchCodes';
 import type { SearchForm } from '#/models/booking/searchForm';
 import { TripTypes } from '#/models/booking/tripTypes';

@@ -20,7 +20,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { Navigation } from '#/platform/navigation';
-import { getCMSUrl } from '#/services/website/cmsUrls';
+import { getCMSUrl } from '#/config/website/cmsUrls';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getStorefrontData } from '#/store/sessionSelectors';

@@ -82,7 +82,7 @@ const reportCompany =
 export const openPassenger =
   (turn: Turn): AppThunk<Promise<OpenedPassenger | Failure>> =>
   async (dispatch, getState) => {
-    const { flowObject, pnrCode = '', legCode = '', passengerIndex = 0, resetForms = [] } = turn;
+    const { flowObject, pnrCode, legCode = '', passengerIndex = 0, resetForms = [] } = turn;
     const isManaged = isManageBooking(flowObject);
     if (isManaged && passengerIndex === 0) {
       // A single traveller comes here without the choice of travellers, which gets this ready else.

@@ -1,12 +1,10 @@
-import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
+import { retrieveManageCart } from '#/flows/retrieveManageCart';
 import { keepStepCart, type StepOfLeg } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isExpiredManageCartId } from '#/models/trips/reservationRefresh';
-import { getIncidentFromAPI } from '#/services/incidents';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
-import { type AppThunk, Failure } from '#/store/asyncActions';
+import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
-import { getStorefront } from '#/store/sessionSelectors';
 
 const selectAll = (cart: CartPNR): CartPNR =>
   cart.updateCartTravelers(
@@ -25,16 +23,15 @@ interface ManagedStep extends StepOfLeg {
 export const openManagedCart =
   ({ isOutdated = false, ...step }: ManagedStep): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch, getState) => {
-    const { pnrCode = '' } = step;
+    const { pnrCode } = step;
     const state = getState();
     const held =
       isOutdated || isExpiredManageCartId(pnrCode, state.manageCarts.pnrs)
         ? null
         : getPnrManageCartByPNR(state, pnrCode);
-    const lastName = getPNRUIModelByPNRCode(state, pnrCode)?.lastName ?? '';
-    const lookup = { storefront: getStorefront(state), pnrCode, lastName, dispatch };
-    const found = held ?? (await retrieveManageCartDispatchingAction(lookup));
-    if (!found) return new Failure(getIncidentFromAPI(new Error('The booking cannot be read')));
+    const lastName = getPNRUIModelByPNRCode(state, pnrCode)?.lastName;
+    const found = held ?? (await dispatch(retrieveManageCart({ pnrCode, lastName })));
+    if (isFailure(found)) return found;
     // Everybody is part of a managed booking.
     const cart = selectAll(found);
     dispatch(keepStepCart({ ...step, cart }));

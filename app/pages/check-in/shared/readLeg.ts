@@ -20,7 +20,7 @@ interface LegOfNow {
 
 /** Reads the reservation anew, with a new check-in cart for the leg. */
 export const readLeg =
-  ({ pnrCode = '', legCode = '' }: StepOfLeg): AppThunk<Promise<LegOfNow | Failure>> =>
+  ({ pnrCode, legCode = '' }: StepOfLeg): AppThunk<Promise<LegOfNow | Failure>> =>
   async (dispatch, getState) => {
     const state = getState();
     const lastName = getPNRUIModelByPNRCode(state, pnrCode)?.lastName ?? '';

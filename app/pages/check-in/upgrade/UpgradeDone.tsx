@@ -28,6 +28,7 @@ import { FrontOfFlights } from './FrontOfFlights';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     UPGRADE_PAYMENT_CONFIRMATION: StepProps & {
+      pnrCode: string;
       /** Bought while a booking is managed, which goes on afterwards. */
       isManaged?: boolean;
     };
@@ -36,7 +37,7 @@ declare module '#/config/ScreenProps' {
 
 /** The upgrade is paid: check-in comes next. */
 const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
-  const { componentId, pnrCode = '', legCode = '', isManaged = false } = props;
+  const { componentId, pnrCode, legCode = '', isManaged = false } = props;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const leg = useSelector((state: RootState) =>

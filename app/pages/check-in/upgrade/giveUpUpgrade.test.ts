@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
+import type { CartPNR } from '#/models/cart/CartPNR';
 import { connectToAirline } from '#/services/connectForTest';
 import { isFailure } from '#/store/asyncActions';
 
@@ -13,14 +14,14 @@ afterAll(() => airline.close());
 
 test('who gives up an upgrade keeps the bag that it would have brought', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
-  const { default: retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { getStepCart, saveStepCart } = await import('#/flows/stepCart');
   const { ApiService } = await import('#/services/ApiService');
   const { giveUpUpgrade } = await import('./giveUpUpgrade');
   const { managedCartOf } = await import('./managedCart');
   const store = await createAppStore(true);
-  const lookup = { storefront: 'mx', pnrCode: 'SEMANA', lastName: 'Rivera' };
-  const cart = (await retrieveManageCart(lookup, store.dispatch))!;
+  const lookup = { pnrCode: 'SEMANA', lastName: 'Rivera' };
+  const cart = (await store.dispatch(retrieveManageCart(lookup))) as CartPNR;
   const offer = cart.getUpsellOffers()[0]!;
   // A leg of one flight is called like the flight.
   const legCode = offer.segmentCode!;
@@ -31,15 +32,15 @@ test('who gives up an upgrade keeps the bag that it would have brought', async (
     return saved;
   };
 
-  const offers = await ApiService.getAncillaries('mx', cart.id!, 'MANAGE', 'es');
+  const offers = await ApiService.getAncillaries('us', cart.id!, 'MANAGE', 'es');
   const secondBag = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer()[1]!;
   const before = await save(cart.setTravelerAncillaryQuantity(0, secondBag, true, legCode, 1));
   const upgraded = await save(before.addCabinUpgradeForAllPassengers(offer));
-  expect(upgraded.getCartTotal()).toBe(4800);
+  expect(upgraded.getCartTotal()).toBe(2 * offer.currency!.total!);
 
   store.dispatch(giveUpUpgrade({ ...step, before }));
   await waitFor(() =>
     expect(getStepCart(store.getState(), step)?.getCartTotal()).toBe(before.getCartTotal()),
   );
-  expect(before.getCartTotal()).toBe(900);
+  expect(before.getCartTotal()).toBe(50);
 });

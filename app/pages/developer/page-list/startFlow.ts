@@ -3,14 +3,14 @@ import type { FlowPassProps } from '#/flows/engine/FlowPassProps';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { FlowName } from '#/flows/FlowNames';
 import { getCartByPNRCodeAndLegCode } from '#/flows/legSelectors';
-import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
+import { retrieveManageCart } from '#/flows/retrieveManageCart';
 import { saveCartWithAllTravelers } from '#/flows/saveCartWithAllTravelers';
 import { getTravelersCode } from '#/models/booking/searchCodes';
 import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationTypes';
 import { lookupTypes } from '#/services/lookupTypes';
 import { retrievePNR } from '#/store/api/lookupActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
-import type { AppThunk } from '#/store/asyncActions';
+import { type AppThunk, isFailure } from '#/store/asyncActions';
 
 import { prepareBooking, usualWish } from '../shared/prepareBooking';
 
@@ -105,9 +105,9 @@ const prepareTrip =
     const legCode = leg?.legCode ?? '';
     const cart =
       operation === MANAGE
-        ? await retrieveManageCartDispatchingAction({ storefront, pnrCode, lastName, dispatch })
+        ? await dispatch(retrieveManageCart({ pnrCode, lastName }))
         : getCartByPNRCodeAndLegCode(getState(), pnrCode, legCode);
-    if (cart) await saveCartWithAllTravelers({ dispatch, getState }, cart, pnrCode);
+    if (cart && !isFailure(cart)) await saveCartWithAllTravelers({ dispatch, getState }, cart, pnrCode);
     return legCode;
   };
 

@@ -9,9 +9,9 @@ import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
 import { payableCart, PaymentSection, usePayment } from '#/components/payment';
 import { Text } from '#/components/text';
-import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
+import { retrieveManageCart } from '#/flows/retrieveManageCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import type { AppDispatch } from '#/store/asyncActions';
+import { type AppDispatch, isFailure } from '#/store/asyncActions';
 
 import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
 import { getPurchasesInCart } from '#/models/cart/purchases';
@@ -50,8 +50,10 @@ const Payment = ({ words, cart }: { words: Words; cart: CartPNR }) => {
 export const Payments = ({ words, componentId }: { words: Words; componentId: string }) => {
   const dispatch = useDispatch<AppDispatch>();
   const [cart, setCart] = useState<CartPNR | null>(null);
-  const open = async () =>
-    setCart(await retrieveManageCartDispatchingAction({ ...held, storefront: 'mx', dispatch }));
+  const open = async () => {
+    const found = await dispatch(retrieveManageCart(held));
+    if (!isFailure(found)) setCart(found);
+  };
   return (
     <Section title={words.payments}>
       <PurchaseLines purchases={purchases} />

@@ -12,7 +12,7 @@ import { useTexts } from '#/components/text';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { openAddress } from '#/platform/open-address';
-import { CMS_URLS, getCMSUrl } from '#/services/website/cmsUrls';
+import { CMS_URLS, getCMSUrl } from '#/config/website/cmsUrls';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 

@@ -12,7 +12,7 @@ import { PassPage } from './PassPage';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    ZIV_BOARDING_PASS: { zivData: readonly BridgePass[]; pnrCode?: string };
+    ZIV_BOARDING_PASS: { zivData: readonly BridgePass[]; pnrCode: string };
   }
 }
 

@@ -20,11 +20,11 @@ import { useBridgeWallet } from './useBridgeWallet';
 
 interface Props {
   pass: BridgePass;
-  pnrCode?: string;
+  pnrCode: string;
 }
 
 /** One traveller's way over the bridge. */
-export const PassPage = ({ pass, pnrCode = '' }: Props) => {
+export const PassPage = ({ pass, pnrCode }: Props) => {
   const t = useTexts();
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const addToWallet = useBridgeWallet(pass, pnr);

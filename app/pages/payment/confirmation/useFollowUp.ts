@@ -4,13 +4,12 @@ import { useDispatch } from 'react-redux';
 import { isManageBooking } from '#/config/flowTypes';
 import type { Flow } from '#/flows/engine/Flow';
 import { FlowNames } from '#/flows/FlowNames';
-import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
+import { retrieveManageCart } from '#/flows/retrieveManageCart';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { setIsPaidSomeFlightOnHold } from '#/store/api/profileActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { removeAttestations } from '#/store/checkInActions';
 import { shownByScreen } from '#/store/shownByScreen';
-import { useConfig } from '#/store/storeHooks';
 
 interface Purchase {
   flowObject: Flow;
@@ -20,20 +19,12 @@ interface Purchase {
 /** What a purchase changes beside the trip itself. Nothing of it is waited for, and a failure takes nothing back. */
 export const useFollowUp = ({ flowObject, pnr }: Purchase): void => {
   const dispatch = useDispatch<AppDispatch>();
-  const { storefront } = useConfig();
   const followUp = useEffectEvent(() => {
     if (flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD) {
       dispatch(setIsPaidSomeFlightOnHold(true));
     }
     if (pnr?.lastName && isManageBooking(flowObject)) {
-      const { pnrCode, lastName } = pnr;
-      const quietly = shownByScreen(dispatch);
-      void retrieveManageCartDispatchingAction({
-        storefront,
-        pnrCode,
-        lastName,
-        dispatch: quietly,
-      });
+      void shownByScreen(dispatch)(retrieveManageCart(pnr));
     }
   });
   useEffect(() => {
