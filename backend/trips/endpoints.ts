@@ -10,7 +10,14 @@ import type { Endpoint } from '../server/endpoints';
 import type { World } from '../world';
 import { itemsOf, recordOf, textOf } from '../jsonRecords';
 import { cartRecord, checkinTripRecord, managedTripRecord, warningsOf } from './cartRecords';
-import { choicesOf, currencyOfCart, flightsOf, type LegCart, seatContext } from './legCart';
+import {
+  currencyOfCart,
+  flightsOf,
+  isKeptByCompanion,
+  type LegCart,
+  partyOf,
+  seatContext,
+} from './legCart';
 import { purchase, whenPaid } from './purchase';
 import { collection } from './records';
 import { tripsOfRequest } from './reservationAccess';
@@ -83,12 +90,7 @@ function save(call: Call, world: World) {
 /** One map a segment, in the order of the trip. Its prices are for everyone, whatever a tier waives. */
 function seatMaps(call: Call, world: World) {
   const cart = cartOf(call, world);
-  const { travellers } = cart.trip;
-  const selected = travellers.filter((one) => choicesOf(cart, one).isSelected);
-  const party = selected.length > 0 ? selected : travellers;
-  // People who travel together change places, but not with somebody who takes no part now.
-  const isKept = (flight: Flight, seat: string) =>
-    travellers.some((one) => !party.includes(one) && one.seats.get(flight.code)?.code === seat);
+  const party = partyOf(cart);
   // Who sits in front already knows the way; the others are told what it costs.
   const contextOf = (flight: Flight) => {
     const contexts = party.map((one) => seatContext(cart, one, flight));
@@ -100,7 +102,9 @@ function seatMaps(call: Call, world: World) {
       flightsOf(cart).map((flight) =>
         seatMapRecord(
           { ...contextOf(flight), tier: undefined },
-          (seat) => isKept(flight, seat) || world.trips.isSeatTaken(flight, seat, cart.trip.code),
+          (seat) =>
+            isKeptByCompanion(cart, flight, seat) ||
+            world.trips.isSeatTaken(flight, seat, cart.trip.code),
         ),
       ),
       { _warnings: warningsOf([]) },

@@ -98,3 +98,18 @@ export function seatContext(cart: LegCart, traveller: Traveller, flight: Flight)
     tier: traveller.tier,
   };
 }
+
+/** Who takes part in the cart: everybody, until some are chosen. */
+export function partyOf(cart: LegCart): Traveller[] {
+  const { travellers } = cart.trip;
+  const selected = travellers.filter((one) => choicesOf(cart, one).isSelected);
+  return selected.length > 0 ? selected : travellers;
+}
+
+/** People who travel together change places, but not with somebody who takes no part now. */
+export function isKeptByCompanion(cart: LegCart, flight: Flight, seat: string): boolean {
+  const party = partyOf(cart);
+  return cart.trip.travellers.some(
+    (one) => !party.includes(one) && one.seats.get(flight.code)?.code === seat,
+  );
+}

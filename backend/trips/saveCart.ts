@@ -9,7 +9,7 @@ import { Refusal } from '../server/answers';
 import { payerOf } from './benefits';
 import { changeFares } from './betterFares';
 import { owedExtrasOf } from './extraRecords';
-import { choicesOf, flightsOf, type LegCart } from './legCart';
+import { choicesOf, flightsOf, isKeptByCompanion, type LegCart, partyOf } from './legCart';
 import { refuseSecondPayment } from './paidOnce';
 import type { TripBook } from './tripBook';
 import { DETAILS, type Details, type Extra, type Leg, legCodeOf, type Traveller } from './types';
@@ -127,6 +127,24 @@ interface SaveContext {
   book: TripBook;
 }
 
+const tellLost = (seat: string) => ({
+  code: SEAT_TAKEN,
+  msg: `Seat ${seat} was taken a moment ago.`,
+});
+
+/** Somebody of the same trip has checked in on another phone meanwhile, and sits there. */
+function giveBackSeatsOfCompanions(cart: LegCart) {
+  for (const traveller of partyOf(cart)) {
+    const { seats } = choicesOf(cart, traveller);
+    for (const flight of flightsOf(cart)) {
+      const seat = seats.get(flight.code)?.code;
+      if (!seat || !isKeptByCompanion(cart, flight, seat)) continue;
+      seats.delete(flight.code);
+      cart.warnings.push(tellLost(seat));
+    }
+  }
+}
+
 function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveContext) {
   const choices = choicesOf(cart, traveller);
   choices.seats.clear();
@@ -137,7 +155,7 @@ function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveC
     if (!flight || !seat || held?.code === seat) continue;
     checkSeatFor(traveller, flight, seat);
     if (book.isLost(flight, seat, cart.trip.code)) {
-      cart.warnings.push({ code: SEAT_TAKEN, msg: `Seat ${seat} was taken a moment ago.` });
+      cart.warnings.push(tellLost(seat));
     } else {
       const isForPoints = cart.member !== undefined && record.redeemedLQ === true;
       choices.seats.set(flight.code, { code: seat, isForPoints });
@@ -183,6 +201,7 @@ export function saveCart(cart: LegCart, body: unknown, book: TripBook, member?: 
       throw new Refusal(400, 'TRAVELLER_UNKNOWN', 'The cart has no such traveller.', 'FIX');
     saveTraveller(record, traveller, { cart, book });
   }
+  giveBackSeatsOfCompanions(cart);
   changeFares(cart);
   refuseSecondPayment(cart);
   cart.order = undefined;

@@ -119,6 +119,10 @@ test('two phones cannot give one seat to two companions', async () => {
   await take(second, '2');
   expect((await order(first, 'checkinPurchaseOrder')).status).toBe(200);
   expect((await order(second, 'checkinPurchaseOrder')).body).toMatchObject({ code: 'SEAT_TAKEN' });
+  // Whoever goes on with that seat hears of it before the next payment.
+  expect((await take(second, '2'))._warnings._collection).toMatchObject([
+    { code: 'SEAT_CONCURRENCY' },
+  ]);
 
   // Changing places is another matter.
   const cart = await checkinCart('ABIERT');

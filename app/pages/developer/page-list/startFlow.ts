@@ -107,7 +107,8 @@ const prepareTrip =
       operation === MANAGE
         ? await dispatch(retrieveManageCart({ pnrCode, lastName }))
         : getCartByPNRCodeAndLegCode(getState(), pnrCode, legCode);
-    if (cart && !isFailure(cart)) await saveCartWithAllTravelers({ dispatch, getState }, cart, pnrCode);
+    if (cart && !isFailure(cart))
+      await saveCartWithAllTravelers({ dispatch, getState }, cart, pnrCode);
     return legCode;
   };
 
