@@ -13,7 +13,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors, metrics } from '#/config/theme';
-import { whenIdle } from '#/platform/idle';
+import { whenDrawn, whenIdle } from '#/platform/idle';
 import { choosesByPress } from '#/platform/keyboard';
 import { useScreenEvents } from '#/platform/navigation';
 import { setStartsForFirstTime } from '#/store/appActions';
@@ -88,11 +88,19 @@ const useLeaving = (props: Props) => {
   return { isLeaving, leave };
 };
 
-/** Draws the rows that fit on the screen first, and those below them when it stands. */
-const useFirstRows = <Row,>(rows: readonly Row[]): readonly Row[] => {
-  const [isWhole, setIsWhole] = useState(false);
-  useEffect(() => void whenIdle().then(() => setIsWhole(true)), []);
-  return isWhole ? rows : rows.slice(0, FIRST_ROWS);
+/**
+ * Draws the greeting first, the rows that fit on the screen while it fades in, and those below them when all of that
+ * stands.
+ */
+const useRowsInTurn = <Row,>(rows: readonly Row[]): readonly Row[] => {
+  const [count, setCount] = useState(0);
+  useEffect(() => {
+    void whenDrawn()
+      .then(() => setCount(FIRST_ROWS))
+      .then(whenIdle)
+      .then(() => setCount(Infinity));
+  }, []);
+  return rows.slice(0, count);
 };
 
 /** Lies over everything while the choice is being made, so that nobody goes on before. A short wait shows nothing. */
@@ -133,7 +141,7 @@ const LanguageSelection = (props: Props) => {
     dispatch,
     onLocated: leave,
   });
-  const rows = useFirstRows(entries);
+  const rows = useRowsInTurn(entries);
   const isShown = !isLeaving;
 
   return (
