@@ -23,19 +23,22 @@ export const readReservation = ({
   operation,
   authHeader,
 }: ReservationQuery): Promise<BaseModel> =>
-  promiseCallDebounce({ storefront: storeCode, lastName, operation, authHeader }, () =>
-    RavlinManager.get(
-      ApiVersionEnum.V2,
-      ServiceTypeEnum.GLOBAL,
-      operation === OPERATION_TYPES.MANAGE ? 'manage' : 'pnr',
-      {
-        params: {
-          storeCode,
-          posCode: operation === OPERATION_TYPES.CHECKIN ? 'CHECKIN-MOBILE' : 'MYB-MOBILE',
-          altivaUpgrade: 'true',
+  // A trip names its owner in capitals, a look-up as somebody has typed it.
+  promiseCallDebounce(
+    { storeCode, operation, owner: lastName.toUpperCase(), reservation: authHeader.toUpperCase() },
+    () =>
+      RavlinManager.get(
+        ApiVersionEnum.V2,
+        ServiceTypeEnum.GLOBAL,
+        operation === OPERATION_TYPES.MANAGE ? 'manage' : 'pnr',
+        {
+          params: {
+            storeCode,
+            posCode: operation === OPERATION_TYPES.CHECKIN ? 'CHECKIN-MOBILE' : 'MYB-MOBILE',
+            altivaUpgrade: 'true',
+          },
+          headers: { 'X-QV-User-Auth': authHeader },
         },
-        headers: { 'X-QV-User-Auth': authHeader },
-      },
-      (record) => record,
-    ),
+        (record) => record,
+      ),
   );

@@ -81,8 +81,10 @@ async function openManageCart(): Promise<CartPNR> {
 describe('a reservation look-up', () => {
   it('is one request for all who ask at once', async () => {
     airline.requests.length = 0;
-    const ask = () => dispatch(actions.retrievePNR('mx', 'TICKET', owner, 'CHECKIN'));
-    const answers = await Promise.all(Array.from({ length: 10 }, ask));
+    const names = [owner.lastName, owner.lastName, owner.lastName.toUpperCase()];
+    const ask = (lastName: string) =>
+      dispatch(actions.retrievePNR('mx', 'TICKET', { ...owner, lastName }, 'CHECKIN'));
+    const answers = await Promise.all(names.map(ask));
     expect(answers.some(isFailure)).toBe(false);
     expect(airline.sentTo('/checkin/pnr')).toHaveLength(1);
     expect(getState().tripsCollection).toHaveLength(1);
