@@ -51,6 +51,20 @@ test('every picture that the content names can be had', async () => {
   expect(replies.filter(({ ok }) => !ok).map(({ url }) => url)).toEqual([]);
 });
 
+test('who reads WebP gets pictures that way, and nobody else does', async () => {
+  const ask = async (accept: string) => {
+    const address = `${client.address}/sites/default/files/onboarding-club-back.png?resize=390px:*`;
+    const reply = await fetch(address, { headers: { accept } });
+    return {
+      type: reply.headers.get('content-type'),
+      size: (await reply.arrayBuffer()).byteLength,
+    };
+  };
+  const [webp, png] = [await ask('image/webp, image/*'), await ask('*/*')];
+  expect([webp.type, png.type]).toEqual(['image/webp', 'image/png']);
+  expect(webp.size).toBeLessThan(png.size / 2);
+});
+
 test.each([429, 499, 500])(
   'every promotion of queue %i has a price that can be bought',
   async (id) => {

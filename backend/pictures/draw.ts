@@ -20,3 +20,9 @@ export async function drawPng({ width, height, content }: Drawing, size?: [numbe
   const font = { fontFiles, loadSystemFonts: false, defaultFontFamily: 'Inter' };
   return new Resvg(svg, { font }).render().asPng();
 }
+
+/** The same picture in a quarter of the bytes or less, for those who say that they read it. */
+export async function drawWebp(drawing: Drawing, size?: [number, number]) {
+  const [{ default: sharp }, png] = await Promise.all([import('sharp'), drawPng(drawing, size)]);
+  return sharp(png).webp({ quality: 82, alphaQuality: 90 }).toBuffer();
+}

@@ -1,8 +1,8 @@
-import { type Answer, png, Refusal } from '../server/answers';
+import { type Answer, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
 import { pictureOf } from './catalogue';
-import { drawPng } from './draw';
+import { drawPng, drawWebp } from './draw';
 import { flagAt } from './flags';
 import { iconAt } from './icons';
 
@@ -25,11 +25,15 @@ async function picture(call: Call): Promise<Answer> {
   const found = pictureOf(path);
   if (!found) throw new Refusal(404, 'PICTURE_UNKNOWN', 'There is no such picture.', 'CONTINUE');
   const size = sizeOf(call, found);
-  const key = `${path}${size}`;
-  const bytes = drawn.get(key) ?? (await drawPng(found, size));
+  const isWebp = call.headers.accept?.includes('image/webp') ?? false;
+  const key = `${path}${size}${isWebp}`;
+  const bytes = drawn.get(key) ?? (await (isWebp ? drawWebp : drawPng)(found, size));
   if (drawn.size >= MOST_KEPT) drawn.clear();
   drawn.set(key, bytes);
-  return { ...png(bytes), headers: { 'cache-control': 'max-age=86400' } };
+  return {
+    file: { type: isWebp ? 'image/webp' : 'image/png', bytes },
+    headers: { 'cache-control': 'max-age=86400', vary: 'accept' },
+  };
 }
 
 export const pictureEndpoints: Endpoint[] = [

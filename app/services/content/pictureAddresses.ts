@@ -7,8 +7,11 @@ import type { DestinationInfo } from './sanitizers';
 export const addBaseUrlToRoute = (route: string): string =>
   `${AppConfig.getURL(URLNames.BASE_URL)}${route}`;
 
+/** Browsers say so by themselves: a WebP has a quarter of the bytes. */
+const PICTURE_HEADERS = { ...HEADER_X_QV_APP, Accept: 'image/webp, image/*' };
+
 /** A picture of the content service, which gives them to programs that say who they are. */
-export const contentPicture = (uri: string) => ({ uri, headers: HEADER_X_QV_APP });
+export const contentPicture = (uri: string) => ({ uri, headers: PICTURE_HEADERS });
 
 /** The picture of a destination; the empty text when it has none. */
 export const getAirportImageUrl = (
