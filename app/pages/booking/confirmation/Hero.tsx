@@ -144,5 +144,5 @@ const styles = StyleSheet.create({
   deadline: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   padlock: { width: 24, height: 24 },
   words: { flexShrink: 1 },
-  hint: { height: 24 },
+  hint: { height: 44 },
 });

@@ -110,7 +110,9 @@ export const Receipt = ({ booking, isPaid }: { booking: PaidBooking; isPaid: boo
         expanded={isOpen}
         onToggle={() => setOpen(!isOpen)}
       >
-        <Text tone="quiet">{t('NATIVE_BKN_CART_TAX_DESC')}</Text>
+        <Text tone="quiet" style={styles.note}>
+          {t('NATIVE_BKN_CART_TAX_DESC')}
+        </Text>
         <PriceBreakdown passengers={passengers} />
       </ExpandableBox>
       <SectionSeparator />
@@ -132,5 +134,6 @@ export const Receipt = ({ booking, isPaid }: { booking: PaidBooking; isPaid: boo
 
 const styles = StyleSheet.create({
   receipt: { gap: 12 },
+  note: { marginBottom: 12 },
   card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 });
