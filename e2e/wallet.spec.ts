@@ -47,6 +47,14 @@ for (const language of ['es', 'en'] as const) {
       const holder = await openCard(page);
       await holder.fill('Sofía Luna Paz');
       await expectNoSeriousFindings(page);
+      await page.context().setOffline(true);
+      await pressAgain(page, say.NATIVE_ADD_CARD_SAVE_CHANGES);
+      const isOffline = page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE });
+      await expect(isOffline).toBeVisible();
+      await page.context().setOffline(false);
+      await pause(page);
+      await page.keyboard.press('Escape');
+      await expect(isOffline).toHaveCount(0);
       await pressAgain(page, say.NATIVE_ADD_CARD_SAVE_CHANGES);
       await expect(holder).toHaveCount(0);
 

@@ -11,6 +11,7 @@ export interface ButtonFooterProps {
   onButtonPress: () => unknown;
   buttonDisabled?: boolean;
   isLoading?: boolean;
+  requireInternet?: boolean;
 }
 
 /** The white bar at the bottom of a screen with its one main button. */
@@ -19,6 +20,7 @@ const ButtonFooter = ({
   onButtonPress,
   buttonDisabled = false,
   isLoading = false,
+  requireInternet = false,
 }: ButtonFooterProps) => {
   const { bottom } = useSafeAreaInsets();
   return (
@@ -28,6 +30,7 @@ const ButtonFooter = ({
         onPress={onButtonPress}
         disabled={buttonDisabled}
         isLoading={isLoading}
+        requireInternet={requireInternet}
       >
         {text}
       </ButtonGeneral>

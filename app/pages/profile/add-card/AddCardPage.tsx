@@ -110,6 +110,7 @@ export const AddCardPage = (props: Props) => {
         ]}
       />
       <ButtonFooter
+        requireInternet
         buttonDisabled={!isValid[kind] || isBusy}
         isLoading={isBusy}
         onButtonPress={() => save(kind, valuesOf.current[kind])}

@@ -10,11 +10,13 @@ import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { colors } from '#/config/theme';
 import { findImage } from '#/config/theme/images';
 import type { FormValues } from '#/models/forms/valuePath';
 import { isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
+import { isConnected } from '#/platform/network';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
 
 import { type CardChange, changeCreditCard, changeGiftCard } from '../shared/changeCard';
@@ -60,7 +62,7 @@ const EditCard = ({ card, componentId, dispatch }: Props) => {
     const answer = await dispatch(toAction(kind, values.current));
     if (!isFailure(answer)) await NavigationService.dismissModal(componentId);
   };
-  const remove = () => void change('remove');
+  const remove = () => void (isConnected() ? change('remove') : showNoInternetMessage());
 
   return (
     <View style={styles.page}>
@@ -75,6 +77,7 @@ const EditCard = ({ card, componentId, dispatch }: Props) => {
         <GiftCardForm card={card} removeGiftCard={remove} setFormValues={setFormValues} />
       )}
       <ButtonFooter
+        requireInternet
         buttonDisabled={!isValid || isBusy}
         isLoading={isBusy}
         onButtonPress={() => change('update')}
