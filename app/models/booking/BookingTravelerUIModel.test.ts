@@ -4,6 +4,8 @@ import { BookingTravelerUIModel } from './BookingTravelerUIModel';
 import { CurrencyValueTransformer } from './moneyTransformers';
 import { TravelerAncillaryUIModel } from './TravelerAncillaryUIModel';
 import { AncillaryOfferUIModel } from './bookingOffers';
+import { priceOfChoice } from './seatPrices';
+import { SegmentChoiceTransformer } from './segmentChoiceTransformers';
 
 const product = (type: string, total = 0) =>
   AncillaryUIModel.create({
@@ -80,4 +82,16 @@ it('priority boarding goes by the ticks of the segments', () => {
   const first = tick(BookingTravelerUIModel.create({}), true, false);
   expect(heldBy(first)).toEqual(['PRI 1 S1']);
   expect(heldBy(tick(first, false, true))).toEqual(['PRI 0 S1', 'PRI 1 S2']);
+});
+
+it.each([
+  ['a seat with the fee', { subjectToSeatSelectionFee: true }, 150],
+  ['a free seat beside the fee', { subjectToSeatSelectionFee: false }, 0],
+  ['a better seat beside the fee', { type: 'PREFERRED_UPGRADE', currency: { total: 90 } }, 90],
+])('%s costs its own price', (_, seat, price) => {
+  const _meta = { class: 'type' in seat ? 'SeatChoiceUpsell' : 'SeatChoice' };
+  const choice = SegmentChoiceTransformer.fromAPIModel(
+    new BaseModel({ seat: { ...seat, _meta, code: '9C' }, seatSelectionFee: { total: 150 } }),
+  );
+  expect(priceOfChoice(BookingTravelerUIModel.create({}), choice)).toBe(price);
 });

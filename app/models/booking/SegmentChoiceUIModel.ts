@@ -3,7 +3,7 @@ import { List } from 'immutable';
 import { recordOf } from '../base/ComposableImmutable';
 import { NOTHING_OWED, type UpgradeTotal } from '../cart/seatChoices';
 import type { BookingCurrencyValue } from './moneyTransformers';
-import type { BookingSeat } from './bookingSeatChoices';
+import { type BookingSeat, isSubjectToFee } from './bookingSeatChoices';
 
 export interface SegmentChoiceFields {
   /** Only where the seat is subject to the fee. */
@@ -90,11 +90,10 @@ export class SegmentChoicesCollection extends recordOf<{ collection: List<Segmen
     fee: SegmentChoiceFields['seatSelectionFee'] | undefined,
     segmentCode: string,
   ): SegmentChoicesCollection {
-    const hasFee = seat && 'subjectToSeatSelectionFee' in seat && seat.subjectToSeatSelectionFee;
     const choice = SegmentChoiceUIModel.create({
       seat,
       segmentCode,
-      seatSelectionFee: hasFee ? fee : null,
+      seatSelectionFee: isSubjectToFee(seat) ? fee : null,
     });
     const place = this.collection.findIndex((held) => held.segmentCode === segmentCode);
     return this.set(

@@ -1,5 +1,6 @@
 import { sumAmounts } from '../base/money';
 import { checkSeatBenefit } from '../cart/seatHelpers';
+import { isSubjectToFee } from './bookingSeatChoices';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
 import type { SegmentChoiceUIModel } from './SegmentChoiceUIModel';
 
@@ -12,7 +13,8 @@ export const priceOfChoice = (
 ): number => {
   const seat = choice?.seat;
   if (seat && 'type' in seat && checkSeatBenefit(traveler, seat.type)) return 0;
-  return choice?.seatSelectionFee?.total ?? choice?.getUpgradeCurrencyTotal()?.total ?? 0;
+  const fee = isSubjectToFee(seat) ? choice?.seatSelectionFee?.total : undefined;
+  return fee ?? choice?.getUpgradeCurrencyTotal()?.total ?? 0;
 };
 
 /** What the chosen seats of these travellers cost together. */

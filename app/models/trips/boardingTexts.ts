@@ -1,6 +1,7 @@
 import { handleFormat } from '#/config/dates';
 
 import { toWallClock, type WallClock } from './dates';
+import { REGEX_PATTERNS } from './regexPatterns';
 import type { SegmentUIModel } from './SegmentUIModel';
 
 const NOT_KNOWN = '-';
@@ -10,6 +11,12 @@ const PLACEHOLDERS: readonly string[] = ['', 'GATE', 'TBD'];
 export const formatBoardingFlightGate = (gate?: string | null): string => {
   const text = gate?.trim() ?? '';
   return PLACEHOLDERS.includes(text) ? NOT_KNOWN : text;
+};
+
+/** A terminal by its number, or by its letter where it has none: "Terminal 2" is 2, "Terminal B" is B, "N/A" none. */
+export const shortenTerminal = (terminal?: string | null): string | undefined => {
+  const text = terminal ?? '';
+  return text.replace(REGEX_PATTERNS.NON_NUMERALS, '') || /(?<=^|\s)[A-Z]$/.exec(text)?.[0];
 };
 
 const CLOCK = /^(\d{1,2}):(\d{2})\s*([ap]m)?$/i;

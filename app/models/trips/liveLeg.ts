@@ -1,6 +1,8 @@
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { BookedSegmentUIModel } from './BookedSegmentCollectionUIModel';
-import { writeWallClock } from './dates';
+import { shortenTerminal } from './boardingTexts';
+import { type WallClock, writeWallClock } from './dates';
+import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import type { SegmentStatusUIModel } from './SegmentStatusUIModel';
 import type { SegmentRecord, SegmentUIModel } from './SegmentUIModel';
 
@@ -10,19 +12,26 @@ const isOfFlight =
   ({ segment }: SegmentStatusUIModel): boolean =>
     segment.departureAirport === departureAirport && segment.arrivalAirport === arrivalAirport;
 
-/** What a live status tells of the flight. What it leaves out stays as it is booked. */
-const readLive = (status: SegmentStatusUIModel): SegmentRecord =>
-  Object.fromEntries(
+/** What a live status tells of the flight. What it leaves out stays as it is known. */
+const readLive = (status: SegmentStatusUIModel): SegmentRecord => {
+  const { segment: planned } = status;
+  /** Without an estimate a flight on time keeps to its plan: a delay told before is over. */
+  const expect = (estimated?: WallClock, time?: WallClock) =>
+    writeWallClock(
+      estimated ?? (status.status === SEGMENT_FLIGHT_STATUS.ON_TIME ? time : undefined),
+    );
+  return Object.fromEntries(
     Object.entries({
       flightStatus: status.status,
-      estimatedDepartureTime: writeWallClock(status.estimatedDepartureTime),
-      estimatedArrivalTime: writeWallClock(status.estimatedArrivalTime),
+      estimatedDepartureTime: expect(status.estimatedDepartureTime, planned.departureDateTime),
+      estimatedArrivalTime: expect(status.estimatedArrivalTime, planned.arrivalDateTime),
       boardingTime: status.boardingTime,
       boardingGate: status.boardingGate,
-      boardingTerminal: status.segment.boardingTerminal,
-      arrivalTerminal: status.segment.arrivalTerminal,
+      boardingTerminal: shortenTerminal(status.boardingTerminal) || planned.boardingTerminal,
+      arrivalTerminal: shortenTerminal(status.arrivalTerminal) || planned.arrivalTerminal,
     }).filter(([, value]) => value),
   );
+};
 
 /** The leg with the live status of its flights; the same leg when there is no news. */
 export function withLiveStatus(

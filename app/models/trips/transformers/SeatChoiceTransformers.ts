@@ -145,7 +145,7 @@ export const LegFareEstimateTransformer = {
       ...(fare.couponCode && { couponCode: fare.couponCode }),
       ...(fare.hasDiscountAvailable && { discounted: true }),
       ...(fare.altivaPartiallyUnavailable && { altivaPartiallyUnavailable: true }),
-      ...(fare.hasSaleStatus && { saleStatus: true }),
+      ...(fare.hasSaleStatus && { saleStatus: fare.hasSaleStatus }),
     };
   },
 };

@@ -1,6 +1,6 @@
 import type { BaseModel } from '#/models/base/BaseModel';
 
-import { REGEX_PATTERNS } from '../regexPatterns';
+import { shortenTerminal } from '../boardingTexts';
 import { SegmentUIModel, type Amenities, type SegmentRecord } from '../SegmentUIModel';
 import { readFields } from './readFields';
 
@@ -49,8 +49,8 @@ export const SegmentTransformer = {
     amenitiesPremiumCabin: readAmenities(record, 'amenitiesPremiumCabin'),
     marketingFlightCode: readFlightCode(record, 'marketingFlightCode'),
     operatingFlightCode: readFlightCode(record, 'operatingFlightCode'),
-    boardingTerminal: readTerminal(record, 'boardingTerminal'),
-    arrivalTerminal: readTerminal(record, 'arrivalTerminal'),
+    boardingTerminal: shortenTerminal(record.get('boardingTerminal')),
+    arrivalTerminal: shortenTerminal(record.get('arrivalTerminal')),
     arrivalTerminalFull: record.get<string>('arrivalTerminal'),
     departureTerminalFull: record.get<string>('departureTerminal'),
     ...(record.get('thruFlightStops') && {
@@ -108,9 +108,3 @@ function readFlightCode(record: BaseModel, name: string): string {
   if (code === undefined || code === null) throw new TypeError(`The segment has no ${name}`);
   return String(code).replace(/^0+/, '');
 }
-
-/** A terminal by its number, or by its letter where it has none: "Terminal 2" is 2, "Terminal B" is B, "N/A" none. */
-const readTerminal = (record: BaseModel, name: string): string | undefined => {
-  const text = record.get<string>(name) ?? '';
-  return text.replace(REGEX_PATTERNS.NON_NUMERALS, '') || /(?<=^|\s)[A-Z]$/.exec(text)?.[0];
-};
