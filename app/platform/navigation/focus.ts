@@ -3,6 +3,10 @@ import { useInsertionEffect, useLayoutEffect, useRef } from 'react';
 import { noteFocus } from '#/platform/focus/focusOn.web';
 import { whenDrawn } from '#/platform/idle';
 
+/** Also out of reach is what stands on a page that was turned. */
+const isOutOfReach = (place: Element): boolean =>
+  !place.isConnected || place.closest('[inert]') !== null;
+
 /** Lets the keyboard go on beside a control that goes away under it, such as "Add" once something is added. */
 export const keepFocus = (): (() => void) => {
   let focused: Element | null = null;
@@ -12,7 +16,10 @@ export const keepFocus = (): (() => void) => {
     leadBack = noteFocus();
   };
   const watcher = new MutationObserver(() => {
-    if (document.activeElement !== document.body || !focused || focused.isConnected) return;
+    const { activeElement, body } = document;
+    // The focus may have gone on by itself, as into a window that has opened.
+    if (activeElement !== body && activeElement !== focused) return;
+    if (!focused || !isOutOfReach(focused)) return;
     focused = null;
     // What opens or comes back into view meanwhile takes the focus itself.
     void whenDrawn().then(() => {
@@ -20,7 +27,12 @@ export const keepFocus = (): (() => void) => {
     });
   });
   document.addEventListener('focusin', note);
-  watcher.observe(document.body, { childList: true, subtree: true });
+  watcher.observe(document.body, {
+    childList: true,
+    subtree: true,
+    attributes: true,
+    attributeFilter: ['inert'],
+  });
   return () => {
     document.removeEventListener('focusin', note);
     watcher.disconnect();

@@ -64,6 +64,7 @@ const labels = { small: variants.caption, medium: variants.strong, big: variants
 const FADED = 0.7;
 
 const warnOfMissingPress = (): void => console.warn('NO PRESS ASSIGNED TO THIS BUTTON');
+const ignore = (): void => undefined;
 
 /** The same button for where there may be no store. */
 export const BareButtonGeneral = ({
@@ -92,6 +93,9 @@ export const BareButtonGeneral = ({
 }: ButtonGeneralProps) => {
   const { disabled = false, disabledTransparency = false } = look;
   const isOffline = requireInternet && !network?.isConnected;
+  // A browser takes the keyboard away from what is disabled: who waits for an answer keeps their place.
+  const isWaiting = disabled && isLoading;
+  const press = isOffline ? showNoInternetMessage : onPress;
   const { border, fill, label } = getButtonColors({ ...look, disabled: disabled || isOffline });
   const lineHeight = Number(labels[sizeText].lineHeight);
   const { paddingVertical } = paddings[size];
@@ -114,8 +118,8 @@ export const BareButtonGeneral = ({
       <Touchable
         background={Touchable.Ripple(null, true)}
         onPressOpacity={onPressOpacity}
-        onPress={isOffline ? showNoInternetMessage : onPress}
-        disabled={disabled}
+        onPress={isWaiting ? ignore : press}
+        disabled={disabled && !isWaiting}
         aria-busy={isLoading}
         accessibilityLabel={
           accessibilityLabel ?? (isLoading && typeof children === 'string' ? children : undefined)

@@ -42,6 +42,7 @@ export const InsuranceQuestion = ({ price, unit, isWanted, onAnswer }: Props) =>
       <Text variant="heading" level={2}>
         {t('NATIVE_BOOKING_TRAVELER_INSURANCE_SUBTITLE')}
       </Text>
+      <Text variant="strong">{t('NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFITS_TITLE')}</Text>
       {BENEFITS.map(([icon, key]) => (
         <Benefit key={key} icon={icon} text={t(key)} />
       ))}
@@ -54,6 +55,9 @@ export const InsuranceQuestion = ({ price, unit, isWanted, onAnswer }: Props) =>
         aria-label={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
         style={styles.choice}
       >
+        <Text variant="caption" tone="link">
+          {t('NATIVE_BOOKING_TRAVELER_INSURANCE_RECOMMENDED')}
+        </Text>
         <SelectableOption
           title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED')}
           isSelected={isWanted === true}

@@ -26,6 +26,16 @@ const getNote = (segment: PriorityBoardingSegment): TranslationKey | undefined =
 const isIncluded = ({ isEnableCarrier, operatingCarrier }: PriorityBoardingSegment): boolean =>
   !isEnableCarrier && operatingCarrier === 'QV';
 
+/** What it costs on a flight, or why it costs nothing there. */
+const useCost = () => {
+  const t = useTexts();
+  return (segment: PriorityBoardingSegment): string | undefined => {
+    if (isOnSale(segment)) return MessageFormat.formatCurrency(segment.total);
+    if (segment.isPaid) return t('NATIVE_MYB_ANCILLARIES_PRI_PAID');
+    return isIncluded(segment) ? t('NATIVE_MYB_ANCILLARIES_PRI__SELECT_INCLUDED') : undefined;
+  };
+};
+
 export interface PriorityBoardingModalProps {
   isVisible: boolean;
   /** The flights of the trip, ticked as the cart stands. */
@@ -39,16 +49,16 @@ export interface PriorityBoardingModalProps {
   onContinue: (segments: readonly PriorityBoardingSegment[]) => Promise<boolean>;
 }
 
-const Choice = ({
-  segments,
-  passengers,
-  people = passengers,
-  onClose,
-  onContinue,
-}: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
+interface ChoiceProps extends Omit<PriorityBoardingModalProps, 'isVisible'> {
+  isSaving: boolean;
+  setSaving: (isSaving: boolean) => void;
+}
+
+const Choice = (props: ChoiceProps) => {
+  const { segments, passengers, people = passengers, isSaving, setSaving } = props;
   const t = useTexts();
+  const costOn = useCost();
   const [chosen, setChosen] = useState(segments);
-  const [isSaving, setSaving] = useState(false);
   const offered = chosen.filter(isOnSale);
   const isAll = offered.length > 0 && offered.every(({ isCheck }) => isCheck);
   const currency = chosen.find(({ currencyCode }) => currencyCode)?.currencyCode ?? '';
@@ -61,16 +71,19 @@ const Choice = ({
     );
   const save = async () => {
     setSaving(true);
-    const isSaved = await onContinue(chosen);
+    const isSaved = await props.onContinue(chosen);
     setSaving(false);
-    if (isSaved) onClose();
+    if (isSaved) props.onClose();
   };
 
   const unit = people === 1 ? 'UNIQUE' : 'MULTI';
   const count = `${people} ${t(`NATIVE_MYB_ANCILLARIES_PRI_PASSENGER_${unit}`)}`;
   return (
-    <View style={styles.body}>
-      <Text tone="quiet">{t('NATIVE_MYB_ANCILLARIES_PRI_DESC')}</Text>
+    <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.body}>
+      <View>
+        <Text variant="strong">{t('NATIVE_MYB_ANCILLARIES_PRI_SUBTITLE')}</Text>
+        <Text tone="quiet">{t('NATIVE_MYB_ANCILLARIES_PRI_DESC')}</Text>
+      </View>
       {offered.length > 1 && (
         <CheckRow
           name={t('NATIVE_MYB_ANCILLARIES_PRI_ADD_ALL_SEGMENTS')}
@@ -85,7 +98,7 @@ const Choice = ({
             key={segment.segmentCode}
             name={`${segment.departure} → ${segment.arrival}`}
             note={note && t(note)}
-            detail={isOnSale(segment) ? MessageFormat.formatCurrency(segment.total) : undefined}
+            detail={costOn(segment)}
             isChecked={segment.isCheck || segment.isPaid || isIncluded(segment)}
             isLocked={!isOnSale(segment)}
             onPress={() =>
@@ -121,13 +134,15 @@ const Choice = ({
 /** Where a trip's travellers choose the flights that they board first. */
 export const PriorityBoardingModal = ({ isVisible, ...choice }: PriorityBoardingModalProps) => {
   const t = useTexts();
+  const [isSaving, setSaving] = useState(false);
   return (
     <OverlayModalWrapper
       visible={isVisible}
       title={t('NATIVE_MYB_ANCILLARIES_PRI_TITLE')}
-      onPress={choice.onClose}
+      // Nobody closes a choice while it is saved.
+      onPress={() => void (isSaving || choice.onClose())}
     >
-      {isVisible && <Choice {...choice} />}
+      {isVisible && <Choice {...choice} isSaving={isSaving} setSaving={setSaving} />}
     </OverlayModalWrapper>
   );
 };

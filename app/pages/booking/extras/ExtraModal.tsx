@@ -58,6 +58,7 @@ export const ExtraModal = ({
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
   const close = () => NavigationService.dismissModal(componentId);
+  const isOnLast = pages.length > 1 && index >= pages.length - 1;
   useScreenEvents(componentId, {
     navigationButtonPressed: ({ buttonId }: ButtonPress) => {
       if (buttonId === CLOSE_BUTTON && !isSaving) void close();
@@ -89,11 +90,15 @@ export const ExtraModal = ({
                 size="big"
                 type="outline"
                 color="QV_LIGHT_BLUE"
-                disabled={isSaving || index >= pages.length - 1}
+                disabled={isSaving || pages.length < 2}
                 style={styles.button}
-                onPress={() => pager.current?.goTo(index + 1)}
+                onPress={() => pager.current?.goTo(index + (isOnLast ? -1 : 1))}
               >
-                {t('NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_NEXT_CTA')}
+                {t(
+                  isOnLast
+                    ? 'TRANSACT_PREVIOUS_FLIGHT'
+                    : 'NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_NEXT_CTA',
+                )}
               </ButtonGeneral>
             )}
             <ButtonGeneral

@@ -16,6 +16,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { showDate } from '#/models/forms/dateText';
+import { choosesByPress } from '#/platform/keyboard';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getTravelersFor, takePlace, type TravelerValues } from '#/store/bookingTravelers';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -93,7 +94,11 @@ const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
     <Page>
       {known.length === 0 && <Notice>{t('NATIVE_BOOKING_PAX_NOT_ON_PROFILE')}</Notice>}
       <Card paddingVertical={4} paddingHorizontal={16}>
-        <View role="radiogroup" aria-label={t('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE')}>
+        <View
+          {...choosesByPress}
+          role="radiogroup"
+          aria-label={t('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE')}
+        >
           {known.map(({ traveler, isTaken }) => (
             <PassengerListItem
               key={traveler.id}

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
@@ -10,6 +10,7 @@ import { colors } from '#/config/theme';
 import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import { showDate } from '#/models/forms/dateText';
+import { useSinglePress } from '#/platform/touch/useSinglePress';
 
 interface Props {
   slot: TravelerSlot;
@@ -59,57 +60,62 @@ const Header = ({ slot, index }: Pick<Props, 'slot' | 'index'>) => {
 export const SlotCard = ({ slot, index, isMember, problems, onChoose, onEdit }: Props) => {
   const t = useTexts();
   const { passenger } = slot;
+  const pressCard = useSinglePress(onChoose);
   const emptyText = t(
     isMember ? `${CARD}EMPTY_CARD_PLACEHOLDER` : `${CARD}EMPTY_CARD_ADD_PLACEHOLDER`,
   );
   return (
-    <Card style={styles.card}>
-      <Header slot={slot} index={index} />
-      <Text>
-        {t(
-          isMember
-            ? `${CARD}EMPTY_CARD_DESCRIPTION`
-            : `${CARD}EMPTY_CARD_DESCRIPTION_NOT_LOGGED_IN`,
-        )}
-      </Text>
-      <Touchable onPress={onChoose} style={[styles.choice, problems.length > 0 && styles.wrong]}>
-        <Text
-          variant="lead"
-          tone={passenger ? 'ink' : 'link'}
-          numberOfLines={1}
-          style={styles.words}
-        >
-          {passenger ? `${passenger.firstName} ${passenger.lastName}` : emptyText}
+    // The keyboard and screen readers have the button in it.
+    <Pressable accessible={false} tabIndex={-1} onPress={pressCard} style={styles.whole}>
+      <Card style={styles.card}>
+        <Header slot={slot} index={index} />
+        <Text>
+          {t(
+            isMember
+              ? `${CARD}EMPTY_CARD_DESCRIPTION`
+              : `${CARD}EMPTY_CARD_DESCRIPTION_NOT_LOGGED_IN`,
+          )}
         </Text>
-        <Icon
-          name={isMember || passenger ? 'ARROW_DOWN' : 'PLUS'}
-          size={12}
-          lineHeight={14}
-          color="QV_LIGHT_BLUE"
-        />
-      </Touchable>
-      {problems.map((problem) => (
-        <Text key={problem} variant="caption" tone="urgent">
-          {t(problem)}
-        </Text>
-      ))}
-      {passenger && (
-        <View style={styles.foot}>
-          <Text variant="caption" tone="quiet" style={styles.words}>
-            {`${t(`${CARD}COMPLETED_CARD_PAX_BITH_DATE`)}: ${showDate(passenger.dateOfBirth ?? '')}`}
+        <Touchable onPress={onChoose} style={[styles.choice, problems.length > 0 && styles.wrong]}>
+          <Text
+            variant="lead"
+            tone={passenger ? 'ink' : 'link'}
+            numberOfLines={1}
+            style={styles.words}
+          >
+            {passenger ? `${passenger.firstName} ${passenger.lastName}` : emptyText}
           </Text>
-          <Link underline onPress={onEdit}>
-            {t(`${CARD}COMPLETED_CARD_LINK_EDIT`)}
-          </Link>
-        </View>
-      )}
-    </Card>
+          <Icon
+            name={isMember || passenger ? 'ARROW_DOWN' : 'PLUS'}
+            size={12}
+            lineHeight={14}
+            color="QV_LIGHT_BLUE"
+          />
+        </Touchable>
+        {problems.map((problem) => (
+          <Text key={problem} variant="caption" tone="urgent">
+            {t(problem)}
+          </Text>
+        ))}
+        {passenger && (
+          <View style={styles.foot}>
+            <Text variant="caption" tone="quiet" style={styles.words}>
+              {`${t(`${CARD}COMPLETED_CARD_PAX_BITH_DATE`)}: ${showDate(passenger.dateOfBirth ?? '')}`}
+            </Text>
+            <Link underline onPress={onEdit}>
+              {t(`${CARD}COMPLETED_CARD_LINK_EDIT`)}
+            </Link>
+          </View>
+        )}
+      </Card>
+    </Pressable>
   );
 };
 
 const SIZE = 44;
 
 const styles = StyleSheet.create({
+  whole: { flexGrow: 1 },
   card: { flexGrow: 1, gap: 16 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   avatar: {

@@ -1,8 +1,10 @@
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import type { BookingStepControl } from '#/components/step';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { RootState } from '#/reducers/rootReducer';
+import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 import { getBookingAncillariesToShow } from '#/store/bookingSelectors';
 
 import { InsuranceOffer } from './InsuranceOffer';
@@ -16,8 +18,12 @@ export const useInsuranceOffer = (
   pay: () => unknown,
 ) => {
   const offers = useSelector(getBookingAncillariesToShow);
+  const dispatch = useDispatch();
   const [isOpen, setOpen] = useState(false);
-  const [isDeclined, setDeclined] = useState(false);
+  // Who has said no on the way here is not asked again.
+  const isAnswered = useSelector(
+    ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
+  );
   const offer = offers?.find(
     (one) => 'ancillary' in one && one.ancillary?.type === TRAVEL_INSURANCE,
   );
@@ -25,7 +31,7 @@ export const useInsuranceOffer = (
   const insurable = cart.getNonInfantAndNonOlderAdultsTravelersCollection() ?? [];
   const isOffered =
     Boolean(product) &&
-    !isDeclined &&
+    !isAnswered &&
     insurable.length > 0 &&
     !cart.isFareLockOfferSelected &&
     !cart.hasTravelerWithAncillaryItem(offer!);
@@ -36,7 +42,7 @@ export const useInsuranceOffer = (
     setOpen(false);
   };
   const goOn = () => {
-    setDeclined(true);
+    dispatch(setEnableInsuranceAncillarySelect(true));
     setOpen(false);
     pay();
   };

@@ -28,6 +28,8 @@ interface Props {
   onAccept: () => void;
 }
 
+type Saving = Pick<ReturnType<typeof useBookingCart>, 'isSaving' | 'save'>;
+
 /** What it means to travel without insurance; the middle part is the heart of it. */
 const DeclineNotice = () => {
   const t = useTexts();
@@ -41,10 +43,9 @@ const DeclineNotice = () => {
   );
 };
 
-const Choice = ({ cart, onAccept }: Props) => {
+const Choice = ({ cart, onAccept, isSaving, save }: Props & Saving) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const { isSaving, save } = useBookingCart();
   const offers = useSelector(({ booking }: RootState) => booking.ancillaries);
   const isAnswered = useSelector(
     ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
@@ -142,13 +143,15 @@ const Choice = ({ cart, onAccept }: Props) => {
 /** Asks on the way to the payment whether the travellers of the Mexican market want an insurance. */
 export const BookingTravelInsurance = (props: Props & { isVisible: boolean }) => {
   const t = useTexts();
+  const { isSaving, save } = useBookingCart();
   return (
     <OverlayModalWrapper
       visible={props.isVisible}
       title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
-      onPress={props.onClose}
+      // Nobody closes an answer while it is saved.
+      onPress={() => void (isSaving || props.onClose())}
     >
-      {props.isVisible && <Choice {...props} />}
+      {props.isVisible && <Choice {...props} isSaving={isSaving} save={save} />}
     </OverlayModalWrapper>
   );
 };

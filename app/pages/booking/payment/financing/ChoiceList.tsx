@@ -8,6 +8,7 @@ import { Page } from '#/components/page/Page';
 import { Text } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { colors } from '#/config/theme';
+import { choosesByPress } from '#/platform/keyboard';
 
 /** The mark of the choice is seen before the list closes. */
 const CLOSING_TIME = 400;
@@ -45,7 +46,7 @@ export const ChoiceList = ({ componentId, heading, items, chosen, onChoose }: Pr
   return (
     <Page ground="white">
       {heading && <Text variant="lead">{heading}</Text>}
-      <View role="radiogroup">
+      <View {...choosesByPress} role="radiogroup">
         {items.map(({ title, price, description }, index) => (
           <Touchable
             key={index}

@@ -1,0 +1,87 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { openBookingStep } from './bookingStep';
+import { pause, signIn, startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { words } from './words';
+
+type Role = 'button' | 'link' | 'radio' | 'textbox';
+
+const isFocused = (control: Locator) =>
+  control.evaluate((node) => node === document.activeElement, undefined, { timeout: 500 });
+
+/** Goes from stop to stop, as somebody does who has no mouse. Who lost the place would begin at the top again. */
+const reach = async (page: Page, role: Role, name: string | RegExp) => {
+  const control = page.getByRole(role, { name }).filter({ visible: true }).last();
+  await expect(control).toBeVisible();
+  for (let stop = 0; stop < 40 && !(await isFocused(control)); stop += 1) {
+    await page.keyboard.press('Tab');
+  }
+  await expect(control).toBeFocused();
+  return control;
+};
+
+test('from the travellers to the confirmation by keyboard alone', async ({ page }) => {
+  const press = async (name: string | RegExp, role: Role = 'button') => {
+    await reach(page, role, name);
+    await page.keyboard.press(role === 'radio' ? 'Space' : 'Enter');
+  };
+  await startAsGuest(page, 'es');
+  await page.getByRole('tab', { name: words.es.NATIVE_TAB_LABEL_PROFILE }).click();
+  await signIn(page, 'es', '100200300');
+  await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION', ['2 adults, infant']);
+
+  // Arrows lead through a list that closes with the choice, and choose nothing.
+  await press('Elige un pasajero');
+  const sofia = await reach(page, 'radio', /^Sofía/);
+  await page.keyboard.press('ArrowDown');
+  await expect(page.getByRole('radio', { name: /^Papá/ })).toBeFocused();
+  await page.keyboard.press('ArrowUp');
+  await page.keyboard.press('Space');
+  await expect(sofia).toHaveCount(0);
+  // The next place has come into view, and the keyboard is there.
+  await expect(page.getByRole('button', { name: 'Pasajero 2 de 3 · Adulto' })).toHaveAttribute(
+    'aria-current',
+    'true',
+  );
+  await expect(page.locator('body')).not.toBeFocused();
+
+  await page.goBack();
+  await pause(page);
+  await openBookingStep(page, 'BOOKING_ANCILLARIES', ['1 adult']);
+  await press(/^Equipaje/);
+  await press(/^Agregar: Equipaje/);
+  await press('Siguiente vuelo');
+  await expect(page.getByRole('button', { name: 'Vuelo anterior' })).toBeFocused();
+  // A refusal leads back to the button that can be pressed again.
+  const cart = /booking\/cart\?/;
+  await page.route(cart, (route) => route.abort());
+  await press('Guardar');
+  await press(/^(Aceptar|Entendido|Intentar de nuevo|Continuar)$/);
+  await expect(page.getByRole('button', { name: 'Guardar' })).toBeFocused();
+  await page.unroute(cart);
+  await pause(page);
+  await press('Guardar');
+  await expect(page.getByRole('dialog', { name: 'Equipaje documentado' })).toHaveCount(0);
+
+  await press('Continuar');
+  await press(/^Sí, agregar el seguro/, 'radio');
+  // Nobody closes an answer while it is saved.
+  let answer = (): void => undefined;
+  const isHeld = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(cart, async (route) => {
+    await isHeld;
+    await route.continue();
+  });
+  await press('Aceptar');
+  await pause(page);
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog', { name: 'Seguro de viaje' })).toBeVisible();
+  answer();
+
+  await expect(page.getByRole('heading', { name: '¿Cómo quieres pagar?' })).toBeVisible();
+  await reach(page, 'textbox', /^Código de seguridad/);
+  await page.keyboard.type('123');
+  await press('Pagar');
+  await expect(page.getByRole('heading', { name: /^Nos vemos/ })).toBeVisible();
+});
