@@ -31,6 +31,8 @@ interface Props extends Market {
   times: LegTimeStatus;
   /** Whose seats they are: usually those that the travellers have by now. */
   cart?: CartPNR | null;
+  /** Whoever has a pass wants to know when to board, however far the flight is. */
+  hasPasses?: boolean;
 }
 
 /** What a traveller looks up on the way: first the day, and from five hours before also when and where to board. */
@@ -39,6 +41,7 @@ export const LegFacts = ({
   leg,
   times,
   cart = pnr.getCartForLeg(leg.legCode),
+  hasPasses = false,
   ...market
 }: Props) => {
   const t = useTexts();
@@ -57,15 +60,16 @@ export const LegFacts = ({
           {`${place}/${leg.segments.length}  ${flight.departureAirport} → ${flight.arrivalAirport}`}
         </Text>
       )}
-      {isNear ? (
-        <Fact
-          label={t('NATIVE_HOME_CARD_BOARDING')}
-          value={getBoardingTime(flight, market.storefront)}
-        />
-      ) : (
+      {!isNear && (
         <Fact
           label={t('NATIVE_HOME_CARD_DATE')}
           value={describeDay(describeTimes(leg, market).leavesAt, market.language)}
+        />
+      )}
+      {(isNear || hasPasses) && (
+        <Fact
+          label={t('NATIVE_HOME_CARD_BOARDING')}
+          value={getBoardingTime(flight, market.storefront)}
         />
       )}
       {(isNear || terminal !== '') && (

@@ -143,6 +143,7 @@ const PaymentConfirmation = (props: Props) => {
       {pnr && leg && (
         <LegSummary
           {...{ componentId, pnr, leg }}
+          hasPasses={outcome.checkedIn.length > 0}
           receipt={outcome.hasReceipt ? getReceipt(props, cart) : undefined}
         />
       )}

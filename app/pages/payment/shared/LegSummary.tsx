@@ -20,12 +20,14 @@ interface Props {
   leg: BookedLegUIModel;
   /** With the seats that are about to be bought. */
   cart?: CartPNR;
+  /** It is checked in. */
+  hasPasses?: boolean;
   /** What the receipt takes, where something was bought for it. */
   receipt?: ScreenProps['PAYMENT_DETAILS'];
 }
 
 /** The leg that is checked in or paid for. */
-export const LegSummary = memo(({ componentId, pnr, leg, cart, receipt }: Props) => {
+export const LegSummary = memo(({ componentId, pnr, leg, cart, hasPasses, receipt }: Props) => {
   const t = useTexts();
   const { storefront, language } = useConfig();
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
@@ -36,7 +38,7 @@ export const LegSummary = memo(({ componentId, pnr, leg, cart, receipt }: Props)
         {`${leg.segments[0]?.getOperatingFlightNumber() ?? ''} · ${pnr.pnrCode}`}
       </Text>
       <LegRoute leg={leg} {...market} />
-      {times && <LegFacts {...{ pnr, leg, cart, times }} {...market} />}
+      {times && <LegFacts {...{ pnr, leg, cart, times, hasPasses }} {...market} />}
       {receipt && (
         <Link
           onPress={() =>
