@@ -4,7 +4,13 @@ import { useIsFlowLoading } from '#/flows/engine/advances';
 import type { FlowPassProps, StepProps } from '#/flows/engine/FlowPassProps';
 import { Navigation } from '#/platform/navigation';
 
-import { type CartWithWarnings, type ChosenSeat, findLostSeats, lacksSeat } from './lostSeat';
+import {
+  type CartWithWarnings,
+  type ChosenSeat,
+  findLostSeats,
+  lacksSeat,
+  tellOfLostSeat,
+} from './lostSeat';
 import { type Saving, type Send, useSaving } from './useSaving';
 
 /** What the component of a step receives, as far as the frame needs it. */
@@ -42,6 +48,11 @@ export const useCartSaving = <Cart extends CartWithWarnings>(
   const save: Saving<Cart>['save'] = async (cart, send) => {
     const saved = await saving.save(cart, send);
     if (!saved || !lacksSeat(saved)) return saved;
+    // What lies above the step would cover its notice, and has saved what it was for.
+    if (Navigation.getTopScreenId() !== componentId) {
+      tellOfLostSeat(saved);
+      return saved;
+    }
     setLostSeats(findLostSeats(seatsOf(cart), seatsOf(saved)));
     return undefined;
   };
