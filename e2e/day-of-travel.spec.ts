@@ -60,7 +60,10 @@ for (const language of ['es', 'en'] as const) {
 
     const code = await page.locator('code').innerText();
     const told = await page.locator('main').innerText();
-    const time = /(\d\d:\d\d) – /.exec(told)![1]!;
+    // "20:00", or "8:00 pm".
+    const [, hour, minute, half] = /(\d+):(\d\d)(?: ([ap]m))? – /.exec(told)!;
+    const hours = half ? (Number(hour) % 12) + (half === 'pm' ? 12 : 0) : Number(hour);
+    const time = `${String(hours).padStart(2, '0')}:${minute}`;
     return {
       code,
       segment: `MEX_CUN_QV_${tomorrow}_${time.replace(':', '')}`,
