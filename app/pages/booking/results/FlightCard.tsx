@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
+import { Later } from '#/components/layout/later';
 import { keepWhole, Text, useTexts } from '#/components/text';
 import { dayjs, handleFormat } from '#/config/dates';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
@@ -99,7 +100,11 @@ export const FlightCard = memo(({ leg, market, openRef, onPress, children }: Fli
         </View>
         <LowestPrice leg={leg} />
       </Touchable>
-      {isOpen && <View style={styles.fares}>{children}</View>}
+      {isOpen && (
+        <Later>
+          <View style={styles.fares}>{children}</View>
+        </Later>
+      )}
     </Card>
   );
 });
