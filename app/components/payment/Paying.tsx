@@ -1,10 +1,11 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { useIsLong } from '#/components/page/useIsLong';
 import { Announced, Text, useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { isConnected, onConnectionChange } from '#/platform/network';
@@ -12,15 +13,6 @@ import { isPaymentSent } from '#/store/orders/orderSelectors';
 
 /** After so many milliseconds without an answer nobody has to stay. */
 const PATIENCE = 10_000;
-
-const useIsSlow = (): boolean => {
-  const [isSlow, setSlow] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
-  return isSlow;
-};
 
 const Note = ({ text }: { text: TranslationKey }) => {
   const t = useTexts();
@@ -38,7 +30,7 @@ export const Paying = ({ onLeave }: { onLeave: () => void }) => {
   const t = useTexts();
   const isOnline = useSyncExternalStore(onConnectionChange, isConnected);
   const isSent = useSelector(isPaymentSent);
-  const canLeave = useIsSlow() && isSent;
+  const canLeave = useIsLong(PATIENCE) && isSent;
   return (
     <OverlayModalWrapper visible showClose={false} title={t('NATIVE_PAYMENT_CONFIRMING')}>
       <View style={styles.plane}>

@@ -7,11 +7,10 @@ import { keepWhole, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
-import { MORE_CARRY_ON, writeWeights } from '#/models/base/bagWeights';
+import { HEAVIER_CARRY_ON, MORE_CARRY_ON, writeWeights } from '#/models/base/bagWeights';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import {
   getPriceOfFlights,
-  HEAVIER_CARRY_ON,
   type PurchaseKind,
   type PurchaseLine,
   type PurchaseShare,

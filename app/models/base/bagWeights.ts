@@ -3,7 +3,10 @@ export interface Weight {
   unit?: string | null;
 }
 
-/** By how much a carry-on bag may be heavier, once that is bought. */
+/** The product that lets a carry-on bag weigh more. */
+export const HEAVIER_CARRY_ON = '07X';
+
+/** By how much, once that is bought. */
 export const MORE_CARRY_ON: readonly Weight[] = [
   { weight: 5, unit: 'kg' },
   { weight: 11, unit: 'lb' },

@@ -1,4 +1,4 @@
-import { findWeight, type Weight } from '../base/bagWeights';
+import { findWeight, HEAVIER_CARRY_ON, type Weight } from '../base/bagWeights';
 import { sumAmounts } from '../base/money';
 import { getOriginAndDestinationPerLegCode } from '../trips/segmentCode';
 import {
@@ -47,9 +47,6 @@ export interface RoutePurchases {
   route: string;
   lines: PurchaseLine[];
 }
-
-/** The product that lets a carry-on bag weigh more. */
-export const HEAVIER_CARRY_ON = '07X';
 
 type Item = Purchase & { code?: string | null; person: string };
 

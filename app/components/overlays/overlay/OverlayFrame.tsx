@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type ColorKey, colors, metrics } from '#/config/theme';
@@ -62,7 +62,6 @@ export const OverlayFrame = ({
 }: OverlayFrameProps) => {
   // The second of two quick taps on the control that opened it may land beside the card.
   const pressGround = useSinglePress(onPress);
-  const { width } = useWindowDimensions();
   return (
     <ModalWindow isOpen={visible} label={accessibilityLabel} isAlert={!showClose} onBack={onBack}>
       <Moving
@@ -81,7 +80,7 @@ export const OverlayFrame = ({
         />
       </Moving>
       <Place isAtBottom={isAtBottom}>
-        <Card padding={0} style={[styles.card, { width: width - 20 }]}>
+        <Card padding={0} style={styles.card}>
           <FormScrollView bounces={false} style={styles.content}>
             {children}
           </FormScrollView>
@@ -114,8 +113,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   layerAtBottom: { justifyContent: 'flex-end' },
-  // The window may have become narrower since the app has started.
-  card: { maxWidth: '96%', maxHeight: '100%', overflow: 'hidden' },
+  card: { alignSelf: 'stretch', maxHeight: '100%', marginHorizontal: 10, overflow: 'hidden' },
   content: { flexGrow: 0 },
   close: { position: 'absolute', top: EDGE, right: EDGE, zIndex: 99 },
 });

@@ -9,7 +9,7 @@ import {
   specialBaggageTypeArray,
 } from '#/models/cart/ancillaryTypes';
 
-import { findWeight } from '#/models/base/bagWeights';
+import { findWeight, HEAVIER_CARRY_ON } from '#/models/base/bagWeights';
 
 /** Bags of one kind and weight on a leg. */
 export interface BagCount {
@@ -25,8 +25,6 @@ export interface BagCount {
 }
 
 type Unit = 'kg' | 'lb';
-
-const HEAVIER_CARRY_ON = '07X';
 
 const weighIncluded = (allowance: BaggageAllowance, unit: Unit) => ({
   carryOn: findWeight(

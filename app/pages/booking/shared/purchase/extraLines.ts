@@ -20,7 +20,7 @@ import {
   zivAncillaryType,
 } from '#/models/cart/ancillaryTypes';
 
-import { findWeight, type Weight, writeWeights } from '#/models/base/bagWeights';
+import { findWeight, HEAVIER_CARRY_ON, type Weight, writeWeights } from '#/models/base/bagWeights';
 
 export interface ExtraLine {
   name: string;
@@ -51,9 +51,6 @@ interface Context {
   /** Where there are no offers any more. */
   names?: ExtraNames;
 }
-
-/** More weight for the bag that goes into the cabin. */
-const HEAVIER_CARRY_ON = '07X';
 
 const isBag = (type: string): boolean =>
   extraBaggageTypeArray.includes(type) || extraBagsLightTypeArray.includes(type);
