@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
-import { Later } from '#/components/layout/later';
 import { keepWhole, Text, useTexts } from '#/components/text';
 import { dayjs, handleFormat } from '#/config/dates';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
@@ -100,11 +99,7 @@ export const FlightCard = memo(({ leg, market, openRef, onPress, children }: Fli
         </View>
         <LowestPrice leg={leg} />
       </Touchable>
-      {isOpen && (
-        <Later>
-          <View style={styles.fares}>{children}</View>
-        </Later>
-      )}
+      {isOpen && <View style={styles.fares}>{children}</View>}
     </Card>
   );
 });

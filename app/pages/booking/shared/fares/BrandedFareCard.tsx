@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { Touchable } from '#/components/controls/touchable';
-import { Later } from '#/components/layout/later';
 import { Text, useTexts, variants } from '#/components/text';
 import { colors } from '#/config/theme';
 import { getFareLook } from '#/models/booking/brandedFareLooks';
@@ -112,14 +111,12 @@ export const BrandedFareCard = memo((props: BrandedFareCardProps) => {
         )}
       </Touchable>
       {isSelected && fare && (
-        <Later>
-          <View style={styles.body}>
-            <View style={styles.benefits}>
-              <BenefitList benefits={benefits} fareType={family} leg={leg} />
-            </View>
-            <FareConditions {...props} fare={fare} />
+        <View style={styles.body}>
+          <View style={styles.benefits}>
+            <BenefitList benefits={benefits} fareType={family} leg={leg} />
           </View>
-        </Later>
+          <FareConditions {...props} fare={fare} />
+        </View>
       )}
     </View>
   );
