@@ -63,7 +63,10 @@ test('from a search to the passengers: flights without stops, another day, a far
   await expect(days.getByRole('button').first()).not.toHaveText(searchedDay ?? '');
   await expect(flights).toHaveCount(2);
 
+  // The fares of another one close above it.
+  await flights.first().click();
   await flights.last().click();
+  await expect(flights.last()).toBeInViewport();
   await press(/^Básica/);
   await total(/^Este vuelo, 1 adulto/);
   await page.getByRole('button', { name: 'Continuar', exact: true }).dblclick();
