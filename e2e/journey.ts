@@ -51,7 +51,7 @@ const SEARCHES = [
  * and a screen on its way out takes no press.
  */
 const lookAtScreenInView = (page: Page) => {
-  const inView = page.locator(':visible:not([inert] *)');
+  const inView = page.locator(':visible:not([inert] *, [data-shielded] *)');
   for (const name of SEARCHES) {
     const search = page[name].bind(page) as (...args: unknown[]) => Locator;
     Object.assign(page, { [name]: (...args: unknown[]) => search(...args).and(inView) });

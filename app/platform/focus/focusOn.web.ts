@@ -8,9 +8,12 @@ export const focusOn = (place: unknown): void => {
   place.focus({ preventScroll: true });
 };
 
+/** What no press and no key reaches. */
+export const OUT_OF_REACH = '[inert], [data-hidden]';
+
 const isInView = (place: HTMLElement): boolean =>
   place.isConnected &&
-  !place.closest('[inert]') &&
+  !place.closest(OUT_OF_REACH) &&
   place.getClientRects().length > 0 &&
   getComputedStyle(place).visibility === 'visible';
 

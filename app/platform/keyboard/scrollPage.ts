@@ -1,3 +1,4 @@
+import { OUT_OF_REACH } from '#/platform/focus/focusOn.web';
 import { isMotionReduced } from '#/platform/motion';
 
 const LINE = 40;
@@ -28,7 +29,7 @@ export const scrollPage = (target: Element, key: string): boolean => {
   const distance = distances[key];
   if (!distance || hasScrollerAround(target)) return false;
   const screen = target.closest('.nv-layer') ?? document.body;
-  const [page] = [...screen.querySelectorAll(':not([inert] *)')]
+  const [page] = [...screen.querySelectorAll(`:not(:is(${OUT_OF_REACH}) *)`)]
     .filter(scrolls)
     .sort((one, other) => other.clientHeight - one.clientHeight);
   if (!page) return false;

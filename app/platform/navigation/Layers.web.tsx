@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 're
 
 import { noteFocus } from '#/platform/focus/focusOn.web';
 import { whenDrawn } from '#/platform/idle';
+import { isMotionReduced } from '#/platform/motion';
 
 import { followHeading } from './followHeading.web';
 import { addHostStyles, motionDuration } from './hostStyles';
@@ -11,13 +12,18 @@ import { type DrawnLayer, moveTo, settle } from './layerMotion';
 /** The page has no other title yet while its code loads. */
 const APP_NAME = document.title;
 
-const covers = ({ layer, move }: DrawnLayer) =>
+const covers = ({ layer, move, isLeaving }: DrawnLayer) =>
   layer.modal !== 'overFullScreen' &&
-  (move === undefined || move === 'recede' || move === 'return');
+  !isLeaving &&
+  (move === undefined || move === 'recede' || move === 'return' || isMotionReduced());
 
+/** What is covered, or has left without moving. */
 const findHidden = (drawn: readonly DrawnLayer[]): Set<string> => {
   const highestCover = drawn.findLastIndex(covers);
-  return new Set(drawn.slice(0, Math.max(highestCover, 0)).map(({ layer }) => layer.key));
+  const hidden = drawn.filter(
+    ({ isLeaving }, index) => index < highestCover || (isLeaving && isMotionReduced()),
+  );
+  return new Set(hidden.map(({ layer }) => layer.key));
 };
 
 /**
@@ -96,22 +102,27 @@ export const Layers = ({ layers }: LayersProps) => {
   const nameOf = useNames(layers.length > 1 ? layers.at(-1) : undefined, container);
   return (
     <div className="nv-layers" ref={container}>
-      {drawn.map(({ layer, move, isLeaving }, index) => (
-        <div
-          key={layer.key}
-          data-key={layer.key}
-          className="nv-layer"
-          data-move={move}
-          data-hidden={hidden.has(layer.key) || undefined}
-          inert={isLeaving || layer.key !== topKey}
-          tabIndex={-1}
-          role={roleOf(layer, index)}
-          aria-modal={layer.modal ? true : undefined}
-          aria-label={roleOf(layer, index) && nameOf(layer)}
-        >
-          {layer.content}
-        </div>
-      ))}
+      {drawn.map(({ layer, move, isLeaving }, index) => {
+        const isHidden = hidden.has(layer.key);
+        const isBelow = !isHidden && (isLeaving || layer.key !== topKey);
+        return (
+          <div
+            key={layer.key}
+            data-key={layer.key}
+            className="nv-layer"
+            data-move={move}
+            data-hidden={isHidden || undefined}
+            data-shielded={(isBelow && isMoving) || undefined}
+            inert={isBelow && !isMoving}
+            tabIndex={-1}
+            role={roleOf(layer, index)}
+            aria-modal={layer.modal ? true : undefined}
+            aria-label={roleOf(layer, index) && nameOf(layer)}
+          >
+            {layer.content}
+          </div>
+        );
+      })}
     </div>
   );
 };

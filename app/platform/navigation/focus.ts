@@ -1,11 +1,11 @@
 import { useInsertionEffect, useLayoutEffect, useRef } from 'react';
 
-import { noteFocus } from '#/platform/focus/focusOn.web';
+import { noteFocus, OUT_OF_REACH } from '#/platform/focus/focusOn.web';
 import { whenDrawn } from '#/platform/idle';
 
 /** Also out of reach is what stands on a page that was turned. */
 const isOutOfReach = (place: Element): boolean =>
-  !place.isConnected || place.closest('[inert]') !== null;
+  !place.isConnected || place.closest(OUT_OF_REACH) !== null;
 
 /** Lets the keyboard go on beside a control that goes away under it, such as "Add" once something is added. */
 export const keepFocus = (): (() => void) => {
@@ -31,7 +31,7 @@ export const keepFocus = (): (() => void) => {
     childList: true,
     subtree: true,
     attributes: true,
-    attributeFilter: ['inert'],
+    attributeFilter: ['inert', 'data-hidden'],
   });
   return () => {
     document.removeEventListener('focusin', note);

@@ -1,8 +1,10 @@
+import { OUT_OF_REACH } from '#/platform/focus/focusOn.web';
+
 const HEADINGS = '[role="heading"], h1, h2';
 
 const findHeading = (place: Element): string | undefined =>
   [...place.querySelectorAll(HEADINGS)]
-    .find((heading) => !heading.closest('[inert], [data-hidden]'))
+    .find((heading) => !heading.closest(OUT_OF_REACH))
     ?.textContent?.trim();
 
 /** Tells the first heading in view as soon as there is one: a screen may still load what it shows. */

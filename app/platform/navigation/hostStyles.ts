@@ -4,11 +4,14 @@ import { isMotionReduced } from '#/platform/motion';
 const DURATION = 280;
 
 // The keyframes move layers by `transform` only, which the browser does without laying out anew. What is
-// covered is not laid out at all, and keeps its place.
+// covered is not laid out at all, and keeps its place. It bears nothing that its content would inherit: the browser
+// would style and paint all of it anew when it is seen again. A shield does the same for what is on its way.
 const CSS = `
 .nv-layers,.nv-layer,.nv-pane{position:absolute;inset:0;display:flex;flex-direction:column;overflow:hidden}
 .nv-layer{outline:none;contain:layout style}
-.nv-layer[data-hidden],.nv-pane[data-hidden]{visibility:hidden;content-visibility:hidden;pointer-events:none}
+.nv-layer[data-hidden],.nv-pane[data-hidden]{content-visibility:hidden;clip-path:inset(50%)}
+.nv-layer[data-shielded]::after{content:"";position:absolute;inset:0;z-index:1}
+@supports not (content-visibility:hidden){.nv-layer[data-hidden],.nv-pane[data-hidden]{visibility:hidden}}
 .nv-layer[data-move]{animation:${DURATION}ms cubic-bezier(.2,.8,.2,1) both}
 .nv-layer[data-move=push]{animation-name:nv-push;box-shadow:-8px 0 24px rgba(12,31,63,.12)}
 .nv-layer[data-move=pop]{animation-name:nv-pop;box-shadow:-8px 0 24px rgba(12,31,63,.12)}
