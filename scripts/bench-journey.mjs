@@ -11,7 +11,7 @@ const ONE_PICTURE = 17;
 const walk = (journey, page) => {
   const file = join(ROOT, 'dist/press-times');
   rmSync(file, { force: true });
-  const options = ['--grep=in en', '--workers=2', '--retries=0', `--repeat-each=${WALKS}`];
+  const options = ['--grep=in en', '--workers=1', '--retries=0', `--repeat-each=${WALKS}`];
   const env = { NORVANE_PAGE: page, NORVANE_PRESS_TIMES: file };
   const code = run('playwright', ['test', journey, ...options], { env, stdio: 'ignore' });
   if (code) throw new Error(`${journey} does not reach its end`);
