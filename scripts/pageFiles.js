@@ -9,12 +9,13 @@ const { Chunk, getSortedModules } = require('@expo/metro-config/build/serializer
 // a list of files, which app/config/startup/codeFiles.web.ts loads together.
 
 /**
- * What is opened one after the other on a new phone, by the names of files. What several of them share lies
- * with the first that uses it, so that nobody waits for the code of a later one.
+ * What is opened one after the other on a new phone, by the names of files that import() loads. What several of
+ * them share lies with the first that uses it, so that nobody waits for the code of a later one.
  */
 const STAGES = {
-  market: /start\/language-selection/,
+  market: /start\/language-selection|startup\/contentRefresh/,
   privacy: /start\/privacy-policy/,
+  pictures: /theme\/images/,
   introduction: /start\/onboarding-start/,
   'sign-in': /start\/welcome-login|general\/error-overlay/,
   tabs: /config\/startup|analytics|pages\/(home|trips|passes|flight-status|profile\/(tab|my-profile))\//,
@@ -42,16 +43,24 @@ const findUsed = ({ entries, graph }, left = []) => {
   return seen;
 };
 
+/** All modules that import() loads. */
+const findImported = (graph) => {
+  const modules = [...graph.dependencies.values()];
+  const imports = modules.flatMap(({ dependencies }) => [...dependencies.values()]);
+  const loaded = imports.filter(({ data }) => data.data.asyncType);
+  return new Set(loaded.map(({ absolutePath }) => graph.dependencies.get(absolutePath)));
+};
+
 /** Cuts the file of all that is shared into one for each stage, and answers them. */
-const cutByStage = ({ chunks, chunksByPath }, shared, screens) => {
+const cutByStage = ({ chunks, chunksByPath }, shared) => {
+  const { graph } = shared;
   const left = new Set(shared.deps);
+  const imported = [...findImported(graph)];
   return Object.entries(STAGES).flatMap(([stage, names]) => {
-    const used = screens
-      .filter(({ name }) => names.test(name))
-      .flatMap((one) => [...findUsed(one)]);
-    const modules =
-      stage === 'rest' ? [...left] : [...new Set(used)].filter((one) => left.has(one));
-    const file = new Chunk(`/__${stage}.js`, modules, shared.graph, shared.options, true, true);
+    const entries = imported.filter(({ path }) => names.test(path));
+    const used = findUsed({ entries, graph });
+    const modules = stage === 'rest' ? [...left] : [...used].filter((one) => left.has(one));
+    const file = new Chunk(`/__${stage}.js`, modules, graph, shared.options, true, true);
     for (const module of modules) {
       left.delete(module);
       chunksByPath.set(module.path, file);
@@ -69,8 +78,7 @@ const loadSharedFilesWhenUsed = (options) => {
   if (!shared) return;
   chunks.delete(shared);
   const others = [...chunks];
-  const screens = others.filter(({ isAsync }) => isAsync);
-  const files = cutByStage(options, shared, screens);
+  const files = cutByStage(options, shared);
   for (const chunk of others) chunk.requiredChunks.delete(shared);
   for (const chunk of chunks) {
     if (!chunk.isAsync) continue;

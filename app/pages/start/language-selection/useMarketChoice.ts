@@ -2,10 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 
 import { showNoInternetMessage } from '#/components/controls/button-general';
 import { whenIdle } from '#/platform/idle';
+import { position } from '#/platform/position';
 import type { AppDispatch } from '#/store/asyncActions';
 import type { AvailableLanguage } from '#/store/storefronts';
-
-import { findRegion } from './regions';
 
 interface Options {
   availableLanguages: readonly AvailableLanguage[];
@@ -22,8 +21,8 @@ export const useMarketChoice = ({
   dispatch,
   onLocated,
 }: Options) => {
-  // The screen opens busy with finding out where the device is.
-  const [busy, setBusy] = useState(1);
+  // The screen opens busy with finding out where the device is, which a browser never does.
+  const [busy, setBusy] = useState(position.knowsAddresses ? 1 : 0);
   const [storefront, setStorefront] = useState<string>();
   const latest = useRef<AvailableLanguage>(null);
   const running = useRef<Promise<void>>(Promise.resolve());
@@ -50,8 +49,8 @@ export const useMarketChoice = ({
   };
 
   const chooseByPosition = async () => {
-    const { findOwnCountry } = await import('./findOwnCountry');
-    const region = findRegion((await findOwnCountry()) ?? '');
+    const { findOwnRegion } = await import('./findOwnRegion');
+    const region = await findOwnRegion();
     if (!region) return;
     const entries = availableLanguages.filter(({ code }) => code === region.storefront);
     const entry = entries[region.position];
@@ -65,15 +64,14 @@ export const useMarketChoice = ({
     const current = availableLanguages.find(({ isCurrentLanguage }) => isCurrentLanguage);
     // The app has texts of its own: nobody waits for newer ones in the market that is chosen already.
     if (isConnected && current) void run(current).catch(() => undefined);
-    await chooseByPosition();
+    if (position.knowsAddresses) await chooseByPosition().finally(finish);
   };
 
   useEffect(() => {
     // First of all the list stands: no other screen comes sooner.
     void whenIdle()
       .then(begin)
-      .catch(() => undefined)
-      .finally(finish);
+      .catch(() => undefined);
     // Once, when the screen opens.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
