@@ -1,11 +1,14 @@
 // Measures the results of a search with sixty flights a leg: how soon the first ones can be read once the airline has
-// answered, and how soon filter and airport fee have changed the list, on a processor slowed down four times.
+// answered, how soon filter and airport fee have changed the list, and how soon a pressed flight and a picked fare
+// answer, on a processor slowed down four times.
 import { openPhone, SLOWDOWN } from './browser.mjs';
 import { median, readTexts, timeFrames } from './bench-trips.mjs';
 
 const FLIGHTS = 60;
 const ROUNDS = 7;
 const say = readTexts('results');
+const FLIGHT = /^\d\d?:\d\d.* – \d\d?:\d\d/;
+const FARES = [/^Básica/, /^Clásica/, /^QV Plus/];
 
 /** The airline's answer with so many flights a leg, each with a code of its own. */
 const multiply = (answer) => {
@@ -102,6 +105,17 @@ export const measureFlights = async (browser, address, airlineAddress) => {
     await orders.nth(2 + (round % 2)).click();
     return page.getByRole('button', { name: say.NATIVE_BOOKING_FILTER_SORT_CTA });
   };
+  /** Never the open one. */
+  const findFlight = async (round) => {
+    const flight = page.getByRole('button', { name: FLIGHT }).nth(1 + (round % 3));
+    await flight.scrollIntoViewIfNeeded();
+    return flight;
+  };
+  const findFare = async (round) => {
+    const fare = page.getByRole('button', { name: FARES[round % FARES.length] });
+    await fare.scrollIntoViewIfNeeded();
+    return fare;
+  };
   const search = (press) => globalThis.timeSearch(press);
   const change = (press) => globalThis.timeChange(press);
   const rows = {
@@ -114,6 +128,8 @@ export const measureFlights = async (browser, address, airlineAddress) => {
       ms: await time(() => page.getByRole('switch'), change),
       'at most': 50,
     },
+    'The answer to a press on a flight': { ms: await time(findFlight, change), 'at most': 50 },
+    'The answer to a press on a fare': { ms: await time(findFare, change), 'at most': 50 },
   };
   rows['A frame while they are scrolled'] = await timeFrames(page, devtools, { yDistance: -500 });
   await context.close();

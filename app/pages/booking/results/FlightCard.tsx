@@ -1,4 +1,4 @@
-import { memo, type ReactNode, type RefObject } from 'react';
+import { memo, type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
@@ -7,11 +7,12 @@ import { Card } from '#/components/layout/card';
 import { keepWhole, Text, useTexts } from '#/components/text';
 import { dayjs, handleFormat } from '#/config/dates';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
-import { colors } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import type { Leg } from '#/models/booking/Leg';
 import { getLegFacts, type LegFacts } from '#/models/booking/legFacts';
 import type { Market } from '#/models/trips/flightTimes';
 
+import { useOpening } from '../shared/useOpening';
 import { LowestPrice } from './LowestPrice';
 
 /** What nobody should learn only at the airport. */
@@ -64,27 +65,27 @@ const Way = ({ facts }: { facts: LegFacts }) => {
 interface FlightCardProps {
   leg: Leg;
   market: Market;
-  /** Of the open one. */
-  openRef?: RefObject<View | null>;
-  onPress: (leg: Leg) => void;
+  isOpen: boolean;
+  onPress: (leg: Leg, row: View | null) => void;
   /** Its fares, once it is open. */
   children?: ReactNode;
 }
 
 /** One way to fly the leg. A press opens its fares. */
-export const FlightCard = memo(({ leg, market, openRef, onPress, children }: FlightCardProps) => {
-  const isOpen = openRef !== undefined;
+export const FlightCard = memo(({ leg, market, isOpen, onPress, children }: FlightCardProps) => {
   const t = useTexts();
+  const row = useRef<View>(null);
+  const [looksOpen, press] = useOpening(isOpen, () => onPress(leg, row.current));
   const facts = getLegFacts(leg);
   const write = (date: string) => keepWhole(handleFormat({ date, ...market }));
   const daysLater = dayjs(facts.arrivesAt.slice(0, 10)).diff(facts.departsAt.slice(0, 10), 'day');
   return (
     <Card padding={0}>
       <Touchable
-        ref={openRef}
-        aria-expanded={isOpen}
-        onPress={() => onPress(leg)}
-        style={styles.flight}
+        ref={row}
+        aria-expanded={looksOpen}
+        onPress={press}
+        style={[styles.flight, looksOpen && styles.open, isOpen && styles.aboveFares]}
       >
         <View style={styles.way}>
           <Text variant="time">
@@ -105,7 +106,9 @@ export const FlightCard = memo(({ leg, market, openRef, onPress, children }: Fli
 });
 
 const styles = StyleSheet.create({
-  flight: { flexDirection: 'row', gap: 12, padding: 16 },
+  flight: { flexDirection: 'row', gap: 12, padding: 16, borderRadius: metrics.borderRadius },
+  open: { backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  aboveFares: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   way: { flex: 1, gap: 2 },
   warning: { flexDirection: 'row', gap: 4 },
   words: { flexShrink: 1 },

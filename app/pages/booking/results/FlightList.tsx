@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useDeferredValue, useMemo } from 'react';
+import { type ReactNode, useDeferredValue, useMemo } from 'react';
 import type { View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
@@ -30,14 +30,13 @@ interface Props {
   legs: readonly Leg[];
   prices: ShownPrices;
   openLeg?: Leg;
-  openRef: RefObject<View | null>;
-  onPress: (leg: Leg) => void;
+  onPress: (leg: Leg, row: View | null) => void;
   /** The fares of the open flight. */
   children: ReactNode;
 }
 
 /** The flights of a leg, in the order of the list. */
-export const FlightList = ({ legs, prices, openLeg, openRef, onPress, children }: Props) => {
+export const FlightList = ({ legs, prices, openLeg, onPress, children }: Props) => {
   const market = useConfig();
   const press = useStableCallback(onPress);
   const shown = useDrawable(legs);
@@ -45,12 +44,7 @@ export const FlightList = ({ legs, prices, openLeg, openRef, onPress, children }
   const pricesBelow = useDeferredValue(prices);
   return shown.map((leg, index) => (
     <PricesContext key={getLegKey(leg)} value={index < FIRST_CARDS ? prices : pricesBelow}>
-      <FlightCard
-        leg={leg}
-        market={market}
-        openRef={leg === openLeg ? openRef : undefined}
-        onPress={press}
-      >
+      <FlightCard leg={leg} market={market} isOpen={leg === openLeg} onPress={press}>
         {leg === openLeg && children}
       </FlightCard>
     </PricesContext>

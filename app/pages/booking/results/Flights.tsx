@@ -62,9 +62,9 @@ export const Flights = (props: Props) => {
       />
     );
   }
-  const press = (leg: Leg) => {
+  const press = (leg: Leg, row: View | null) => {
     choice.pressLeg(leg);
-    leading.toFlight();
+    if (leg !== openLeg) leading.to(row);
   };
   return (
     <>
@@ -75,7 +75,7 @@ export const Flights = (props: Props) => {
         </Text>
         {fee !== null && fee > 0 && <FeeSwitch fee={fee} />}
       </View>
-      <FlightList {...{ legs, prices, openLeg }} openRef={leading.flight} onPress={press}>
+      <FlightList {...{ legs, prices, openLeg }} onPress={press}>
         {openLeg && (
           <LegFares {...{ choice, fareTypeBenefits, previousFareType, leading }} leg={openLeg} />
         )}

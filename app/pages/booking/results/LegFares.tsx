@@ -54,13 +54,13 @@ export const LegFares = (props: LegFaresProps) => {
         },
       },
     });
-  const selectFare = (legFare: LegFareEstimate | null) => {
+  const selectFare = (legFare: LegFareEstimate | null, card: View | null) => {
     if (!legFare) {
-      choice.unpick();
+      choice.unpick(leg);
       return;
     }
     choice.pick({ leg, legFare });
-    leading.toFare();
+    leading.to(card);
   };
 
   return (
@@ -86,7 +86,6 @@ export const LegFares = (props: LegFaresProps) => {
         leg={leg}
         selectedLegFare={picked}
         selectFare={selectFare}
-        openRef={leading.fare}
         continueWithSelectedFare={(_, legFare) => choice.goOn({ leg, legFare })}
       />
     </View>

@@ -78,7 +78,7 @@ export const ResultsFooter = ({ legIndex, travelers, choice }: Props) => {
   return (
     <StepFooter
       beside={false}
-      button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: () => goOn(picked) }}
+      button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: () => goOn() }}
     >
       {lostChoices && (
         <Notice kind="warning">{t(`NATIVE_BOOKING_RESULT_CHOOSE_ANEW_${lostChoices}`)}</Notice>

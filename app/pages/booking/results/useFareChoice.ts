@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { BookingStepControl } from '#/components/step';
@@ -28,6 +28,14 @@ interface Options {
 
 const NO_LEGS: readonly Leg[] = [];
 
+const findChoice = (legs: readonly Leg[], seats: number, { legKey, fareType }: Choice) => {
+  const openLeg = legs.find((leg) => getLegKey(leg) === legKey);
+  const legFare =
+    openLeg && getFaresOnSale(openLeg, seats).find((fare) => fare.fareType === fareType);
+  const picked: PickedFare | undefined = openLeg && legFare && { leg: openLeg, legFare };
+  return { openLeg, picked };
+};
+
 /** What is chosen for a leg: what the cart holds for it, until somebody chooses something else. */
 export const useFareChoice = (step: BookingStepControl, options: Options) => {
   const { legIndex, travelers, isKnown } = options;
@@ -38,15 +46,24 @@ export const useFareChoice = (step: BookingStepControl, options: Options) => {
   const legs = useSelector((state: RootState) =>
     isKnown ? getBookingLegsCollectionsFiltered(state, legIndex) : NO_LEGS,
   );
-  const [chosen, choose] = useState<Choice>();
-  const { legKey, fareType } = chosen ?? {
-    legKey: cart?.getSegmentCodesByLegIndex(legIndex)?.join('.'),
-    fareType: cart?.getLegFareType(legIndex),
+  const [chosen, setChosen] = useState<Choice>();
+  // What was pressed last holds at once, though it is drawn a moment later.
+  const latest = useRef(chosen);
+  const choose = (choice?: Choice) => {
+    latest.current = choice;
+    setChosen(choice);
   };
-  const openLeg = legs.find((leg) => getLegKey(leg) === legKey);
-  const legFare =
-    openLeg && getFaresOnSale(openLeg, seats).find((fare) => fare.fareType === fareType);
-  const picked: PickedFare | undefined = openLeg && legFare && { leg: openLeg, legFare };
+  const held = useMemo<Choice>(
+    () => ({
+      legKey: cart?.getSegmentCodesByLegIndex(legIndex)?.join('.'),
+      fareType: cart?.getLegFareType(legIndex),
+    }),
+    [cart, legIndex],
+  );
+  const { openLeg, picked } = useMemo(
+    () => findChoice(legs, seats, chosen ?? held),
+    [legs, seats, chosen, held],
+  );
 
   const { take, askForTotal, quote } = useTakeFare(step, {
     legIndex,
@@ -55,14 +72,22 @@ export const useFareChoice = (step: BookingStepControl, options: Options) => {
   });
   const { takeOrOffer, isAsking } = useBetterFare(take, seats);
 
-  const taken = picked && {
-    legIndex,
-    travelersCode: travelers,
-    segments: picked.leg.segments,
-    legFare: picked.legFare,
-  };
-  const isHeld = cart !== null && taken !== undefined && holdsFare(cart, taken);
-  const answer = quote?.picked.legFare === legFare ? quote?.answer : undefined;
+  const name = useCallback(
+    ({ leg: { segments }, legFare }: PickedFare) => ({
+      legIndex,
+      travelersCode: travelers,
+      segments,
+      legFare,
+    }),
+    [legIndex, travelers],
+  );
+  const checkHeld = (fare?: PickedFare) => Boolean(cart && fare && holdsFare(cart, name(fare)));
+  const lostChoices = useMemo(
+    () => cart && picked && findLostChoices(cart, name(picked)),
+    [cart, picked, name],
+  );
+  const isHeld = checkHeld(picked);
+  const answer = quote?.picked.legFare === picked?.legFare ? quote?.answer : undefined;
   const sold = quote && isSoldOut(quote.answer) ? quote.picked : undefined;
 
   return {
@@ -75,22 +100,30 @@ export const useFareChoice = (step: BookingStepControl, options: Options) => {
     /** It is being priced. Who cannot be told a price goes on without one. */
     isPricing: !isHeld && !answer,
     /** Seats or extras have to be chosen anew after it. */
-    lostChoices: cart && taken && findLostChoices(cart, taken),
+    lostChoices,
     /** Somebody else was faster. */
     sold: !picked || picked.legFare === sold?.legFare ? sold : undefined,
     /** A better fare is looked for. */
     isAsking,
     /** A second press closes the flight. */
-    pressLeg: (leg: Leg) => choose({ legKey: leg === openLeg ? undefined : getLegKey(leg) }),
+    pressLeg: (leg: Leg) => {
+      const legKey = getLegKey(leg);
+      choose({ legKey: legKey === (latest.current ?? held).legKey ? undefined : legKey });
+    },
     pick: (choice: PickedFare) => {
       choose({ legKey: getLegKey(choice.leg), fareType: choice.legFare.fareType });
       askForTotal(choice);
     },
-    unpick: () => choose({ legKey }),
+    unpick: (leg: Leg) => choose({ legKey: getLegKey(leg) }),
     /** Takes a fare at once. */
     take,
-    /** A better fare is offered once, with the first leg. */
-    goOn: legIndex === 0 && !isHeld ? takeOrOffer : take,
+    /** Takes the picked fare, or another one of its flight. A better one is offered once, with the first leg. */
+    goOn: (fare?: PickedFare) => {
+      const last = findChoice(legs, seats, latest.current ?? held).picked;
+      const wanted = fare ?? last;
+      const goOn = legIndex === 0 && !checkHeld(last) ? takeOrOffer : take;
+      return wanted && goOn(wanted);
+    },
   };
 };
 

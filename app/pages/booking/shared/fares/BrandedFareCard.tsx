@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
@@ -9,6 +9,7 @@ import { getFareLook } from '#/models/booking/brandedFareLooks';
 import type { FareType } from '#/models/booking/fareTypes';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 
+import { useOpening } from '../useOpening';
 import { BenefitIcons } from './BenefitIcons';
 import { BenefitList } from './BenefitList';
 import type { FareOffer } from './fareOffer';
@@ -23,7 +24,7 @@ interface BrandedFareCardProps extends FareOffer {
   /** None where the family is sold out. */
   fare?: LegFareEstimate;
   isSelected: boolean;
-  onPress: (family: FareType) => void;
+  onPress: (family: FareType, card: View | null) => void;
 }
 
 /** What the fare is called on this leg, and where its cabin differs from that. */
@@ -63,6 +64,8 @@ const getCabinNote = (leg: FareOffer['leg']) => {
 export const BrandedFareCard = memo((props: BrandedFareCardProps) => {
   const { leg, family, fare, fareTypeBenefits = {}, showTUAPrice, isSelected, onPress } = props;
   const t = useTexts();
+  const card = useRef<View>(null);
+  const [looksOpen, press] = useOpening(isSelected, () => onPress(family, card.current));
   const { ground, border, accent } = getFareLook(family);
   const { icons, benefits } = generateFareBenefits({
     fareTypeBenefits,
@@ -71,16 +74,17 @@ export const BrandedFareCard = memo((props: BrandedFareCardProps) => {
   });
   return (
     <View
+      ref={card}
       style={[
         styles.card,
-        { backgroundColor: ground, borderColor: isSelected ? accent : border },
+        { backgroundColor: ground, borderColor: looksOpen ? accent : border },
         !fare && styles.soldOut,
       ]}
     >
       <Touchable
         disabled={!fare}
-        aria-expanded={isSelected}
-        onPress={() => onPress(family)}
+        aria-expanded={looksOpen}
+        onPress={press}
         style={[styles.head, isSelected && styles.headOfOpen]}
       >
         <View style={styles.row}>
