@@ -51,7 +51,7 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
   await press(page, 'Guardar');
   await press(page, /^(Aceptar|Entendido|Cerrar|Intentar de nuevo|Continuar)$/);
   await page.unroute(cart);
-  total = await saveFor(page, 'Guardar', total, 2 * (420 + 1100));
+  total = await saveFor(page, 'Guardar', total, 2 * (710 + 1100));
 
   await press(page, /^Abordaje prioritario/);
   await tick(page, 'MEX → TIJ');

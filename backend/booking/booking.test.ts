@@ -446,6 +446,48 @@ test('a tier gives its seats to the member alone, while booking and afterwards',
   });
 });
 
+test('a booking sells nobody the bags that tier and card give, and the ticket has them', async () => {
+  const { _collection: segments } = choose(0, 'COACH_CL').segments as {
+    _collection: { segmentCode: string }[];
+  };
+  const legCode = segments.map(({ segmentCode }) => segmentCode).join('_');
+  const buy = (...types: string[]) => ({
+    _collection: types.map((type) => ({
+      _meta: { class: 'TravelerAncillary' },
+      ancillary: { type },
+      quantity: 1,
+      legCode,
+    })),
+  });
+  const saveAna = (more: object) => {
+    const ana = { ...people[0], firstName: 'Ana', lastName: 'Rivera', ...more };
+    return save({ travelerInfo: { _collection: [ana, people[1]] } });
+  };
+  const fares = total(await saveAna({}));
+  // The fare includes one bag. Two more cost as much as the second and the third in check-in.
+  expect(total(await saveAna({ ancillaries: buy('0CD', '0CE') })) - fares).toBeCloseTo(900 + 1250);
+
+  const member = { frequentFlyerNumber: '100200302', frequentFlyerProgram: 'QV' };
+  const known = await saveAna({ ...member, ancillaries: buy('0CD', '0CE', '0CF') });
+  const allowances = [3, 1].map((checked) => ({
+    freeBaggageAllowancePerLegsArray: [{ freeBaggageAllowance: { checked } }, {}],
+  }));
+  expect(known.travelerInfo._collection).toMatchObject(allowances);
+  expect(total(known) - fares).toBeCloseTo(1600);
+
+  const { pnr } = (await pay()).body;
+  const headers = travellerHeader('Rivera', pnr);
+  const { body } = await client.call('GET', 'manage', { query, headers });
+  const given = [
+    { type: '0CD', benefitCodeId: 'GOLD' },
+    { type: '0CE', benefitCodeId: 'AMXPLT' },
+  ];
+  const ancillaries = { _collection: [...given, ...given, { type: '0CF', redeemed: false }] };
+  expect(body).toMatchObject({
+    _collection: [{ cart: { travelerInfo: { _collection: [{ ancillaries }, {}] } } }],
+  });
+});
+
 test('a booking without travellers cannot be paid', async () => {
   await save({ travelerInfo: null });
   expect((await pay()).body).toMatchObject({ code: '11330205' });

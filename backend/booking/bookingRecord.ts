@@ -25,6 +25,7 @@ import {
   seatsNeeded,
 } from './bookingCart';
 import { fareChoice, fareEstimate } from './fareRecords';
+import { countFreeBags } from './freeBags';
 import { legCodeOf } from '../trips/types';
 
 export const scopeOfBooking = (cart: BookingCart): ProductScope => ({
@@ -98,9 +99,12 @@ const travellerRecord = (cart: BookingCart, traveller: BookingTraveller) => ({
   ancillaries: extraRecords(cart, traveller),
   segmentChoices: seatRecords(cart, traveller),
   benefit: benefitRecord(traveller),
-  freeBaggageAllowancePerLegsArray: cart.legs.map(({ flights, fareType }) => ({
-    legCode: legCodeOf(flights),
-    freeBaggageAllowance: bagAllowance({ fareType }),
+  freeBaggageAllowancePerLegsArray: cart.legs.map((leg) => ({
+    legCode: legCodeOf(leg.flights),
+    freeBaggageAllowance: {
+      ...bagAllowance(leg),
+      checked: countFreeBags(cart, traveller, leg),
+    },
   })),
 });
 

@@ -11,6 +11,7 @@ import { legCodeOf } from '../trips/types';
 import type { World } from '../world';
 import { currencyOfBooking, isHome, seatContext } from './bookingCart';
 import { bookingRecord, scopeOfBooking } from './bookingRecord';
+import { countFreeBagsOfAll } from './freeBags';
 import { purchaseBooking } from './purchaseBooking';
 import { saveBooking } from './saveBooking';
 import { detailedFares } from './search';
@@ -39,6 +40,7 @@ function offers(call: Call, world: World) {
       ...scopeOfBooking(cart),
       isDomestic: isHome(cart),
       isBooking: true,
+      freeBags: countFreeBagsOfAll(cart),
       bridgeLegCodes: cart.legs
         .filter(({ flights }) => canAddBridgePass(flights))
         .map(({ flights }) => legCodeOf(flights)),

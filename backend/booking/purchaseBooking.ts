@@ -27,6 +27,7 @@ import {
 } from './bookingCart';
 import { bookingRecord } from './bookingRecord';
 import { carriersOf, checkParty } from './checkParty';
+import { companyOf, givenBags } from './freeBags';
 
 function heldSeats(cart: BookingCart, traveller: BookingTraveller): Map<string, HeldSeat> {
   const held = new Map<string, HeldSeat>();
@@ -64,7 +65,11 @@ function ticketTravellers(cart: BookingCart, world: World): Traveller[] {
       details: mergeDetails({}, traveller.fields),
       ...(infant && { infant: infantOf(infant, world.trips.nextTicketNumber()) }),
       seats: heldSeats(cart, traveller),
-      extras: [...traveller.extras, ...includedPasses(cart, traveller)],
+      extras: [
+        ...cart.legs.flatMap((leg) => givenBags(cart, traveller, leg)),
+        ...traveller.extras,
+        ...includedPasses(cart, traveller),
+      ],
       upgradedSegments: new Set(),
       checkedInLegs: new Set(),
     };
@@ -92,10 +97,7 @@ function holdOf(cart: BookingCart, payment: Payment): Pick<Trip, 'status'> & { t
 function createTrip(cart: BookingCart, payment: Payment, world: World, member?: Member): Trip {
   const now = world.now().getTime();
   const { status, time } = holdOf(cart, payment);
-  const companyNumbers = cart.travellers.map(({ fields }) =>
-    textOf(fields.corporateFrequentFlyerNumber),
-  );
-  const company = [...companyNumbers, member?.corporateNumber ?? ''].map(findCompany).find(Boolean);
+  const company = companyOf(cart) ?? findCompany(member?.corporateNumber ?? '');
   return world.trips.add({
     code: world.trips.newCode(),
     store: cart.store,

@@ -21,6 +21,7 @@ import {
   includedPasses,
 } from './bookingCart';
 import { chooseLegs } from './chosenLegs';
+import { renumberBags } from './freeBags';
 
 const PLACES = ['segmentChoices', 'ancillaries', '_meta', 'id', 'freeBaggageAllowancePerLegsArray'];
 
@@ -99,4 +100,5 @@ export function saveBooking(cart: BookingCart, body: unknown, world: World) {
     if (!traveller) throw new Refusal(400, '11330203', 'The cart has no such traveller.', 'FIX');
     saveTraveller(record, traveller, cart, world);
   }
+  renumberBags(cart);
 }

@@ -17,6 +17,8 @@ export interface OfferQuery extends ProductScope {
   isOfCompany?: boolean;
   isDomestic: boolean;
   isBooking: boolean;
+  /** So many bags cost nobody anything: a booking sells those that follow. Later each traveller has a first one. */
+  freeBags?: number;
   /** More for the cabin, with the fare without checked bags. */
   sellsCarryOn: boolean;
   store: string;
@@ -28,6 +30,7 @@ const byOrdinal = (products: object[]) => ({
 });
 
 function baggageOffer(query: OfferQuery) {
+  const { freeBags = 0 } = query;
   const list = (codes: string[]) =>
     collection(
       'Ancillary',
@@ -37,13 +40,17 @@ function baggageOffer(query: OfferQuery) {
     _meta: { class: 'BaggageAncillaryOffer' },
     discountPrice: null,
     extraBags: byOrdinal(
-      extraBagCodes(query.isDomestic).map((code, index) => {
-        const redeemedCorporate = Boolean(query.isOfCompany) && index === 0;
-        return productRecord(code, query, { redeemedCorporate });
-      }),
+      extraBagCodes(query.isDomestic)
+        .map((code, index) => {
+          const redeemedCorporate = Boolean(query.isOfCompany) && index === 0;
+          return productRecord(code, query, { redeemedCorporate });
+        })
+        .slice(freeBags),
     ),
     extraBagsLight: byOrdinal(
-      (query.isDomestic ? LIGHT_BAG_CODES : []).map((code) => productRecord(code, query)),
+      (query.isDomestic ? LIGHT_BAG_CODES.slice(freeBags) : []).map((code) =>
+        productRecord(code, query),
+      ),
     ),
     specialBags: list(SPECIAL_BAG_CODES),
     extraWeight: list([]),

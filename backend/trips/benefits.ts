@@ -12,11 +12,19 @@ interface BagBenefit {
   bags: number;
 }
 
-const ofTier = ({ tier }: Traveller): BagBenefit | undefined =>
+type Benefits = Pick<Traveller, 'tier' | 'partnerCards'>;
+
+const ofTier = ({ tier }: Benefits): BagBenefit | undefined =>
   tier && { code: tier, name: tier, bags: tier === 'GOLD' ? 1 : 2 };
 
-const ofCards = ({ partnerCards = [] }: Traveller): BagBenefit[] =>
+const ofCards = ({ partnerCards = [] }: Benefits): BagBenefit[] =>
   partnerCards.map(({ code, name }) => ({ code, name, bags: 1 }));
+
+/** Each free bag on a leg, by the code of what gives it. */
+export const listBenefitBags = (traveller: Benefits): string[] =>
+  [ofTier(traveller), ...ofCards(traveller)].flatMap((benefit) =>
+    Array.from({ length: benefit?.bags ?? 0 }, () => benefit!.code),
+  );
 
 /** What the traveller has, and what is in the cart. */
 const allExtras = (cart: LegCart, traveller: Traveller): Extra[] => [

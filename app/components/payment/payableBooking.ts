@@ -94,9 +94,9 @@ const submit =
     if (await dispatch(isStillOpen(subject))) return { refusal: 'perhaps-charged' };
     const paid = await dispatch(findUnseenPurchase(subject));
     if (paid) return { paid };
-    // To hold the fare is chosen on the device: unless the airline knows of it, it would charge the whole trip.
-    const held = cart.isFareLockOfferSelected ? await dispatch(saveBookingCart(cart)) : cart;
-    if (isFailure(held)) return {};
+    // To hold the fare is chosen, and given up, on the device. The airline has to know what it is to charge.
+    const known = cart.fareLockOffer ? await dispatch(saveBookingCart(cart)) : cart;
+    if (isFailure(known)) return {};
     const state = getState();
     dispatch(setIsUsingSavedCard(entry.kind === 'saved-card'));
     const answer = await dispatch(
@@ -105,10 +105,10 @@ const submit =
         getLanguage(state),
         {
           ...payment,
-          model: held,
+          model: known,
           // The airline adds the fees of the plan or of cash by itself.
-          currentTotal: held.meta?.total?.currency?.total ?? 0,
-          currency: held.getCurrencyCode() ?? '',
+          currentTotal: known.meta?.total?.currency?.total ?? 0,
+          currency: known.getCurrencyCode() ?? '',
         },
         getUserToken(state),
       ),

@@ -30,6 +30,15 @@ beforeEach(() => {
 });
 afterAll(() => airline.close());
 
+const card = {
+  ccNumber: '4012888888881881',
+  cardType: 'VISA',
+  expiryDate: '09/35',
+  cvc: '987',
+  billingAddress: { country: 'MX' },
+  phone: { isoCode: 'MX' },
+} as NewCard;
+
 const orders = () => airline.sentTo('purchase-order').map(({ body }) => body);
 
 const Checkout = ({ cart, pnrCode }: { cart: CartPNR; pnrCode: string }) => {
@@ -134,12 +143,36 @@ test('a member learns, once, that the card that has paid did not get into the wa
   airline.setFault(({ path }) =>
     path.includes('credit-card') ? answerWith('{}', 500) : undefined,
   );
-  const card = { ccNumber: '4012888888881881', cardType: 'VISA', expiryDate: '09/35', cvc: '987' };
-  const address = { billingAddress: { country: 'MX' }, phone: { isoCode: 'MX' } };
-  await act(() => store.dispatch(keepCard({ ...card, ...address } as NewCard)));
+  await act(() => store.dispatch(keepCard(card)));
   await waitFor(() => expect(notice()).toBeOnTheScreen());
 
   screen.unmount();
   show();
   expect(notice()).toBeNull();
+});
+
+test('a fare that is held costs the fee, and one that is no longer held the whole trip', async () => {
+  const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
+  const { payableBooking } = await import('./payableBooking');
+  const { saveBookingCart } = await import('#/store/bookingCart');
+  const { getBookingDue } = await import('#/store/bookingSelectors');
+  const { updateFareLock } = await import('#/store/api/bookingActions');
+  const getCart = () => store.getState().booking.bookingShoppingCart!;
+  const dues: number[] = [];
+  for (const isHeld of [true, false]) {
+    // Flights of another day: the same ones would count as ordered already.
+    await store.dispatch(prepareBooking({ ...usualWish, leavesIn: isHeld ? 40 : 41 }));
+    // The airline was told the opposite before.
+    await store.dispatch(saveBookingCart(getCart().setFareLockOfferSelect(!isHeld)));
+    store.dispatch(updateFareLock(getCart().setFareLockOfferSelect(isHeld)));
+    const due = getBookingDue(store.getState());
+    const booking = payableBooking(getCart(), due);
+    const answer = await store.dispatch(
+      booking.submit({ kind: 'new-card', card, isToBeKept: false }),
+    );
+    const paymentSummary = { _collection: [{ paymentAmount: { total: due.money } }] };
+    expect(answer).toMatchObject({ paid: { paymentSummary } });
+    dues.push(due.money);
+  }
+  expect(dues[0]).toBeLessThan(dues[1]!);
 });

@@ -78,9 +78,12 @@ export const countBags = (
   const extra = count(extraBaggageTypeArray);
   const light = count(extraBagsLightTypeArray);
 
+  // A member can have more than the others.
+  const allFree = sumAmounts(allowances.map((one) => one.checked));
+  const isForEach = allowances.every((one) => one.checked === checked);
+  const ofFare = isForEach ? checked : allFree;
   // Bags of one weight are told as one sum.
   const isSameWeight = extra.quantity > 0 && extra.weight === included.checked;
-  const free = isSameWeight ? sumAmounts(allowances.map((one) => one.checked)) : 0;
   const usualCarryOns = sumAmounts(allowances.map((one) => one.carryOn)) - heavier.quantity;
 
   const all: BagCount[] = [
@@ -90,13 +93,13 @@ export const countBags = (
     { kind: 'carryOn', quantity: heavier.quantity, ...write(heavier.weight), isEach: false },
     {
       kind: 'checked',
-      quantity: isSameWeight ? 0 : checked,
+      quantity: isSameWeight ? 0 : ofFare,
       ...write(included.checked),
-      isEach: true,
+      isEach: isForEach,
     },
     {
       kind: 'checked',
-      quantity: extra.quantity + free,
+      quantity: extra.quantity + (isSameWeight ? allFree : 0),
       ...write(extra.weight),
       isEach: false,
     },

@@ -42,8 +42,12 @@ const buy = (type: string, kilos: number, pounds: number, legCode = 'MEX_CUN') =
   },
 });
 
-const countOf = (checked: number, storefront: string, ...bought: object[]) => {
-  const traveler = (paxType: string, extras: object[] = []) => ({
+const countOf = (checked: number, storefront: string, ...bought: object[]) =>
+  countWith([checked, checked], storefront, ...bought);
+
+/** Of two adults and an infant, the first with what was bought. */
+const countWith = (free: [number, number], storefront: string, ...bought: object[]) => {
+  const traveler = (paxType: string, checked: number, extras: object[] = []) => ({
     paxType,
     ancillaries: { _collection: extras },
     freeBaggageAllowancePerLegsArray: [
@@ -58,7 +62,11 @@ const countOf = (checked: number, storefront: string, ...bought: object[]) => {
       },
     ],
   });
-  const travelers = [traveler('ADULT', bought), traveler('ADULT'), traveler('INFANT')];
+  const travelers = [
+    traveler('ADULT', free[0], bought),
+    traveler('ADULT', free[1]),
+    traveler('INFANT', 0),
+  ];
   const cart = new BaseModel({ travelerInfo: { _collection: travelers } });
   return countBags(ShoppingCartTransformer.fromAPIModel(cart), 'MEX_CUN', storefront).map(
     ({ quantity, kind, weight, unit, isEach }) =>
@@ -82,6 +90,13 @@ it('counts bags of one weight together, and those of others apart', () => {
     '1 checked 25 kg each',
     '1 checked 15 kg in all',
   ]);
+});
+
+it('counts the bags of a member and of the others together', () => {
+  const [carryOn, ...checked] = countWith([2, 1], 'mx', buy('0LX', 15, 33));
+  expect(carryOn).toBe('1 carryOn 10 kg each');
+  expect(checked).toEqual(['3 checked 25 kg in all', '1 checked 15 kg in all']);
+  expect(countWith([2, 1], 'mx', buy('0CE', 25, 55))).toEqual([carryOn, '4 checked 25 kg in all']);
 });
 
 it('says that a fare has no checked bag, unless some were bought', () => {

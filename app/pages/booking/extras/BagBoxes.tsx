@@ -17,16 +17,15 @@ interface Props {
   cart: BookingShoppingCartUIModel;
 }
 
-/** The checked bags that the fare of the first leg includes. */
+/** The checked bags that everybody has on every leg. */
 const useIncludedBags = (cart: BookingShoppingCartUIModel): string | undefined => {
   const t = useTexts();
   const { storefront } = useConfig();
   const [leg] = cart.getNonInfantTravelersCollection()?.[0]?.freeBaggageAllowancePerLegsArray ?? [];
   const allowance = leg?.freeBaggageAllowance ?? null;
   const weight = weighIncluded(allowance, false, storefront);
-  return allowance?.checked && weight
-    ? `${t('NATIVE_INCLUDING')}: ${allowance.checked} × ${weight}`
-    : undefined;
+  const bags = cart.getMinimumCheckedBaggageAllowanceForNonInfant();
+  return bags && weight ? `${t('NATIVE_INCLUDING')}: ${bags} × ${weight}` : undefined;
 };
 
 /** The bags, of which those of the cabin have a box of their own at home. */

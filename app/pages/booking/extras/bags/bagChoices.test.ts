@@ -48,7 +48,7 @@ test('bags are taken light or heavy, cost what is shown, and can be given back',
     ...setBagWeight(setNumberOfBags(choice, 2), 0, 'light'),
     special: ['0DC'],
   }));
-  expect(two.more).toBe(420 + 900 + 1100);
+  expect(two.more).toBe(710 + 1250 + 1100);
   const one = await take(two.cart, (choice) => setNumberOfBags(choice, 1));
   // A bag that comes back is a regular one again.
   const again = setNumberOfBags(look(one.cart, offers).choice, 2);
@@ -59,7 +59,7 @@ test('bags are taken light or heavy, cost what is shown, and can be given back',
 test('abroad there is one weight, and who has a bag more than the others begins with the second', async () => {
   const { cart, offers } = await open({ to: 'JFK' });
   const { sale, traveler, ancillary } = look(cart, offers);
-  expect(getBagTotal(sale, setNumberOfBags({ bags: [], special: [] }, 2))).toBe(980 + 900);
+  expect(getBagTotal(sale, setNumberOfBags({ bags: [], special: [] }, 2))).toBe(900 + 1250);
 
   const { legCode } = sale;
   const spoiled = traveler.set('freeBaggageAllowancePerLegsArray', [
