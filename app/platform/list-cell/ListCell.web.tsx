@@ -1,6 +1,9 @@
 import { useLayoutEffect, useRef } from 'react';
 import type { CellRendererProps, LayoutChangeEvent } from 'react-native';
 
+/** Rows take the width of the list. */
+const style = { display: 'flex', flexDirection: 'column' } as const;
+
 /** The keyboard goes on in the row that takes the place of one that goes away. */
 const leaveTo = (row: Element | null): void =>
   row?.querySelector<HTMLElement>('[tabindex="0"]')?.focus({ preventScroll: true });
@@ -38,7 +41,7 @@ export const ListCell = <Item,>({
     };
   }, []);
   return (
-    <div ref={cell} onFocusCapture={onFocusCapture as () => void}>
+    <div ref={cell} style={style} onFocusCapture={onFocusCapture as () => void}>
       {children}
     </div>
   );

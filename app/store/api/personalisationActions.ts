@@ -1,5 +1,6 @@
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { device } from '#/platform/device';
+import { whenDrawn } from '#/platform/idle';
 import { ApiRepository } from '#/services/ApiRepository';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import type { InteractionStudioAnswer, InteractionStudioEvent } from '#/services/personalisation';
@@ -37,9 +38,10 @@ export const retrieveISEvents =
   async (dispatch, getState) => {
     const { START, SUCCESS, FAIL } = ActionTypes.INTERACTION_STUDIO_EVENTS;
     const event = action === InteractionStudioEventNames.HOMEPAGE ? action : undefined;
-    dispatch({ type: START, event });
-
     const { language, storefront, profile } = getState();
+    // What the traveller did is answered first.
+    await whenDrawn();
+    dispatch({ type: START, event });
     const results = await ApiRepository.postInteractionStudioEvents({
       action,
       locale: `${language.language}_${storefront.storefront.toUpperCase()}`,

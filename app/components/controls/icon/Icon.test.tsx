@@ -14,7 +14,7 @@ test('draws a whole glyph by its name, mirrored when asked, in the room of its l
     lineHeight: 15,
     marginVertical: -2.5,
   });
-  expect(glyph).toHaveStyle({ transform: [{ rotateY: '180deg' }] });
+  expect(glyph).toHaveStyle({ transform: [{ scaleX: -1 }] });
 });
 
 test('shows a spinner for LOADING', () => {

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 
 import { type ColorKey, colors, fonts, IconGlyphs, type GlyphName } from '#/config/theme';
 
@@ -52,8 +52,8 @@ const Icon = ({
           fontSize: size,
           lineHeight,
           color: colors[color],
-          transform: [{ rotateY: flip ? '180deg' : '0deg' }],
         },
+        flip && styles.flipped,
         // Phones cut off what reaches beyond its line: it reaches into the margins instead.
         lineHeight < size && { lineHeight: size, marginVertical: (lineHeight - size) / 2 },
         style,
@@ -63,5 +63,7 @@ const Icon = ({
     </Text>
   );
 };
+
+const styles = StyleSheet.create({ flipped: { transform: [{ scaleX: -1 }] } });
 
 export default memo(Icon);

@@ -14,8 +14,17 @@ import { hasMatch, Highlighted } from './Highlighted';
 /** Tells the airline's own airports from those of its partners. */
 const Mark = ({ code, skyteam }: Pick<AirportUIModel, 'code' | 'skyteam'>) => {
   if (code === TJX) return <Image source={images.ZIV_LOGO} style={airportsList.bridgeLogo} />;
-  return skyteam ? null : <Icon color="QV_BRAND_BLUE" lineHeight={18} name="LOGO" size={18} />;
+  if (skyteam) return <View style={airportsList.mark} />;
+  return (
+    <Icon color="QV_BRAND_BLUE" lineHeight={18} name="LOGO" size={18} style={airportsList.mark} />
+  );
 };
+
+const CrossingTime = () => (
+  <Text style={airportsList.bridge}>
+    {`\n${useTexts()('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME')}`}
+  </Text>
+);
 
 interface Props {
   item: AirportUIModel;
@@ -24,35 +33,30 @@ interface Props {
   search?: string;
 }
 
+/** Few parts make a row, as the list begins with a screen full of them. */
 const AirportListItemView = ({ item, onPress, search = '' }: Props) => {
-  const t = useTexts();
   const { code, city = '', country = '' } = item;
   const highlight = { search, matchStyle: airportsList.match };
   // An airport that is merely similar has nothing to stand out.
   const quiet =
-    [city, code, country].some((text) => hasMatch(text, search)) && airportsList.unmatched;
+    search !== '' &&
+    [city, code, country].some((text) => hasMatch(text, search)) &&
+    airportsList.unmatched;
   return (
     <Touchable
       aria-label={`${city}, ${code}, ${country}`}
       onPress={() => onPress(item)}
       style={airportsList.row}
     >
-      <View aria-hidden style={airportsList.mark}>
-        <Mark code={code} skyteam={item.skyteam} />
-      </View>
-      <View style={airportsList.texts}>
-        <Text>
-          <Highlighted {...highlight} style={[airportsList.city, quiet]} text={city} />
-          {'  '}
-          <Highlighted {...highlight} style={[airportsList.code, quiet]} text={code} />
-        </Text>
+      <Mark code={code} skyteam={item.skyteam} />
+      <Text style={airportsList.texts}>
+        <Highlighted {...highlight} style={[airportsList.city, quiet]} text={city} />
+        {'  '}
+        <Highlighted {...highlight} style={[airportsList.code, quiet]} text={code} />
+        {'\n'}
         <Highlighted {...highlight} style={airportsList.country} text={country} />
-        {code === TJX && (
-          <Text style={airportsList.bridge}>
-            {t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME')}
-          </Text>
-        )}
-      </View>
+        {code === TJX && <CrossingTime />}
+      </Text>
     </Touchable>
   );
 };

@@ -13,6 +13,7 @@ import { metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { filterSameAirport, filterSameCountryAirports } from '#/models/booking/airportFilters';
 import type { AirportsMapUIModel, AirportUIModel } from '#/models/trips/AirportsMapUIModel';
+import { ListCell } from '#/platform/list-cell';
 
 import { AirportListItem } from './AirportListItem';
 import { mainStyles, searchInput } from './AirportsModal.styles';
@@ -80,6 +81,7 @@ interface ListProps {
 
 const AirportList = memo(({ sections, search, header, onChoose, onScroll }: ListProps) => (
   <SectionList
+    CellRendererComponent={ListCell}
     ListEmptyComponent={NoAirport}
     ListHeaderComponent={header}
     contentContainerStyle={useEndRoom(metrics.padding)}

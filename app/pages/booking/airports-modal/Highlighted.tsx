@@ -36,10 +36,14 @@ interface Props {
 /** A text in which what was searched for stands out. */
 export const Highlighted = ({ text, search, style, matchStyle }: Props) => (
   <Text style={style}>
-    {splitAtMatches(text, search).map((piece, index) => (
-      <Text key={index} style={piece.isMatch && matchStyle}>
-        {piece.text}
-      </Text>
-    ))}
+    {splitAtMatches(text, search).map((piece, index) =>
+      piece.isMatch ? (
+        <Text key={index} style={matchStyle}>
+          {piece.text}
+        </Text>
+      ) : (
+        piece.text
+      ),
+    )}
   </Text>
 );

@@ -1,14 +1,16 @@
-import { useState } from 'react';
+import { createContext, memo, use, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/text';
 import { toDate } from '#/config/dates';
 import { inRowsOf } from '#/platform/keyboard';
+import { ListCell } from '#/platform/list-cell';
 import { colors } from '#/config/theme';
 
 import { type CalendarRow, getCalendarRows, getWeekdays } from './calendarRows';
 import type { ChosenDays } from './chooseDay';
-import { Week, WEEK_HEIGHT } from './Week';
+import { WEEK_HEIGHT } from './DayMarks';
+import { Week } from './Week';
 
 const MONTH_HEIGHT = 56;
 const heightOf = ({ kind }: CalendarRow) => (kind === 'month' ? MONTH_HEIGHT : WEEK_HEIGHT);
@@ -23,6 +25,8 @@ const measure = (rows: readonly CalendarRow[]) => {
   });
 };
 
+const NOTHING: ChosenDays = { departing: null, returning: null };
+
 /** What of the trip falls into a week; all other weeks stay as they were drawn. */
 const getTripInWeek = (
   days: readonly (string | null)[],
@@ -30,25 +34,27 @@ const getTripInWeek = (
 ): ChosenDays => {
   const [first, last] = [days.find(Boolean) ?? '', days.findLast(Boolean) ?? ''];
   const isInWeek = departing && departing <= last && (returning ?? departing) >= first;
-  return isInWeek ? { departing, returning } : { departing: null, returning: null };
+  return isInWeek ? { departing, returning } : NOTHING;
 };
 
-interface Props {
-  chosen: ChosenDays;
+/** Reaches the weeks past the list, which stays as it is when another day is chosen. */
+const Chosen = createContext(NOTHING);
+
+interface DaysProps {
   onPress: (day: string) => void;
 }
 
-/** A year of days. It opens at the month of the departure. */
-export const CalendarList = ({ chosen, onPress }: Props) => {
+const ChosenWeek = ({
+  days,
+  ...props
+}: DaysProps & { days: readonly (string | null)[]; today: string }) => (
+  <Week {...getTripInWeek(days, use(Chosen))} {...props} days={days} />
+);
+
+const Days = memo(({ opensAt, onPress }: DaysProps & { opensAt: string | null }) => {
   const [rows] = useState(getCalendarRows);
   const [places] = useState(() => measure(rows));
-  const [firstRow] = useState(() => {
-    const month = chosen.departing?.slice(0, 7);
-    return Math.max(
-      0,
-      rows.findIndex(({ key }) => key === month),
-    );
-  });
+  const month = opensAt?.slice(0, 7);
   const today = toDate().format('YYYY-MM-DD');
   return (
     <>
@@ -61,11 +67,14 @@ export const CalendarList = ({ chosen, onPress }: Props) => {
       </View>
       <View {...inRowsOf(7)} style={styles.list}>
         <FlatList
+          CellRendererComponent={ListCell}
           data={rows}
-          extraData={chosen}
           getItemLayout={(_rows, index) => places[index]!}
           initialNumToRender={10}
-          initialScrollIndex={firstRow}
+          initialScrollIndex={Math.max(
+            0,
+            rows.findIndex(({ key }) => key === month),
+          )}
           renderItem={({ item }) =>
             item.kind === 'month' ? (
               <View style={styles.month}>
@@ -74,12 +83,7 @@ export const CalendarList = ({ chosen, onPress }: Props) => {
                 </Text>
               </View>
             ) : (
-              <Week
-                {...getTripInWeek(item.days, chosen)}
-                days={item.days}
-                onPress={onPress}
-                today={today}
-              />
+              <ChosenWeek days={item.days} onPress={onPress} today={today} />
             )
           }
           style={styles.list}
@@ -87,6 +91,20 @@ export const CalendarList = ({ chosen, onPress }: Props) => {
         />
       </View>
     </>
+  );
+});
+
+interface Props extends DaysProps {
+  chosen: ChosenDays;
+}
+
+/** A year of days. It opens at the month of the departure. */
+export const CalendarList = ({ chosen, onPress }: Props) => {
+  const [opensAt] = useState(chosen.departing);
+  return (
+    <Chosen value={chosen}>
+      <Days onPress={onPress} opensAt={opensAt} />
+    </Chosen>
   );
 };
 

@@ -1,23 +1,14 @@
 import { memo } from 'react';
-import { StyleSheet, Text as NativeText, View } from 'react-native';
+import { Platform, StyleSheet, Text as NativeText, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import { usePressableText } from '#/components/controls/touchable/usePressableText';
 import { variants } from '#/components/text';
 import { toDate } from '#/config/dates';
-import { colors, fonts, type GlyphName } from '#/config/theme';
+import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
 import { type ChosenDays, type DayMark, markDay } from './chooseDay';
-
-export const WEEK_HEIGHT = 52;
-const CIRCLE = 44;
-
-const arrows: Partial<Record<NonNullable<DayMark>, { name: GlyphName; flip?: boolean }>> = {
-  departure: { name: 'TRANSIT_ONE_WAY', flip: true },
-  return: { name: 'TRANSIT_ONE_WAY' },
-  both: { name: 'TRANSIT_RETURN' },
-};
+import { DayMarks, WEEK_HEIGHT } from './DayMarks';
 
 /** "viernes 9 de enero, ida" */
 const nameDay = (day: string, mark: DayMark): string =>
@@ -31,37 +22,33 @@ const nameDay = (day: string, mark: DayMark): string =>
     .filter(Boolean)
     .join(', ');
 
+/** How browsers and phones call what stands out among others. */
+const current = Platform.OS === 'web' ? 'aria-current' : 'aria-selected';
+
 interface DayProps {
   day: string;
   mark: DayMark;
-  isToday: boolean;
   isOver: boolean;
   onPress: (day: string) => void;
 }
 
-const Day = ({ day, mark, isToday, isOver, onPress }: DayProps) => {
-  const arrow = mark && arrows[mark];
+/** A text that can be pressed and nothing more: there are hundreds of them. */
+const Day = memo(({ day, mark, isOver, onPress }: DayProps) => {
+  const isEnd = mark !== undefined && mark !== 'between';
   return (
-    <Touchable
-      aria-current={arrow !== undefined}
+    <NativeText
+      {...usePressableText(isOver ? null : () => onPress(day))}
+      {...{ [current]: isEnd }}
+      aria-disabled={isOver}
       aria-label={nameDay(day, mark)}
-      disabled={isOver}
-      onPress={() => onPress(day)}
-      style={styles.press}
+      maxFontSizeMultiplier={1.3}
+      role="button"
+      style={[styles.day, isOver && styles.over, isEnd && styles.chosen]}
     >
-      <View style={[styles.circle, arrow && styles.chosen]}>
-        <NativeText
-          maxFontSizeMultiplier={1.3}
-          style={[styles.number, isOver && styles.over, arrow && styles.chosenNumber]}
-        >
-          {Number(day.slice(-2))}
-        </NativeText>
-        {arrow && <Icon {...arrow} color="WHITE" lineHeight={8} size={mark === 'both' ? 9 : 6} />}
-        {isToday && !arrow && <View style={styles.today} />}
-      </View>
-    </Touchable>
+      {Number(day.slice(-2))}
+    </NativeText>
   );
-};
+});
 
 interface Props extends ChosenDays {
   days: readonly (string | null)[];
@@ -69,71 +56,45 @@ interface Props extends ChosenDays {
   onPress: (day: string) => void;
 }
 
-/** One week of a month. The days between there and back lie on a band. */
-export const Week = memo(({ days, today, onPress, ...chosen }: Props) => (
-  <View style={styles.week}>
-    {days.map((day, index) => {
-      if (!day) return <View key={index} style={styles.cell} />;
-      const mark = markDay(day, chosen);
-      const isTrip = Boolean(chosen.returning) && mark !== 'both';
-      return (
-        <View key={day} style={[styles.cell, mark === 'departure' && styles.aboveBand]}>
-          {mark && isTrip && <View style={[styles.band, mark in bandEnds && bandEnds[mark]]} />}
-          <Day
-            day={day}
-            isOver={day < today}
-            isToday={day === today}
-            mark={mark}
-            onPress={onPress}
-          />
-        </View>
-      );
-    })}
-  </View>
-));
+/** One week of a month. */
+export const Week = memo(({ days, today, onPress, ...chosen }: Props) => {
+  const marks = days.map((day) => (day ? markDay(day, chosen) : undefined));
+  const hasMarks = days.includes(today) || marks.some(Boolean);
+  return (
+    <View style={styles.week}>
+      {hasMarks && (
+        <DayMarks
+          isRoundTrip={chosen.returning !== null}
+          marks={marks}
+          today={days.indexOf(today)}
+        />
+      )}
+      {days.map((day, index) =>
+        day ? (
+          <Day key={day} day={day} isOver={day < today} mark={marks[index]} onPress={onPress} />
+        ) : (
+          <View key={index} style={styles.noDay} />
+        ),
+      )}
+    </View>
+  );
+});
+
+const LINE = metrics.getScaledRoundedValue(22);
 
 const styles = StyleSheet.create({
   week: { flexDirection: 'row', height: WEEK_HEIGHT, paddingHorizontal: 12 },
-  cell: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  // On a narrow screen the circle is wider than its cell.
-  aboveBand: { zIndex: 1 },
-  press: { alignItems: 'center', justifyContent: 'center', width: '100%', height: WEEK_HEIGHT },
-  circle: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: CIRCLE,
-    height: CIRCLE,
-    borderRadius: CIRCLE / 2,
-  },
-  chosen: { backgroundColor: colors.QV_LIGHT_BLUE },
-  number: {
+  noDay: { flex: 1 },
+  day: {
     ...variants.figure,
+    flex: 1,
+    height: WEEK_HEIGHT,
+    paddingVertical: (WEEK_HEIGHT - LINE) / 2,
+    lineHeight: LINE,
+    textAlign: 'center',
     color: colors.QV_BRAND_BLUE,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
   },
-  chosenNumber: { color: colors.WHITE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
   over: { color: colors.GREY_MEDIUM },
-  today: {
-    position: 'absolute',
-    bottom: 5,
-    width: 5,
-    height: 5,
-    borderRadius: 3,
-    backgroundColor: colors.QV_LIGHT_BLUE,
-  },
-  band: {
-    position: 'absolute',
-    top: (WEEK_HEIGHT - CIRCLE) / 2,
-    left: 0,
-    right: 0,
-    height: CIRCLE,
-    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
-  },
-  fromMiddle: { left: '50%' },
-  toMiddle: { right: '50%' },
+  chosen: { color: colors.WHITE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
 });
-
-const bandEnds: Partial<Record<string, object>> = {
-  departure: styles.fromMiddle,
-  return: styles.toMiddle,
-};

@@ -6,6 +6,7 @@ import { useEndRoom } from '#/components/page/useEndRoom';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { choosesByPress } from '#/platform/keyboard';
+import { ListCell } from '#/platform/list-cell';
 import { convertDiacriticsCharsToNormalChars } from './foldLetters';
 import { FuzzySearch } from './FuzzySearch';
 import { SelectModalItem } from './SelectModalItem';
@@ -73,6 +74,7 @@ export const SelectList = ({
       <FlatList
         {...choosesByPress}
         role="radiogroup"
+        CellRendererComponent={ListCell}
         ListEmptyComponent={
           <Text aria-live="polite" variant="lead" style={styles.nothing}>
             {t('NATIVE_SELECT_MODAL_NO_RESULTS')}

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { colors, type GlyphName } from '#/config/theme';
+
+import type { DayMark } from './chooseDay';
+
+export const WEEK_HEIGHT = 52;
+const CIRCLE = 44;
+const COLUMN = 100 / 7;
+
+const arrows: Partial<Record<NonNullable<DayMark>, { name: GlyphName; flip?: boolean }>> = {
+  departure: { name: 'TRANSIT_ONE_WAY', flip: true },
+  return: { name: 'TRANSIT_ONE_WAY' },
+  both: { name: 'TRANSIT_RETURN' },
+};
+
+interface Props {
+  /** One for each column. */
+  marks: readonly DayMark[];
+  isRoundTrip: boolean;
+  /** The column of today, or -1. */
+  today: number;
+}
+
+/** Lies behind the numbers of a week: the first and the last day of the trip, a band between them, and today. */
+export const DayMarks = ({ marks, isRoundTrip, today }: Props) => {
+  const first = marks.findIndex(Boolean);
+  const last = marks.findLastIndex(Boolean);
+  const from = marks[first] === 'departure' ? first + 0.5 : first;
+  const to = marks[last] === 'return' ? last + 0.5 : last + 1;
+  const isBand = isRoundTrip && first >= 0 && marks[first] !== 'both';
+  return (
+    <View aria-hidden style={styles.marks}>
+      {isBand && (
+        <View
+          style={[styles.band, { left: `${from * COLUMN}%`, width: `${(to - from) * COLUMN}%` }]}
+        />
+      )}
+      {marks.map((mark, column) => {
+        const arrow = mark && arrows[mark];
+        if (!arrow && column !== today) return null;
+        return (
+          <View key={column} style={[styles.column, { left: `${column * COLUMN}%` }]}>
+            <View style={[styles.circle, arrow && styles.chosen]}>
+              {arrow ? (
+                <Icon {...arrow} color="WHITE" lineHeight={8} size={mark === 'both' ? 9 : 6} />
+              ) : (
+                <View style={styles.today} />
+              )}
+            </View>
+          </View>
+        );
+      })}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  marks: { position: 'absolute', top: 0, bottom: 0, left: 12, right: 12, pointerEvents: 'none' },
+  band: {
+    position: 'absolute',
+    top: (WEEK_HEIGHT - CIRCLE) / 2,
+    height: CIRCLE,
+    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
+  },
+  column: {
+    position: 'absolute',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: `${COLUMN}%`,
+    height: WEEK_HEIGHT,
+  },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    width: CIRCLE,
+    height: CIRCLE,
+    paddingBottom: 4,
+    borderRadius: CIRCLE / 2,
+  },
+  chosen: { backgroundColor: colors.QV_LIGHT_BLUE },
+  today: { width: 5, height: 5, borderRadius: 3, backgroundColor: colors.QV_LIGHT_BLUE },
+});
