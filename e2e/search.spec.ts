@@ -94,8 +94,8 @@ for (const language of ['es', 'en'] as const) {
       await page.goBack();
       await expectAll();
 
+      // Whoever was booking begins there again.
       await page.reload();
-      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
       await expectAll();
       await expect(search).toBeEnabled();
     });

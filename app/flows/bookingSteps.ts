@@ -4,8 +4,8 @@ import { BOOK_A_FLIGHT_FORM_ID, PASSENGERS_PROMO_FORM } from '#/models/booking/f
 import { change } from '#/reducers/form';
 import { describeTrip, type FlightSearch } from '#/reducers/booking';
 import type { AppThunk, RootState } from '#/store/asyncActions';
-import { isCartAlive } from '#/store/bookingCart';
 import { resetBooking, saveFlightSearch } from '#/store/bookingFlowActions';
+import { hasKeptBooking } from '#/store/keptBooking';
 
 /** The search lies under the modal that holds all further steps. */
 const SEARCH = 1;
@@ -49,14 +49,10 @@ export const goBackInBookingFlow = (
 };
 
 /** Whether a search is the one whose cart is still held. */
-const goesOn = ({ booking, orders }: RootState, search: FlightSearch): boolean => {
-  const { earlierCart, recentSearches } = booking;
-  const cartId = booking.bookingShoppingCart?.getCartId() ?? earlierCart?.cartId;
-  const [last] = recentSearches;
-  const lastUpdate = booking.shoppingCartLastUpdate ?? earlierCart?.lastUpdate;
+const goesOn = (state: RootState, search: FlightSearch): boolean => {
+  const [last] = state.booking.recentSearches;
   return (
-    !orders.some((order) => order.cartId === cartId && order.state !== 'refused') &&
-    isCartAlive(lastUpdate) &&
+    hasKeptBooking(state) &&
     last !== undefined &&
     describeTrip(last) === describeTrip(search) &&
     (last.passengers.promoCode || '') === (search.passengers.promoCode || '')

@@ -1,22 +1,15 @@
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { now } from '#/platform/clock';
 import {
   createBookingShoppingCart,
   retrieveBookingShoppingCart,
   updateBookingShoppingCart,
 } from '#/store/api/bookingActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
+import { isCartAlive } from '#/store/keptBooking';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 
 type Cart = BookingShoppingCartUIModel;
-
-/** The airline keeps a cart for this long after its last change. */
-export const EXPIRED_SESSION_TIMEOUT = 20 * 60_000;
-
-/** Whether the airline still has a cart that changed last at this time. */
-export const isCartAlive = (lastUpdate?: number | null): boolean =>
-  now().getTime() - (lastUpdate ?? 0) < EXPIRED_SESSION_TIMEOUT;
 
 /** Sends the cart of the new booking to the airline, and answers it as the airline holds it then. */
 export const saveBookingCart =

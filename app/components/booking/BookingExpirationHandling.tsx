@@ -9,7 +9,7 @@ import { Text, useTexts } from '#/components/text';
 import { now } from '#/platform/clock';
 import { useIsSeen, useWhileSeen } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
-import { isCartAlive } from '#/store/bookingCart';
+import { isCartAlive } from '#/store/keptBooking';
 
 const MINUTE = 60_000;
 const WARNING_TIME = 10 * MINUTE;

@@ -7,7 +7,7 @@ import { keepWhole, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
-import { HEAVIER_CARRY_ON, MORE_CARRY_ON, writeWeights } from '#/models/base/bagWeights';
+import { HEAVIER_CARRY_ON, writeMoreCarryOn, writeWeights } from '#/models/base/bagWeights';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import {
   getPriceOfFlights,
@@ -96,7 +96,7 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
   const hasShares = !line.owned && people.length > 1;
   const details = [
     writeWeights(line.weights ?? [], storefront),
-    type === HEAVIER_CARRY_ON && `+${writeWeights(MORE_CARRY_ON, storefront)}`,
+    type === HEAVIER_CARRY_ON && writeMoreCarryOn(storefront),
     !hasShares && people.join(', '),
   ];
   const cabin = useSelector((state: RootState) => getFrontCabin(findFlight(state, upgradedFlight)));

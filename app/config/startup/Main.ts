@@ -7,6 +7,7 @@ import { completeStore } from '#/store/completeStore';
 import { createAppStore } from '#/store/createAppStore';
 import { deepLink } from '#/store/pageActions';
 import type { RootState } from '#/store/asyncActions';
+import { hasKeptBooking } from '#/store/keptBooking';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { keepFree, whenDrawn, whenIdle } from '#/platform/idle';
 import { getFirstLink, onLink } from '#/platform/links';
@@ -18,6 +19,7 @@ import { STORE_CREATION_FAILED } from '../appConfig';
 import { delays } from '../delays';
 import { goToWebview } from '../goToWebview';
 import { showMainRoot } from '../mainRoot';
+import { BOOKING_TAB } from '../showBookingTab';
 import { NavigationService } from '../NavigationService';
 import { recordNonFatalError } from '../recordNonFatalError';
 import { ScreenNames, SideScreenNames } from '../ScreenNames';
@@ -42,6 +44,9 @@ interface RootChoice {
   isGuestOrLoggedIn: boolean;
   state: RootState;
 }
+
+/** Whoever was booking finds the search filled in, which leads on to what they chose. All others begin on Home. */
+const getFirstTab = (state: RootState): number => (hasKeptBooking(state) ? BOOKING_TAB : 0);
 
 const appearance = (): Promise<void> =>
   new Promise((resolve) => {
@@ -90,7 +95,7 @@ export class Main {
     configureScreens(this.store!, Provider);
     const { isFirstStart } = getState().kx.app;
     const firstCode = Navigation.preloadScreens([
-      isFirstStart ? ScreenNames.LANGUAGE_SELECTION : ScreenNames.HOME,
+      isFirstStart ? ScreenNames.LANGUAGE_SELECTION : tabs[getFirstTab(getState())]!.screen,
     ]);
     keepFree(Promise.all([firstCode, appearance()]));
 
@@ -137,7 +142,7 @@ export class Main {
       });
       return;
     }
-    await showMainRoot();
+    await showMainRoot(getFirstTab(state));
     void afterDrawing(async () => {
       const { resumeSession } = await import('./session');
       await this.store!.dispatch(resumeSession(this.avoidSessionHandling));

@@ -25,3 +25,7 @@ export const writeWeights = (weights: readonly Weight[], storefront: string): st
   const parts = [...write('kg'), ...write('lb')];
   return (storefront === 'us' ? parts.reverse() : parts).join('/');
 };
+
+/** How much more a heavier carry-on bag may weigh: "+5 kg/11 lb". */
+export const writeMoreCarryOn = (storefront: string): string =>
+  `+${writeWeights(MORE_CARRY_ON, storefront)}`;

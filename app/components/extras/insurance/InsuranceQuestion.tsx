@@ -69,13 +69,6 @@ export const InsuranceQuestion = ({ price, unit, isWanted, onAnswer }: Props) =>
           onSelectHandler={() => onAnswer(false)}
         />
       </View>
-      <Text variant="strong" tone={isWanted ? 'good' : 'quiet'} aria-live="polite">
-        {t(
-          isWanted
-            ? 'NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED'
-            : 'NATIVE_BOOKING_TRAVELER_INSURANCE_UNPROTECTED',
-        )}
-      </Text>
       <Markdown>{t('NATIVE_BOOKING_TRAVELER_INSURANCE_TERMS_AND_CONDITIONS')}</Markdown>
     </Card>
   );

@@ -31,13 +31,13 @@ test('what the cart and the confirmation list of the extras adds up to what is c
     });
 
   const { legCode } = cart.fareChoices!.collection.get(0)!.segments!;
-  const ofLeg = ['0IA', '0DC'].map((type) => ({
+  const ofLeg = ['0CD', '0DC'].map((type) => ({
     ancillary: { type, currency: null },
     quantity: 1,
     legCode,
   }));
   const bags = await save(cart.setMultipleAncillariesToMultipleTravelers({ 0: ofLeg }, false));
-  expect(listPrices(bags.cart)).toEqual([550, 1100]);
+  expect(listPrices(bags.cart)).toEqual([900, 1100]);
 
   const passes = { [legCode!]: [0, 1] };
   const pass = productOf(find('029'))!;

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { InsuranceQuestion } from '#/components/extras/insurance/InsuranceQuestion';
+import { InsuranceState } from '#/components/extras/insurance/InsuranceState';
 import {
   type BookingStepControl,
   Step,
@@ -80,7 +81,9 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
             isDisabled: isWanted === undefined,
             onPress: goOn,
           }}
-        />
+        >
+          <InsuranceState isWanted={isWanted} />
+        </StepFooter>
       }
     >
       <InsuranceQuestion

@@ -85,7 +85,7 @@ test('what the fare includes stands among the bought bags, the lighter ones firs
 test('a heavier carry-on takes the place of the included one, and infants have none', () => {
   const { ofLeg } = read([extra('07X')]);
   expect(ofLeg.filter((line) => line.includes('10 kg'))).toEqual([]);
-  expect(ofLeg[0]).toContain('+5 kg/+11 lb 116');
+  expect(ofLeg[0]).toContain('+5 kg/11 lb 116');
   expect(read([], { paxType: 'INFANT' })).toEqual({ ofTrip: [], ofLeg: [], hasBought: false });
 });
 

@@ -20,7 +20,13 @@ import {
   zivAncillaryType,
 } from '#/models/cart/ancillaryTypes';
 
-import { findWeight, HEAVIER_CARRY_ON, type Weight, writeWeights } from '#/models/base/bagWeights';
+import {
+  findWeight,
+  HEAVIER_CARRY_ON,
+  type Weight,
+  writeMoreCarryOn,
+  writeWeights,
+} from '#/models/base/bagWeights';
 
 export interface ExtraLine {
   name: string;
@@ -91,7 +97,7 @@ const findWeights = (
 };
 
 const describeExtra = (extra: TravelerAncillaryUIModel, context: Context): string => {
-  if (typeOf(extra) === HEAVIER_CARRY_ON) return '+5 kg/+11 lb';
+  if (typeOf(extra) === HEAVIER_CARRY_ON) return writeMoreCarryOn(context.storefront);
   return extra.segmentCode
     ? extra.segmentCode.split('_').slice(0, 2).join(' → ')
     : writeWeights(findWeights(extra, context.offers), context.storefront);

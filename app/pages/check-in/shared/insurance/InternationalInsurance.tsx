@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { InsuranceQuestion } from '#/components/extras/insurance/InsuranceQuestion';
+import { InsuranceState } from '#/components/extras/insurance/InsuranceState';
 import {
   Step,
   type StepControl,
@@ -64,7 +65,9 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
             isDisabled: isWanted === undefined,
             onPress: goOn,
           }}
-        />
+        >
+          <InsuranceState isWanted={isWanted} />
+        </StepFooter>
       }
     >
       <InsuranceQuestion
