@@ -67,9 +67,15 @@ test('from a search to the passengers: flights without stops, another day, a far
   await flights.first().click();
   await flights.last().click();
   await expect(flights.last()).toBeInViewport();
-  await press(/^Básica/);
+  await press(/^Clásica/);
   await total(/^Este vuelo, 1 adulto/);
-  await page.getByRole('button', { name: 'Continuar', exact: true }).dblclick();
+  // Quick fingers take another fare, and go on before it is drawn.
+  const goOn = await page.getByRole('button', { name: 'Continuar', exact: true }).elementHandle();
+  await page.getByRole('button', { name: /^Básica/ }).evaluate((fare: HTMLElement, button) => {
+    fare.click();
+    (button as HTMLElement).click();
+    (button as HTMLElement).click();
+  }, goOn);
   await expect(page.getByText('Por poco más, Clásica te da')).toBeVisible();
   await expectNoSeriousFindings(page);
   await press('Quiero esta tarifa');

@@ -66,7 +66,7 @@ interface FlightCardProps {
   leg: Leg;
   market: Market;
   isOpen: boolean;
-  onPress: (leg: Leg, row: View | null) => void;
+  onPress: (leg: Leg, row: View | null) => Promise<void>;
   /** Its fares, once it is open. */
   children?: ReactNode;
 }

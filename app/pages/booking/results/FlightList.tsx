@@ -30,7 +30,7 @@ interface Props {
   legs: readonly Leg[];
   prices: ShownPrices;
   openLeg?: Leg;
-  onPress: (leg: Leg, row: View | null) => void;
+  onPress: (leg: Leg, row: View | null) => Promise<void>;
   /** The fares of the open flight. */
   children: ReactNode;
 }

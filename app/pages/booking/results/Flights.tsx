@@ -63,8 +63,8 @@ export const Flights = (props: Props) => {
     );
   }
   const press = (leg: Leg, row: View | null) => {
-    choice.pressLeg(leg);
     if (leg !== openLeg) leading.to(row);
+    return choice.pressLeg(leg);
   };
   return (
     <>

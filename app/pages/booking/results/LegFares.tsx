@@ -55,12 +55,9 @@ export const LegFares = (props: LegFaresProps) => {
       },
     });
   const selectFare = (legFare: LegFareEstimate | null, card: View | null) => {
-    if (!legFare) {
-      choice.unpick(leg);
-      return;
-    }
-    choice.pick({ leg, legFare });
+    if (!legFare) return choice.unpick(leg);
     leading.to(card);
+    return choice.pick({ leg, legFare });
   };
 
   return (

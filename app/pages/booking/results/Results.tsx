@@ -54,9 +54,9 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const step = useBookingStep(props, { name: 'bookFlights', place: 2, searchAnew: reload });
   const head = useRouteHead({ subtitle: describeTravelers(travelers), legIndex });
   const scroller = useRef<ScrollView>(null);
-  const leading = useLeadTo(scroller, head);
   const isKnown = search.data !== undefined;
   const choice = useFareChoice(step, { legIndex, travelers, isKnown });
+  const leading = useLeadTo({ scroller, head, choice });
 
   useItineraryReport();
   useLegTitle(props.componentId, legIndex);

@@ -1,10 +1,11 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { startTransition, useCallback, useMemo, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { BookingStepControl } from '#/components/step';
 import { isFlexFare } from '#/models/booking/brandedFares';
 import type { Leg } from '#/models/booking/Leg';
 import { findLostChoices, holdsFare } from '#/models/booking/takeFare';
+import { whenDrawn } from '#/platform/idle';
 import { isFailure, type RootState } from '#/store/asyncActions';
 import { getBookingLegsCollectionsFiltered } from '#/store/bookingResults';
 
@@ -36,6 +37,18 @@ const findChoice = (legs: readonly Leg[], seats: number, { legKey, fareType }: C
   return { openLeg, picked };
 };
 
+/** What was chosen last holds at once. What it changes is drawn after the answer to the press. */
+const useLatestChoice = () => {
+  const latest = useRef<Choice>(undefined);
+  const [chosen, setChosen] = useState<Choice>();
+  const choose = async (choice?: Choice) => {
+    latest.current = choice;
+    await whenDrawn();
+    startTransition(() => setChosen(latest.current));
+  };
+  return { chosen, latest, choose };
+};
+
 /** What is chosen for a leg: what the cart holds for it, until somebody chooses something else. */
 export const useFareChoice = (step: BookingStepControl, options: Options) => {
   const { legIndex, travelers, isKnown } = options;
@@ -46,13 +59,7 @@ export const useFareChoice = (step: BookingStepControl, options: Options) => {
   const legs = useSelector((state: RootState) =>
     isKnown ? getBookingLegsCollectionsFiltered(state, legIndex) : NO_LEGS,
   );
-  const [chosen, setChosen] = useState<Choice>();
-  // What was pressed last holds at once, though it is drawn a moment later.
-  const latest = useRef(chosen);
-  const choose = (choice?: Choice) => {
-    latest.current = choice;
-    setChosen(choice);
-  };
+  const { chosen, latest, choose } = useLatestChoice();
   const held = useMemo<Choice>(
     () => ({
       legKey: cart?.getSegmentCodesByLegIndex(legIndex)?.join('.'),
@@ -108,11 +115,11 @@ export const useFareChoice = (step: BookingStepControl, options: Options) => {
     /** A second press closes the flight. */
     pressLeg: (leg: Leg) => {
       const legKey = getLegKey(leg);
-      choose({ legKey: legKey === (latest.current ?? held).legKey ? undefined : legKey });
+      return choose({ legKey: legKey === (latest.current ?? held).legKey ? undefined : legKey });
     },
     pick: (choice: PickedFare) => {
-      choose({ legKey: getLegKey(choice.leg), fareType: choice.legFare.fareType });
       askForTotal(choice);
+      return choose({ legKey: getLegKey(choice.leg), fareType: choice.legFare.fareType });
     },
     unpick: (leg: Leg) => choose({ legKey: getLegKey(leg) }),
     /** Takes a fare at once. */

@@ -1,15 +1,16 @@
-import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
+import { type RefObject, useLayoutEffect, useRef } from 'react';
 import type { ScrollView, View } from 'react-native';
 
 import type { PageHead } from '#/components/page/PageHead';
 
+import type { FareChoice } from './useFareChoice';
+
 /** Between the head and what was opened. */
 const ROOM = 12;
 
-/** Another object for each press, so that the same one is led to again. */
-interface Opened {
+interface Pressed {
   view: View;
-  /** Where it stood in the window when it was pressed. */
+  /** Where it stood in the window. */
   from: number;
 }
 
@@ -18,20 +19,28 @@ const getY = (view: View): number => view.getBoundingClientRect().top;
 const getScrolled = (scroller: ScrollView | null): number =>
   scroller?.getNativeScrollRef()?.scrollTop ?? 0;
 
+interface Options {
+  scroller: RefObject<ScrollView | null>;
+  head: PageHead;
+  choice: Pick<FareChoice, 'openLeg' | 'picked'>;
+}
+
 /** Brings what was opened below the head. Until then it stays under the finger, whatever closes above it. */
-export const useLeadTo = (scroller: RefObject<ScrollView | null>, head: PageHead) => {
+export const useLeadTo = ({ scroller, head, choice: { openLeg, picked } }: Options) => {
   /** Stands at the upper end of the content. */
   const top = useRef<View>(null);
-  const [opened, setOpened] = useState<Opened>();
+  const pressed = useRef<Pressed>(undefined);
   const hidden = head.height - head.minHeight;
   useLayoutEffect(() => {
+    if (!pressed.current || !top.current) return;
+    const { view, from } = pressed.current;
+    pressed.current = undefined;
     const { current } = scroller;
-    if (!opened || !top.current) return;
-    const y = getY(opened.view);
+    const y = getY(view);
     const place = y - getY(top.current);
-    current?.scrollTo({ y: getScrolled(current) + y - opened.from, animated: false });
+    current?.scrollTo({ y: getScrolled(current) + y - from, animated: false });
     current?.scrollTo({ y: place + hidden - ROOM });
-  }, [opened, hidden, scroller]);
+  }, [openLeg, picked, hidden, scroller]);
   return {
     top,
     to: (view: View | null) => {
@@ -39,7 +48,7 @@ export const useLeadTo = (scroller: RefObject<ScrollView | null>, head: PageHead
       // A press stops a page that still moves.
       const { current } = scroller;
       current?.scrollTo({ y: getScrolled(current), animated: false });
-      setOpened({ view, from: getY(view) });
+      pressed.current = { view, from: getY(view) };
     },
   };
 };

@@ -14,7 +14,7 @@ interface BrandedFareBoxProps extends FareOffer {
   /** One of the leg's own fares. */
   selectedLegFare?: LegFareEstimate | null;
   /** Another fare, with its card, or none once the picked one is pressed again. */
-  selectFare: (fare: LegFareEstimate | null, card: View | null) => void;
+  selectFare: (fare: LegFareEstimate | null, card: View | null) => void | Promise<void>;
 }
 
 /** The fares of one flight. The picked one opens, tells what it offers, and can be taken. */
@@ -25,7 +25,7 @@ export const BrandedFareBox = ({ selectedLegFare, selectFare, ...offer }: Brande
   // Only the cards that open and close are drawn anew.
   const press = useStableCallback((pressed: FareType, card: View | null) => {
     const fare = fares.find(({ family }) => family === pressed)?.fare;
-    selectFare(!fare || fare === selectedLegFare ? null : fare, card);
+    return selectFare(!fare || fare === selectedLegFare ? null : fare, card);
   });
   const take = useStableCallback(offer.continueWithSelectedFare);
   return (

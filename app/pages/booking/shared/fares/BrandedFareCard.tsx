@@ -24,7 +24,7 @@ interface BrandedFareCardProps extends FareOffer {
   /** None where the family is sold out. */
   fare?: LegFareEstimate;
   isSelected: boolean;
-  onPress: (family: FareType, card: View | null) => void;
+  onPress: (family: FareType, card: View | null) => void | Promise<void>;
 }
 
 /** What the fare is called on this leg, and where its cabin differs from that. */
