@@ -1,18 +1,24 @@
-import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
+import axe from 'axe-core';
 
 import { expect } from './journey';
 
+/** What a screen covers is looked at where that is in view. */
+const SCREEN_IN_VIEW = { exclude: ['[inert]', '[data-hidden]'] };
+
+const OPTIONS: axe.RunOptions = {
+  // What is right is not described one by one, nor does any rule in use read the style sheets.
+  resultTypes: ['violations'],
+  selectors: false,
+  preload: false,
+  // The app's own keys scroll a page without anything to press: app/platform/keyboard.
+  rules: { 'scrollable-region-focusable': { enabled: false } },
+};
+
 const findingsOf = async (page: Page) => {
-  const { violations } = await new AxeBuilder({ page })
-    .options({
-      // What is right is not described one by one.
-      resultTypes: ['violations'],
-      // The app's own keys scroll a page without anything to press: app/platform/keyboard.
-      rules: { 'scrollable-region-focusable': { enabled: false } },
-    })
-    .setLegacyMode()
-    .analyze();
+  if (!(await page.evaluate("'axe' in window"))) await page.evaluate(axe.source);
+  const look = `axe.run(${JSON.stringify(SCREEN_IN_VIEW)}, ${JSON.stringify(OPTIONS)})`;
+  const { violations } = await page.evaluate<axe.AxeResults>(look);
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`));

@@ -46,15 +46,19 @@ const SEARCHES = [
   'getByTestId',
 ] as const;
 
+const IN_VIEW = 'xpath=self::*[not(ancestor::*[@inert or @data-hidden or @data-shielded])]';
+
+/** Asks this only of what was found: the browser lays out what is covered to tell whether it is visible. */
+const inView = (found: Locator) => found.locator(IN_VIEW).filter({ visible: true });
+
 /**
  * Lets a page find only what is on the screen in view. Hidden tabs and covered screens stay in the page,
  * and a screen on its way out takes no press.
  */
 const lookAtScreenInView = (page: Page) => {
-  const inView = page.locator(':visible:not([inert] *, [data-shielded] *)');
   for (const name of SEARCHES) {
     const search = page[name].bind(page) as (...args: unknown[]) => Locator;
-    Object.assign(page, { [name]: (...args: unknown[]) => search(...args).and(inView) });
+    Object.assign(page, { [name]: (...args: unknown[]) => inView(search(...args)) });
   }
 };
 
