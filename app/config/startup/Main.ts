@@ -30,6 +30,7 @@ import TranslateManager from '../TranslateManager';
 import { configureScreens, preloadFirstScreens, preloadScreens } from './configureScreens';
 import { type DeepLink, openDeepLink, parseDeepLink } from './deepLinks';
 import { setHostDefaults } from './hostDefaults';
+import { nextAppearance } from './nextAppearance';
 import { prepareTabs } from './prepareTabs';
 import { setUpOutsideServices } from './outsideServices';
 import { checkIsGuestOrLoggedIn } from './signIn';
@@ -47,14 +48,6 @@ interface RootChoice {
 
 /** Whoever was booking finds the search filled in, which leads on to what they chose. All others begin on Home. */
 const getFirstTab = (state: RootState): number => (hasKeptBooking(state) ? BOOKING_TAB : 0);
-
-const appearance = (): Promise<void> =>
-  new Promise((resolve) => {
-    const listener = Navigation.events().registerComponentDidAppearListener(() => {
-      listener.remove();
-      resolve();
-    });
-  });
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
@@ -97,7 +90,8 @@ export class Main {
     const firstCode = Navigation.preloadScreens([
       isFirstStart ? ScreenNames.LANGUAGE_SELECTION : tabs[getFirstTab(getState())]!.screen,
     ]);
-    keepFree(Promise.all([firstCode, appearance()]));
+    const firstScreen = Promise.all([firstCode, nextAppearance()]);
+    keepFree(firstScreen);
 
     const controlPanel = afterDrawing(async () => {
       const { loadControlPanel } = await import('./contentRefresh');
@@ -105,7 +99,8 @@ export class Main {
     });
     void afterDrawing(() => completeStore(this.store!));
     // What is reported shares its code with later screens, and waits behind those of a new phone.
-    if (!isFirstStart) void afterDrawing(startTracking);
+    const laterScreens = isFirstStart && firstScreen.then(preloadFirstScreens);
+    void Promise.resolve(laterScreens).then(() => afterDrawing(startTracking));
 
     await this.startNavigation(getState());
     // `npm start -- --live`: it leads to any screen, and after a change to the one opened last.
@@ -113,9 +108,9 @@ export class Main {
       void NavigationService.showModal({ screen: SideScreenNames.PAGE_LIST });
     }
 
+    // A new phone gets all texts and promotions with the choice of its market.
+    if (isFirstStart) return;
     await afterDrawing(async () => {
-      // A new phone gets all texts and promotions with the choice of its market.
-      if (isFirstStart) return void preloadFirstScreens().then(startTracking);
       const { refreshContent } = await import('./contentRefresh');
       void preloadScreens();
       await Promise.all([controlPanel, wait(delays.contentRefresh + delays.contentCheck)]);

@@ -5,8 +5,10 @@ import { pageSettings } from '#/config/pageSettings';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { AppStore } from '#/store/asyncActions';
 import { PageNames } from '#/store/errorQueue';
+import { whenAtRest, whenDrawn, whenIdle } from '#/platform/idle';
 import { Navigation } from '#/platform/navigation';
 
+import { nextAppearance } from './nextAppearance';
 import { registerScreens } from './registerScreens';
 
 /** Registers every screen with the host. Called once, before the first root. */
@@ -24,14 +26,18 @@ const preload = async (names: readonly string[]): Promise<boolean> => {
   return isWhole;
 };
 
-/** Loads what a new phone shows before there are tabs. */
-export const preloadFirstScreens = (): Promise<boolean> =>
-  preload([
-    ScreenNames.PRIVACY_POLICY,
-    ScreenNames.ONBOARDING_START,
-    ScreenNames.WELCOME_LOGIN,
-    ScreenNames.HOME,
-  ]);
+/**
+ * Loads what a new phone shows before there are tabs: what the first press opens right after the first picture, and
+ * the rest while that is being read, or when no press comes.
+ */
+export const preloadFirstScreens = async (): Promise<void> => {
+  await whenDrawn();
+  const nextScreen = nextAppearance();
+  await preload([ScreenNames.PRIVACY_POLICY]);
+  await Promise.race([nextScreen, whenAtRest()]);
+  await whenIdle();
+  await preload([ScreenNames.ONBOARDING_START, ScreenNames.WELCOME_LOGIN, ScreenNames.HOME]);
+};
 
 /**
  * Loads the tabs that a thumb will press next, and what has to be there when the connection is gone. Answers

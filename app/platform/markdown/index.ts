@@ -1,13 +1,26 @@
-import { lexer, type Token } from 'marked';
+import { Marked, type Token } from 'marked';
 
 import { whenAtRest } from '#/platform/idle';
 
 export type { MarkedToken, Token } from 'marked';
 
-/** What a text in Markdown is made of. */
-export const readMarkdown = (text: string): Token[] => lexer(text);
+/** Lets the reader try its own pattern (`false`) only on a text that this one fits. */
+const onlyOn = (pattern: RegExp) => (text: string) => (pattern.test(text) ? false : undefined);
 
-// The first text takes twenty times as long to read as the next: no press should wait for that.
-void whenAtRest().then(() =>
-  readMarkdown('A **text** with [a link](https://norvane.example)\n\n- and\n- a list'),
-);
+/** A browser takes long to get ready for the reader's patterns of these, which few texts need. */
+const reader = new Marked({
+  tokenizer: {
+    blockquote: onlyOn(/^ {0,3}>/),
+    html: onlyOn(/^ {0,3}</),
+    lheading: onlyOn(/^[^\n]+(?:\n[^\n]+)*?\n {0,3}[=-]/),
+  },
+});
+
+/** What a text in Markdown is made of. */
+export const readMarkdown = (text: string): Token[] => reader.lexer(text);
+
+/** Reads a first text, which takes many times as long as the next: no press should wait for that. */
+export const getReadyToRead = (): void => {
+  readMarkdown('A **text** with [a link](https://norvane.example)\n\n- and\n- a list');
+};
+void whenAtRest().then(getReadyToRead);

@@ -10,6 +10,7 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
+import { getReadyToRead } from '#/platform/markdown';
 import { openPrivacyPolicy } from '#/store/appActions';
 import type { AppThunk, RootState } from '#/store/asyncActions';
 
@@ -48,6 +49,9 @@ const offerUpdate = (): AppThunk => (_dispatch, getState) => {
     },
   });
 };
+
+// The code of this page comes ahead of the press that opens it.
+getReadyToRead();
 
 /** As much of the notice as fills the highest phone. */
 const firstOf = (notice: string): string => notice.split('\n\n').slice(0, 8).join('\n\n');

@@ -1,0 +1,12 @@
+import { lexer } from 'marked';
+
+import { readMarkdown } from '.';
+
+test.each([
+  '> quoted\n> text\n\nand more',
+  'Underlined\n===\n\nSo is\nthis one\n   ---\n',
+  '<div>\nelement\n</div>\n\n<b>begins</b> a line',
+  '- a list\n  > with a quote\n\n  Head\n  ---',
+])('reads %j as the library does by itself', (text) => {
+  expect(readMarkdown(text)).toEqual(lexer(text));
+});
