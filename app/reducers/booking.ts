@@ -87,7 +87,6 @@ export interface BookingState {
   currentBookingFlowIndex?: number;
   /** By slot; an empty slot has no entry. */
   selectedPassengers?: BookingTravelerSimplifiedModel[];
-  addedPassengers?: BookingPassenger[];
   /** Cards typed or corrected for this booking, as far as they are drawn: without numbers and codes. */
   bookingCachedCards?: readonly SavedCard[];
   MSIdetails?: { total?: number; numberOfMonths?: number; tax?: number };
@@ -309,15 +308,6 @@ export default createReducer<BookingState>()(initialBookingState, {
     selectedPassengers[index] = new BookingTravelerSimplifiedModel(passenger);
     return { ...state, selectedPassengers };
   },
-  [Types.UPDATE_ADDED_PASSENGERS]: (
-    state,
-    { passenger }: ActionWith<{ passenger: BookingPassenger }>,
-  ) => ({ ...state, addedPassengers: [...(state.addedPassengers ?? []), passenger] }),
-  [Types.RESET_SELECTED_ADDED_PASSENGERS]: (state) => ({
-    ...state,
-    selectedPassengers: [],
-    addedPassengers: [],
-  }),
   [Types.PROFILE_ACTION_FAIL]: (
     state,
     { action, showError }: ActionWith<{ action: unknown; showError: boolean }>,

@@ -56,11 +56,6 @@ export const initSelectedPassengersSlots = (passengersAmountInBookingSearch: num
 });
 export const updateSelectedPassengers = (index: number, passenger: BookingPassenger) =>
   hideField({ type: Types.UPDATE_SELECTED_PASSENGERS, index, passenger }, 'passenger');
-export const updateAddedPassengers = (passenger: BookingPassenger) => ({
-  type: Types.UPDATE_ADDED_PASSENGERS,
-  passenger,
-});
-export const resetAddedSelectedPassegers = () => ({ type: Types.RESET_SELECTED_ADDED_PASSENGERS });
 
 // The payment
 
