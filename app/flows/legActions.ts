@@ -47,28 +47,36 @@ const tellOfCounter = () =>
   });
 
 /**
- * Shows the boarding passes of a leg. Nobody at a gate waits for those that the device holds: news of them comes
- * while they show. The screen of the passes tells why there are none.
+ * Opens the screen of a leg's boarding passes. Nobody at a gate waits for those that the device holds: news of them
+ * comes while they show. The screen tells why there are none.
  */
+export const showPasses =
+  (leg: Leg, open: () => Promise<unknown>): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isHeld = getPNRHasBoardingPasses(getState().boardingPasses, leg.pnrCode, leg.legCode);
+    if (!isHeld) {
+      const screenId = Navigation.getTopScreenId();
+      await dispatch(readPasses(leg));
+      if (Navigation.getTopScreenId() !== screenId) return;
+    }
+    await open();
+    if (isHeld && isConnected()) void dispatch(readPasses(leg));
+  };
+
+/** Shows the boarding passes of a leg from wherever the traveller is. */
 export const openBoardingPasses =
   ({ pnrCode, legCode }: Leg): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const state = getState();
-    if (getPNRUIModelByPNRCode(state, pnrCode)?.tsaRequired) {
+    if (getPNRUIModelByPNRCode(getState(), pnrCode)?.tsaRequired) {
       tellOfCounter();
       return;
     }
-    const isHeld = getPNRHasBoardingPasses(state.boardingPasses, pnrCode, legCode);
-    if (!isHeld) {
-      const screenId = Navigation.getTopScreenId();
-      await dispatch(readPasses({ pnrCode, legCode }));
-      if (Navigation.getTopScreenId() !== screenId) return;
-    }
-    await NavigationService.showModal({
-      screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
-      passProps: { pnrCode, legCode },
-    });
-    if (isHeld && isConnected()) void dispatch(readPasses({ pnrCode, legCode }));
+    const open = () =>
+      NavigationService.showModal({
+        screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
+        passProps: { pnrCode, legCode },
+      });
+    await dispatch(showPasses({ pnrCode, legCode }, open));
   };
 
 export const openStandByList = ({ pnrCode, legCode }: Leg): Promise<string> =>

@@ -1,14 +1,17 @@
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { showPasses } from '#/flows/legActions';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { AppDispatch } from '#/store/asyncActions';
 
 import type { Selection } from './openSelection';
 import { PassengerRow } from './PassengerRow';
@@ -29,16 +32,22 @@ interface Props {
 export const PassengerList = (props: Props) => {
   const { pnr, leg, cart, restricted, order, isManageBooking, componentId, onSelect } = props;
   const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
   const travelers = cart
     .getAllTravelers()
     .toArray()
     .sort((one, other) => order.indexOf(one.id) - order.indexOf(other.id));
 
+  const codes = { pnrCode: pnr.pnrCode, legCode: leg.legCode };
   const openBoardingPass = () =>
-    NavigationService.push(componentId, {
-      screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
-      passProps: { legCode: leg.legCode, pnrCode: pnr.pnrCode },
-    });
+    dispatch(
+      showPasses(codes, () =>
+        NavigationService.push(componentId, {
+          screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
+          passProps: codes,
+        }),
+      ),
+    );
 
   return (
     <>

@@ -21,10 +21,9 @@ import { getTrackEventBoardingPassDetailParams } from '#/flows/checkInTracking';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { FlowNames } from '#/flows/FlowNames';
 import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
-import { openStandByList } from '#/flows/legActions';
+import { openStandByList, showPasses } from '#/flows/legActions';
 import { getStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import { useScreenEvents } from '#/platform/navigation';
 import {
   getLegUIModelByPNRCodeAndLegCode,
@@ -32,7 +31,6 @@ import {
 } from '#/store/api/reservationSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { readPasses } from '#/store/trips/readPasses';
 
 import { LegSummary } from '../shared/LegSummary';
 import { LegNotices } from './LegNotices';
@@ -75,20 +73,18 @@ const usePasses = (props: Props, hasPayment: boolean) => {
   const leg = useSelector((state: RootState) =>
     getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
   );
-  const isHeld = useSelector(({ boardingPasses }: RootState) =>
-    getPNRHasBoardingPasses(boardingPasses, pnrCode, legCode),
-  );
   return useWork(async () => {
     if (leg) {
       const details = getTrackEventBoardingPassDetailParams({ action: 'view', legUIModel: leg });
       dispatch(TrackingActions.trackEventBoardingPassDetail(details));
     }
     dispatch(TrackingActions.trackEventWLBoardingPassCheckIn());
-    if (!isHeld) await dispatch(readPasses({ pnrCode, legCode }));
-    await NavigationService.push(componentId, {
-      screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
-      passProps: { pnrCode, legCode, flowObject, hasPayment },
-    });
+    const open = () =>
+      NavigationService.push(componentId, {
+        screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
+        passProps: { pnrCode, legCode, flowObject, hasPayment },
+      });
+    await dispatch(showPasses({ pnrCode, legCode }, open));
   });
 };
 
