@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
@@ -18,14 +19,9 @@ interface Props {
 }
 
 /** From where to where a booking goes. Scrolled up, a line with both airports is left. */
-export const RoutePicture = ({
-  y,
-  route: { origin, destination, isRoundTrip },
-  subtitle,
-  pictureOf,
-  height,
-  minHeight,
-}: Props) => {
+export const RoutePicture = memo((props: Props) => {
+  const { y, route, subtitle, pictureOf, height, minHeight } = props;
+  const { origin, destination, isRoundTrip } = route;
   const way = height - minHeight;
   const fade = (from: number, to: number, ends: [number, number]) =>
     y.interpolate({
@@ -73,7 +69,7 @@ export const RoutePicture = ({
       </Animated.View>
     </View>
   );
-};
+});
 
 const { padding, scale } = metrics;
 

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useMemo } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
@@ -17,11 +17,11 @@ const { scale } = metrics;
 const TALL = scale(132);
 const THIN = scale(34);
 
-const turn = ({ origin, destination }: BookingRoute): BookingRoute => ({
-  origin: destination,
-  destination: origin,
-  isRoundTrip: false,
-});
+/** One leg of a trip there and back. */
+const getLeg = ({ origin, destination }: BookingRoute, legIndex: number): BookingRoute =>
+  legIndex === 1
+    ? { origin: destination, destination: origin, isRoundTrip: false }
+    : { origin, destination, isRoundTrip: false };
 
 interface Options {
   /** Below the route, such as the dates and how many travel. */
@@ -39,8 +39,10 @@ export const useRouteHead = ({ subtitle, legIndex }: Options = {}): PageHead => 
   useDestinationPictures(code ? [code] : []);
   useEffect(() => NavigationService.layBarOverPage(screenId), [screenId]);
 
-  const leg = legIndex === undefined ? trip : { ...trip, isRoundTrip: false };
-  const route = legIndex === 1 ? turn(trip) : leg;
+  const route = useMemo(
+    () => (legIndex === undefined ? trip : getLeg(trip, legIndex)),
+    [trip, legIndex],
+  );
   const bar = top + TOP_BAR_HEIGHT;
   const height = bar + TALL;
   const minHeight = bar + THIN;

@@ -1,9 +1,8 @@
-import { useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
-import type { BookingStepControl } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { BrandedFareTypes } from '#/models/booking/brandedFares';
@@ -25,8 +24,9 @@ const { BASIC, CLASSIC, QV_PLUS, ALTIVA } = BrandedFareTypes;
 const CAN_BE_MIXED: readonly (string | null | undefined)[] = [CLASSIC, QV_PLUS, ALTIVA];
 
 interface Props {
-  step: BookingStepControl;
   legIndex: number;
+  /** Of the leg before this one. */
+  previousFareType?: string | null;
   choice: FareChoice;
   leading: Leading;
 }
@@ -39,8 +39,8 @@ const useDisclaimer = (fareType?: string | null) => {
 };
 
 /** The flights of the searched day, with what their prices hold. */
-export const Flights = (props: Props) => {
-  const { step, legIndex, choice, leading } = props;
+export const Flights = memo((props: Props) => {
+  const { legIndex, previousFareType, choice, leading } = props;
   const { legs, buyer, openLeg } = choice;
   const t = useTexts();
   const dispatch = useDispatch();
@@ -49,7 +49,6 @@ export const Flights = (props: Props) => {
   const family = useSelector((state: RootState) => getSearchForm(state).fareFamily?.code);
   const [withFee] = useAirportFee();
   const prices = useMemo(() => ({ buyer, family, withFee }), [buyer, family, withFee]);
-  const previousFareType = legIndex > 0 ? step.cart?.getLegFareType(legIndex - 1) : null;
   const disclaimer = useDisclaimer(previousFareType);
   const fareTypeBenefits = useFareTypeBenefits();
 
@@ -83,7 +82,7 @@ export const Flights = (props: Props) => {
       {disclaimer && <Notice>{disclaimer}</Notice>}
     </>
   );
-};
+});
 
 const styles = StyleSheet.create({
   top: { position: 'absolute', top: 0 },

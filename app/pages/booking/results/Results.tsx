@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -55,13 +55,15 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const head = useRouteHead({ subtitle: describeTravelers(travelers), legIndex });
   const scroller = useRef<ScrollView>(null);
   const isKnown = search.data !== undefined;
-  const choice = useFareChoice(step, { legIndex, travelers, isKnown });
+  const { choice, quote, sold, isAsking } = useFareChoice(step, { legIndex, travelers, isKnown });
   const leading = useLeadTo({ scroller, head, choice });
+
+  const toTop = useCallback(() => scroller.current?.scrollTo({ y: 0 }), []);
+  const previousFareType = legIndex > 0 ? step.cart?.getLegFareType(legIndex - 1) : null;
 
   useItineraryReport();
   useLegTitle(props.componentId, legIndex);
 
-  const { sold } = choice;
   useEffect(() => {
     if (sold) void reload();
   }, [sold, reload]);
@@ -69,7 +71,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   return (
     <WithAirportFee>
       <Step
-        step={{ ...step, isBusy: step.isBusy || choice.isAsking }}
+        step={{ ...step, isBusy: step.isBusy || isAsking }}
         head={head}
         scroller={scroller}
         header={
@@ -77,10 +79,14 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
             legIndex={legIndex}
             buyer={choice.buyer}
             isKnown={isKnown}
-            onApplyFilters={() => scroller.current?.scrollTo({ y: 0 })}
+            onApplyFilters={toTop}
           />
         }
-        footer={isKnown && <ResultsFooter {...{ legIndex, travelers, choice }} />}
+        footer={
+          isKnown && (
+            <ResultsFooter {...{ legIndex, travelers, choice, quote, sold }} cart={step.cart} />
+          )
+        }
       >
         <RestrictionsBanner />
         <Loaded
@@ -91,7 +97,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
             text: t('NATIVE_BOOKING_RESULT_FAILED_TEXT'),
           }}
         >
-          {() => <Flights {...{ step, legIndex, choice, leading }} />}
+          {() => <Flights {...{ legIndex, previousFareType, choice, leading }} />}
         </Loaded>
       </Step>
     </WithAirportFee>

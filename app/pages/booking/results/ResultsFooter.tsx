@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -9,14 +10,18 @@ import { Price, StepFooter } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { formatDateMedium, handleFormat } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { getDepartureDateTime } from '#/models/booking/legOrder';
+import { findLostChoices, holdsFare } from '#/models/booking/takeFare';
+import { isFailure } from '#/store/asyncActions';
 import { getBookingNumberOfLegs } from '#/store/bookingSelectors';
 import { useConfig } from '#/store/storeHooks';
 
 import { generateTitles } from '../shared/fares';
-import { describeTravelers, getPrice, type PickedFare } from './fares';
+import { describeTravelers, getPrice, type PickedFare, toTaken } from './fares';
 import { findNextBest } from './soldOut';
 import type { FareChoice } from './useFareChoice';
+import type { Quote } from './useQuote';
 
 const nameFare = ({ leg, legFare }: PickedFare): string =>
   generateTitles({
@@ -56,16 +61,36 @@ interface Props {
   legIndex: number;
   travelers: string;
   choice: FareChoice;
+  /** Of the booking. It holds what was taken before. */
+  cart: BookingShoppingCartUIModel | null;
+  /** The last one. */
+  quote?: Quote;
 }
 
-/** What the picked fare is and costs everybody, and the way on. */
-export const ResultsFooter = ({ legIndex, travelers, choice }: Props) => {
+/** What everybody pays with the picked fare, and what it changes in a trip that was chosen before. */
+const usePriceOf = (picked: PickedFare, { legIndex, travelers, cart, quote }: Props) => {
+  const taken = useMemo(
+    () => toTaken(picked, { legIndex, travelers }),
+    [picked, legIndex, travelers],
+  );
+  const lostChoices = useMemo(() => cart && findLostChoices(cart, taken), [cart, taken]);
+  const isHeld = cart !== null && holdsFare(cart, taken);
+  const answer = quote?.picked.legFare === picked.legFare ? quote.answer : undefined;
+  return {
+    pricedCart: isHeld ? cart : isFailure(answer) ? undefined : answer,
+    /** Who cannot be told a price goes on without one. */
+    isPricing: !isHeld && !answer,
+    /** Seats or extras have to be chosen anew. */
+    lostChoices,
+  };
+};
+
+const Picked = ({ picked, ...props }: Props & { picked: PickedFare }) => {
+  const { legIndex, travelers, choice } = props;
   const t = useTexts();
   const market = useConfig();
   const numberOfLegs = useSelector(getBookingNumberOfLegs) ?? 1;
-  const { picked, pricedCart, isPricing, lostChoices, sold, goOn } = choice;
-  if (sold) return <SoldOut sold={sold} choice={choice} />;
-  if (!picked) return null;
+  const { pricedCart, isPricing, lostChoices } = usePriceOf(picked, props);
   const date = getDepartureDateTime(picked.leg);
   const day = formatDateMedium(date, market.language);
   // A trip that was chosen before is in the cart with all its legs.
@@ -78,7 +103,7 @@ export const ResultsFooter = ({ legIndex, travelers, choice }: Props) => {
   return (
     <StepFooter
       beside={false}
-      button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: () => goOn() }}
+      button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: () => choice.goOn() }}
     >
       {lostChoices && (
         <Notice kind="warning">{t(`NATIVE_BOOKING_RESULT_CHOOSE_ANEW_${lostChoices}`)}</Notice>
@@ -106,4 +131,11 @@ export const ResultsFooter = ({ legIndex, travelers, choice }: Props) => {
       />
     </StepFooter>
   );
+};
+
+/** What the picked fare is and costs everybody, and the way on. */
+export const ResultsFooter = ({ sold, ...props }: Props & { sold?: PickedFare }) => {
+  const { choice } = props;
+  if (sold) return <SoldOut sold={sold} choice={choice} />;
+  return choice.picked ? <Picked picked={choice.picked} {...props} /> : null;
 };

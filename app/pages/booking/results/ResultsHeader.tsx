@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -28,7 +29,7 @@ interface Props {
 }
 
 /** The days to choose from, always in view. */
-export const ResultsHeader = ({ legIndex, buyer, isKnown, onApplyFilters }: Props) => {
+export const ResultsHeader = memo(({ legIndex, buyer, isKnown, onApplyFilters }: Props) => {
   const [withFee] = useAirportFee();
   const departing = useSelector(getBookingDepartingDate);
   const returning = useSelector(getBookingReturningDate);
@@ -52,7 +53,7 @@ export const ResultsHeader = ({ legIndex, buyer, isKnown, onApplyFilters }: Prop
       {legs.length > 0 && <FilterButton legIndex={legIndex} onApplyFilters={onApplyFilters} />}
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', backgroundColor: colors.WHITE },

@@ -6,6 +6,7 @@ import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import { PASSENGER_TYPE_CODES, readTravelersCode } from '#/models/booking/passengerTypes';
 import type { PassengerCounts } from '#/models/booking/searchCodes';
+import type { TakenFare } from '#/models/booking/takeFare';
 
 import { getFaresToShow } from '../shared/fares';
 import { getPassengersDescription } from '../shared/getPassengersDescription';
@@ -15,6 +16,12 @@ export interface PickedFare {
   leg: Leg;
   legFare: LegFareEstimate;
 }
+
+/** The fare as the cart names it. */
+export const toTaken = (
+  { leg: { segments }, legFare }: PickedFare,
+  { legIndex, travelers }: { legIndex: number; travelers: string },
+): TakenFare => ({ legIndex, travelersCode: travelers, segments, legFare });
 
 const countPeople = (travelersCode: string): PassengerCounts => {
   const counts = readTravelersCode(travelersCode);

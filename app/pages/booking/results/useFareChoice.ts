@@ -1,15 +1,16 @@
-import { startTransition, useCallback, useMemo, useRef, useState } from 'react';
+import { startTransition, useMemo, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { useStableCallback } from '#/components/form/useStableCallback';
 import type { BookingStepControl } from '#/components/step';
 import { isFlexFare } from '#/models/booking/brandedFares';
 import type { Leg } from '#/models/booking/Leg';
-import { findLostChoices, holdsFare } from '#/models/booking/takeFare';
+import { holdsFare } from '#/models/booking/takeFare';
 import { whenDrawn } from '#/platform/idle';
-import { isFailure, type RootState } from '#/store/asyncActions';
+import type { RootState } from '#/store/asyncActions';
 import { getBookingLegsCollectionsFiltered } from '#/store/bookingResults';
 
-import { countSeats, getFaresOnSale, getLegKey, type PickedFare } from './fares';
+import { countSeats, getFaresOnSale, getLegKey, type PickedFare, toTaken } from './fares';
 import { isSoldOut } from './soldOut';
 import { useBetterFare } from './useBetterFare';
 import { useTakeFare } from './useTakeFare';
@@ -77,61 +78,44 @@ export const useFareChoice = (step: BookingStepControl, options: Options) => {
     travelers,
     onTaken: () => choose(undefined),
   });
-  const { takeOrOffer, isAsking } = useBetterFare(take, seats);
+  const { takeOrOffer, prepareOffer, isAsking } = useBetterFare(take, seats);
 
-  const name = useCallback(
-    ({ leg: { segments }, legFare }: PickedFare) => ({
-      legIndex,
-      travelersCode: travelers,
-      segments,
-      legFare,
-    }),
-    [legIndex, travelers],
-  );
-  const checkHeld = (fare?: PickedFare) => Boolean(cart && fare && holdsFare(cart, name(fare)));
-  const lostChoices = useMemo(
-    () => cart && picked && findLostChoices(cart, name(picked)),
-    [cart, picked, name],
-  );
-  const isHeld = checkHeld(picked);
-  const answer = quote?.picked.legFare === picked?.legFare ? quote?.answer : undefined;
   const sold = quote && isSoldOut(quote.answer) ? quote.picked : undefined;
 
+  /** A second press closes the flight. */
+  const pressLeg = useStableCallback((leg: Leg) => {
+    const legKey = getLegKey(leg);
+    return choose({ legKey: legKey === (latest.current ?? held).legKey ? undefined : legKey });
+  });
+  const pick = useStableCallback(async (fare: PickedFare) => {
+    askForTotal(fare);
+    await choose({ legKey: getLegKey(fare.leg), fareType: fare.legFare.fareType });
+    if (legIndex === 0) prepareOffer(fare);
+  });
+  const unpick = useStableCallback((leg: Leg) => choose({ legKey: getLegKey(leg) }));
+  /** Takes the picked fare, or another one of its flight. A better one is offered once, with the first leg. */
+  const goOn = useStableCallback((fare?: PickedFare) => {
+    const last = findChoice(legs, seats, latest.current ?? held).picked;
+    const wanted = fare ?? last;
+    const isHeld = cart && last && holdsFare(cart, toTaken(last, options));
+    const takeIt = legIndex === 0 && !isHeld ? takeOrOffer : take;
+    return wanted && takeIt(wanted);
+  });
+  /** Takes a fare at once. */
+  const takeAtOnce = useStableCallback(take);
+
   return {
-    legs,
-    buyer,
-    openLeg,
-    picked,
-    /** The cart with the picked fare, once the airline has priced it. */
-    pricedCart: isHeld ? cart : isFailure(answer) ? undefined : answer,
-    /** It is being priced. Who cannot be told a price goes on without one. */
-    isPricing: !isHeld && !answer,
-    /** Seats or extras have to be chosen anew after it. */
-    lostChoices,
+    /** The same until something else is chosen, or can be. */
+    choice: useMemo(
+      () => ({ legs, buyer, openLeg, picked, pressLeg, pick, unpick, goOn, take: takeAtOnce }),
+      [legs, buyer, openLeg, picked, pressLeg, pick, unpick, goOn, takeAtOnce],
+    ),
+    quote,
     /** Somebody else was faster. */
     sold: !picked || picked.legFare === sold?.legFare ? sold : undefined,
     /** A better fare is looked for. */
     isAsking,
-    /** A second press closes the flight. */
-    pressLeg: (leg: Leg) => {
-      const legKey = getLegKey(leg);
-      return choose({ legKey: legKey === (latest.current ?? held).legKey ? undefined : legKey });
-    },
-    pick: (choice: PickedFare) => {
-      askForTotal(choice);
-      return choose({ legKey: getLegKey(choice.leg), fareType: choice.legFare.fareType });
-    },
-    unpick: (leg: Leg) => choose({ legKey: getLegKey(leg) }),
-    /** Takes a fare at once. */
-    take,
-    /** Takes the picked fare, or another one of its flight. A better one is offered once, with the first leg. */
-    goOn: (fare?: PickedFare) => {
-      const last = findChoice(legs, seats, latest.current ?? held).picked;
-      const wanted = fare ?? last;
-      const goOn = legIndex === 0 && !checkHeld(last) ? takeOrOffer : take;
-      return wanted && goOn(wanted);
-    },
   };
 };
 
-export type FareChoice = ReturnType<typeof useFareChoice>;
+export type FareChoice = ReturnType<typeof useFareChoice>['choice'];

@@ -1,4 +1,4 @@
-import { type RefObject, useLayoutEffect, useRef } from 'react';
+import { type RefObject, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import type { ScrollView, View } from 'react-native';
 
 import type { PageHead } from '#/components/page/PageHead';
@@ -41,16 +41,17 @@ export const useLeadTo = ({ scroller, head, choice: { openLeg, picked } }: Optio
     current?.scrollTo({ y: getScrolled(current) + y - from, animated: false });
     current?.scrollTo({ y: place + hidden - ROOM });
   }, [openLeg, picked, hidden, scroller]);
-  return {
-    top,
-    to: (view: View | null) => {
+  const to = useCallback(
+    (view: View | null) => {
       if (!view) return;
       // A press stops a page that still moves.
       const { current } = scroller;
       current?.scrollTo({ y: getScrolled(current), animated: false });
       pressed.current = { view, from: getY(view) };
     },
-  };
+    [scroller],
+  );
+  return useMemo(() => ({ top, to }), [to]);
 };
 
 export type Leading = ReturnType<typeof useLeadTo>;

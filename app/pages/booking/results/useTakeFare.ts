@@ -11,7 +11,7 @@ import { type AppDispatch, isFailure } from '#/store/asyncActions';
 import { getBookingNumberOfLegs } from '#/store/bookingSelectors';
 import { saveBookingCart } from '#/store/bookingCart';
 
-import type { PickedFare } from './fares';
+import { type PickedFare, toTaken } from './fares';
 import { isSoldOut } from './soldOut';
 import { useFingerprint } from './useFingerprint';
 import { useFlexibilityOffer } from './useFlexibilityOffer';
@@ -37,9 +37,9 @@ export const useTakeFare = (
   const { componentId, flowObject } = step.props;
 
   /** The very cart of the booking where it holds the fare already. */
-  const putIntoCart = ({ leg: { segments }, legFare }: PickedFare) => {
+  const putIntoCart = (picked: PickedFare) => {
     const { cart } = step;
-    const taken = cart && takeFare(cart, { legIndex, travelersCode: travelers, segments, legFare });
+    const taken = cart && takeFare(cart, toTaken(picked, { legIndex, travelers }));
     return !taken || taken === cart || legIndex > 0
       ? taken
       : taken.setFingerprintSessionId(getSessionId());
