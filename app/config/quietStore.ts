@@ -10,9 +10,13 @@ export const quietStore = (store: Store, isQuiet: () => boolean): Store => ({
   ...store,
   subscribe: (listener) => {
     let hasMissed = false;
+    let heard = store.getState();
     const hear = () => {
       hasMissed = isQuiet();
-      if (!hasMissed) listener();
+      // An action that is only reported changes nothing.
+      if (hasMissed || store.getState() === heard) return;
+      heard = store.getState();
+      listener();
     };
     const stopStore = store.subscribe(hear);
     const stopHost = Navigation.subscribe(() => hasMissed && hear());

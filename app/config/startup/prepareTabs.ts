@@ -16,7 +16,7 @@ const openMembersPage = async (): Promise<void> => {
 /** Draws the tabs that have most on them while nobody waits, so that a press has only to show them. */
 export const prepareTabs = async (state: RootState): Promise<void> => {
   if (checkIsSignedIn(state)) await openMembersPage();
-  for (const tab of [BottomTabIds.BOOK_A_FLIGHT, BottomTabIds.PROFILE]) {
+  for (const tab of Object.values(BottomTabIds)) {
     await whenIdle();
     Navigation.drawAhead(tab);
   }

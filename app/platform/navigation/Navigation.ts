@@ -31,12 +31,30 @@ const newId = () => `screen-${++lastId}`;
 let defaults: ScreenOptions = {};
 let labelOf: (buttonId: string) => string | undefined = () => undefined;
 
-type Layers = Pick<ScreenNode, 'declared' | 'given'>;
+type Layers = Pick<ScreenNode, 'name' | 'declared' | 'given'>;
 
 const withOptions = <Node extends Layers>(node: Node, stackOptions?: ScreenOptions) => ({
   ...node,
+  isReady: isReady(node.name),
   options: layOptions(defaults, stackOptions, node.declared, node.given),
 });
+
+const looksOf = ({ isReady: isLoaded, options }: ScreenNode): string =>
+  JSON.stringify([isLoaded, options]);
+
+/** Lays the options of a screen anew. Where they come out as before, nothing is drawn. */
+const changeOptions = (
+  componentId: string,
+  change: (screen: ScreenNode) => Partial<Layers>,
+): void => {
+  const state = getState();
+  const stackOptions = findStack(state, componentId)?.options;
+  const renew = (screen: ScreenNode): ScreenNode =>
+    withOptions({ ...screen, ...change(screen) }, stackOptions);
+  const screen = screensOf(state).find((each) => each.componentId === componentId);
+  if (screen && looksOf(renew(screen)) !== looksOf(screen))
+    setState(changeScreen(state, componentId, renew));
+};
 
 const toScreen = ({ component }: ComponentLayout, stackOptions?: ScreenOptions): ScreenNode => {
   const { name, id = newId(), passProps = {}, options = {} } = component;
@@ -230,26 +248,14 @@ export const Navigation = {
     const isMenuVisible = options.sideMenu?.right?.visible;
     if (tabIndex !== undefined) selectTab(tabIndex);
     if (isMenuVisible !== undefined) showSideMenu(isMenuVisible);
-    setState(
-      changeScreen(getState(), id, (screen) =>
-        withOptions(
-          { ...screen, given: layOptions(screen.given, options) },
-          findStack(getState(), id)?.options,
-        ),
-      ),
-    );
+    changeOptions(id, ({ given }) => ({ given: layOptions(given, options) }));
   },
 
   /** Reads anew what a screen's own code asks for: its code has loaded or the language has changed. */
   refreshOptions(componentId: string): void {
-    setState(
-      changeScreen(getState(), componentId, (screen) =>
-        withOptions(
-          { ...screen, declared: getScreen(screen.name).options?.(screen.passProps) ?? {} },
-          findStack(getState(), componentId)?.options,
-        ),
-      ),
-    );
+    changeOptions(componentId, ({ name, passProps }) => ({
+      declared: getScreen(name).options?.(passProps) ?? {},
+    }));
   },
 
   /** Names the tab whose stack has this id, when the words have changed. */

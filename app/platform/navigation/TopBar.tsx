@@ -5,7 +5,6 @@ import { useSinglePress } from '#/platform/touch/useSinglePress';
 import type { ScreenNode } from './layout';
 import { Navigation } from './Navigation';
 import type { GlyphIcon, TopBarButton } from './options';
-import { isReady } from './registry';
 
 export const TOP_BAR_HEIGHT = 50;
 const BUTTON_SIZE = 44;
@@ -67,7 +66,7 @@ export const TopBar = ({ screen, isFirst }: Props) => {
   const { title = {}, backButton = {}, closeButton = {}, leftButtons, rightButtons } = topBar;
   const hasBackButton = !isFirst && !leftButtons && backButton.visible !== false;
   const hasCloseButton =
-    isFirst && !rightButtons && !isReady(screen.name) && Navigation.canLeave(componentId);
+    isFirst && !rightButtons && !screen.isReady && Navigation.canLeave(componentId);
 
   const press = (button: TopBarButton) => () =>
     Navigation.pressButton({ buttonId: button.id, componentId });

@@ -32,6 +32,8 @@ export interface ScreenNode {
   readonly given: ScreenOptions;
   /** All of them together, over the defaults. */
   readonly options: ScreenOptions;
+  /** Its code had loaded when the options were read. */
+  readonly isReady: boolean;
 }
 
 export interface StackNode {

@@ -1,19 +1,23 @@
 import { AppState } from 'react-native';
 
 import { onMinute } from '#/platform/clock';
+import { whenDrawn } from '#/platform/idle';
 
 /**
  * Reads at once, whenever somebody comes back to the app, and every minute while they stay in it, until the
  * answered function is called. The news itself knows how long it stays fresh.
  */
 export const keepReading = (read: () => void): (() => void) => {
+  let isOver = false;
   const readInView = () => {
-    if (AppState.currentState !== 'background') read();
+    if (!isOver && AppState.currentState !== 'background') read();
   };
-  readInView();
+  // First they see what is known.
+  void whenDrawn().then(readInView);
   const subscription = AppState.addEventListener('change', readInView);
   const stopWatching = onMinute(readInView);
   return () => {
+    isOver = true;
     subscription.remove();
     stopWatching();
   };

@@ -29,9 +29,9 @@ import { useLegTimes } from '#/store/trips/tripHooks';
 
 import { LegActions } from '../shared/actions/LegActions';
 import { PictureHead } from '../shared/face/PictureHead';
+import { OpenedTrip } from '../shared/OpenedTrip';
 import { RemoveTripLink } from '../shared/RemoveTripLink';
 import { ScheduleChanged } from '../shared/ScheduleChanged';
-import { useOpenedTrip } from '../shared/useOpenedTrip';
 import { FlightNotifications } from './FlightNotifications';
 import { Flights } from './Flights';
 import { FurtherActions } from './FurtherActions';
@@ -56,7 +56,6 @@ export const LegDetail = ({ screen, pnr, leg, onRemove }: Props) => {
   const { legCode, arrivalAirportCode } = leg;
   const market = { language: useSelector(getLanguage), storefront: useSelector(getStorefront) };
   const times = useLegTimes(pnrCode, legCode);
-  const failure = useOpenedTrip(pnrCode);
   useFreshTrips();
   useDestinationPictures([arrivalAirportCode]);
   const status = getLegFlightStatus(leg, times?.activeSegment);
@@ -75,7 +74,7 @@ export const LegDetail = ({ screen, pnr, leg, onRemove }: Props) => {
   const isWhole = useDeferredValue(true, false);
   return (
     <Page refreshControl={<PullToRefresh onRefresh={refresh} refreshing={isRefreshing} />}>
-      {failure}
+      <OpenedTrip pnrCode={pnrCode} />
       <Card padding={0} style={softShadow}>
         <PictureHead
           airportCode={arrivalAirportCode}

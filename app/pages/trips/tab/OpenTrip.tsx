@@ -1,14 +1,15 @@
 import { memo } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { useStableCallback } from '#/components/form/useStableCallback';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { AppDispatch } from '#/store/asyncActions';
 
+import { OpenedTrip } from '../shared/OpenedTrip';
 import { openFlightDetail } from '../shared/openFlightDetail';
 import { RemoveTripLink } from '../shared/RemoveTripLink';
-import { useOpenedTrip } from '../shared/useOpenedTrip';
 import { Inset } from './Inset';
 import { LegSection } from './LegSection';
 
@@ -24,13 +25,12 @@ export const OpenTrip = memo(({ screen, pnr, onRemoving }: Props) => {
   const { pnrCode } = pnr;
   const { componentId } = screen.props;
 
-  const failure = useOpenedTrip(pnrCode);
-
-  const openDetail = (leg: BookedLegUIModel) =>
-    dispatch(openFlightDetail({ componentId, pnrCode, leg }));
+  const openDetail = useStableCallback((leg: BookedLegUIModel) =>
+    dispatch(openFlightDetail({ componentId, pnrCode, leg })),
+  );
   return (
     <>
-      {failure && <Inset>{failure}</Inset>}
+      <OpenedTrip Frame={Inset} pnrCode={pnrCode} />
       {pnr.getAllLegs().map((leg) => (
         <LegSection key={leg.legCode} leg={leg} onDetail={openDetail} pnr={pnr} screen={screen} />
       ))}

@@ -1,0 +1,30 @@
+import { type ComponentType, Fragment, type ReactNode } from 'react';
+
+import { Notice } from '#/components/page/Notice';
+import { useLoad } from '#/components/page/useLoad';
+import { useTexts } from '#/components/text';
+import { readOpenedTrip } from '#/store/trips/readOpenedTrip';
+
+interface Props {
+  pnrCode: string;
+  /** Stands around the notice. */
+  Frame?: ComponentType<{ children: ReactNode }>;
+}
+
+/** Reads what an opened trip still lacks, and tells when that has failed. */
+export const OpenedTrip = ({ pnrCode, Frame = Fragment }: Props) => {
+  const t = useTexts();
+  const { failure, reload } = useLoad(pnrCode, (send) => send(readOpenedTrip({ pnrCode })));
+  return (
+    failure && (
+      <Frame>
+        <Notice
+          kind="failure"
+          action={{ label: t('NATIVE_SCREEN_FAILURE_RETRY'), onPress: reload }}
+        >
+          {t('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER')}
+        </Notice>
+      </Frame>
+    )
+  );
+};
