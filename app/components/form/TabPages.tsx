@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
@@ -21,6 +21,8 @@ export const TabPages = ({ index, onIndexChange, pages, color }: Props) => {
       onIndexChange(next);
     }
   });
+  // The page in view can be used before the others are drawn.
+  const areAllDrawn = useDeferredValue(true, false);
   return (
     <View style={styles.all}>
       <View role="tablist" style={[styles.bar, { backgroundColor: color }]}>
@@ -47,7 +49,7 @@ export const TabPages = ({ index, onIndexChange, pages, color }: Props) => {
       <View {...swipe} style={styles.all}>
         {pages.map(({ key, page }, position) => (
           <View key={key} style={position === index ? styles.all : styles.hidden}>
-            {page}
+            {(areAllDrawn || position === index) && page}
           </View>
         ))}
       </View>

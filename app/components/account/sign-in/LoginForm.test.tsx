@@ -13,7 +13,7 @@ const button = () => screen.getByRole('button', { name: say.NATIVE_WELCOMELOGIN_
 
 beforeEach(async () => {
   onSignIn.mockReset();
-  await openPage(LoginForm, { loadingProfile: false, error: {}, onSignIn });
+  await openPage(LoginForm, { onSignIn });
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { sendByKey } from '#/components/form/sendByKey';
@@ -12,6 +13,7 @@ import Link from '#/components/controls/link';
 import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
 import type { ProfileError } from '#/reducers/profile';
+import type { RootState } from '#/store/asyncActions';
 
 import * as config from './loginFormConfig';
 import type { SignInValues } from './submitSignIn';
@@ -25,25 +27,23 @@ const completeAccount = (account: string): string =>
   account.includes('@') ? account : account.padStart(NUMBER_LENGTH, '0');
 
 interface Props {
-  /** A sign-in is running. */
-  loadingProfile: boolean;
-  /** The last failure; an empty record when there is none. */
-  error: ProfileError;
   onSignIn: (values: SignInValues) => Promise<unknown>;
   /** Without it there is no link for a forgotten password. */
   onForgotPassword?: () => void;
 }
 
 /** Account, password and whether to remember them. It keeps what was typed when the sign-in fails. */
-const LoginForm = ({ loadingProfile, error, onSignIn, onForgotPassword }: Props) => {
+const LoginForm = ({ onSignIn, onForgotPassword }: Props) => {
   const t = useTexts();
+  const loadingProfile = useSelector(({ profile }: RootState) => profile.loadingProfile);
+  const isUnverified = useSelector(({ profile }: RootState) => isEmailUnverified(profile.error));
   const form = useSchemaForm({
     initialValues: config.defaultValues,
     validationSchema: config.validationSchema,
   });
   const inputs = useFormik(form, { ...config, names: config.keys });
   const account = inputs.getInputTextProps('accountNumber', { editable: !loadingProfile });
-  const unverified = isEmailUnverified(error) && {
+  const unverified = isUnverified && {
     error: t('NATIVE_WELCOMELOGIN_EMAIL_NOT_VERIFIED'),
     touched: true,
   };

@@ -25,6 +25,8 @@ const EXPLAINED_BY_AIRLINE = '15340701';
 const isEmpty = (error: ProfileError): boolean =>
   !(error instanceof Error) && Object.keys(error).length === 0;
 
+const NO_ERROR: ProfileError = {};
+
 const describeFailure = (error: ProfileError) => {
   if (isEmailUnverified(error) || isEmpty(error)) return undefined;
   const code = String(error.code ?? '');
@@ -52,8 +54,9 @@ export const SignInCard = ({
 }: SignInCardProps) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const loadingProfile = useSelector(({ profile }: RootState) => profile.loadingProfile);
-  const error = useSelector(({ profile }: RootState) => profile.error);
+  const error = useSelector(({ profile }: RootState) =>
+    isEmpty(profile.error) ? NO_ERROR : profile.error,
+  );
   const clearError = () => dispatch(clearLogInError());
 
   const becomeMember = () => {
@@ -70,12 +73,7 @@ export const SignInCard = ({
         <Text tone="quiet" style={styles.subtitle}>
           {t('NATIVE_WELCOMELOGIN_SUBTITLE_QV_REWARDS')}
         </Text>
-        <LoginForm
-          error={error}
-          loadingProfile={loadingProfile}
-          onForgotPassword={onForgotPassword}
-          onSignIn={onSignIn}
-        />
+        <LoginForm onForgotPassword={onForgotPassword} onSignIn={onSignIn} />
       </Card>
       <Card style={[softShadow, styles.invitation]}>
         <Text center>{t('NATIVE_WELCOMELOGIN_NOT_MEMBER_QV_REWARDS')}</Text>

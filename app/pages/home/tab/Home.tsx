@@ -13,6 +13,7 @@ import { nameHome } from './benefits/nameHome';
 import { HomePages } from './HomePages';
 import { useCardsOnHome } from './useHomePages';
 import { useHomeStart } from './useHomeStart';
+import { getMenuButton } from './useMenuButton';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -40,6 +41,12 @@ Home.navigatorStyle = {
   drawUnderNavBar: true,
   navBarTransparent: true,
   statusBarColor: colors.TRANSPARENT,
+};
+
+Home.navigatorOptions = {
+  get rightButtons() {
+    return [getMenuButton()];
+  },
 };
 
 export default Home;

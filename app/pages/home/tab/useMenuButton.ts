@@ -6,28 +6,33 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, fonts, IconGlyphs } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import type { TopBarButton } from '#/platform/navigation';
 import { getUnreadInboxMessageCount } from '#/store/appSelectors';
 
 const NEXT_SCREENS = [ScreenNames.MENU];
 
-/** Keeps the menu's button in the top bar; it has a mark while messages are unread. */
+/** Has a mark while messages are unread. */
+export const getMenuButton = (hasNews = false): TopBarButton => {
+  const label = TranslateManager.get('NATIVE_SCREEN_MENU');
+  return {
+    id: 'sideMenu',
+    icon: { glyph: IconGlyphs.LIST, fontFamily: fonts.NORV_ICON, size: 26 },
+    color: colors.WHITE,
+    markColor: hasNews ? colors.QV_RED : undefined,
+    accessibilityLabel: hasNews
+      ? `${label}, ${TranslateManager.get('NATIVE_HOME_NEW_MESSAGES')}`
+      : label,
+  };
+};
+
+/** Keeps the menu's button in step with the messages and the language. */
 export const useMenuButton = (componentId: string): void => {
   const t = useTexts();
   useNextScreens(NEXT_SCREENS);
   const hasNews = useSelector(getUnreadInboxMessageCount) > 0;
   const label = t('NATIVE_SCREEN_MENU');
-  const news = t('NATIVE_HOME_NEW_MESSAGES');
   useEffect(() => {
-    NavigationService.setButtons(componentId, {
-      rightButtons: [
-        {
-          id: 'sideMenu',
-          icon: { glyph: IconGlyphs.LIST, fontFamily: fonts.NORV_ICON, size: 26 },
-          color: colors.WHITE,
-          markColor: hasNews ? colors.QV_RED : undefined,
-          accessibilityLabel: hasNews ? `${label}, ${news}` : label,
-        },
-      ],
-    });
-  }, [componentId, hasNews, label, news]);
+    NavigationService.setButtons(componentId, { rightButtons: [getMenuButton(hasNews)] });
+  }, [componentId, hasNews, label]);
 };

@@ -15,7 +15,7 @@ import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { metrics } from '#/config/theme';
 import { clearLogInError } from '#/store/api/profileActions';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import type { AppDispatch } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 import { LoginOverlayWarning } from './LoginOverlayWarning';
@@ -38,8 +38,6 @@ interface Props extends PropsOf<'LOGIN_OVERLAY'> {
 /** Lets a member sign in without leaving a purchase. */
 const LoginOverlay = ({ componentId, dispatch, onOverlayDismissCallback }: Props) => {
   const t = useTexts();
-  const loadingProfile = useSelector(({ profile }: RootState) => profile.loadingProfile);
-  const error = useSelector(({ profile }: RootState) => profile.error);
   const isSignedIn = useSelector(checkIsSignedIn);
   const attempts = useRef(0);
   const [warning, setWarning] = useState('');
@@ -88,7 +86,7 @@ const LoginOverlay = ({ componentId, dispatch, onOverlayDismissCallback }: Props
     >
       <View style={styles.content}>
         {warning !== '' && <LoginOverlayWarning message={warning} />}
-        <LoginForm error={error} loadingProfile={loadingProfile} onSignIn={signIn} />
+        <LoginForm onSignIn={signIn} />
       </View>
     </OverlayBigHeaderModalWrapper>
   );

@@ -15,6 +15,7 @@ import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import TranslateManager from '#/config/TranslateManager';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getSsrRestrictedTravelers } from '#/models/trips/restrictedServices';
+import { whenDrawn } from '#/platform/idle';
 import { isConnected } from '#/platform/network';
 import type { StorefrontData } from '#/reducers/storefront';
 import type { Incident } from '#/services/incidents';
@@ -64,6 +65,7 @@ const Content = ({ componentId, dispatch, language, storefrontData, onAdded }: P
   const [isLoading, add] = useWork(async () => {
     if (!form) return;
     setRefused(undefined);
+    await whenDrawn();
     const found = await dispatch(addTrips(toTripSearch(form.values)));
     if (isFailure(found)) {
       setRefused({ failure: found.incident });

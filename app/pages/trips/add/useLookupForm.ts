@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect, useState } from 'react';
 
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { useFormik } from '#/components/form/useFormik';
@@ -29,6 +29,9 @@ export const useLookupForm = (
   });
   const { values, isValid } = form;
   // Before the next key: Enter may follow the last letter at once.
-  useLayoutEffect(() => onChange({ values, isValid }), [onChange, values, isValid]);
+  const [untouched] = useState(values);
+  useLayoutEffect(() => {
+    if (values !== untouched) onChange({ values, isValid });
+  }, [onChange, values, isValid, untouched]);
   return { form, inputs: useFormik(form, formConfig) };
 };

@@ -48,11 +48,13 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
   const canSearch = form?.isValid && isConnected;
   const search = () => {
     if (!canSearch) return undefined;
-    dispatch(searchFlights(form.values));
     const screen = ScreenNames.FLIGHT_STATUS_RESULTS;
-    return isModal
+    const opening = isModal
       ? NavigationService.push(componentId, { screen })
       : NavigationService.showModal({ screen });
+    // What lies behind that screen by now is not drawn anew for it.
+    dispatch(searchFlights(form.values));
+    return opening;
   };
 
   const subForm = { initialValues, setFormValues };
