@@ -6,6 +6,7 @@ import { Link } from '#/components/controls/link';
 import { AmountRow } from '#/components/layout/amount-row';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
+import { useIsBusy } from '#/flows/engine/busyScreens';
 
 import { Benefit } from './Benefit';
 
@@ -18,15 +19,15 @@ interface Props {
   prices: readonly { name: string; amount: string }[];
   accept: string;
   decline: string;
-  isBusy: boolean;
   onAccept: () => unknown;
   onClose: () => void;
 }
 
 /** A seat of the front cabin comes with a better fare for everybody: what it brings, and its price. */
 export const FareUpgradeCard = (props: Props) => {
-  const { title, picture, children, prices, accept, decline, isBusy, onAccept, onClose } = props;
+  const { title, picture, children, prices, accept, decline, onAccept, onClose } = props;
   const t = useTexts();
+  const isBusy = useIsBusy();
   const close = () => (isBusy ? undefined : onClose());
 
   return (

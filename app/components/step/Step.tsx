@@ -19,6 +19,7 @@ import { LONGEST_WAIT_FOR_OPTIONAL } from '#/store/ifInTime';
 import { ProfileNotice } from './ProfileNotice';
 import { type AnyStepControl, StepContext } from './StepContext';
 import { StepProgress } from './StepProgress';
+import { Unsaved } from './Unsaved';
 
 interface Props<Data> {
   /** Of `useStep` or `useBookingStep`. */
@@ -116,12 +117,7 @@ export const Step = <Data,>(props: Props<Data>) => {
             padded={isMovable}
             scrolls={isMovable}
           >
-            <View
-              aria-busy={step.isBusy}
-              // Nothing can be changed while the airline has the cart.
-              pointerEvents={step.isBusy ? 'none' : 'auto'}
-              style={[isMovable ? styles.scrolled : styles.whole, step.isBusy && styles.dimmed]}
-            >
+            <Unsaved style={isMovable ? styles.scrolled : styles.whole}>
               {title && isReady && (
                 <Text variant="heading" level={2}>
                   {title}
@@ -136,7 +132,7 @@ export const Step = <Data,>(props: Props<Data>) => {
                 ) : (
                   draw(undefined as Data)
                 ))}
-            </View>
+            </Unsaved>
           </Page>
           <OverlayWarning
             visible={step.lostSeats !== undefined}
@@ -161,6 +157,5 @@ export const Step = <Data,>(props: Props<Data>) => {
 const styles = StyleSheet.create({
   scrolled: { gap: 16 },
   whole: { flex: 1 },
-  dimmed: { opacity: 0.5 },
   slow: { padding: 12 },
 });

@@ -5,6 +5,7 @@ import { BookingCartIndicator } from '#/components/booking/BookingCartIndicator'
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { PageFooter } from '#/components/page/PageFooter';
+import { useIsBusy } from '#/flows/engine/busyScreens';
 
 import { PriceRow } from './PriceRow';
 import { useFrame } from './StepContext';
@@ -66,6 +67,21 @@ const BookingTotal = ({ isSelectingSeats }: Pick<Props, 'isSelectingSeats'>) => 
   );
 };
 
+const WayOn = ({ text, isDisabled, onPress }: Props['button']) => {
+  const isBusy = useIsBusy();
+  return (
+    <ButtonGeneral
+      size="big"
+      style={styles.button}
+      disabled={isDisabled}
+      isLoading={isBusy}
+      onPress={() => (isBusy ? undefined : onPress())}
+    >
+      {text}
+    </ButtonGeneral>
+  );
+};
+
 /** The bar at the lower edge of a step: what it costs, and the way on. */
 export const StepFooter = ({
   button,
@@ -79,7 +95,6 @@ export const StepFooter = ({
   isSelectingSeats,
 }: Props) => {
   const frame = useFrame();
-  const { isBusy } = frame;
   return (
     <PageFooter>
       {children}
@@ -97,15 +112,7 @@ export const StepFooter = ({
             {otherButton.text}
           </ButtonGeneral>
         )}
-        <ButtonGeneral
-          size="big"
-          style={styles.button}
-          disabled={button.isDisabled}
-          isLoading={isBusy}
-          onPress={() => (isBusy ? undefined : button.onPress())}
-        >
-          {button.text}
-        </ButtonGeneral>
+        <WayOn {...button} />
       </View>
       {link && (
         <Link underline onPress={link.onPress} containerStyles={styles.link}>

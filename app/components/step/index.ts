@@ -4,6 +4,7 @@ export { Step } from './Step';
 export { StepFooter } from './StepFooter';
 export { StepOf } from './StepOf';
 export { StepTotals } from './StepTotals';
+export { Unsaved } from './Unsaved';
 export { useBookingCart } from './useBookingCart';
 export { type BookingPlace, type BookingStepControl, useBookingStep } from './useBookingStep';
 export { useManagedCart } from './useManagedCart';

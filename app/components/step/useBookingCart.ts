@@ -16,12 +16,11 @@ interface BookingCart extends Saving<BookingShoppingCartUIModel> {
 export const useBookingCart = (): BookingCart => {
   const dispatch = useDispatch<AppDispatch>();
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
-  const { isSaving, save } = useSaving((changed: BookingShoppingCartUIModel) =>
+  const { save } = useSaving((changed: BookingShoppingCartUIModel) =>
     dispatch(saveBookingCart(changed)),
   );
   return {
     cart,
-    isSaving,
     save: async (...changed) => {
       const saved = await save(...changed);
       tellOfLostSeat(saved);

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { useIsFlowLoading } from '#/flows/engine/advances';
 import type { FlowPassProps, StepProps } from '#/flows/engine/FlowPassProps';
 import { Navigation } from '#/platform/navigation';
 
@@ -17,9 +16,7 @@ import { type Saving, type Send, useSaving } from './useSaving';
 export type FramedProps = StepProps & { componentId: string; pageName: string };
 
 /** The way on from a step. */
-export interface CartSaving<Cart> extends Pick<Saving<Cart>, 'save'> {
-  /** The cart is being saved, or the next step gets ready. */
-  isBusy: boolean;
+export interface CartSaving<Cart> extends Saving<Cart> {
   /** The chosen seats that the airline has given to somebody else. Then `save` has answered nothing. */
   lostSeats?: readonly string[];
   forgetLostSeats: () => void;
@@ -41,7 +38,6 @@ export const useCartSaving = <Cart extends CartWithWarnings>(
   { sendAsUsual, seatsOf, close }: Options<Cart>,
 ): CartSaving<Cart> => {
   const { componentId, flowObject } = props;
-  const isFlowLoading = useIsFlowLoading(componentId);
   const [lostSeats, setLostSeats] = useState<readonly string[]>();
   const saving = useSaving(sendAsUsual);
 
@@ -61,7 +57,6 @@ export const useCartSaving = <Cart extends CartWithWarnings>(
     void (close ? close() : flowObject.next({ props }, passProps));
 
   return {
-    isBusy: saving.isSaving || isFlowLoading,
     lostSeats,
     forgetLostSeats: () => setLostSeats(undefined),
     next,

@@ -13,12 +13,11 @@ export const useManagedCart = (pnrCode: string): Saving<CartPNR> & { cart?: Cart
   const dispatch = useDispatch<AppDispatch>();
   const trip = { flowObject: manageBookingFlow, pnrCode };
   const cart = useSelector((state: RootState) => getStepCart(state, trip));
-  const { isSaving, save } = useSaving((changed: CartPNR) =>
+  const { save } = useSaving((changed: CartPNR) =>
     dispatch(saveStepCart({ ...trip, cart: changed })),
   );
   return {
     cart,
-    isSaving,
     save: async (...changed) => {
       const saved = await save(...changed);
       tellOfLostSeat(saved);

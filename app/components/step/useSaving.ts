@@ -1,14 +1,15 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
+import { beginWork } from '#/flows/engine/busyScreens';
 import { whenDrawn } from '#/platform/idle';
+import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { type Failure, isFailure } from '#/store/asyncActions';
 
 export type Send<Cart> = (cart: Cart) => Promise<Cart | Failure>;
 
 export interface Saving<Cart> {
-  isSaving: boolean;
   /**
    * Saves the cart, and answers it as the airline holds it then. Answers nothing when it was refused:
    * then the person has been told why, and what was changed stays. A second press does nothing.
@@ -17,9 +18,9 @@ export interface Saving<Cart> {
   save: (cart: Cart, send?: Send<Cart>) => Promise<Cart | undefined>;
 }
 
-/** Saves a cart once, however often it is asked. */
+/** Saves a cart once, however often it is asked. Meanwhile the screen is busy. */
 export const useSaving = <Cart>(sendAsUsual: Send<Cart>): Saving<Cart> => {
-  const [isSaving, setSaving] = useState(false);
+  const screenId = useScreenId();
   const isWorking = useRef(false);
 
   const save = async (cart: Cart, send = sendAsUsual) => {
@@ -29,12 +30,12 @@ export const useSaving = <Cart>(sendAsUsual: Send<Cart>): Saving<Cart> => {
       return undefined;
     }
     isWorking.current = true;
-    setSaving(true);
+    const endWork = beginWork(screenId);
     await whenDrawn();
     const saved = await send(cart);
     isWorking.current = false;
-    setSaving(false);
+    endWork();
     return isFailure(saved) ? undefined : saved;
   };
-  return { isSaving, save };
+  return { save };
 };

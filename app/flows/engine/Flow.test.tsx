@@ -1,11 +1,11 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 
 import { showDialog } from '#/platform/dialog';
 import { Navigation, type PassProps } from '#/platform/navigation';
 import { isConnected, onConnectionChange } from '#/platform/network';
 
 import { openHost } from '../hostForTest';
-import { useIsFlowLoading } from './advances';
+import { isBusy } from './busyScreens';
 import type { Flow } from './Flow';
 import type { FlowPassProps } from './FlowPassProps';
 import type { GuideAnswer, Page } from './Page';
@@ -165,12 +165,11 @@ test('a long wait can be shown, and nothing opens for a person who leaves meanwh
   );
   await advance(flow, 'HOME');
   const componentId = host.topId();
-  const { result } = renderHook(() => useIsFlowLoading(componentId));
   await advance(flow, FIRST);
-  await waitFor(() => expect(result.current).toBe(true));
+  await waitFor(() => expect(isBusy(componentId)).toBe(true));
   await host.goBack();
   await act(async () => decide(true));
-  expect(result.current).toBe(false);
+  expect(isBusy(componentId)).toBe(false);
   expect(received[SECOND]).toBeUndefined();
   await host.reach('HOME');
 

@@ -1,6 +1,6 @@
-import { useSyncExternalStore } from 'react';
-
 import { Navigation } from '#/platform/navigation';
+
+import { beginWork } from './busyScreens';
 
 // Which screens are going on with a flow. The guide of the next page may have to load or save first.
 
@@ -9,12 +9,6 @@ const SHORT_WAIT = 300;
 
 /** Which screens are going on, each with the one that the person looks at meanwhile. */
 const advancing = new Map<string, string | undefined>();
-const waiting = new Set<string>();
-const observers = new Set<() => void>();
-
-const tellObservers = () => {
-  for (const observer of [...observers]) observer();
-};
 
 const stay = (componentId: string) => advancing.set(componentId, Navigation.getTopScreenId());
 
@@ -35,26 +29,15 @@ export const advanceOnce = async (
 ): Promise<void> => {
   if (advancing.has(componentId)) return;
   stay(componentId);
+  let endWork: (() => void) | undefined;
   const timer = setTimeout(() => {
-    waiting.add(componentId);
-    tellObservers();
+    endWork = beginWork(componentId);
   }, SHORT_WAIT);
   try {
     await advance();
   } finally {
     clearTimeout(timer);
     advancing.delete(componentId);
-    if (waiting.delete(componentId)) tellObservers();
+    endWork?.();
   }
-};
-
-const subscribe = (observer: () => void) => {
-  observers.add(observer);
-  return () => void observers.delete(observer);
-};
-
-/** Whether the person on this screen has to wait for the flow, so that the pressed button can say so. */
-export const useIsFlowLoading = (componentId: string): boolean => {
-  const isWaiting = () => waiting.has(componentId);
-  return useSyncExternalStore(subscribe, isWaiting, isWaiting);
 };

@@ -6,7 +6,7 @@ import { Link } from '#/components/controls/link';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
-import { useIsFlowLoading } from '#/flows/engine/advances';
+import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { CallingScreen } from '#/flows/engine/Page';
 import { openStandByList, startCheckIn } from '#/flows/legActions';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -34,7 +34,7 @@ type ButtonProps = Omit<Props, 'leg'> & { legCode: string };
 const CheckInButton = ({ screen, pnr: { pnrCode }, legCode }: ButtonProps) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const isLoading = useIsFlowLoading(screen.props.componentId);
+  const isLoading = useIsBusy();
   return (
     <ButtonGeneral
       isLoading={isLoading}

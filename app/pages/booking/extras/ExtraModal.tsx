@@ -7,10 +7,11 @@ import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useScreenName } from '#/components/page/useScreenName';
-import { PriceRow } from '#/components/step';
+import { PriceRow, Unsaved } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { closeNavigationButton } from '#/config/tabs';
+import { isBusy, useIsBusy } from '#/flows/engine/busyScreens';
 import type { BookingExtraText } from '#/models/booking/bookingOffers';
 import { type ButtonPress, useBackPress, useScreenEvents } from '#/platform/navigation';
 
@@ -35,10 +36,52 @@ interface Props {
   /** What the choice costs, for everybody and on all legs. */
   total: number;
   currencyCode?: string | null;
-  isSaving: boolean;
   /** Answers whether the airline has taken the choice. Only then the screen closes. */
   onSave: () => Promise<boolean>;
 }
+
+interface ButtonsProps {
+  isOnLast: boolean;
+  hasPages: boolean;
+  /** Leads to the page of another leg. */
+  onTurn?: () => void;
+  onSave: () => Promise<void>;
+}
+
+const Buttons = ({ isOnLast, hasPages, onTurn, onSave }: ButtonsProps) => {
+  const t = useTexts();
+  const isSaving = useIsBusy();
+  return (
+    <View style={styles.buttons}>
+      {onTurn && (
+        <ButtonGeneral
+          size="big"
+          type="outline"
+          color="QV_LIGHT_BLUE"
+          disabled={isSaving || !hasPages}
+          style={styles.button}
+          onPress={onTurn}
+        >
+          {t(
+            isOnLast
+              ? 'TRANSACT_PREVIOUS_FLIGHT'
+              : 'NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_NEXT_CTA',
+          )}
+        </ButtonGeneral>
+      )}
+      <ButtonGeneral
+        size="big"
+        requireInternet
+        disabled={isSaving}
+        isLoading={isSaving}
+        style={styles.button}
+        onPress={onSave}
+      >
+        {t('NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA')}
+      </ButtonGeneral>
+    </View>
+  );
+};
 
 /** The frame in which somebody chooses an extra of a new booking, and saves it. */
 export const ExtraModal = ({
@@ -51,7 +94,6 @@ export const ExtraModal = ({
   hasLegs = false,
   total,
   currencyCode,
-  isSaving,
   onSave,
 }: Props) => {
   const t = useTexts();
@@ -61,10 +103,10 @@ export const ExtraModal = ({
   const isOnLast = pages.length > 1 && index >= pages.length - 1;
   useScreenEvents(componentId, {
     navigationButtonPressed: ({ buttonId }: ButtonPress) => {
-      if (buttonId === CLOSE_BUTTON && !isSaving) void close();
+      if (buttonId === CLOSE_BUTTON && !isBusy(componentId)) void close();
     },
   });
-  useBackPress(() => isSaving);
+  useBackPress(() => isBusy(componentId));
   useScreenName(title);
   const save = async () => {
     if (await onSave()) await close();
@@ -84,34 +126,12 @@ export const ExtraModal = ({
               isSum
             />
           </View>
-          <View style={styles.buttons}>
-            {hasLegs && (
-              <ButtonGeneral
-                size="big"
-                type="outline"
-                color="QV_LIGHT_BLUE"
-                disabled={isSaving || pages.length < 2}
-                style={styles.button}
-                onPress={() => pager.current?.goTo(index + (isOnLast ? -1 : 1))}
-              >
-                {t(
-                  isOnLast
-                    ? 'TRANSACT_PREVIOUS_FLIGHT'
-                    : 'NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_NEXT_CTA',
-                )}
-              </ButtonGeneral>
-            )}
-            <ButtonGeneral
-              size="big"
-              requireInternet
-              disabled={isSaving}
-              isLoading={isSaving}
-              style={styles.button}
-              onPress={save}
-            >
-              {t('NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA')}
-            </ButtonGeneral>
-          </View>
+          <Buttons
+            isOnLast={isOnLast}
+            hasPages={pages.length > 1}
+            onTurn={hasLegs ? () => pager.current?.goTo(index + (isOnLast ? -1 : 1)) : undefined}
+            onSave={save}
+          />
         </PageFooter>
       }
     >
@@ -130,9 +150,7 @@ export const ExtraModal = ({
                 </View>
               </>
             )}
-            <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.choice}>
-              {page}
-            </View>
+            <Unsaved style={styles.choice}>{page}</Unsaved>
           </ScrollView>
         ))}
       </Pager>

@@ -5,6 +5,7 @@ import { Icon } from '#/components/controls/icon';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { BookingCurrencyValue } from '#/models/booking/moneyTransformers';
 
 const COVERED = [
@@ -17,8 +18,6 @@ interface Props {
   visible: boolean;
   /** For each traveller. */
   price?: BookingCurrencyValue | null;
-  /** The insurance is being put into the cart. */
-  isLoading: boolean;
   selectInsurance: () => void;
   continueWithoutInsurance: () => void;
 }
@@ -27,11 +26,11 @@ interface Props {
 export const InsuranceOffer = ({
   visible,
   price,
-  isLoading,
   selectInsurance,
   continueWithoutInsurance,
 }: Props) => {
   const t = useTexts();
+  const isSaving = useIsBusy();
   return (
     <OverlayBigHeaderModalWrapper
       visible={visible}
@@ -41,7 +40,7 @@ export const InsuranceOffer = ({
       showCancel
       cancelLabel={t('NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_CTA_EXIT')}
       // Nobody pays for a cart that is changing.
-      onCancelPress={() => !isLoading && continueWithoutInsurance()}
+      onCancelPress={() => !isSaving && continueWithoutInsurance()}
     >
       <View style={styles.content}>
         <Text tone="quiet">{t('NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_BODY')}</Text>
@@ -61,8 +60,8 @@ export const InsuranceOffer = ({
           type="outline"
           color="QV_LIGHT_BLUE"
           size="big"
-          isLoading={isLoading}
-          disabled={isLoading}
+          isLoading={isSaving}
+          disabled={isSaving}
           onPress={selectInsurance}
         >
           {t('NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_CTA')}

@@ -52,7 +52,6 @@ export const useInsuranceOffer = (
       <InsuranceOffer
         visible={isOpen}
         price={product?.currency}
-        isLoading={step.isBusy}
         selectInsurance={() => void insure()}
         continueWithoutInsurance={goOn}
       />

@@ -55,7 +55,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const head = useRouteHead({ subtitle: describeTravelers(travelers), legIndex });
   const scroller = useRef<ScrollView>(null);
   const isKnown = search.data !== undefined;
-  const { choice, quote, sold, isAsking } = useFareChoice(step, { legIndex, travelers, isKnown });
+  const { choice, quote, sold } = useFareChoice(step, { legIndex, travelers, isKnown });
   const leading = useLeadTo({ scroller, head, choice });
 
   const toTop = useCallback(() => scroller.current?.scrollTo({ y: 0 }), []);
@@ -71,7 +71,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   return (
     <WithAirportFee>
       <Step
-        step={{ ...step, isBusy: step.isBusy || isAsking }}
+        step={step}
         head={head}
         scroller={scroller}
         header={

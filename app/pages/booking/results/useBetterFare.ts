@@ -1,8 +1,10 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { beginWork } from '#/flows/engine/busyScreens';
+import { useScreenId } from '#/platform/navigation';
 import { withTimeLimit } from '#/platform/time-limit';
 import { BenefitsCmsService, type UpsellBenefits } from '#/services/content/fareContent';
 import type { RootState } from '#/store/asyncActions';
@@ -46,7 +48,7 @@ const useUpsellContent = () => {
 /** Before a fare is taken, tells what it leaves out and offers the next better one. */
 export const useBetterFare = (take: Take, seats: number) => {
   const isAsked = useRef(false);
-  const [isAsking, setAsking] = useState(false);
+  const screenId = useScreenId();
   const load = useUpsellContent();
   const isRoundTrip = useSelector(isRoundTripSearched);
 
@@ -73,8 +75,6 @@ export const useBetterFare = (take: Take, seats: number) => {
   };
 
   return {
-    /** The offer is on its way. */
-    isAsking,
     /** Nobody who goes on with the fare shall wait for the offer. */
     prepareOffer: (picked: PickedFare) => {
       if (findBetterFare(picked, seats)) void load(picked.legFare.fareType ?? '');
@@ -82,11 +82,14 @@ export const useBetterFare = (take: Take, seats: number) => {
     takeOrOffer: async (picked: PickedFare) => {
       if (isAsked.current) return;
       isAsked.current = true;
-      const wait = setTimeout(() => setAsking(true), SHORT_WAIT);
+      let endWork: (() => void) | undefined;
+      const wait = setTimeout(() => {
+        endWork = beginWork(screenId);
+      }, SHORT_WAIT);
       await offer(picked);
       clearTimeout(wait);
       isAsked.current = false;
-      setAsking(false);
+      endWork?.();
     },
   };
 };

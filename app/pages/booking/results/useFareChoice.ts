@@ -78,7 +78,7 @@ export const useFareChoice = (step: BookingStepControl, options: Options) => {
     travelers,
     onTaken: () => choose(undefined),
   });
-  const { takeOrOffer, prepareOffer, isAsking } = useBetterFare(take, seats);
+  const { takeOrOffer, prepareOffer } = useBetterFare(take, seats);
 
   const sold = quote && isSoldOut(quote.answer) ? quote.picked : undefined;
 
@@ -113,8 +113,6 @@ export const useFareChoice = (step: BookingStepControl, options: Options) => {
     quote,
     /** Somebody else was faster. */
     sold: !picked || picked.legFare === sold?.legFare ? sold : undefined,
-    /** A better fare is looked for. */
-    isAsking,
   };
 };
 

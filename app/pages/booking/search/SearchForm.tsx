@@ -7,7 +7,7 @@ import { Card } from '#/components/layout/card';
 import SectionSeparator from '#/components/layout/section-separator';
 import { useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
-import { useIsFlowLoading } from '#/flows/engine/advances';
+import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getSearchForm } from '#/store/bookingSearch';
 
@@ -26,7 +26,7 @@ export const SearchForm = ({ componentId }: { componentId: string }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const isComplete = useSelector((state: RootState) => formIsValid(getSearchForm(state)));
-  const isLoading = useIsFlowLoading(componentId);
+  const isLoading = useIsBusy();
   const [paysWithVoucher, setPaysWithVoucher] = useState(false);
   const [paysWithPoints, setPaysWithPoints] = useState(false);
   return (

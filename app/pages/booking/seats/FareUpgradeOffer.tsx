@@ -13,7 +13,6 @@ interface Props {
   segmentIndex: number;
   seat: SeatUIModel;
   travelersNumber: number;
-  isBusy: boolean;
   onAccept: () => unknown;
   onClose: () => void;
 }
@@ -39,7 +38,7 @@ const CABINS = {
 
 /** Offers the fare that a seat in front comes with, for the whole leg and for everybody who is booked. */
 export const FareUpgradeOffer = (props: Props) => {
-  const { cart, segmentIndex, seat, travelersNumber, isBusy, onAccept, onClose } = props;
+  const { cart, segmentIndex, seat, travelersNumber, onAccept, onClose } = props;
   const t = useTexts();
   const leg = cart.getLegIndexBySegmentIndex(segmentIndex) ?? 0;
   const segments = (cart.getAllSegments()[leg] ?? []).filter((segment) => !segment.isTJXSegment());
@@ -57,7 +56,7 @@ export const FareUpgradeOffer = (props: Props) => {
       prices={[{ name: t('NATIVE_APP_BNK_MODAL_UPGRADE_PER_PAX'), amount: extra }]}
       accept={t('NATIVE_APP_BKN_MODAL_UPGRADE_CTA')}
       decline={t('NATIVE_APP_BKN_MODAL_UPGRADE_LINK_CANCEL')}
-      {...{ isBusy, onAccept, onClose }}
+      {...{ onAccept, onClose }}
     >
       <Text variant="title">{t('NATIVE_APP_BKN_MODAL_UPG_SEATMAP_FARES')}</Text>
       {segments.map((segment) => (

@@ -118,7 +118,6 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
       {isUpgrade && pressed && (
         <FareUpgradeOffer
           {...{ cart, segmentIndex, seat: pressed, travelersNumber: travelers.length }}
-          isBusy={step.isBusy}
           onAccept={() => steps.upgrade(pressed)}
           onClose={choice.close}
         />

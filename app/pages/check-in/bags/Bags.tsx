@@ -17,6 +17,7 @@ import {
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { isBusy } from '#/flows/engine/busyScreens';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { Navigation } from '#/platform/navigation';
@@ -114,7 +115,7 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
           {...{ cart, who, trip, offer, askFirst }}
           takesPoints={isManageBooking}
           // A key reaches them also while the airline has the cart.
-          onChange={(changed) => (step.isBusy ? undefined : step.keep(changed))}
+          onChange={(changed) => (isBusy(step.props.componentId) ? undefined : step.keep(changed))}
           onRedeem={redeem}
         />
       ))}

@@ -15,6 +15,7 @@ import {
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { useBusyWhile } from '#/flows/engine/busyScreens';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { isPaid } from '#/models/cart/confirmations';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
@@ -35,6 +36,7 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
   const dispatch = useDispatch<AppDispatch>();
   const { language } = useConfig();
   const isSending = useSelector(({ confirmation }: RootState) => confirmation.loading);
+  useBusyWhile(isSending);
   const confirmationModel = useSelector(
     ({ confirmation }: RootState) => confirmation.confirmationModel,
   );
@@ -53,7 +55,7 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
 
   return (
     <Step
-      step={{ ...step, isBusy: step.isBusy || isSending }}
+      step={step}
       progress={2}
       load={words}
       footer={

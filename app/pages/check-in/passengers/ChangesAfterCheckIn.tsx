@@ -6,12 +6,14 @@ import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
 import checkinBaggageFlow from '#/flows/checkinBaggageFlow';
 import checkinSeatFlow from '#/flows/checkinSeatFlow';
+import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { Flow } from '#/flows/engine/Flow';
 import { FlowNames } from '#/flows/FlowNames';
 
 /** What those who are checked in can still change. */
 export const ChangesAfterCheckIn = ({ step }: { step: StepControl }) => {
   const t = useTexts();
+  const isBusy = useIsBusy();
   const { trip, props } = step;
   const { pnrCode, legCode, flowObject } = props;
   if (!trip || trip.cart.seamlessCheckin || flowObject.name === FlowNames.WAITING_LIST) return null;
@@ -24,7 +26,7 @@ export const ChangesAfterCheckIn = ({ step }: { step: StepControl }) => {
     <ButtonGeneral
       type="outline"
       color="QV_LIGHT_BLUE"
-      disabled={step.isBusy}
+      disabled={isBusy}
       style={styles.button}
       onPress={() => saveAndStart(flow)}
     >

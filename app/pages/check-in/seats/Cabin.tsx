@@ -67,7 +67,6 @@ export const Cabin = (props: Props) => {
           seatModel={fare.seat}
           seatmapModel={seatmap}
           totalTravelers={party.movers}
-          isBusy={step.isBusy}
           onConfirm={fare.accept}
           onCancel={fare.decline}
         />

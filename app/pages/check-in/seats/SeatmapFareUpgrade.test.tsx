@@ -25,7 +25,6 @@ test.each([
     seatModel: seatIn(currency),
     seatmapModel: makeSeatmap({ aircraftType: '788', sections: {} }),
     totalTravelers: people,
-    isBusy: false,
     onConfirm: jest.fn(),
     onCancel: jest.fn(),
   });

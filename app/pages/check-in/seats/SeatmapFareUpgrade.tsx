@@ -17,7 +17,6 @@ interface Props {
   seatmapModel: SeatmapUIModel;
   /** Who changes cabin, without infants. */
   totalTravelers: number;
-  isBusy: boolean;
   onConfirm: () => unknown;
   onCancel: () => void;
 }
@@ -38,7 +37,7 @@ const ONE_TRAVELER = {
 
 /** Offers the fare that a seat in front comes with to everybody who travels on a booked trip. */
 export const SeatmapFareUpgrade = (props: Props) => {
-  const { seatModel, seatmapModel, totalTravelers, isBusy, onConfirm, onCancel } = props;
+  const { seatModel, seatmapModel, totalTravelers, onConfirm, onCancel } = props;
   const t = useTexts();
   const { choice } = seatModel;
   if (!choice || !('upsell' in choice)) return null;
@@ -73,7 +72,6 @@ export const SeatmapFareUpgrade = (props: Props) => {
       prices={isParty ? [perPerson, total] : [total]}
       accept={t('TRANSACT_CONFIRM')}
       decline={t('TRANSACT_SEATMAP_CHOOSE_NEW')}
-      isBusy={isBusy}
       onAccept={onConfirm}
       onClose={onCancel}
     >

@@ -12,6 +12,7 @@ import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
+import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { Navigation } from '#/platform/navigation';
@@ -49,7 +50,8 @@ const Flights = ({
 }: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const { isSaving, save } = useManagedCart(trip.pnrCode);
+  const isSaving = useIsBusy();
+  const { save } = useManagedCart(trip.pnrCode);
   const offers = getOpenOffers(cart, pnr);
   const choice = useFlightChoice(cart, offers, []);
   const chosen = choice.apply();

@@ -29,7 +29,6 @@ const getSample = (componentId: string): StepControl => ({
   },
   trip,
   isManageBooking: false,
-  isBusy: false,
   forgetLostSeats: ignore,
   save: () => Promise.resolve(undefined),
   saveAndGoOn: () => Promise.resolve(),

@@ -11,7 +11,7 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { colors, type GlyphName } from '#/config/theme';
 import { images } from '#/config/theme/images';
-import { useIsFlowLoading } from '#/flows/engine/advances';
+import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { retrieveStandByList } from '#/store/api/boardingPassActions';
 import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
@@ -51,7 +51,7 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
   const storefront = useSelector(getStorefront);
   const free = useSelector(countFree);
   const list = useLoad(legCode, (send) => send(retrieveStandByList(storefront, language, legCode)));
-  const isGoingOn = useIsFlowLoading(componentId);
+  const isGoingOn = useIsBusy();
   const isOpen = leg?.checkInRestrictedByStandbyConstraint !== true;
 
   const trackVisit = useEffectEvent(() =>

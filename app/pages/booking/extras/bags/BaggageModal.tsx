@@ -10,6 +10,7 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
+import { isBusy } from '#/flows/engine/busyScreens';
 import type { BaggageAncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { MARKETS } from '#/models/cart/markets';
@@ -57,7 +58,7 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
   const { componentId, ancillary, type } = props;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const { isSaving, save } = useBookingCart();
+  const { save } = useBookingCart();
   const legCodes = useSelector(getBookingLegCodes) ?? [];
   const bags = useBagChoices({ cart, ancillary, type }, legCodes);
   const isCarryOn = type === 'CARRY_ON_BAGGAGE';
@@ -95,8 +96,8 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
           index={who}
           sale={bags.sales[leg]![who]!}
           choice={bags.choices[leg]![who]!}
-          isDisabled={isSaving}
-          onChange={(make) => bags.change(leg, who, make)}
+          // A key reaches them also while the airline has the cart.
+          onChange={(make) => isBusy(componentId) || bags.change(leg, who, make)}
         />
       ))}
     </>
@@ -112,7 +113,6 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
       hasLegs={legCodes.length > 1}
       total={bags.total}
       currencyCode={currencyCode}
-      isSaving={isSaving}
       onSave={saveBags}
     />
   );

@@ -28,14 +28,13 @@ interface Props {
   sale: BagSale;
   choice: BagChoice;
   isCarryOn: boolean;
-  isDisabled: boolean;
   currencyCode: string;
   onChange: (change: (choice: BagChoice) => BagChoice) => void;
 }
 
 /** What one traveller takes along on one leg: the bags of the fare, more of them, and special ones. */
 export const TravelerBags = (props: Props) => {
-  const { traveler, index, sale, choice, isCarryOn, isDisabled, currencyCode, onChange } = props;
+  const { traveler, index, sale, choice, isCarryOn, currencyCode, onChange } = props;
   const { legCode, included, places } = sale;
   const t = useTexts();
   const { storefront } = useConfig();
@@ -69,7 +68,6 @@ export const TravelerBags = (props: Props) => {
             minValue={0}
             maxValue={places.length - choice.special.length}
             freeBaggageChecked={included}
-            disabled={isDisabled}
             onChange={(count) => onChange((known) => setNumberOfBags(known, count))}
           />
         )}

@@ -39,7 +39,7 @@ const Content = (props: Props & { cart: BookingShoppingCartUIModel }) => {
   const { cms } = ancillaryItem;
   const product = ancillaryItem.ancillary!;
   const t = useTexts();
-  const { isSaving, save } = useBookingCart();
+  const { save } = useBookingCart();
   const legCodes = useSelector(getBookingLegCodes) ?? [];
   const byLeg = legCodes.map((legCode) => ({
     legCode,
@@ -103,7 +103,6 @@ const Content = (props: Props & { cart: BookingShoppingCartUIModel }) => {
       hasLegs={legCodes.length > 1}
       total={sumAmounts(everybody.filter(({ key }) => ticks.has(key)).map(({ price }) => price))}
       currencyCode={cart.getCurrencyCode()}
-      isSaving={isSaving}
       onSave={saveChoice}
     />
   );

@@ -29,7 +29,7 @@ const Content = (props: Props & { cart: BookingShoppingCartUIModel }) => {
   const { cms } = ancillaryItem;
   const product = ancillaryItem.ancillary!;
   const t = useTexts();
-  const { isSaving, save } = useBookingCart();
+  const { save } = useBookingCart();
   const texts = useSelector(({ booking }: RootState) => booking.cmsAncillaries);
   const { reportChange } = useExtraReports(ancillaryItem);
   const kits = listKits(cart, product, texts);
@@ -90,7 +90,6 @@ const Content = (props: Props & { cart: BookingShoppingCartUIModel }) => {
       ]}
       total={sumAmounts(kits.map((kit) => priceOfKit(kit, bundlePrice, ticks.has).total))}
       currencyCode={currencyCode}
-      isSaving={isSaving}
       onSave={saveChoice}
     />
   );

@@ -29,7 +29,7 @@ const Content = (props: Props & { cart: BookingShoppingCartUIModel }) => {
   const { componentId, dispatch, ancillaryItem, cart } = props;
   const { cms, appliesToIndividualLegs } = ancillaryItem;
   const product = ancillaryItem.ancillary!;
-  const { isSaving, save } = useBookingCart();
+  const { save } = useBookingCart();
   const legCode = useSelector(getBookingLegCodes)?.[0] ?? null;
   const { reportChange } = useExtraReports(ancillaryItem);
   const isInsurance = product.type === ancillaryTypes.SVI;
@@ -79,7 +79,6 @@ const Content = (props: Props & { cart: BookingShoppingCartUIModel }) => {
       ]}
       total={sumAmounts(chosen.map(({ price }) => price))}
       currencyCode={cart.getCurrencyCode()}
-      isSaving={isSaving}
       onSave={saveChoice}
     />
   );

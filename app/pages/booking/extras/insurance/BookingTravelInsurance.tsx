@@ -9,6 +9,7 @@ import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper
 import { PriceRow, useBookingCart } from '#/components/step';
 import { Strong, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { MARKETS } from '#/models/cart/markets';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -28,8 +29,6 @@ interface Props {
   onAccept: () => void;
 }
 
-type Saving = Pick<ReturnType<typeof useBookingCart>, 'isSaving' | 'save'>;
-
 /** What it means to travel without insurance; the middle part is the heart of it. */
 const DeclineNotice = () => {
   const t = useTexts();
@@ -43,8 +42,10 @@ const DeclineNotice = () => {
   );
 };
 
-const Choice = ({ cart, onAccept, isSaving, save }: Props & Saving) => {
+const Choice = ({ cart, onAccept }: Props) => {
   const t = useTexts();
+  const { save } = useBookingCart();
+  const isSaving = useIsBusy();
   const dispatch = useDispatch<AppDispatch>();
   const offers = useSelector(({ booking }: RootState) => booking.ancillaries);
   const isAnswered = useSelector(
@@ -143,7 +144,7 @@ const Choice = ({ cart, onAccept, isSaving, save }: Props & Saving) => {
 /** Asks on the way to the payment whether the travellers of the Mexican market want an insurance. */
 export const BookingTravelInsurance = (props: Props & { isVisible: boolean }) => {
   const t = useTexts();
-  const { isSaving, save } = useBookingCart();
+  const isSaving = useIsBusy();
   return (
     <OverlayModalWrapper
       visible={props.isVisible}
@@ -151,7 +152,7 @@ export const BookingTravelInsurance = (props: Props & { isVisible: boolean }) =>
       // Nobody closes an answer while it is saved.
       onPress={() => void (isSaving || props.onClose())}
     >
-      {props.isVisible && <Choice {...props} isSaving={isSaving} save={save} />}
+      {props.isVisible && <Choice {...props} />}
     </OverlayModalWrapper>
   );
 };

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { useWork } from '#/components/controls/touchable/useWork';
 import { Text, useTexts } from '#/components/text';
-import { useIsFlowLoading } from '#/flows/engine/advances';
+import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -43,7 +43,7 @@ export const LegActions = ({ screen, pnr, leg, onMore }: Props) => {
     setStarted(name);
     return dispatch(startLegAction(name, { screen, pnr, leg }));
   });
-  const isFlowLoading = useIsFlowLoading(screen.props.componentId);
+  const isFlowLoading = useIsBusy();
   const isBusy = isStarting || isFlowLoading;
 
   const actions = getLegActions({ pnr, leg, hasStoredPasses });
