@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -7,6 +8,7 @@ import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import { Strong, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { TranslationKey } from '#/config/texts/translationKeys';
+import { useIsPaying } from '#/flows/engine/busyScreens';
 import { openAddress } from '#/platform/open-address';
 import type { AppDispatch } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
@@ -68,7 +70,6 @@ const PerhapsCharged = () => {
 };
 
 interface Props {
-  isPaying: boolean;
   refusal?: Refusal;
   onRead: () => void;
   /** Somebody does not wait for the answer any longer. */
@@ -76,8 +77,10 @@ interface Props {
 }
 
 /** What a payment says to who pays, beside the airline's own words in the error overlay. */
-export const PaymentNotices = ({ isPaying, refusal, onRead, onLeave }: Props) => {
+export const PaymentNotices = ({ refusal, onRead, onLeave }: Props) => {
   const t = useTexts();
+  // The pressed button answers first.
+  const isPaying = useDeferredValue(useIsPaying());
   if (isPaying) return <Paying onLeave={onLeave} />;
   if (refusal === 'perhaps-charged') return <PerhapsCharged />;
   if (!refusal || !(refusal in REFUSALS)) return null;

@@ -5,7 +5,9 @@ import { getSavedCardStatus } from '#/analytics/tripParameters';
 import { NavigationService } from '#/config/NavigationService';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { MAIN_STACK } from '#/config/tabs';
+import { beginWork } from '#/flows/engine/busyScreens';
 import { whenDrawn } from '#/platform/idle';
+import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import type { AppDispatch } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
@@ -51,7 +53,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
   const [asked, setEntry] = useState<PaymentEntry>();
   const entry = known ?? asked;
   const [failures, setFailures] = useState(0);
-  const [isPaying, setPaying] = useState(false);
+  const screenId = useScreenId();
   const [refusal, setRefusal] = useState<Refusal>();
   const isWorking = useRef(false);
   const hasLeft = useRef(false);
@@ -80,13 +82,13 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
       return undefined;
     }
     isWorking.current = true;
-    setPaying(true);
+    const endWork = beginWork(screenId, { isPayment: true });
     await whenDrawn();
     try {
       return await send(saved);
     } finally {
       isWorking.current = false;
-      setPaying(false);
+      endWork();
     }
   };
 
@@ -115,12 +117,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
     refusal,
     forgetRefusal,
     notices: (
-      <PaymentNotices
-        isPaying={isPaying}
-        refusal={refusal}
-        onRead={forgetRefusal}
-        onLeave={leave}
-      />
+      <PaymentNotices refusal={refusal} onRead={forgetRefusal} onLeave={leave} />
     ),
   };
 };

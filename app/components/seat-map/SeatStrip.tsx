@@ -38,8 +38,11 @@ export const SeatStrip = ({ from, to, place, travelers, active, onSelect }: Prop
   const t = useTexts();
   const scroller = useRef<ScrollView>(null);
   const lefts = useRef<number[]>([]);
+  const offset = useRef(0);
   useEffect(() => {
-    scroller.current?.scrollTo({ x: (lefts.current[active] ?? 0) - metrics.padding });
+    const left = Math.max((lefts.current[active] ?? 0) - metrics.padding, 0);
+    // Also where there is nothing to scroll, a browser would first lay out all that has changed.
+    if (left !== offset.current) scroller.current?.scrollTo({ x: left });
   }, [active]);
 
   const costOf = ({ seat, price, cost }: SeatStripTraveler) =>
@@ -59,7 +62,15 @@ export const SeatStrip = ({ from, to, place, travelers, active, onSelect }: Prop
           )}
         </View>
       )}
-      <ScrollView ref={scroller} horizontal showsHorizontalScrollIndicator={false}>
+      <ScrollView
+        ref={scroller}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          offset.current = nativeEvent.contentOffset.x;
+        }}
+      >
         <View role="tablist" style={styles.travelers}>
           {travelers.map((traveler, index) => {
             const isActive = index === active;

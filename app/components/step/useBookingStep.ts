@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { shallowEqual, useDispatch, useSelector, useStore } from 'react-redux';
 
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { NavigationService } from '#/config/NavigationService';
@@ -53,8 +53,8 @@ export const useBookingStep = (
   const { componentId } = props;
   const dispatch = useDispatch<AppDispatch>();
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
-  const due = useSelector(getBookingDue);
-  const flowController = useSelector(({ booking }: RootState) => booking.flowController);
+  const due = useSelector(getBookingDue, shallowEqual);
+  const store = useStore<RootState>();
   const saving = useCartSaving(props, {
     sendAsUsual: (changed: BookingShoppingCartUIModel) => dispatch(saveBookingCart(changed)),
     seatsOf: (held) =>
@@ -76,7 +76,7 @@ export const useBookingStep = (
   }, [dispatch, place, isAside]);
 
   const goBack = (target: number) =>
-    goBackInBookingFlow(target, componentId, place, flowController);
+    goBackInBookingFlow(target, componentId, place, store.getState().booking.flowController);
 
   return {
     ...saving,

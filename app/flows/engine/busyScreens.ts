@@ -5,7 +5,12 @@ import { useScreenId } from '#/platform/navigation';
 // Which screens wait for the airline or for the next page. Only what shows it is drawn anew as that changes, so that a
 // press is answered at once, however much stands around the button.
 
-const works = new Set<{ screenId: string }>();
+interface Work {
+  screenId: string;
+  isPayment: boolean;
+}
+
+const works = new Set<Work>();
 const observers = new Set<() => void>();
 
 const tellObservers = () => {
@@ -18,8 +23,8 @@ const subscribe = (observer: () => void) => {
 };
 
 /** The screen is busy until the answer is called. */
-export const beginWork = (screenId: string): (() => void) => {
-  const work = { screenId };
+export const beginWork = (screenId: string, { isPayment = false } = {}): (() => void) => {
+  const work = { screenId, isPayment };
   works.add(work);
   tellObservers();
   return () => {
@@ -27,8 +32,10 @@ export const beginWork = (screenId: string): (() => void) => {
   };
 };
 
+const isWorking = (isMeant: (work: Work) => boolean): boolean => [...works].some(isMeant);
+
 export const isBusy = (screenId: string): boolean =>
-  [...works].some((work) => work.screenId === screenId);
+  isWorking((work) => work.screenId === screenId);
 
 /** Whether the person has to wait, so that the pressed button can say so. */
 export const useIsBusy = (): boolean => {
@@ -37,8 +44,15 @@ export const useIsBusy = (): boolean => {
   return useSyncExternalStore(subscribe, read, read);
 };
 
-/** For work that something else begins and ends. */
-export const useBusyWhile = (isWorking: boolean): void => {
+/** Whether what they wait for is a payment. */
+export const useIsPaying = (): boolean => {
   const screenId = useScreenId();
-  useEffect(() => (isWorking ? beginWork(screenId) : undefined), [isWorking, screenId]);
+  const read = () => isWorking((work) => work.isPayment && work.screenId === screenId);
+  return useSyncExternalStore(subscribe, read, read);
+};
+
+/** For work that something else begins and ends. */
+export const useBusyWhile = (isRunning: boolean): void => {
+  const screenId = useScreenId();
+  useEffect(() => (isRunning ? beginWork(screenId) : undefined), [isRunning, screenId]);
 };

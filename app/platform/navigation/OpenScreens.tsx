@@ -1,6 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useMemo, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { followKeys } from '#/platform/keyboard';
 import { flushPendingEdits } from '#/platform/pending-edits';
@@ -98,7 +98,7 @@ export const OpenScreens = ({ state }: { state: HostState }) => {
 
   return (
     <SafeArea>
-      <StatusBar style={statusBar?.style ?? 'light'} />
+      {Platform.OS !== 'web' && <StatusBar style={statusBar?.style ?? 'light'} />}
       <View style={styles.fill} onStartShouldSetResponderCapture={handOnEdits}>
         <OverlaysView
           overlays={state.overlays.map((screen) => (
