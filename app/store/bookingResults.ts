@@ -32,13 +32,17 @@ export const isRoundTripSearched = (state: State): boolean =>
   getSearchForm(state).flightType === TripTypes.ROUND_TRIP;
 
 /** The search as the airline reads it: MEX_CUN_2026-05-01.CUN_MEX_2026-05-08 */
-export const getBookingItinerary = (state: State): string => {
-  const { origin, destination } = getSearchedRoute(state);
-  const [from, to] = [origin?.code ?? '', destination?.code ?? ''];
-  const outward = { departure: from, arrival: to, date: getBookingDepartingDate(state) };
-  const homeward = { departure: to, arrival: from, date: getBookingReturningDate(state) };
-  return parseItinerary(isRoundTripSearched(state) ? [outward, homeward] : [outward]);
-};
+export const getBookingItinerary = createSelector(
+  [getSearchForm, getBookingDepartingDate, getBookingReturningDate],
+  ({ origin, destination, flightType }, departing, returning): string => {
+    const from = origin ? origin.code : '';
+    const to = destination ? destination.code : '';
+    const outward = { departure: from, arrival: to, date: departing };
+    const homeward = { departure: to, arrival: from, date: returning };
+    const isRoundTrip = flightType === TripTypes.ROUND_TRIP;
+    return parseItinerary(isRoundTrip ? [outward, homeward] : [outward]);
+  },
+);
 
 // What the airline has found
 

@@ -47,8 +47,7 @@ const FIRST_SECTIONS = 2;
 export const isDrawn = (seatmap?: SeatmapUIModel | null): seatmap is SeatmapUIModel =>
   Boolean(seatmap?.isAvailable && drawingTypeOf(seatmap.segment.aircraftType));
 
-/** The cabin of one flight, with a button for each seat that can be chosen. */
-export const SeatMap = (props: Props) => {
+const Flight = (props: Props) => {
   const { seatmap, stateOf, onPress, pressed, shown, priceOf, onShowSection } = props;
   const { flightNumber, barredText } = props;
   const cabin = useMemo(() => layCabin(seatmap, metrics.width), [seatmap]);
@@ -130,6 +129,16 @@ export const SeatMap = (props: Props) => {
       </Fuselage>
     </ScrollView>
   );
+};
+
+/**
+ * The cabin of one flight, with a button for each seat that can be chosen. That of another flight follows one picture
+ * after its name above, which so answers the press at once.
+ */
+export const SeatMap = (props: Props) => {
+  const flight = <Flight key={props.seatmap.segment.segmentCode} {...props} />;
+  const before = useDeferredValue(flight);
+  return before.key === flight.key ? flight : before;
 };
 
 type NoseProps = Pick<Props, 'seatmap' | 'flightNumber' | 'barredText'>;

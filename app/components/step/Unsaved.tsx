@@ -1,7 +1,11 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { colors } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
+
+/** Kept from touch by itself, everything below would be styled and painted anew. */
+const Veil = () => <View style={styles.veil} />;
 
 interface Props {
   style?: StyleProp<ViewStyle>;
@@ -12,14 +16,13 @@ interface Props {
 export const Unsaved = ({ style, children }: Props) => {
   const isBusy = useIsBusy();
   return (
-    <View
-      aria-busy={isBusy}
-      pointerEvents={isBusy ? 'none' : 'auto'}
-      style={[style, isBusy && styles.dimmed]}
-    >
+    <View aria-busy={isBusy} style={style}>
       {children}
+      {isBusy && <Veil />}
     </View>
   );
 };
 
-const styles = StyleSheet.create({ dimmed: { opacity: 0.5 } });
+const styles = StyleSheet.create({
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: colors.GREY_BACKGROUND, opacity: 0.5 },
+});

@@ -94,7 +94,8 @@ export default createReducer<SeatmapDisplayState>()(initialState, {
     sectionCode: action.sectionCode,
     seatmapSectionRow: action.seatmapSectionRow,
   }),
-  [Types.CANCEL_MOBILE_SEAT_SELECTION]: (state) => ({ ...state, ...popUpClosed }),
+  [Types.CANCEL_MOBILE_SEAT_SELECTION]: (state) =>
+    state.showMobileSeatSelectionInfo ? { ...state, ...popUpClosed } : state,
   [Types.GOTO_SEAT_POSITION]: (state, { buttonY }: ActionWith<{ buttonY: number }>) => ({
     ...state,
     showMobileSeatSelectionInfo: false,

@@ -83,7 +83,6 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
     >
       {isDrawn(seatmap) ? (
         <SeatMap
-          key={segmentCode}
           seatmap={seatmap}
           flightNumber={
             cart.getSegmentBySegmentIndexForSeatmap(segmentIndex)?.getOperatingFlightNumber() ?? ''

@@ -51,7 +51,6 @@ export const Cabin = (props: Props) => {
         />
       )}
       <SeatMap
-        key={segmentCode}
         seatmap={seatmap}
         flightNumber={leg.getSegmentByCode(segmentCode)?.segment.getOperatingFlightNumber() ?? ''}
         stateOf={party.stateOf}
