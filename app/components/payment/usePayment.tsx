@@ -88,7 +88,8 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
       return await send(saved);
     } finally {
       isWorking.current = false;
-      endWork();
+      // The page stays covered until the confirmation stands.
+      void whenDrawn().then(endWork);
     }
   };
 

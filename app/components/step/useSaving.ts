@@ -34,7 +34,8 @@ export const useSaving = <Cart>(sendAsUsual: Send<Cart>): Saving<Cart> => {
     await whenDrawn();
     const saved = await send(cart);
     isWorking.current = false;
-    endWork();
+    // What it leads to begins first, so that nobody sees a free button in between.
+    void whenDrawn().then(endWork);
     return isFailure(saved) ? undefined : saved;
   };
   return { save };

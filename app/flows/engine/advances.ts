@@ -1,6 +1,6 @@
 import { Navigation } from '#/platform/navigation';
 
-import { beginWork } from './busyScreens';
+import { beginWork, isBusy } from './busyScreens';
 
 // Which screens are going on with a flow. The guide of the next page may have to load or save first.
 
@@ -29,9 +29,10 @@ export const advanceOnce = async (
 ): Promise<void> => {
   if (advancing.has(componentId)) return;
   stay(componentId);
-  let endWork: (() => void) | undefined;
+  // Who waits already goes on waiting.
+  let endWork = isBusy(componentId) ? beginWork(componentId) : undefined;
   const timer = setTimeout(() => {
-    endWork = beginWork(componentId);
+    endWork ??= beginWork(componentId);
   }, SHORT_WAIT);
   try {
     await advance();
