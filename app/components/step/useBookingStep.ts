@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { shallowEqual, useDispatch, useSelector, useStore } from 'react-redux';
 
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -21,6 +22,8 @@ import type { CartInView } from './useStep';
 
 /** Where a step stands in a booking, after the search with 1. Both results pages are 2. */
 export type BookingPlace = 2 | 3 | 4 | 5 | 6;
+
+const CART = [ScreenNames.BOOKING_BOOKING_CART] as const;
 
 interface BookingStepOptions {
   /** The step's name in analytics. */
@@ -66,6 +69,7 @@ export const useBookingStep = (
 
   useVisitReport({ screenName: name, componentId, dispatch });
   useFollowingSteps(props);
+  useNextScreens(CART);
   useScreenEvents(componentId, {
     componentDidAppear: () => !isAside && dispatch(updateCurrentBookingIndex(place)),
   });

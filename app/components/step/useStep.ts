@@ -1,5 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -22,6 +23,8 @@ import { type CartSaving, type FramedProps, useCartSaving } from './useCartSavin
 import { useFollowingSteps } from './useFollowingSteps';
 import { type StepBar, useStepBar } from './useStepBar';
 import { useStepReport } from './useStepReport';
+
+const CART = [ScreenNames.SHOPPING_CART] as const;
 
 export interface StepOptions extends StepBar {
   /** The step's name in analytics: "seat" becomes "seat-cki" in check-in. */
@@ -86,6 +89,7 @@ export const useStep = (props: FramedLegProps, options: StepOptions): StepContro
   });
   useStepBar(props, options);
   useFollowingSteps(props);
+  useNextScreens(CART);
   useStepReport(props, options, trip);
 
   return {

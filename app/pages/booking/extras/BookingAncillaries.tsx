@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { Failed } from '#/components/page/Failed';
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { useRouteHead } from '#/components/booking/useRouteHead';
 import { useTripDates } from '#/components/booking/useTripDates';
 import {
@@ -12,6 +13,7 @@ import {
 } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -33,6 +35,14 @@ declare module '#/config/ScreenProps' {
     };
   }
 }
+
+const NEXT_SCREENS = [
+  ScreenNames.BOOKING_ANCILLARIES_BOOKING_MODAL_BAGGAGE,
+  ScreenNames.BOOKING_ANCILLARIES_BOOKING_INTERNATIONAL_INSURANCE,
+  ScreenNames.BOOKING_ANCILLARIES_INDIVIDUAL_LEGS_ANCILLARY_MODAL,
+  ScreenNames.BOOKING_ANCILLARIES_OPTIONS_ANCILLARY_MODAL,
+  ScreenNames.BOOKING_ANCILLARIES_SELECT_PASSENGERS,
+] as const;
 
 interface ContentProps {
   step: BookingStepControl;
@@ -86,6 +96,7 @@ const BookingAncillaries = (props: StepPropsOf<'BOOKING_ANCILLARIES'>) => {
     place: 5,
     isAside: props.openAsModal,
   });
+  useNextScreens(NEXT_SCREENS);
   return (
     <StepOf step={step} work={step.cart}>
       {(cart) => <Content step={step} cart={cart} />}

@@ -7,8 +7,10 @@ import { useTripDates } from '#/components/booking/useTripDates';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { Step, StepFooter, useBookingStep } from '#/components/step';
 import { useTexts } from '#/components/text';
+import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { useScreenEvents } from '#/platform/navigation';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
@@ -37,6 +39,12 @@ declare module '#/config/ScreenProps' {
     };
   }
 }
+
+const NEXT_SCREENS = [
+  ScreenNames.BOOKING_PASSENGER_SELECTION_PASSENGERS_PICKER_MODAL,
+  ScreenNames.BOOKING_PASSENGER_SELECTION_BOOKING_ADD_PASSENGER,
+  ScreenNames.BOOKING_PASSENGER_SELECTION_TUA_SUMMARY_OVERLAY,
+] as const;
 
 const SignInLink = () => {
   const t = useTexts();
@@ -73,6 +81,7 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
   const lockOffer = useLockOffer(componentId, isFull);
   const goOn = useGoOn(step, places.slots);
   useFreshStart(componentId, isAside);
+  useNextScreens(NEXT_SCREENS);
 
   const checkAndGoOn = () => {
     if (!validateRules(places.slots)) return setTooYoung(true);

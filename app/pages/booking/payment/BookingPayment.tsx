@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { listExtras } from '#/analytics/cartEvents';
 import { Link } from '#/components/controls/link';
 import { useStableCallback } from '#/components/form/useStableCallback';
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { usePayment } from '#/components/payment';
 import { payableBooking } from '#/components/payment/payableBooking';
 import { useFavorite } from '#/components/payment/useFavorite';
@@ -45,6 +46,8 @@ declare module '#/flows/engine/FlowPassProps' {
     isSinglePassZIV?: boolean;
   }
 }
+
+const NEXT_SCREENS = [ScreenNames.BOOKING_PAYMENT_CARD] as const;
 
 interface ContentProps {
   step: BookingStepControl;
@@ -122,6 +125,7 @@ const Content = ({ step, cart }: ContentProps) => {
 /** The screen BOOKING_PAYMENT: what is booked, how it is paid, and the press that does it. */
 const BookingPayment = (props: StepPropsOf<'BOOKING_PAYMENT'>) => {
   const step = useBookingStep(props, { name: 'bookPayment', place: 6 });
+  useNextScreens(NEXT_SCREENS);
   return (
     <StepOf step={step} work={step.cart}>
       {(cart) => <Content step={step} cart={cart} />}

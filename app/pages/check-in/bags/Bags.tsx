@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Markdown } from '#/components/content/markdown';
 import { Link } from '#/components/controls/link';
 import { Failed } from '#/components/page/Failed';
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { Notice } from '#/components/page/Notice';
 import {
   Step,
@@ -42,6 +43,8 @@ declare module '#/config/ScreenProps' {
     MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE: LegStepProps;
   }
 }
+
+const NEXT_SCREENS = [ScreenNames.INTERNATIONAL_INSURANCE] as const;
 
 const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
   const { cart, leg, pnr } = stepTrip;
@@ -134,6 +137,7 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
 /** Lets travellers add bags to a leg, and use the free ones of their tier and cards. */
 const Bags = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE'>) => {
   const step = useStep(props, { name: 'baggage' });
+  useNextScreens(NEXT_SCREENS);
   return (
     <StepOf step={step} work={step.trip}>
       {(trip) => <Content step={step} {...trip} />}

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { useLoad } from '#/components/page/useLoad';
 import { Step, StepFooter, useStep } from '#/components/step';
 import { useTexts } from '#/components/text';
+import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { Agreements, nothingAccepted } from './Agreements';
@@ -22,11 +24,17 @@ declare module '#/config/ScreenProps' {
   }
 }
 
+const NEXT_SCREENS = [
+  ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_MIGRATION_DOCS,
+  ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_COVID_RESTRICTION_FORM,
+] as const;
+
 /** Lets travellers say who checks in, or shows whose booking is being changed. */
 const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) => {
   const { pnrCode, legCode, image } = props;
   const t = useTexts();
   const step = useStep(props, { name: 'passengers', selectsPassengers: true });
+  useNextScreens(NEXT_SCREENS);
   const selection = useLoad(`${pnrCode} ${legCode}`, (dispatch) => dispatch(openSelection(props)));
   const { select, checkIn } = useCheckIn(step, selection.data);
   const [accepted, setAccepted] = useState(nothingAccepted);
