@@ -25,12 +25,11 @@ const shellOf = (beds: Props['beds'], index: number): SeatButtonProps['shell'] =
   return beds && (index % 2 === 0 ? 'left' : 'right');
 };
 
-/** The rows of a section. Each seat is drawn again only when it changes. */
-export const Rows = memo((props: Props) => {
+const Row = memo(({ row, places, ...props }: Props & CabinRow) => {
   const { section, beds, stateOf, labelOf, pressed, entry, onPress } = props;
   const color = colors[sectionColor(section.code)];
 
-  const draw = (place: PlaceInRow, index: number, { row }: CabinRow) => {
+  const draw = (place: PlaceInRow, index: number) => {
     const key = `${row.code}${index}`;
     if (place === 'aisle')
       return <Place key={key} section={section} kind={place} text={String(row.code)} />;
@@ -56,13 +55,28 @@ export const Rows = memo((props: Props) => {
     );
   };
 
+  return <SeatRow section={section}>{places.map(draw)}</SeatRow>;
+});
+
+/** The rows of a section. Of a pressed seat its row alone is drawn again, and of that only what changes. */
+export const Rows = memo(({ pressed, entry, ...props }: Props) => {
+  const { section } = props;
   return (
     <SeatRows section={section} rows={section.rows.length}>
-      {section.rows.map((one) => (
-        <SeatRow key={one.row.code} section={section}>
-          {one.places.map((place, index) => draw(place, index, one))}
-        </SeatRow>
-      ))}
+      {section.rows.map(({ row, places }) => {
+        const ifHere = (code?: string | null) =>
+          places.some((place) => typeof place !== 'string' && place.code === code)
+            ? code
+            : undefined;
+        return (
+          <Row
+            key={row.code}
+            {...{ row, places, ...props }}
+            pressed={ifHere(pressed)}
+            entry={ifHere(entry)}
+          />
+        );
+      })}
     </SeatRows>
   );
 });
