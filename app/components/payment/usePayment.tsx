@@ -117,8 +117,6 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
     failures,
     refusal,
     forgetRefusal,
-    notices: (
-      <PaymentNotices refusal={refusal} onRead={forgetRefusal} onLeave={leave} />
-    ),
+    notices: <PaymentNotices refusal={refusal} onRead={forgetRefusal} onLeave={leave} />,
   };
 };

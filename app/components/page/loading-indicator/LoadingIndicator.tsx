@@ -1,15 +1,14 @@
 import { memo } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { useTexts } from '#/components/text';
 import { images } from '#/config/theme/images';
 
-import { useBeat } from '../motion/useBeat';
+import { Beating } from '../motion/Beating';
 
 /** Stands in place of a screen's content while its data load. */
 const LoadingIndicator = () => {
   const t = useTexts();
-  const opacity = useBeat();
   return (
     <View
       role="progressbar"
@@ -17,11 +16,9 @@ const LoadingIndicator = () => {
       accessibilityLabel={t('NATIVE_A11Y_LOADING')}
       style={styles.place}
     >
-      <Animated.Image
-        source={images.LOADING}
-        resizeMode="contain"
-        style={[styles.picture, { opacity }]}
-      />
+      <Beating>
+        <Image source={images.LOADING} resizeMode="contain" style={styles.picture} />
+      </Beating>
     </View>
   );
 };

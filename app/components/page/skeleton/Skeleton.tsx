@@ -1,8 +1,8 @@
-import { Animated, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
+import type { DimensionValue, StyleProp, ViewStyle } from 'react-native';
 
 import { type ColorKey, colors } from '#/config/theme';
 
-import { useBeat } from '../motion/useBeat';
+import { Beating } from '../motion/Beating';
 
 export interface SkeletonProps {
   width?: DimensionValue;
@@ -19,14 +19,8 @@ const Skeleton = ({
   borderRadius = 8,
   color = 'GREY_BLUE_DARK',
   style,
-}: SkeletonProps) => {
-  const opacity = useBeat();
-  return (
-    <Animated.View
-      aria-hidden
-      style={[{ width, height, borderRadius, backgroundColor: colors[color], opacity }, style]}
-    />
-  );
-};
+}: SkeletonProps) => (
+  <Beating style={[{ width, height, borderRadius, backgroundColor: colors[color] }, style]} />
+);
 
 export default Skeleton;

@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
 import { Animated, Easing } from 'react-native';
 
+import { BEAT, type BeatingProps } from './BeatingProps';
 import { hasNativeDriver, motionTime } from './index';
-
-const BEAT = 800;
 
 const beat = new Animated.Value(1);
 let users = 0;
@@ -30,8 +29,12 @@ const joinBeat = () => {
   };
 };
 
-/** The opacity in which everything that is still coming beats together. */
-export const useBeat = (): Animated.Value => {
+/** Everything that is still coming beats together. */
+export const Beating = ({ style, children }: BeatingProps) => {
   useEffect(joinBeat, []);
-  return beat;
+  return (
+    <Animated.View aria-hidden style={[style, { opacity: beat }]}>
+      {children}
+    </Animated.View>
+  );
 };
