@@ -19,6 +19,15 @@ interface Props {
 
 const FADE_TIME = 300;
 
+/** Few sizes are asked for, so that a screen finds the picture that the one before has loaded. */
+const HEIGHTS = [112, 240, metrics.height];
+
+const getSize = (width: number, height: number) => ({
+  width: Math.round(width),
+  height:
+    (width === metrics.width && HEIGHTS.find((shared) => shared >= height)) || Math.round(height),
+});
+
 /** What a destination looks like, faded in once it has loaded; a plain sky where nobody has drawn it. */
 export const DestinationPicture = ({
   airportCode,
@@ -30,9 +39,8 @@ export const DestinationPicture = ({
     getAirportImageUrl(destinations.destinationInfo, airportCode),
   );
   const [opacity] = useState(() => new Animated.Value(0));
-  const size = { width: Math.round(width), height: Math.round(height) };
   const source = address
-    ? contentPicture(getCDNImageWithDimensions(address, size))
+    ? contentPicture(getCDNImageWithDimensions(address, getSize(width, height)))
     : images.NO_IMAGE;
   const fadeIn = () =>
     Animated.timing(opacity, {

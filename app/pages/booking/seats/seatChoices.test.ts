@@ -1,7 +1,8 @@
 import { makeSeatmap } from '#/components/seat-map/cabinForTest';
+import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 
-import { assignSeats } from './seatChoices';
+import { assignSeats, withSeatsOf } from './seatChoices';
 
 const person = (id: string, paxType = 'ADULT') => BookingTravelerUIModel.create({ id, paxType });
 
@@ -26,5 +27,17 @@ test('the airline gives free seats of the fare to those without one, and asks no
   expect(given.map(({ index, seat }) => [index, seat.code])).toEqual([
     [0, '4C'],
     [2, '4A'],
+  ]);
+});
+
+test('seats that are not saved yet go into the cart, and leave alone what it has learned meanwhile', () => {
+  const [row] = seatmap.sections[0]!.rows;
+  const seated = person('1').addSegmentChoice(row!.seats[0]!, null, 'MEX_CUN');
+  const renamed = person('1').set('firstName', 'Eva');
+  const cart = BookingShoppingCartUIModel.create({}).setTravelers([renamed, person('2')]);
+  const kept = withSeatsOf([seated], cart).getNonInfantTravelersCollection()!;
+  expect(kept.map((one) => [one.firstName, one.hasSeatChoiceForSegment('MEX_CUN')])).toEqual([
+    ['Eva', true],
+    [null, false],
   ]);
 });

@@ -1,12 +1,13 @@
-import { useRef } from 'react';
-import { useSelector } from 'react-redux';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { useScreenEvents } from '#/platform/navigation';
+import { setBookingCart } from '#/store/api/bookingActions';
 import type { RootState } from '#/store/asyncActions';
 
-import { assignSeats, isQvPlusFare, withAllowedSeats } from './seatChoices';
+import { assignSeats, isQvPlusFare, withAllowedSeats, withSeatsOf } from './seatChoices';
 import type { SeatsProps } from './SeatsOfFlight';
 
 interface Options extends SeatsProps {
@@ -17,6 +18,8 @@ interface Options extends SeatsProps {
 export const useSeatSteps = ({ step, cart, seating, travelers }: Options) => {
   const { choice, maps, getSeated, beginAnew } = seating;
   const { segmentCode, segmentIndex, seatmap } = choice;
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
   const offersUpgrades = useSelector(
     ({ booking }: RootState) => booking.detailedFares?.requiresUpsellOffers ?? false,
   );
@@ -29,6 +32,14 @@ export const useSeatSteps = ({ step, cart, seating, travelers }: Options) => {
       hasLeft.current = false;
     },
   });
+
+  // Who goes back finds the chosen seats again: the next save of an earlier step tells the airline.
+  const keepSeats = useEffectEvent(() => {
+    const { bookingShoppingCart: held } = store.getState().booking;
+    if (step.isAside || held?.getCartId() !== cart.getCartId()) return;
+    dispatch(setBookingCart(withSeatsOf(getSeated(), held)));
+  });
+  useEffect(() => () => keepSeats(), []);
 
   /** Saves everybody's seats as the store has them at this moment. */
   const finish = () => {
