@@ -101,6 +101,8 @@ test('a fare that is held at the last moment costs no more than the payment page
   const charges = watchCharges(page);
   await startAsGuest(page, 'es');
   await openBookingStep(page, 'BOOKING_PAYMENT');
+  // Cash was to pay the trip; a fare is held by card.
+  await page.getByRole('tab', { name: words.es.NATIVE_BOOKING_PAYMENT_CASH }).click();
   await page.getByRole('button', { name: /Total .*MXN/ }).click();
   await page.getByRole('switch', { name: 'Apartar tarifa' }).click();
   await expect(page.getByRole('button', { name: /Apartado \$249/ })).toBeVisible();

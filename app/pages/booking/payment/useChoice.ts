@@ -69,7 +69,7 @@ export const useChoice = () => {
   const isHeld = useSelector(
     ({ booking }: RootState) => booking.bookingShoppingCart?.isFareLockOfferSelected === true,
   );
-  const [isCash, setCash] = useState(false);
+  const [wantsCash, setCash] = useState(false);
   const [acceptsTerms, setAcceptsTerms] = useState(false);
   const [place, setPlace] = useState(0);
   const [codes, setCodes] = useState<ReadonlyMap<SavedCard, string>>(new Map());
@@ -79,14 +79,15 @@ export const useChoice = () => {
   const cardType = card && isCreditCard(card) ? card.cardType : undefined;
   // American Express finances its cards by itself.
   const [firstBank] = cardType === 'AMEX' ? getBanks(forms, cardType) : [];
-  const { bank = firstBank, installments = ONE_PAYMENT } = plan;
   // A fare is held for little money: at once, and by card.
+  const { bank = firstBank, installments = ONE_PAYMENT } = isHeld ? {} : plan;
   const cash = isHeld ? undefined : (getCashPayment(forms)?.cashFeeCharge ?? undefined);
+  const isCash = wantsCash && cash !== undefined;
   const codeOf = (one: SavedCard) => codes.get(one) ?? typedCodeOf(one);
   useFees(isCash ? ONE_PAYMENT : installments, isCash ? cash : undefined);
 
   const getEntry = (): PaymentEntry | undefined => {
-    if (isCash) return cash && acceptsTerms ? { kind: 'cash', fee: cash } : undefined;
+    if (isCash) return acceptsTerms ? { kind: 'cash', fee: cash } : undefined;
     return card && toCardEntry(card, codeOf(card), { bank, installments });
   };
 
