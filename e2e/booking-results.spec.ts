@@ -69,6 +69,11 @@ test('from a search to the passengers: flights without stops, another day, a far
   await expect(flights.last()).toBeInViewport();
   await press(/^Clásica/);
   await total(/^Este vuelo, 1 adulto/);
+  // Who looks at another day finds their choice again, at its price.
+  await days.getByRole('button').last().click();
+  await total(/^Vuelos: 2/);
+  await days.getByRole('button').first().click();
+  await total(/^\$[\d,.]+\.00/);
   // Quick fingers take another fare, and go on before it is drawn.
   const goOn = await page.getByRole('button', { name: 'Continuar', exact: true }).elementHandle();
   await page.getByRole('button', { name: /^Básica/ }).evaluate((fare: HTMLElement, button) => {

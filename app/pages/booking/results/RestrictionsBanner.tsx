@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
 import { useLoad } from '#/components/page/useLoad';
+import { whenDrawn } from '#/platform/idle';
 import { openAddress } from '#/platform/open-address';
 import { BenefitsCmsService } from '#/services/content/fareContent';
 import { UrlsManager } from '#/services/website/UrlsManager';
@@ -18,9 +19,10 @@ export const RestrictionsBanner = () => {
   const storefront = useSelector(getStorefront);
   const storefrontId = useSelector(getStorefrontData)?.storefrontId ?? '';
   const language = useSelector(getLanguage);
-  const { data: banner } = useLoad(`${storefrontId} ${destination} ${language}`, () =>
-    BenefitsCmsService.retrieveBannerInformation(storefrontId, destination, language),
-  );
+  const { data: banner } = useLoad(`${storefrontId} ${destination} ${language}`, async () => {
+    await whenDrawn();
+    return BenefitsCmsService.retrieveBannerInformation(storefrontId, destination, language);
+  });
   const [isClosed, setClosed] = useState(false);
   if (!banner || isClosed) return null;
   const address = UrlsManager.getInstance().resolveHomePathUrl(banner.urlCallAction, storefront);

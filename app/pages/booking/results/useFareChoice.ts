@@ -1,4 +1,4 @@
-import { startTransition, useMemo, useRef, useState } from 'react';
+import { startTransition, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { useStableCallback } from '#/components/form/useStableCallback';
@@ -73,7 +73,7 @@ export const useFareChoice = (step: BookingStepControl, options: Options) => {
     [legs, seats, chosen, held],
   );
 
-  const { take, askForTotal, quote } = useTakeFare(step, {
+  const { take, askForTotal, settleTotal, quote } = useTakeFare(step, {
     legIndex,
     travelers,
     onTaken: () => choose(undefined),
@@ -81,6 +81,9 @@ export const useFareChoice = (step: BookingStepControl, options: Options) => {
   const { takeOrOffer, prepareOffer } = useBetterFare(take, seats);
 
   const sold = quote && isSoldOut(quote.answer) ? quote.picked : undefined;
+  // Another search brings the chosen fare with a price of its own.
+  const renewTotal = useEffectEvent(() => picked && chosen && !sold && settleTotal(picked));
+  useEffect(() => void renewTotal(), [picked]);
 
   /** A second press closes the flight. */
   const pressLeg = useStableCallback((leg: Leg) => {

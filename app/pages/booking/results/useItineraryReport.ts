@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { whenDrawn } from '#/platform/idle';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveBookingGetSubRegion } from '#/store/api/airportActions';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
@@ -15,6 +16,7 @@ interface SubRegions {
 
 /** Tells the personalisation service which part of the world is looked at. Nobody waits for it. */
 const reportItinerary = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await whenDrawn();
   const state = getState();
   const { origin, destination } = getSearchedRoute(state);
   const pairs = [[origin?.code, destination?.code]];

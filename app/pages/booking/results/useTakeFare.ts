@@ -54,6 +54,12 @@ export const useTakeFare = (
     return answer;
   };
 
+  /** Lets the airline price a fare that is not in the cart yet. */
+  const letPrice = (ask: typeof quotes.ask) => (picked: PickedFare) => {
+    const taken = putIntoCart(picked);
+    if (taken && taken !== step.cart) void ask(picked, taken);
+  };
+
   const openNextLeg = () =>
     NavigationService.push(componentId, {
       screen: ScreenNames.BOOKING_FLIGHT_SEARCH_RESULT,
@@ -62,11 +68,9 @@ export const useTakeFare = (
 
   return {
     quote: quotes.quote,
-    /** Lets the airline price a fare that is not in the cart yet. */
-    askForTotal: (picked: PickedFare) => {
-      const taken = putIntoCart(picked);
-      if (taken && taken !== step.cart) void quotes.ask(picked, taken);
-    },
+    askForTotal: letPrice(quotes.ask),
+    /** Only where the airline was not asked yet. */
+    settleTotal: letPrice(quotes.settle),
     take: async (picked: PickedFare) => {
       const taken = putIntoCart(picked);
       if (!taken) return;
