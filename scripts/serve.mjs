@@ -2,7 +2,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { extname, join, normalize } from 'node:path';
-import { gzipSync } from 'node:zlib';
+import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
 
 const TYPES = {
   '.html': 'text/html; charset=utf-8',
@@ -21,10 +21,17 @@ const TYPES = {
 };
 const PACKED = new Set(['.html', '.js', '.css', '.json', '.map', '.svg', '.ttf']);
 
+/** How to pack for a browser. `br` takes a tenth less than `gzip`; this much effort costs no more time. */
+const packings = {
+  br: (body) => brotliCompressSync(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }),
+  gzip: gzipSync,
+};
+
 const reader = (folder) => {
   const held = new Map();
-  return (path) => {
-    if (held.has(path)) return held.get(path);
+  return (path, packing) => {
+    const key = `${packing} ${path}`;
+    if (held.has(key)) return held.get(key);
     const file = join(folder, normalize(path));
     // Every address that is no file shows the app.
     const found = path !== '/' && extname(path) && existsSync(file) ? file : undefined;
@@ -33,24 +40,25 @@ const reader = (folder) => {
     const type = found ? extname(found) : '.html';
     const isPacked = PACKED.has(type);
     const answer = {
-      body: isPacked ? gzipSync(body) : body,
+      body: isPacked ? packings[packing](body) : body,
       headers: {
         'Content-Type': TYPES[type] ?? 'application/octet-stream',
         'Cache-Control': /^\/(_expo|assets)\//.test(path)
           ? 'max-age=31536000, immutable'
           : 'no-cache',
-        ...(isPacked && { 'Content-Encoding': 'gzip' }),
+        ...(isPacked && { 'Content-Encoding': packing, Vary: 'Accept-Encoding' }),
       },
     };
-    held.set(path, answer);
+    held.set(key, answer);
     return answer;
   };
 };
 
 /** What is no address or no file, as "//" or a folder, is not there: no request ends the server. */
-const answerTo = (read, address) => {
+const answerTo = (read, { url = '/', headers }) => {
+  const packing = /\bbr\b/.test(headers['accept-encoding'] ?? '') ? 'br' : 'gzip';
   try {
-    return read(decodeURIComponent(new URL(address, 'http://localhost').pathname));
+    return read(decodeURIComponent(new URL(url, 'http://localhost').pathname), packing);
   } catch {
     return undefined;
   }
@@ -64,7 +72,7 @@ const answerTo = (read, address) => {
 export const serve = (folder, port = 0) => {
   const read = reader(folder);
   const server = createServer((request, response) => {
-    const answer = answerTo(read, request.url ?? '/');
+    const answer = answerTo(read, request);
     if (!answer) return void response.writeHead(404).end();
     response.writeHead(200, answer.headers).end(answer.body);
   });
