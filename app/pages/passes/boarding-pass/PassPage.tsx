@@ -1,0 +1,61 @@
+import { memo, useDeferredValue } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+
+import { FormScrollView } from '#/components/form/engine/FormScrollView';
+import { Card } from '#/components/layout/card';
+import { Notice } from '#/components/page/Notice';
+import { useTexts } from '#/components/text';
+import type { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
+import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { RootState } from '#/store/asyncActions';
+
+import { describePass } from './describePass';
+import { getNoBoardingPassText } from './noBoardingPass';
+import { PassActions } from './PassActions';
+import { PassCard } from './PassCard';
+import { PassNotices } from './PassNotices';
+import { SendPasses } from './SendPasses';
+import { usePassFailure } from './useLegPasses';
+
+interface Props {
+  pnrCode: string;
+  legCode: string;
+  imageTrip?: string;
+  pass: BoardingPassUIModel;
+  passes: BoardingPassCollectionUIModel;
+  pnr?: PNRUIModel | null;
+  leg?: BookedLegUIModel | null;
+}
+
+/** One traveller's pass for one flight, and all that can be done with it. Whoever turns to another draws none anew. */
+export const PassPage = memo(({ pnrCode, legCode, imageTrip, pass, passes, pnr, leg }: Props) => {
+  const t = useTexts();
+  const { bottom } = useSafeAreaInsets();
+  const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
+  // News may come while the passes on the device show: the flight was cancelled.
+  const refusal = getNoBoardingPassText(usePassFailure(pnrCode, legCode));
+  // At the gate the pass counts; the form below it, mostly out of view, follows with the next picture.
+  const hasForm = useDeferredValue(true, false);
+  const facts = describePass(pass, { passes, airports, pnr });
+  return (
+    <FormScrollView contentContainerStyle={[styles.page, { paddingBottom: 24 + bottom }]}>
+      {refusal && <Notice kind="failure">{t(refusal)}</Notice>}
+      <PassCard {...{ pnrCode, pass, facts }} />
+      <PassActions {...{ pnrCode, legCode, pass, facts, leg, imageTrip }} />
+      <PassNotices {...{ pass, passes, pnr, airports }} />
+      {hasForm && (
+        <Card padding={16}>
+          <SendPasses {...{ pnrCode, legCode, leg }} />
+        </Card>
+      )}
+    </FormScrollView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { gap: 16, padding: 16, paddingTop: 8 },
+});
