@@ -19,13 +19,14 @@ export interface Load<Data> {
 }
 
 /**
- * Loads something for a page, and again whenever `key` changes; an answer that comes too late is dropped.
+ * Loads something for a page, and again whenever `key` changes; an answer that comes too late is dropped. Without a
+ * key there is nothing to load.
  * What goes through the `dispatch` that it hands over opens no error overlay: the page tells of a failure.
  *
  *     const questions = useLoad(language, (dispatch) => dispatch(retrieveQuestions(language)));
  */
 export const useLoad = <Data>(
-  key: string,
+  key: string | undefined,
   load: (dispatch: AppDispatch) => Promise<Data | Failure>,
 ): Load<Data> => {
   const dispatch = useDispatch<AppDispatch>();
@@ -34,6 +35,7 @@ export const useLoad = <Data>(
   const lastRun = useRef(0);
 
   const reload = useStableCallback(async () => {
+    if (key === undefined) return;
     lastRun.current += 1;
     const run = lastRun.current;
     setLoading(true);
@@ -57,6 +59,11 @@ export const useLoad = <Data>(
     };
   }, [key, reload]);
 
-  const { data, failure } = answered?.key === key ? answered : {};
-  return { data, failure: isLoading ? undefined : failure, isLoading, reload };
+  const { data, failure } = answered && answered.key === key ? answered : {};
+  return {
+    data,
+    failure: isLoading ? undefined : failure,
+    isLoading: isLoading && key !== undefined,
+    reload,
+  };
 };

@@ -11,8 +11,9 @@ export const useWholeTrip = (pnr: PNRUIModel, isWanted = true): boolean => {
   const { pnrCode } = pnr;
   const isMissing = isWanted && !checkIsWhole(pnr);
   const isOnline = useIsOnline();
-  const { isLoading } = useLoad(isWanted && isOnline ? pnrCode : '', async (dispatch) =>
-    isMissing ? dispatch(readOpenedTrip({ pnrCode })) : undefined,
+  const key = isOnline ? pnrCode : '';
+  const { isLoading } = useLoad(isMissing ? key : undefined, (dispatch) =>
+    dispatch(readOpenedTrip({ pnrCode })),
   );
   return isMissing && isLoading;
 };

@@ -52,8 +52,9 @@ export const HomePages = ({ componentId }: Props) => {
   );
   const notice = useNoAlertsNotice();
   useMenuButton(componentId);
-  // At the start the page in view can be used before those beside it are drawn.
-  const reach = useDeferredValue(REACH, 0);
+  // The page in view can be used before those beside it are drawn.
+  const around = pages.slice(Math.max(index - REACH, 0), index + REACH + 1);
+  const drawnKeys = useDeferredValue(around.map(({ key }) => key).join('\n'), '').split('\n');
   const [promotionPicture, setPromotionPicture] = useState('');
   const [benefitPicture, setBenefitPicture] = useState<ImageKey>('BOOKING_BG');
 
@@ -113,7 +114,9 @@ export const HomePages = ({ componentId }: Props) => {
       >
         <Pager ref={pager} index={index} onPage={onPage}>
           {pages.map((each, place) =>
-            Math.abs(place - index) <= reach ? drawPage(each, place === index) : null,
+            place === index || drawnKeys.includes(each.key)
+              ? drawPage(each, place === index)
+              : null,
           )}
         </Pager>
       </Moving>
