@@ -1,5 +1,6 @@
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { whenDrawn } from '#/platform/idle';
 import type { AppThunk } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -7,6 +8,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 export const openAddTrip =
   (onAdded?: (pnrCode: string) => void): AppThunk<Promise<string>> =>
   (dispatch) => {
-    dispatch(TrackingActions.trackEventTouchEventAddTrip());
+    void whenDrawn().then(() => dispatch(TrackingActions.trackEventTouchEventAddTrip()));
     return NavigationService.showModal({ screen: ScreenNames.ADD_PNR, passProps: { onAdded } });
   };

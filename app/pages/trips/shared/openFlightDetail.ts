@@ -1,6 +1,7 @@
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { whenDrawn } from '#/platform/idle';
 import type { AppThunk } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -17,11 +18,12 @@ export const openFlightDetail =
   async (dispatch) => {
     const { legCode, departureAirportCode, arrivalAirportCode } = leg;
     const segment = `${departureAirportCode} | ${arrivalAirportCode}`;
-    dispatch(TrackingActions.trackEventTouchEventDetails(segment));
+    const report = () => dispatch(TrackingActions.trackEventTouchEventDetails(segment));
+    void whenDrawn().then(report);
     const screenId = await NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_FLIGHT_DETAIL,
       passProps: { pnrCode, legCode, isCheckIn: leg.shouldCallApiCKI },
     });
-    dispatch(TrackingActions.trackEventTouchEventDetails(segment));
+    void whenDrawn().then(report);
     return screenId;
   };
