@@ -64,9 +64,10 @@ test('a receipt tells the points that paid for a seat, and nothing that was boug
   ]);
 });
 
-test('the bags of the fare stand beside those to pay, by weight, with one more for an infant', () => {
+test('the bags of the fare stand beside those to pay, by weight, with one more for an infant and for a benefit', () => {
   const weigh = (kg: number) => [{ baggageFreeWeight: kg, baggageWeightUnit: 'KG' }];
-  const bag = (type: string, kg: number) => ({
+  const bag = (type: string, kg: number, benefitCodeId?: string) => ({
+    benefitCodeId,
     ancillaryClass: 'TravelerAncillary',
     type,
     quantity: 1,
@@ -75,7 +76,9 @@ test('the bags of the fare stand beside those to pay, by weight, with one more f
   });
   const traveler = BookedTraveler.create({
     hasInfant: true,
-    ancillaries: { items: [bag('0CC', 25), bag('0CD', 25), bag('0CE', 32)] },
+    ancillaries: {
+      items: [bag('0CC', 25, 'GOLD'), bag('0CD', 25), bag('0CE', 25), bag('0CF', 32)],
+    },
     freeBaggageAllowancePerLegsArray: [
       {
         legCode: segmentCodeOf(0),
@@ -97,7 +100,7 @@ test('the bags of the fare stand beside those to pay, by weight, with one more f
     ]),
   ).toEqual([
     ['carry-on', 1, undefined, 'included'],
-    ['bag', 2, 25, 'included'],
+    ['bag', 3, 25, 'included'],
     ['bag', 2, 25, undefined],
     ['bag', 1, 32, undefined],
   ]);

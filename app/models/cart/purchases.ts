@@ -236,7 +236,11 @@ export const getExtrasOfTraveler = (traveler: BaseTraveler): RoutePurchases[] =>
   const bagsOfInfant = 'hasInfant' in traveler && traveler.hasInfant === true ? 1 : 0;
   return groupByRoute([
     ...readIncluded(traveler, '', bagsOfInfant),
-    ...traveler.ancillaries.getUnpaidAncillariesByLeg().flatMap((item) => readExtra(item, '')),
+    ...traveler.ancillaries.getUnpaidAncillariesByLeg().flatMap((item) => {
+      // The free bags of a tier or a card stand with those of the fare.
+      const owned = isExtra(item) && isFree(item) ? ('included' as const) : undefined;
+      return readExtra(item, '').map((line) => ({ ...line, owned }));
+    }),
   ]);
 };
 
