@@ -49,7 +49,8 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
   );
   /** With another answer than the airline has. */
   const [draft, setDraft] = useState<BookingShoppingCartUIModel>();
-  const isWanted = isAnswered ? isInsured(draft ?? cart) : undefined;
+  // What an earlier visit has put into the cart is an answer too.
+  const isWanted = isAnswered || isInsured(cart) ? isInsured(draft ?? cart) : undefined;
 
   const answer = (wants: boolean) => {
     setDraft(isInsured(cart) === wants ? undefined : setInsurance(cart, product, wants));
