@@ -130,9 +130,10 @@ const halve = (chunks, chunk, name) => {
 /**
  * Nearly all functions of the start are called at once, and those of a screen as soon as somebody opens it. Told
  * so by the first line of a file, a browser compiles them beside the page while the file is still coming in, and
- * not one by one as they are called.
+ * not one by one as they are called. Of the hundreds of pictures few are ever shown.
  */
-const compileEarly = ({ deps, options }) => {
+const compileEarly = ({ name, deps, options }) => {
+  if (name === '/__pictures.js') return;
   const [first] = getSortedModules([...deps], options);
   if (!first) return;
   const { data } = first.output[0];

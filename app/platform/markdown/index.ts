@@ -19,8 +19,14 @@ const reader = new Marked({
 /** What a text in Markdown is made of. */
 export const readMarkdown = (text: string): Token[] => reader.lexer(text);
 
-/** Reads a first text, which takes many times as long as the next: no press should wait for that. */
+const SAMPLE = 'A **text** with [a link](https://norvane.example)\n\n- and\n- a list';
+
+/**
+ * Reads a first text, which takes many times as long as the next: no press should wait for that. A browser makes a
+ * pattern fast when it is used again.
+ */
 export const getReadyToRead = (): void => {
-  readMarkdown('A **text** with [a link](https://norvane.example)\n\n- and\n- a list');
+  readMarkdown(SAMPLE);
+  readMarkdown(SAMPLE);
 };
 void whenAtRest().then(getReadyToRead);

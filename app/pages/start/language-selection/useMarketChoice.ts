@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { showNoInternetMessage } from '#/components/controls/button-general';
-import { whenIdle } from '#/platform/idle';
+import { whenDrawn } from '#/platform/idle';
 import { position } from '#/platform/position';
 import type { AppDispatch } from '#/store/asyncActions';
 import type { AvailableLanguage } from '#/store/storefronts';
@@ -68,8 +68,8 @@ export const useMarketChoice = ({
   };
 
   useEffect(() => {
-    // First of all the list stands: no other screen comes sooner.
-    void whenIdle()
+    // Right after the first picture: later on it would keep the first press waiting.
+    void whenDrawn()
       .then(begin)
       .catch(() => undefined);
     // Once, when the screen opens.
