@@ -92,8 +92,16 @@ export const Layers = ({ layers }: LayersProps) => {
   const isMoving = drawn.some(({ move }) => move !== undefined);
   useEffect(() => {
     if (!isMoving) return;
-    const timer = setTimeout(() => setDrawn(settle), motionDuration());
-    return () => clearTimeout(timer);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isOver = false;
+    // Without motion too, what has left is taken down only after the picture of what is there now.
+    void whenDrawn().then(() => {
+      if (!isOver) timer = setTimeout(() => setDrawn(settle), motionDuration());
+    });
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+    };
   }, [isMoving, drawn]);
 
   const topKey = layers.at(-1)?.key;
