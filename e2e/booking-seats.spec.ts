@@ -16,7 +16,8 @@ const seat = (page: Page, code: string) =>
 test('two adults and an infant choose seats both ways, and one that was just taken anew', async ({
   page,
 }) => {
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const press = (name: string) => button(name).click();
   const take = async (code: string) => {
     await seat(page, code).click();
     await press('Elegir asiento');
@@ -49,6 +50,22 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   await expect(page.getByText('MEX → CUN')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toContainText('Elige asiento');
   await take('16A');
+  await press('Siguiente vuelo');
+  await pause(page);
+
+  // Whoever goes back to the first flight while the seats are saved stays there.
+  let answer = (): void => undefined;
+  const isHeld = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/booking\/cart\?/, async (route) => {
+    await isHeld;
+    await route.continue();
+  });
+  await press('Continuar');
+  await expect(button('Continuar')).toHaveAttribute('aria-busy', 'true');
+  await page.goBack();
+  await expect(page.getByText('MEX → CUN')).toBeVisible();
+  answer();
+  await expect(button('Siguiente vuelo')).not.toHaveAttribute('aria-busy', 'true');
   await press('Siguiente vuelo');
   await pause(page);
   await press('Continuar');

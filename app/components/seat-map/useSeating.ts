@@ -35,6 +35,8 @@ export interface SeatedCart<Traveler extends SeatedTraveler> {
     seatmaps: SeatmapCollectionUIModel,
     chosen: readonly Traveler[],
   ) => Iterable<SeatedTraveler>;
+  /** Somebody goes back to an earlier flight, perhaps while their seats are saved. */
+  onGoBack: () => void;
 }
 
 /**
@@ -42,7 +44,7 @@ export interface SeatedCart<Traveler extends SeatedTraveler> {
  * anew once the airline has given a chosen seat to somebody else.
  */
 export const useSeating = <Traveler extends SeatedTraveler>(
-  { id, operation, storeCode, flights, isTraveler, getTravelers }: SeatedCart<Traveler>,
+  { id, operation, storeCode, flights, isTraveler, getTravelers, onGoBack }: SeatedCart<Traveler>,
   hasLostSeat: boolean,
 ) => {
   const dispatch = useDispatch<AppDispatch>();
@@ -114,7 +116,10 @@ export const useSeating = <Traveler extends SeatedTraveler>(
     getSeated,
     beginAnew,
     goOn: () => turnTo(stepForward()),
-    goBack: () => turnTo(stepBack()),
+    goBack: () => {
+      onGoBack();
+      turnTo(stepBack());
+    },
   };
 };
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import type { FlowPassProps, StepProps } from '#/flows/engine/FlowPassProps';
 import { Navigation } from '#/platform/navigation';
@@ -24,6 +24,8 @@ export interface CartSaving<Cart> extends Saving<Cart> {
   next: (passProps?: FlowPassProps) => void;
   /** Saves the cart and goes on, if the person is still there. */
   saveAndGoOn: (cart: Cart, passProps?: FlowPassProps) => Promise<void>;
+  /** They have turned back within the step: once the cart is saved, it does not go on. */
+  stay: () => void;
 }
 
 interface Options<Cart> {
@@ -40,6 +42,7 @@ export const useCartSaving = <Cart extends CartWithWarnings>(
   const { componentId, flowObject } = props;
   const [lostSeats, setLostSeats] = useState<readonly string[]>();
   const saving = useSaving(sendAsUsual);
+  const isGoingOn = useRef(false);
 
   const save: Saving<Cart>['save'] = async (cart, send) => {
     const saved = await saving.save(cart, send);
@@ -62,8 +65,13 @@ export const useCartSaving = <Cart extends CartWithWarnings>(
     next,
     save,
     saveAndGoOn: async (cart, passProps) => {
+      isGoingOn.current = true;
       const saved = await save(cart);
-      if (saved && Navigation.getTopScreenId() === componentId) next(passProps);
+      const isThere = isGoingOn.current && Navigation.getTopScreenId() === componentId;
+      if (saved && isThere) next(passProps);
+    },
+    stay: () => {
+      isGoingOn.current = false;
     },
   };
 };

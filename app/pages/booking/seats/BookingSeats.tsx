@@ -43,6 +43,7 @@ const Content = ({ step, cart }: Props) => {
         const held = store.getState().booking.bookingShoppingCart ?? cart;
         return withAllowedSeats(held, maps).getTravelersCollection() ?? [];
       },
+      onGoBack: step.stay,
     },
     step.lostSeats !== undefined,
   );

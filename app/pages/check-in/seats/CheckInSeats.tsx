@@ -40,6 +40,7 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
       // A better cabin that was bought meanwhile brings another cart.
       getTravelers: (_maps, chosen) =>
         withChosenSeats(getStepCart(store.getState(), step.props) ?? cart, chosen).travelerInfo,
+      onGoBack: step.stay,
     },
     step.lostSeats !== undefined,
   );

@@ -35,6 +35,7 @@ const getSample = (componentId: string): StepControl => ({
   next: ignore,
   keep: ignore,
   leave: ignore,
+  stay: ignore,
   getDue: () => ({ money: 1234.5, points: 0, currencyCode: 'MXN' }),
   openSummary: ignore,
 });
