@@ -1,5 +1,9 @@
 import { defineConfig } from '@playwright/test';
 
+/** They start first, so that no core waits for one of them in the end. */
+const LONGEST =
+  /(one-app|day-of-travel|check-in|money|saved-travellers|kept-page|session|phones)\.spec\.ts/;
+
 export default defineConfig({
   testDir: 'e2e',
   outputDir: `dist/journeys/${process.ppid}`,
@@ -12,5 +16,9 @@ export default defineConfig({
   timeout: 240_000,
   expect: { timeout: 30_000, toPass: { timeout: 30_000 } },
   reporter: 'list',
+  projects: [
+    { name: 'long', testMatch: LONGEST },
+    { name: 'short', testIgnore: LONGEST },
+  ],
   use: { actionTimeout: 30_000, screenshot: 'only-on-failure', trace: 'on-first-retry' },
 });

@@ -2,6 +2,7 @@ import { setTimeout } from 'node:timers/promises';
 
 import {
   type Browser,
+  type BrowserContext,
   type BrowserContextOptions,
   type Locator,
   test as base,
@@ -12,6 +13,7 @@ import { type Airline as LocalAirline, createAirline } from '../backend/airline'
 import { launchBrowser, openPhone, PHONE } from '../scripts/browser.mjs';
 import { serve } from '../scripts/serve.mjs';
 import { timePresses } from './pressTimes';
+import { lendPhone } from './usedPhones';
 
 export { expect } from '@playwright/test';
 
@@ -83,23 +85,32 @@ const spacePresses = async (page: Page, walk: () => Promise<void>) => {
   Object.assign(locators, { click, dblclick });
 };
 
-/** A phone that has never seen the app, which speaks there to this airline. */
-export const openNewPhone = async (
-  browser: Browser,
-  { port }: Airline,
-  options: BrowserContextOptions & Options,
-) => {
-  const context = await openPhone(browser, {
-    deviceScaleFactor: 1,
-    reducedMotion: 'reduce',
-    ...options,
-  });
-  await context.addInitScript((airlineAddress) => {
+type PhoneOptions = BrowserContextOptions & Options;
+
+const buyPhone = (browser: Browser, options: PhoneOptions) =>
+  openPhone(browser, { deviceScaleFactor: 1, reducedMotion: 'reduce', ...options });
+
+/** What is opened on the phone from now on speaks to this airline. */
+const tellAirline = (context: BrowserContext, { port }: Airline) =>
+  context.addInitScript((airlineAddress) => {
     const norvane = { airlineAddress, hasStartDelays: false, opensAnyScreen: true };
     Object.assign(globalThis, { norvane });
   }, `http://localhost:${port}`);
+
+/** A phone that has never seen the app, which speaks there to this airline. */
+export const openNewPhone = async (browser: Browser, airline: Airline, options: PhoneOptions) => {
+  const context = await buyPhone(browser, options);
+  await tellAirline(context, airline);
   return context;
 };
+
+const SWITCHES = [
+  // No page lives long enough to win back what the compiler's last stage costs.
+  '--js-flags=--max-opt=1',
+  // Pages of one phone share a process, and with it what one of them has compiled: see usedPhones.
+  '--process-per-site',
+  '--disable-features=ScriptStreaming,PaintHolding,ThirdPartyStoragePartitioning',
+];
 
 /** A journey starts with `page` on a phone that has never seen the app. */
 export const test = base.extend<Options & Journey, Workers>({
@@ -137,8 +148,8 @@ export const test = base.extend<Options & Journey, Workers>({
   browser: [
     // eslint-disable-next-line no-empty-pattern
     async ({}, provide) => {
-      // No page lives long enough to win back what the compiler's last stage costs. Who measures wants it as it is.
-      const args = process.env.NORVANE_PRESS_TIMES ? [] : ['--js-flags=--max-opt=1'];
+      // Who measures wants the browser as it is.
+      const args = process.env.NORVANE_PRESS_TIMES ? [] : SWITCHES;
       const browser = await launchBrowser({ args });
       await provide(browser);
       await browser.close();
@@ -148,9 +159,11 @@ export const test = base.extend<Options & Journey, Workers>({
 
   context: async ({ browser, language, reducedMotion, viewport, address, airline }, provide) => {
     const options = { language, reducedMotion, viewport, baseURL: address };
-    const context = await openNewPhone(browser, airline, options);
-    await provide(context);
-    await context.close();
+    const buy = () => buyPhone(browser, options);
+    await lendPhone(JSON.stringify(options), buy, async (context) => {
+      await tellAirline(context, airline);
+      await provide(context);
+    });
   },
 
   page: async ({ page }, provide) => {

@@ -62,7 +62,8 @@ for (let kill = 0; kill < KILLS; kill += 1) {
       (request) => request.method() === 'POST' && /purchase-order/.test(request.url()),
     );
     await pressAgain(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-    await order;
+    // Its headers are known once it leaves the phone.
+    await (await order).allHeaders();
     await page.waitForTimeout(moment);
     await page.close();
 
