@@ -72,7 +72,8 @@ for (const language of ['es', 'en'] as const) {
     await pause(page);
     await page.getByText(placeholder, { exact: true }).first().click();
     await pause(page);
-    await page.getByText(option).first().click();
+    // The page below may hold the same word.
+    await page.getByRole('radio', { name: option }).first().click();
   };
 
   /** Day, month and year, as the language orders them. */
