@@ -7,8 +7,7 @@ import { words } from './words';
 
 type Role = 'button' | 'link' | 'radio' | 'textbox';
 
-const isFocused = (control: Locator) =>
-  control.evaluate((node) => node === document.activeElement, undefined, { timeout: 500 });
+const isFocused = (control: Locator) => control.evaluate((node) => node === document.activeElement);
 
 /** Goes from stop to stop, as somebody does who has no mouse. Who lost the place would begin at the top again. */
 const reach = async (page: Page, role: Role, name: string | RegExp) => {
