@@ -7,7 +7,6 @@ import { completeStore } from '#/store/completeStore';
 import { createAppStore } from '#/store/createAppStore';
 import { deepLink } from '#/store/pageActions';
 import type { RootState } from '#/store/asyncActions';
-import { hasKeptBooking } from '#/store/keptBooking';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { keepFree, whenDrawn, whenIdle } from '#/platform/idle';
 import { getFirstLink, onLink } from '#/platform/links';
@@ -19,7 +18,6 @@ import { STORE_CREATION_FAILED } from '../appConfig';
 import { delays } from '../delays';
 import { goToWebview } from '../goToWebview';
 import { showMainRoot } from '../mainRoot';
-import { BOOKING_TAB } from '../showBookingTab';
 import { NavigationService } from '../NavigationService';
 import { recordNonFatalError } from '../recordNonFatalError';
 import { ScreenNames, SideScreenNames } from '../ScreenNames';
@@ -29,6 +27,7 @@ import { loadFonts } from '../theme/loadFonts';
 import TranslateManager from '../TranslateManager';
 import { configureScreens, preloadFirstScreens, preloadScreens } from './configureScreens';
 import { type DeepLink, openDeepLink, parseDeepLink } from './deepLinks';
+import { getFirstTab } from './firstTab';
 import { setHostDefaults } from './hostDefaults';
 import { nextAppearance } from './nextAppearance';
 import { prepareTabs } from './prepareTabs';
@@ -45,9 +44,6 @@ interface RootChoice {
   isGuestOrLoggedIn: boolean;
   state: RootState;
 }
-
-/** Whoever was booking finds the search filled in, which leads on to what they chose. All others begin on Home. */
-const getFirstTab = (state: RootState): number => (hasKeptBooking(state) ? BOOKING_TAB : 0);
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 

@@ -1,0 +1,28 @@
+import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
+import { makeState } from '#/reducers/stateForTest';
+
+import { BOOKING_TAB } from '../showBookingTab';
+import { getFirstTab } from './firstTab';
+
+const { booking } = makeState();
+const search = { passengers: {} } as (typeof booking.recentSearches)[number];
+const begun = {
+  ...booking,
+  recentSearches: [search],
+  earlierCart: { cartId: 'C1', lastUpdate: Date.now() - 10 * 60_000 },
+};
+
+test.each([
+  ['nothing else comes first', [], BOOKING_TAB],
+  ['a flight leaves today', [makeLegIn(5)], 0],
+  ['a flight leaves in some days', [makeLegIn(72)], BOOKING_TAB],
+  ['today’s flight has left', [makeLegIn(-1)], BOOKING_TAB],
+  [
+    'today’s flight is cancelled',
+    [makeLegIn(5, { segment: { flightStatus: 'CANCELLED' } })],
+    BOOKING_TAB,
+  ],
+])('who was booking a moment ago goes on, or finds their pass: %s', (_case, legs, tab) => {
+  const trips = legs.length ? [makeTrip({ legs })] : [];
+  expect(getFirstTab(makeState({ booking: begun, trips }))).toBe(tab);
+});

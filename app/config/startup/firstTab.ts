@@ -1,0 +1,30 @@
+import { getExpectedDepartureMoment } from '#/models/trips/legMoments';
+import { getNow } from '#/models/trips/dates';
+import { getLegFlightStatus, hasLastFlightLeft } from '#/models/trips/legProgress';
+import type { RootState } from '#/store/asyncActions';
+import { hasKeptBooking } from '#/store/keptBooking';
+
+import { BOOKING_TAB } from '../showBookingTab';
+
+const HOME_TAB = 0;
+
+/** So long before a flight its traveller checks in, and then needs the pass at hand. */
+const HOURS_OF_TRAVEL = 24;
+
+const isTravelling = ({ tripsCollection }: Pick<RootState, 'tripsCollection'>): boolean =>
+  tripsCollection
+    .flatMap((trip) => trip.getAllPNR())
+    .flatMap((pnr) => pnr.getAllLegs())
+    .some((leg) => {
+      const hours = getExpectedDepartureMoment(leg)?.diff(getNow(), 'hour') ?? Infinity;
+      const isCancelled = getLegFlightStatus(leg) === 'CANCELLED';
+      return hours < HOURS_OF_TRAVEL && !isCancelled && !hasLastFlightLeft(leg);
+    });
+
+/**
+ * Whoever was booking finds the search filled in, which leads on to what they chose. All others begin on Home, and
+ * so does who flies soon: their pass is there.
+ */
+export const getFirstTab = (
+  state: Pick<RootState, 'booking' | 'orders' | 'tripsCollection'>,
+): number => (hasKeptBooking(state) && !isTravelling(state) ? BOOKING_TAB : HOME_TAB);
