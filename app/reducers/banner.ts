@@ -5,7 +5,12 @@ import type { ContentRecord } from './contentRecord';
 export interface BannerState {
   loading: boolean;
   promos: ContentRecord[];
+  /** Whom they were asked for last. */
+  storefront?: string;
+  language?: string;
 }
+
+type Market = Pick<BannerState, 'storefront' | 'language'>;
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_BANNERS_ONBOARDING;
 
@@ -13,11 +18,24 @@ const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_BANNERS_ONBOARDING;
 export default createReducer<BannerState>()(
   { loading: false, promos: [] },
   {
-    [START]: (state) => ({ ...state, loading: true }),
-    [SUCCESS]: (_state, { result }: ActionWith<{ result?: { promos?: ContentRecord[] } }>) => ({
-      loading: false,
-      promos: [...(result?.promos ?? [])],
+    // Those of another market or language greet nobody.
+    [START]: (_state, { storefront, language }: ActionWith<Market>) => ({
+      loading: true,
+      promos: [],
+      storefront,
+      language,
     }),
+    [SUCCESS]: (
+      state,
+      {
+        result,
+        storefront,
+        language,
+      }: ActionWith<Market & { result?: { promos?: ContentRecord[] } }>,
+    ) =>
+      storefront === state.storefront && language === state.language
+        ? { ...state, loading: false, promos: [...(result?.promos ?? [])] }
+        : state,
     [FAIL]: (state) => ({ ...state, loading: false }),
   },
 );

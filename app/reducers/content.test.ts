@@ -38,6 +38,23 @@ describe('the held incident', () => {
   });
 });
 
+test('the introduction is that of the market and language that were chosen last', () => {
+  const ask = (language: string) => ({
+    type: 'RETRIEVE_BANNERS_ONBOARDING',
+    storefront: 'mx',
+    language,
+  });
+  const answer = (language: string) => ({
+    type: 'RETRIEVE_BANNERS_ONBOARDING_SUCCESS',
+    storefront: 'mx',
+    language,
+    result: { promos: [{ language }] },
+  });
+  const greet = (...actions: Action[]) => reduce(initialState, ...actions).banner.promos;
+  expect(greet(ask('es'), answer('es'), ask('en'))).toEqual([]);
+  expect(greet(ask('es'), ask('en'), answer('en'), answer('es'))).toEqual([{ language: 'en' }]);
+});
+
 describe('airports', () => {
   const served = (codes: string[]) => ({
     type: 'RETRIEVE_API_AIRPORTS_SUCCESS',

@@ -4,10 +4,19 @@ import { recordNonFatalError } from '#/config/recordNonFatalError';
 
 import { getBuiltInBundles, syncBuiltInBundles } from './builtInBundles';
 
-export const isComplete = ({ country, airport, kx }: RootState): boolean =>
-  country.countryContent.length > 0 &&
-  airport.airportsMapModel.getAllAirports().length > 0 &&
-  kx.airportImages.length > 0;
+/** Whether there are words for all screens, and not for the first alone. */
+export const hasAllTexts = ({ language }: RootState): boolean =>
+  Boolean(language.bundles.NATIVE?.PRIVACY_POLICY_TITLE);
+
+export const isComplete = (state: RootState): boolean => {
+  const { country, airport, kx } = state;
+  return (
+    hasAllTexts(state) &&
+    country.countryContent.length > 0 &&
+    airport.airportsMapModel.getAllAirports().length > 0 &&
+    kx.airportImages.length > 0
+  );
+};
 
 async function addBuiltInData({ dispatch, getState }: AppStore): Promise<void> {
   const { language } = getState().language;

@@ -111,14 +111,17 @@ test('goes on once when the position is found after a hand has pressed on', asyn
 
 test.each([
   ['before the notice opens', 'the onboarding lies beneath it', 0],
-  ['while it is being read', 'the start goes on', 1],
+  ['while it is being read', 'the onboarding follows it', 0],
+  ['never', 'the start goes on', 1],
 ])('with banners that come %s, %s', async (time, _outcome, completes) => {
   standIn('GP');
   const resetTo = jest.spyOn(NavigationService, 'resetTo').mockResolvedValue();
   const loadBanners = () =>
     act(async () => {
       const result = { promos: [{ title: 'Hola' }] };
-      store.dispatch({ type: ActionTypes.RETRIEVE_BANNERS_ONBOARDING.SUCCESS, result });
+      const { storefront, language } = store.getState().banner;
+      const type = ActionTypes.RETRIEVE_BANNERS_ONBOARDING.SUCCESS;
+      store.dispatch({ type, result, storefront, language });
     });
   await open();
   if (time.startsWith('before')) await loadBanners();

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 
 import { ButtonGeneral, showNoInternetMessage } from '#/components/controls/button-general';
 import InputSelectRow from '#/components/form/input-select-row';
@@ -17,6 +17,7 @@ import { whenDrawn, whenIdle } from '#/platform/idle';
 import { choosesByPress } from '#/platform/keyboard';
 import { useScreenEvents } from '#/platform/navigation';
 import { setStartsForFirstTime } from '#/store/appActions';
+import { checkNewPrivacyPolicy } from '#/store/appSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { useIsOnline } from '#/store/storeHooks';
 import { getAvailableLanguages } from '#/store/storefronts';
@@ -51,31 +52,43 @@ const useLeaving = (props: Props) => {
     latest.current = { ...props, hasOnboarding, isLeaving };
   });
 
-  // Back from the privacy policy leads here again, and the choice must be there.
-  useScreenEvents(props.componentId, { componentDidAppear: () => setIsLeaving(false) });
+  // Back from the privacy policy leads here again, and the choice must be there. Who has accepted it only passes.
+  const store = useStore<RootState>();
+  useScreenEvents(props.componentId, {
+    componentDidAppear: () => checkNewPrivacyPolicy(store.getState()) && setIsLeaving(false),
+  });
 
   const openNext = async () => {
     const { componentId, hasNewPrivacyPolicy = true, onComplete = () => {} } = latest.current;
-    let isOnboardingBeneath = false;
+    let isGoingOn = false;
+    const openOnboarding = () => {
+      if (isGoingOn) return;
+      isGoingOn = true;
+      void NavigationService.resetTo(componentId, {
+        screen: ScreenNames.ONBOARDING_START,
+        passProps: { onComplete: (page = '') => onComplete(page) },
+      });
+    };
     if (hasNewPrivacyPolicy) {
       await NavigationService.showModal({
         screen: ScreenNames.PRIVACY_POLICY,
         topBarVisible: false,
         passProps: {
           isModal: true,
-          // The onboarding, where it lies beneath, goes on by itself.
-          onComplete: () => !isOnboardingBeneath && onComplete(),
+          // The onboarding, where it lies beneath, goes on by itself. Its banners may have come while the notice was
+          // being read.
+          onComplete: () => {
+            if (latest.current.hasOnboarding) openOnboarding();
+            else if (!isGoingOn) {
+              isGoingOn = true;
+              onComplete();
+            }
+          },
         },
       });
     }
-    // Its banners may have arrived while the modal was opening.
-    if (latest.current.hasOnboarding) {
-      isOnboardingBeneath = true;
-      await NavigationService.resetTo(componentId, {
-        screen: ScreenNames.ONBOARDING_START,
-        passProps: { onComplete: (page = '') => onComplete(page) },
-      });
-    }
+    // A quick hand has accepted the notice while it was still opening.
+    if (latest.current.hasOnboarding) openOnboarding();
   };
 
   const leave = () => {

@@ -63,7 +63,9 @@ const useGround = (banners: readonly Banner[]) => {
 
 /** The welcome that the content service keeps for each market: one page a banner. */
 const OnboardingStart = ({ onComplete }: PropsOf<'ONBOARDING_START'>) => {
-  const banners = useSelector(({ banner }: RootState) => readBanners(banner.promos));
+  const promos = useSelector(({ banner }: RootState) => banner.promos);
+  // Whoever is reading it reads on, also when the position settles on another market meanwhile.
+  const [banners] = useState(() => readBanners(promos));
   const t = useTexts();
   const insets = useSafeAreaInsets();
   const pager = useRef<PagerHandle>(null);
