@@ -114,3 +114,20 @@ it('opens the picked fare, and hands back the very fares of the leg', async () =
   fireEvent.press(screen.getByText('Classic'));
   expect(pick).toHaveBeenLastCalledWith(null);
 });
+
+it('opens the card of a flexible fare that was taken before', async () => {
+  const leg = legOf([basic, classic, classicFlex]);
+  const pick = jest.fn();
+  await openPage(() => (
+    <BrandedFareBox
+      {...{ leg, fareTypeBenefits }}
+      showTUAPrice={false}
+      selectedLegFare={classicFlex}
+      selectFare={pick}
+      continueWithSelectedFare={jest.fn()}
+    />
+  ));
+  screen.getByText('One bag');
+  fireEvent.press(screen.getByText('Classic'));
+  expect(pick.mock.lastCall[0]).toBeNull();
+});

@@ -2,13 +2,13 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStableCallback } from '#/components/form/useStableCallback';
-import { isFlexFare } from '#/models/booking/brandedFares';
+import { BrandedFareFlexibleTypesMap, isFlexFare } from '#/models/booking/brandedFares';
 import type { FareType } from '#/models/booking/fareTypes';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 
 import { BrandedFareCard } from './BrandedFareCard';
 import type { FareOffer } from './fareOffer';
-import { getFaresToShow } from './faresToShow';
+import { type FareToShow, getFaresToShow } from './faresToShow';
 
 interface BrandedFareBoxProps extends FareOffer {
   /** One of the leg's own fares. */
@@ -22,20 +22,24 @@ export const BrandedFareBox = ({ selectedLegFare, selectFare, ...offer }: Brande
   const { leg, previouslySelectedFareType, seats } = offer;
   const isFlexible = isFlexFare(previouslySelectedFareType);
   const fares = useMemo(() => getFaresToShow(leg, { seats, isFlexible }), [leg, seats, isFlexible]);
+  /** The flexible form of a fare is taken on the card of its family. */
+  const isPicked = ({ family, fare }: FareToShow) =>
+    fare !== undefined &&
+    (fare === selectedLegFare || BrandedFareFlexibleTypesMap[family] === selectedLegFare?.fareType);
   // Only the cards that open and close are drawn anew.
   const press = useStableCallback((pressed: FareType, card: View | null) => {
-    const fare = fares.find(({ family }) => family === pressed)?.fare;
-    return selectFare(!fare || fare === selectedLegFare ? null : fare, card);
+    const shown = fares.find(({ family }) => family === pressed);
+    return selectFare(!shown?.fare || isPicked(shown) ? null : shown.fare, card);
   });
   const take = useStableCallback(offer.continueWithSelectedFare);
   return (
     <View style={styles.fares}>
-      {fares.map(({ family, fare }) => (
+      {fares.map((shown) => (
         <BrandedFareCard
-          key={family}
+          key={shown.family}
           {...offer}
-          {...{ family, fare }}
-          isSelected={fare !== undefined && fare === selectedLegFare}
+          {...shown}
+          isSelected={isPicked(shown)}
           continueWithSelectedFare={take}
           onPress={press}
         />
