@@ -251,6 +251,20 @@ for (const language of ['es', 'en'] as const) {
     await press(page, say.NATIVE_HOME_CHECKIN);
     const notice = page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE });
     await expect(notice).toBeVisible();
+
+    // The second tap of a double one reaches neither the button that comes under the finger nor what lay below it.
+    const checkIn = page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN, exact: true });
+    const confirm = page.getByRole('button', { name: say.NATIVE_ALERT_NO_INTERNET_CONFIRM });
+    const [above, below] = [(await checkIn.boundingBox())!, (await confirm.boundingBox())!];
+    await confirm.click();
+    const { width, height } = page.viewportSize()!;
+    await page.setViewportSize({ width, height: Math.round(height + 2 * (above.y - below.y)) });
+    await pause(page);
+    await checkIn.dblclick();
+    await expect(notice).toBeVisible();
+    await pause(page);
+    await confirm.dblclick();
+    await expect(notice).toBeHidden();
   });
 
   test('a member number and a ticket find trips too', async ({ page }) => {

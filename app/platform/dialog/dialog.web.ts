@@ -1,4 +1,5 @@
 import { Navigation } from '#/platform/navigation';
+import { isSecondTap } from '#/platform/touch/useSinglePress';
 
 import type { Dialog, DialogButton } from '.';
 
@@ -56,7 +57,9 @@ export const showDialog = ({ title, message, buttons }: Dialog): void => {
   };
   const forget = Navigation.openPanel(goBack, true);
   for (const button of buttons) {
-    add(row, 'button', button.text, classOf(button)).onclick = () => close(button);
+    const press = ({ timeStamp: moment, pageX: x, pageY: y }: MouseEvent) =>
+      isSecondTap({ moment, x, y, owner: button }) ? undefined : close(button);
+    add(row, 'button', button.text, classOf(button)).onclick = press;
   }
   // Android's browsers ask the dialog first when Back is pressed, and close it by force the second time.
   element.oncancel = (event) => {

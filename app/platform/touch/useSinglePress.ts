@@ -43,6 +43,13 @@ const isEcho = ({ moment, x, y, owner }: Press): boolean =>
   isSoonAfter(lastPress.moment, moment, DOUBLE_TAP) &&
   Math.hypot(x - lastPress.x, y - lastPress.y) < DOUBLE_TAP_REACH;
 
+/** Takes note of a press. Answers whether it only is the second tap on what has just come under the finger. */
+export const isSecondTap = (press: Press): boolean => {
+  const isSecond = isEcho(press);
+  lastPress = isSecond && lastPress ? { ...lastPress, moment: press.moment } : press;
+  return isSecond;
+};
+
 /**
  * Runs `onPress` once for a double tap, and not again while the work it began is still going on.
  * `pause` is the time after a press in which the next one counts as the same.
@@ -55,10 +62,7 @@ export const useSinglePress = (onPress: (() => unknown) | null | undefined, paus
     const moment = momentOf(event);
     if (event && moment !== undefined) {
       const { pageX: x, pageY: y } = event.nativeEvent;
-      const press = { moment, x, y, owner: lastMoment };
-      const isSecondTap = isEcho(press);
-      lastPress = isSecondTap && lastPress ? { ...lastPress, moment } : press;
-      if (isSecondTap) return;
+      if (isSecondTap({ moment, x, y, owner: lastMoment })) return;
     }
     const isRepeated = moment !== undefined && isSoonAfter(lastMoment.current, moment, pause);
     // A tap that does not count starts the pause anew: three quick ones are still one.
