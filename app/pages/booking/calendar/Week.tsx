@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Platform, StyleSheet, Text as NativeText, View } from 'react-native';
+import { PixelRatio, Platform, StyleSheet, Text as NativeText, View } from 'react-native';
 
 import { usePressableText } from '#/components/controls/touchable/usePressableText';
 import { variants } from '#/components/text';
@@ -22,6 +22,9 @@ const nameDay = (day: string, mark: DayMark): string =>
     .filter(Boolean)
     .join(', ');
 
+/** In larger type two figures would not fit into their circle. */
+const LARGEST = 1.3;
+
 /** How browsers and phones call what stands out among others. */
 const current = Platform.OS === 'web' ? 'aria-current' : 'aria-selected';
 
@@ -41,7 +44,7 @@ const Day = memo(({ day, mark, isOver, onPress }: DayProps) => {
       {...{ [current]: isEnd }}
       aria-disabled={isOver}
       aria-label={nameDay(day, mark)}
-      maxFontSizeMultiplier={1.3}
+      maxFontSizeMultiplier={LARGEST}
       role="button"
       style={[styles.day, isOver && styles.over, isEnd && styles.chosen]}
     >
@@ -81,6 +84,8 @@ export const Week = memo(({ days, today, onPress, ...chosen }: Props) => {
 });
 
 const LINE = metrics.getScaledRoundedValue(22);
+/** Phones let the line grow with the type. */
+const LINE_IN_VIEW = LINE * Math.min(PixelRatio.getFontScale(), LARGEST);
 
 const styles = StyleSheet.create({
   week: { flexDirection: 'row', height: WEEK_HEIGHT, paddingHorizontal: 12 },
@@ -89,7 +94,7 @@ const styles = StyleSheet.create({
     ...variants.figure,
     flex: 1,
     height: WEEK_HEIGHT,
-    paddingVertical: (WEEK_HEIGHT - LINE) / 2,
+    paddingVertical: (WEEK_HEIGHT - LINE_IN_VIEW) / 2,
     lineHeight: LINE,
     textAlign: 'center',
     color: colors.QV_BRAND_BLUE,
