@@ -1,5 +1,3 @@
-import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-
 import booking, { initialBookingState } from './booking';
 import { BookingFlowActionTypes } from './bookingActionTypes';
 
@@ -21,13 +19,4 @@ test('a booking ends but for its searches; a sign-out that nobody asked for take
     ...ended,
     selectedPassengers: begun.selectedPassengers,
   });
-});
-
-test('a booking that was given up stays so when its last change is answered', () => {
-  const bookingShoppingCart = new BookingShoppingCartUIModel();
-  const answer = { type: 'UPDATE_BOOKING_SHOPPING_CART_SUCCESS', result: bookingShoppingCart };
-  const held = booking({ ...begun, bookingShoppingCart }, answer);
-  expect(held.shoppingCartLastUpdate).not.toBeNull();
-  const left = booking(held, { type: BookingFlowActionTypes.RESET_BOOKING });
-  expect(booking(left, answer)).toEqual(left);
 });

@@ -186,12 +186,7 @@ const payment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
 
 const requestHandlers = {
   ...request(ActionTypes.CREATE_BOOKING_SHOPPING_CART, 'creatingBookingShoppingCart', takeCart),
-  // The cart of a booking that was given up while it was being saved stays away.
-  ...request(
-    ActionTypes.UPDATE_BOOKING_SHOPPING_CART,
-    'updatingBookingShoppingCart',
-    (state, cart) => (state.bookingShoppingCart ? takeCart(state, cart) : {}),
-  ),
+  ...request(ActionTypes.UPDATE_BOOKING_SHOPPING_CART, 'updatingBookingShoppingCart', takeCart),
   ...request(ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART, 'updatingBookingShoppingCart', takeCart),
   ...request(ActionTypes.SEARCH_DETAILED_FARES, 'searchingDetailedFares', (_state, result) => ({
     detailedFares: result,
