@@ -32,11 +32,14 @@ export const useSaving = <Cart>(sendAsUsual: Send<Cart>): Saving<Cart> => {
     isWorking.current = true;
     const endWork = beginWork(screenId);
     await whenDrawn();
-    const saved = await send(cart);
-    isWorking.current = false;
-    // What it leads to begins first, so that nobody sees a free button in between.
-    void whenDrawn().then(endWork);
-    return isFailure(saved) ? undefined : saved;
+    try {
+      const saved = await send(cart);
+      return isFailure(saved) ? undefined : saved;
+    } finally {
+      isWorking.current = false;
+      // What it leads to begins first, so that nobody sees a free button in between.
+      void whenDrawn().then(endWork);
+    }
   };
   return { save };
 };

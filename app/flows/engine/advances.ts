@@ -1,6 +1,6 @@
 import { Navigation } from '#/platform/navigation';
 
-import { beginWork, isBusy } from './busyScreens';
+import { workFor } from './busyScreens';
 
 // Which screens are going on with a flow. The guide of the next page may have to load or save first.
 
@@ -29,16 +29,9 @@ export const advanceOnce = async (
 ): Promise<void> => {
   if (advancing.has(componentId)) return;
   stay(componentId);
-  // Who waits already goes on waiting.
-  let endWork = isBusy(componentId) ? beginWork(componentId) : undefined;
-  const timer = setTimeout(() => {
-    endWork ??= beginWork(componentId);
-  }, SHORT_WAIT);
   try {
-    await advance();
+    await workFor(componentId, SHORT_WAIT, advance);
   } finally {
-    clearTimeout(timer);
     advancing.delete(componentId);
-    endWork?.();
   }
 };

@@ -37,6 +37,25 @@ const isWorking = (isMeant: (work: Work) => boolean): boolean => [...works].some
 export const isBusy = (screenId: string): boolean =>
   isWorking((work) => work.screenId === screenId);
 
+/** Does some work for a screen, which is busy once that takes longer than a moment, in milliseconds. */
+export const workFor = async (
+  screenId: string,
+  moment: number,
+  work: () => Promise<unknown>,
+): Promise<void> => {
+  // Who waits already goes on waiting.
+  let endWork = isBusy(screenId) ? beginWork(screenId) : undefined;
+  const timer = setTimeout(() => {
+    endWork ??= beginWork(screenId);
+  }, moment);
+  try {
+    await work();
+  } finally {
+    clearTimeout(timer);
+    endWork?.();
+  }
+};
+
 /** Whether the person has to wait, so that the pressed button can say so. */
 export const useIsBusy = (): boolean => {
   const screenId = useScreenId();

@@ -8,6 +8,7 @@ import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors, metrics } from '#/config/theme';
+import { useIsBusy } from '#/flows/engine/busyScreens';
 
 import { CheckRow } from '../CheckRow';
 import { getPriorityTotal, isOnSale, type PriorityBoardingSegment } from './segments';
@@ -49,14 +50,10 @@ export interface PriorityBoardingModalProps {
   onContinue: (segments: readonly PriorityBoardingSegment[]) => Promise<boolean>;
 }
 
-interface ChoiceProps extends Omit<PriorityBoardingModalProps, 'isVisible'> {
-  isSaving: boolean;
-  setSaving: (isSaving: boolean) => void;
-}
-
-const Choice = (props: ChoiceProps) => {
-  const { segments, passengers, people = passengers, isSaving, setSaving } = props;
+const Choice = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
+  const { segments, passengers, people = passengers } = props;
   const t = useTexts();
+  const isSaving = useIsBusy();
   const costOn = useCost();
   const [chosen, setChosen] = useState(segments);
   const offered = chosen.filter(isOnSale);
@@ -70,10 +67,7 @@ const Choice = (props: ChoiceProps) => {
       ),
     );
   const save = async () => {
-    setSaving(true);
-    const isSaved = await props.onContinue(chosen);
-    setSaving(false);
-    if (isSaved) props.onClose();
+    if (await props.onContinue(chosen)) props.onClose();
   };
 
   const unit = people === 1 ? 'UNIQUE' : 'MULTI';
@@ -134,7 +128,7 @@ const Choice = (props: ChoiceProps) => {
 /** Where a trip's travellers choose the flights that they board first. */
 export const PriorityBoardingModal = ({ isVisible, ...choice }: PriorityBoardingModalProps) => {
   const t = useTexts();
-  const [isSaving, setSaving] = useState(false);
+  const isSaving = useIsBusy();
   return (
     <OverlayModalWrapper
       visible={isVisible}
@@ -142,7 +136,7 @@ export const PriorityBoardingModal = ({ isVisible, ...choice }: PriorityBoarding
       // Nobody closes a choice while it is saved.
       onPress={() => void (isSaving || choice.onClose())}
     >
-      {isVisible && <Choice {...choice} isSaving={isSaving} setSaving={setSaving} />}
+      {isVisible && <Choice {...choice} />}
     </OverlayModalWrapper>
   );
 };

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { beginWork } from '#/flows/engine/busyScreens';
+import { workFor } from '#/flows/engine/busyScreens';
 import { useScreenId } from '#/platform/navigation';
 import { withTimeLimit } from '#/platform/time-limit';
 import { BenefitsCmsService, type UpsellBenefits } from '#/services/content/fareContent';
@@ -82,14 +82,11 @@ export const useBetterFare = (take: Take, seats: number) => {
     takeOrOffer: async (picked: PickedFare) => {
       if (isAsked.current) return;
       isAsked.current = true;
-      let endWork: (() => void) | undefined;
-      const wait = setTimeout(() => {
-        endWork = beginWork(screenId);
-      }, SHORT_WAIT);
-      await offer(picked);
-      clearTimeout(wait);
-      isAsked.current = false;
-      endWork?.();
+      try {
+        await workFor(screenId, SHORT_WAIT, () => offer(picked));
+      } finally {
+        isAsked.current = false;
+      }
     },
   };
 };
