@@ -21,6 +21,8 @@ interface PressTime {
 const LONGEST = 600;
 
 const LOOK = 500;
+/** How long a quick finger rests on the glass. */
+const TOUCH = 80;
 
 /**
  * Runs in the page: measures the next press. What a journey itself does takes time of the page too, so it has
@@ -106,7 +108,10 @@ export const timePresses = async (page: Page, file: string): Promise<void> => {
     // A person looks at a screen before they press.
     await page.waitForTimeout(LOOK);
     const { x, y, width, height } = (await this.boundingBox())!;
-    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
+    await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+    await page.waitForTimeout(TOUCH);
+    await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
     const time = await page.evaluate('pressTime');
     appendFileSync(file, `${JSON.stringify(time)}\n`);
   };
