@@ -5,7 +5,7 @@ import { pause, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
-type Role = 'button' | 'link' | 'radio' | 'textbox';
+type Role = 'button' | 'group' | 'link' | 'radio' | 'textbox';
 
 const isFocused = (control: Locator) => control.evaluate((node) => node === document.activeElement);
 
@@ -13,6 +13,8 @@ const isFocused = (control: Locator) => control.evaluate((node) => node === docu
 const reach = async (page: Page, role: Role, name: string | RegExp) => {
   const control = page.getByRole(role, { name }).filter({ visible: true }).last();
   await expect(control).toBeVisible();
+  // The keyboard passes by what cannot be pressed yet.
+  await expect(control).toBeEnabled();
   for (let stop = 0; stop < 40 && !(await isFocused(control)); stop += 1) {
     await page.keyboard.press('Tab');
   }
@@ -79,8 +81,12 @@ test('from the travellers to the confirmation by keyboard alone', async ({ page 
   answer();
 
   await expect(page.getByRole('heading', { name: '¿Cómo quieres pagar?' })).toBeVisible();
+  // Arrows turn the cards, and the way from a code to the button leaves its card where it is.
+  await reach(page, 'group', 'Tarjeta');
+  await page.keyboard.press('ArrowRight');
+  await expect(page.getByText('AMEX', { exact: true })).toBeVisible();
   await reach(page, 'textbox', /^Código de seguridad/);
-  await page.keyboard.type('123');
+  await page.keyboard.type('1234');
   await press('Pagar');
   await expect(page.getByRole('heading', { name: /^Nos vemos/ })).toBeVisible();
 });

@@ -51,6 +51,9 @@ for (const language of ['es', 'en'] as const) {
       const code = page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC);
       await expect(code).toHaveValue('');
       await expect(code).toBeFocused();
+      // The way to a new card shows beside this one.
+      const cards = page.getByRole('group', { name: say.NATIVE_BOOKING_PAYMENT_CARD });
+      await cards.click({ position: { x: 385, y: 80 } });
       await addCard(page, language);
     },
     ...(language === 'es' && {
@@ -149,17 +152,20 @@ test('whoever books the same flights anew before they know of their payment gets
   await startAsGuest(page, 'es');
   await openBookingStep(page, 'BOOKING_PAYMENT');
   await addCard(page, 'es');
-  const order = page.waitForRequest(isOrder);
-  await pay(page);
-  await order;
-
-  // The app starts again, and for a while nobody can tell what became of the order.
+  // The airline has the order, and for a while nobody can tell what became of it: the app starts again meanwhile.
   let tell = () => {};
   const isTold = new Promise<void>((resolve) => (tell = resolve));
-  await page.route(/purchase-order/, async (route) => {
-    await isTold;
-    await route.continue();
+  const isOrdered = new Promise<void>((resolve) => {
+    void page.route(/purchase-order/, async (route) => {
+      if (isOrder(route.request())) await route.fetch();
+      resolve();
+      await isTold;
+      // The page that asked first is gone.
+      await route.continue().catch(() => undefined);
+    });
   });
+  await pay(page);
+  await isOrdered;
   await page.reload();
   await expect(page.getByText(words.es.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
   await openBookingStep(page, 'BOOKING_PAYMENT');

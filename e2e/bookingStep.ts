@@ -17,7 +17,8 @@ type Step =
 export const openBookingStep = async (page: Page, step: Step, choices: readonly string[] = []) => {
   if (page.url() === 'about:blank') await page.goto('/');
   await expect(page.getByRole('button').first()).toBeVisible();
-  await page.evaluate("NavigationService.showModal({ screen: 'BOOKING_STEPS' })");
+  // Without its promise, which the browser may drop as garbage while it is waited for.
+  await page.evaluate("void NavigationService.showModal({ screen: 'BOOKING_STEPS' })");
   for (const choice of choices) await page.getByText(choice, { exact: true }).click();
   await page.getByRole('button', { name: step, exact: true }).click();
 };

@@ -23,6 +23,8 @@ interface Props {
   children: readonly ReactNode[];
   /** The page in view, where those beside it are not to be reached. */
   index?: number;
+  /** What lies here. It makes the arrow keys turn the pages, where no tabs lead to them. */
+  name?: string;
   /** The page that has come to rest. */
   onPage: (index: number) => void;
   /** Where the pages stand between two rests: 0.5 is halfway from the first to the second. */
@@ -43,7 +45,8 @@ const REST_TIME = 100;
 
 /** Pages that snap into place, side by side or below one another. One flick moves one page. */
 const Pager = (props: Props) => {
-  const { ref, children, index: current, onPage, onMove, itemWidth, itemHeight, isLocked } = props;
+  const { ref, children, index: current, name, onPage, onMove } = props;
+  const { itemWidth, itemHeight, isLocked } = props;
   const windowSize = useWindowDimensions();
   const [width, setWidth] = useState(windowSize.width);
   const scroller = useRef<ScrollView>(null);
@@ -54,13 +57,12 @@ const Pager = (props: Props) => {
   const size = itemHeight ?? itemWidth ?? width;
   const snap = snapping(isVertical, itemWidth);
 
-  useImperativeHandle(ref, () => ({
-    goTo: (index, isAtOnce = false) =>
-      scroller.current?.scrollTo({
-        [isVertical ? 'y' : 'x']: index * size,
-        animated: !isAtOnce && !isMotionReduced(),
-      }),
-  }));
+  const goTo = (index: number, isAtOnce = false) =>
+    scroller.current?.scrollTo({
+      [isVertical ? 'y' : 'x']: index * size,
+      animated: !isAtOnce && !isMotionReduced(),
+    });
+  useImperativeHandle(ref, () => ({ goTo }));
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const position = nativeEvent.contentOffset[isVertical ? 'y' : 'x'] / size;
@@ -80,6 +82,7 @@ const Pager = (props: Props) => {
       scrollEventThrottle={16}
       onScroll={follow}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || windowSize.width)}
+      {...(name && { role: 'group', 'aria-label': name, tabIndex: 0 })}
       {...snap}
       style={[itemWidth ? styles.low : styles.scroller, snap.style]}
       contentContainerStyle={
@@ -91,6 +94,7 @@ const Pager = (props: Props) => {
         <PagerPage
           key={index}
           isAside={current !== undefined && current !== index}
+          onReach={() => goTo(index)}
           width={isVertical ? '100%' : size}
           height={itemHeight ?? (itemWidth ? undefined : '100%')}
         >

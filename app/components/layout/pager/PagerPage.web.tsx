@@ -2,16 +2,20 @@ import type { CSSProperties } from 'react';
 
 import type { PagerPageProps } from './PagerPageProps';
 
+const column: CSSProperties = { display: 'flex', flexDirection: 'column' };
 const snapped: CSSProperties = {
-  display: 'flex',
-  flexDirection: 'column',
+  ...column,
   flexShrink: 0,
   scrollSnapAlign: 'center',
   scrollSnapStop: 'always',
 };
+const content: CSSProperties = { ...column, flexGrow: 1, minHeight: 0 };
 
-export const PagerPage = ({ width, height, isAside, children }: PagerPageProps) => (
-  <div inert={isAside} style={{ ...snapped, width, height }}>
-    {children}
+/** A mouse cannot swipe: a press on a page that shows beside the one in view leads there. */
+export const PagerPage = ({ width, height, isAside, onReach, children }: PagerPageProps) => (
+  <div onClick={isAside ? onReach : undefined} style={{ ...snapped, width, height }}>
+    <div inert={isAside} style={content}>
+      {children}
+    </div>
   </div>
 );

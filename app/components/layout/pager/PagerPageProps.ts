@@ -6,5 +6,7 @@ export interface PagerPageProps {
   height?: number | '100%';
   /** Beside the page in view: neither keys nor screen readers reach it. */
   isAside: boolean;
+  /** Brings it into view. */
+  onReach: () => void;
   children: ReactNode;
 }

@@ -19,7 +19,10 @@ interface Props {
   favoriteOf: FavoriteOf;
 }
 
-/** The cards side by side, the one in view pays; after them stands the way to a new one. */
+/**
+ * The cards side by side, the one in view pays; after them stands the way to a new one. The keyboard passes by those
+ * beside it: it would bring them into view.
+ */
 export const CardRow = ({ choice, failures, favoriteOf }: Props) => {
   const t = useTexts();
   const { width } = useWindowDimensions();
@@ -49,7 +52,13 @@ export const CardRow = ({ choice, failures, favoriteOf }: Props) => {
   if (cards.length === 0) return <EmptyCard onPress={() => void open()} />;
   return (
     <View style={styles.row}>
-      <Pager ref={pager} onPage={setPlace} itemWidth={width - BESIDE}>
+      <Pager
+        ref={pager}
+        index={place}
+        name={t('NATIVE_BOOKING_PAYMENT_CARD')}
+        onPage={setPlace}
+        itemWidth={width - BESIDE}
+      >
         {[
           ...cards.map((card, index) => (
             <View key={index} style={styles.item}>
