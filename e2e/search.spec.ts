@@ -146,7 +146,7 @@ test('a recent search comes back whole, with the coupon that lowers the price', 
   await expect(page.getByRole('button', { name: /^Desde: CUN/ })).toBeVisible();
   await openField(page, say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL);
   await pause(page);
-  await page.getByRole('button', { name: /^MEX CUN, 1 Adulto, 15/ }).click();
+  await page.getByRole('button', { name: /^MEX CUN, 1 adulto, 15/ }).click();
   await expect(page.getByRole('button', { name: /^Desde: MEX/ })).toBeVisible();
   await expect(page.getByText('NORTE10')).toBeVisible();
   await pressAgain(page, say.TRANSACT_APP_SEARCH_FLIGHTS);

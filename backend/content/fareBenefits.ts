@@ -267,7 +267,7 @@ export function upsellBenefits(chosen: string, language: Language, origin: strin
   const from = limits.map((benefit) => benefitItem(benefit, false, language, origin));
   const to = gains.map((benefit) => benefitItem(benefit, true, language, origin));
   const isSpanish = language === 'es';
-  const fromTitle = isSpanish ? '¿Seguro que es tu tarifa?' : 'Is this your fare?';
+  const fromTitle = isSpanish ? '¿Es la tarifa que buscas?' : 'Is this the fare you want?';
   const fromSubtitle = isSpanish ? 'Esto no lo incluye' : 'This is not included';
   const name = next.name[language] + (FLEXIBLE_NEXT.includes(chosen) ? ' Flex' : '');
   const toTitle = isSpanish

@@ -10,7 +10,7 @@ export const glyphSources = {
   AA: own(
     'M7.6 4h2.5l5 16h-2.6l-1.2-4H6.3l-1.2 4H2.6Zm1.2 3-1.9 6.7h3.8ZM17 9.5h2.2L23.5 20h-2.4l-.9-2.4h-4.2l.2-2.1h3.3L18.1 12Z',
   ),
-  ACID: 'experiment',
+  ACID: 'water-drop',
   AIRPLANE_BIG: 'flight',
   ALARM: 'alarm',
   ALCOHOL: 'wine-bar',
@@ -62,7 +62,7 @@ export const glyphSources = {
   ),
   LOYALTY: 'loyalty',
   LAST_UPDATED: 'history',
-  MAGNETIC: 'attractions',
+  MAGNETIC: own('M4 3h5v3H4ZM15 3h5v3h-5ZM4 7.5h5V12a3 3 0 0 0 6 0V7.5h5V12a8 8 0 0 1-16 0Z'),
   MALE_FEMALE: 'group',
   MAP_POSITION_FULL: 'location-on',
   MAP_POSITION: 'location-on-outline',

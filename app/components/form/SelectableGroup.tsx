@@ -8,6 +8,7 @@ import type { FieldBinding } from './engine/Field';
 import { FieldError } from './FieldError';
 import { shareOfRow } from './shareOfRow';
 import { describeError } from './text/describeError';
+import { styles as field } from './text/textField.styles';
 import { useStableCallback } from './useStableCallback';
 
 interface OptionProps {
@@ -92,7 +93,7 @@ const SelectableGroupView = ({
       <FieldError
         id={errorId}
         text={error ? TranslateManager.getWithValidation(error) : ''}
-        style={styles.error}
+        style={field.errorArea}
       />
     </View>
   );
@@ -137,5 +138,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
   },
   title: { flexShrink: 1 },
-  error: { minHeight: 20, paddingTop: 4 },
 });

@@ -23,6 +23,11 @@ export const SectionHeading = memo(({ code, cabin, price, onShowMore }: Props) =
   const t = useTexts();
   const { title, highlight } = useSectionTexts(code, cabin);
   const isExit = code === 'EXIT_ROW';
+  const priceText = price && (
+    <Text variant="caption" style={styles.price}>
+      {price}
+    </Text>
+  );
   return (
     <View style={styles.heading}>
       <View style={[styles.colour, { backgroundColor: colors[sectionColor(code)] }]} />
@@ -32,17 +37,17 @@ export const SectionHeading = memo(({ code, cabin, price, onShowMore }: Props) =
           <Text variant="strong" level={2}>
             {title}
           </Text>
-          {price && (
-            <Text variant="caption" style={styles.price}>
-              {price}
+          {!isExit && priceText}
+        </View>
+        <View style={styles.line}>
+          {highlight && (
+            <Text variant="caption" tone="quiet">
+              {highlight}
             </Text>
           )}
+          {/* The signs of the exit leave it no room beside the name. */}
+          {isExit && priceText}
         </View>
-        {highlight && (
-          <Text variant="caption" tone="quiet">
-            {highlight}
-          </Text>
-        )}
       </View>
       {code !== 'COACH' && onShowMore && (
         <ButtonIcon

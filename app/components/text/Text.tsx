@@ -105,4 +105,10 @@ export const Text = ({
   />
 );
 
-const styles = StyleSheet.create({ center: { textAlign: 'center' } });
+const styles = StyleSheet.create({
+  center: {
+    textAlign: 'center',
+    // No last word alone on its line.
+    ...Platform.select({ web: { textWrap: 'balance' } }),
+  },
+});

@@ -1,20 +1,20 @@
 import TranslateManager from '#/config/TranslateManager';
 import { now } from '#/platform/clock';
 
-/** Each greeting holds up to its last hour, that hour included. */
-const GREETINGS = [
-  { lastHour: 12, key: 'NATIVE_SPLASH_PROFILE_GOOD_MORNING' },
-  { lastHour: 18, key: 'NATIVE_SPLASH_PROFILE_GOOD_AFTERNOON' },
-] as const;
-
-const findGreeting = () => {
+/** On the device's clock, as people greet each other by it. */
+export const getPartOfDay = () => {
   const hour = now().getHours();
-  return GREETINGS.find(({ lastHour }) => hour <= lastHour);
+  if (hour >= 5 && hour < 12) return 'MORNING';
+  return hour >= 12 && hour < 20 ? 'AFTERNOON' : 'EVENING';
 };
 
-/** The greeting for the time of day on the device. */
-export const getGreeting = (): string =>
-  TranslateManager.get(findGreeting()?.key ?? 'NATIVE_SPLASH_PROFILE_GOOD_NIGHT');
+const greetings = {
+  MORNING: 'NATIVE_SPLASH_PROFILE_GOOD_MORNING',
+  AFTERNOON: 'NATIVE_SPLASH_PROFILE_GOOD_AFTERNOON',
+  EVENING: 'NATIVE_SPLASH_PROFILE_GOOD_NIGHT',
+} as const;
+
+export const getGreeting = (): string => TranslateManager.get(greetings[getPartOfDay()]);
 
 /** What stands in the sky beside it. */
-export const getGreetingGlyph = () => (findGreeting() ? 'SUN' : 'MOON');
+export const getGreetingGlyph = () => (getPartOfDay() === 'EVENING' ? 'MOON' : 'SUN');

@@ -15,7 +15,7 @@ import { Touchable } from '../touchable';
 
 export interface ButtonDestinationTypeProps {
   title: string;
-  /** Stands after the title, as it is written. */
+  /** Stands after the title. */
   subtitle?: string | null;
   active: boolean;
   /** Without it the title only tells where somebody is. */
@@ -57,7 +57,7 @@ const ButtonDestinationType = ({
         style={[Style.container, style]}
       >
         <Text style={[Style.text, color, textStyle]}>
-          {title.toUpperCase()}
+          {title}
           {subtitle}
         </Text>
         <View style={[Style.indicator, indicator]} />

@@ -36,6 +36,7 @@ export const SendByMail = ({ send, sentText }: Props) => {
       <Text variant="strong">{t('NATIVE_BOARDING_PASS_CAN_SENDEMAIL')}</Text>
       <UIInputText
         label={t('NATIVE_ADD_CARD_EMAIL_LABEL')}
+        placeholder={t('NATIVE_ADD_CARD_EMAIL_PLACEHOLDER')}
         value={address}
         onChangeText={(value) => setAddress(asText(value))}
         validateInput={isAddress}

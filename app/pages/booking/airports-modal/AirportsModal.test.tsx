@@ -80,6 +80,6 @@ test('only a booking offers earlier searches, each once, and gets back all of it
   screen.unmount();
 
   const onItemSelected = await open({ originPageName: 'book', type: 'destination' });
-  fireEvent.press(screen.getByText('2 Adults / 3 Children / 1 Infant'));
+  fireEvent.press(screen.getByText('2 adults / 3 children / 1 infant'));
   expect(onItemSelected).toHaveBeenCalledWith(search);
 });

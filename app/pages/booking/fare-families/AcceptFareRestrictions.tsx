@@ -8,7 +8,6 @@ import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
-import { Card } from '#/components/layout/card';
 import { ExpandableBox } from '#/components/layout/expandable-box';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
@@ -118,22 +117,20 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
         </PageFooter>
       }
     >
-      <Card paddingVertical={4} paddingHorizontal={16}>
-        <ExpandableBox
-          title={data.modalTitle ?? ''}
-          expanded={isOpen}
-          onToggle={() => setOpen(!isOpen)}
-        >
-          {data.fareBenefitsFrom.map(({ icon, title }) => (
-            <View key={title} style={styles.missing}>
-              <CmsUrlIcon url={icon} size={20} />
-              <Text tone="quiet" style={styles.words}>
-                {title}
-              </Text>
-            </View>
-          ))}
-        </ExpandableBox>
-      </Card>
+      <ExpandableBox
+        title={data.modalTitle ?? ''}
+        expanded={isOpen}
+        onToggle={() => setOpen(!isOpen)}
+      >
+        {data.fareBenefitsFrom.map(({ icon, title }) => (
+          <View key={title} style={styles.missing}>
+            <CmsUrlIcon url={icon} size={20} />
+            <Text tone="quiet" style={styles.words}>
+              {title}
+            </Text>
+          </View>
+        ))}
+      </ExpandableBox>
       <View>
         <View style={styles.name}>
           {data.betterIcon && (
@@ -164,7 +161,7 @@ const styles = StyleSheet.create({
     width: 60,
     height: 60,
     borderRadius: 30,
-    backgroundColor: colors.WHITE_10_ALPHA,
+    backgroundColor: colors.WHITE,
   },
   picture: { width: 30, height: 30 },
   words: { flex: 1 },

@@ -37,7 +37,7 @@ export const countSeats = (travelersCode: string): number => {
 
 /** "2 adultos, 1 niño" */
 export const describeTravelers = (travelersCode: string): string =>
-  getPassengersDescription(countPeople(travelersCode)).toLowerCase();
+  getPassengersDescription(countPeople(travelersCode));
 
 /** What one adult pays, with or without the airport fee. */
 export const getPrice = (fare: LegFareEstimate | null | undefined, withFee: boolean) =>

@@ -37,7 +37,7 @@ export const PassengersField = () => {
       label={t('NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS')}
       onPress={choose}
       placeholder=""
-      value={getPassengersDescription(passengers).toLowerCase()}
+      value={getPassengersDescription(passengers)}
     />
   );
 };

@@ -11,17 +11,17 @@ import { openAddress } from '#/platform/open-address';
 
 type Item = KeyEnding<'NATIVE_HAZARDOUS_MATERIALS_ITEM_'>;
 
-const items: readonly (readonly [item: Item, icon: GlyphName, size: number])[] = [
-  ['FLAMMABLE', 'FIRE', 25],
-  ['CHEMICALS', 'CHEMICALS', 25],
-  ['CORROSIVE', 'ACID', 16],
-  ['EXPLOSIVE', 'EXPLOSIVE', 21],
-  ['GAS', 'SPRAY_CAN', 29],
-  ['INFECTIOUS', 'INFECTIOS', 19],
-  ['MAGNETIC', 'MAGNETIC', 20],
-  ['RADIOACTIVE', 'RADIOACTIVE', 20],
-  ['TOXIC', 'DEATH', 25],
-  ['BATTERY', 'BATTERY', 20],
+const items: readonly (readonly [item: Item, icon: GlyphName])[] = [
+  ['FLAMMABLE', 'FIRE'],
+  ['CHEMICALS', 'CHEMICALS'],
+  ['CORROSIVE', 'ACID'],
+  ['EXPLOSIVE', 'EXPLOSIVE'],
+  ['GAS', 'SPRAY_CAN'],
+  ['INFECTIOUS', 'INFECTIOS'],
+  ['MAGNETIC', 'MAGNETIC'],
+  ['RADIOACTIVE', 'RADIOACTIVE'],
+  ['TOXIC', 'DEATH'],
+  ['BATTERY', 'BATTERY'],
 ];
 
 /** What may not travel, and where to read more. */
@@ -33,10 +33,10 @@ export const ProhibitedItems = () => {
         {t('NATIVE_HAZARDOUS_MATERIALS_TITLE')}
       </Text>
       <Card style={styles.list}>
-        {items.map(([item, icon, size]) => (
+        {items.map(([item, icon]) => (
           <View key={item} style={styles.row}>
             <View style={styles.icon}>
-              <Icon name={icon} size={size} lineHeight={30} color="QV_LIGHT_BLUE" />
+              <Icon name={icon} size={24} lineHeight={30} color="QV_LIGHT_BLUE" />
             </View>
             <View style={styles.words}>
               <Text>{t(`NATIVE_HAZARDOUS_MATERIALS_ITEM_${item}`)}</Text>

@@ -18,7 +18,6 @@ import {
 } from './bagChoices';
 import { ExtraBag } from './ExtraBag';
 import { SpecialBags } from './SpecialBags';
-import { useBagTitle } from './useBagTitle';
 import { weighIncluded } from './weights';
 
 interface Props {
@@ -38,7 +37,8 @@ export const TravelerBags = (props: Props) => {
   const { legCode, included, places } = sale;
   const t = useTexts();
   const { storefront } = useConfig();
-  const getTitle = useBagTitle();
+  const getTitle = (number: number) =>
+    t('NATIVE_BAGGAGE_ALLOWANCE_EXTRA_BAG', { baggages: number });
   const next = places[choice.bags.length];
   const includedWeight = weighIncluded(
     traveler.getFreeBaggageAllowanceForLeg(legCode),
