@@ -41,6 +41,8 @@ test('two adults and an infant choose seats both ways, and one that was just tak
 
   await press('Siguiente vuelo');
   await expect(page.getByText('CUN → MEX')).toBeVisible();
+  // The button that led here has done its work: the keyboard begins anew.
+  await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toBeFocused();
   await take('16A');
   await take('25A');
   await press('Continuar');

@@ -115,7 +115,16 @@ test('Enter presses a link; the open menu covers the page, and gives the focus b
   page,
 }) => {
   await reachWelcome(page, 'es');
+  // A field that was sent by Enter has it again after the refusal.
+  const password = page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true });
+  await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill('100200300');
+  await password.fill('wrong');
+  await password.press('Enter');
+  await page.getByRole('alertdialog').getByRole('button').press('Enter');
+  await expect(password).toBeFocused();
+
   await page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_CONTINUE }).press('Enter');
+  await expect(page.getByRole('heading', { level: 1 })).toBeFocused();
   const menu = page.getByRole('button', { name: say.NATIVE_SCREEN_MENU });
   await menu.press('Enter');
   const panel = page.getByRole('dialog', { name: say.NATIVE_SCREEN_MENU });
@@ -139,7 +148,7 @@ test('what an overlay or a failure shows lies over every dialog, and can be used
   await account.click();
   await page.keyboard.type('100200300');
   await expect(account).toHaveValue('100200300');
-  await page.goBack();
+  await page.keyboard.press('Escape');
   await expect(account).toHaveCount(0);
 
   const incident = JSON.stringify({ code: 1, actionable: 'CONTINUE' });

@@ -33,7 +33,12 @@ for (const language of ['es', 'en'] as const) {
 
       const locked = page.getByText(say.NATIVE_MY_PROFILE_LOCKED_BENEFITS_LQ_PLATINUM);
       await expect(locked).toHaveCount(0);
-      await page.getByTestId('PAGER').evaluate((pager) => pager.scrollBy({ left: 300 }));
+      // Arrows lead from card to card. Tab goes on to the benefits of the chosen one, and leaves it chosen.
+      const card = page.getByRole('tab', { name: /Ana Rivera/, selected: true });
+      await card.press('ArrowRight');
+      await expect(locked).toBeVisible();
+      await card.press('Tab');
+      await expect(card).not.toBeFocused();
       await expect(locked).toBeVisible();
       await page
         .getByRole('button', { name: /Altiva/ })

@@ -15,6 +15,8 @@ export interface PageHead {
 export interface HeadScrolling {
   onFollow: ScrollViewProps['onScroll'];
   room: number;
+  /** How much of the page the head covers once it has shrunk. */
+  covered: number;
 }
 
 interface Props {
@@ -55,7 +57,11 @@ export const BelowHead = ({ head, header, children }: Props) => {
           </View>
         )}
       </Animated.View>
-      {children({ onFollow: follow, room: height + headerHeight })}
+      {children({
+        onFollow: follow,
+        room: height + headerHeight,
+        covered: minHeight + headerHeight,
+      })}
     </>
   );
 };

@@ -6,6 +6,9 @@ import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { type ColorKey, colors, metrics } from '#/config/theme';
 
+import { focusOn } from '#/platform/focus';
+import { whenDrawn } from '#/platform/idle';
+
 import type { SeatPrice } from './seatRules';
 
 export interface SeatStripTraveler {
@@ -20,6 +23,8 @@ export interface SeatStripTraveler {
 }
 
 interface Props {
+  /** Its code. */
+  flight?: string;
   /** The airports, unless the bar above tells them. */
   from?: string;
   to?: string;
@@ -34,7 +39,7 @@ interface Props {
 const GAP = 8;
 
 /** Which flight is on the map, and who sits where. Pressing a traveller lets them choose. */
-export const SeatStrip = ({ from, to, place, travelers, active, onSelect }: Props) => {
+export const SeatStrip = ({ flight, from, to, place, travelers, active, onSelect }: Props) => {
   const t = useTexts();
   const scroller = useRef<ScrollView>(null);
   const lefts = useRef<number[]>([]);
@@ -44,6 +49,15 @@ export const SeatStrip = ({ from, to, place, travelers, active, onSelect }: Prop
     // Also where there is nothing to scroll, a browser would first lay out all that has changed.
     if (left !== offset.current) scroller.current?.scrollTo({ x: left });
   }, [active]);
+
+  // With another flight the choice begins anew, and the keyboard with it.
+  const chooser = useRef<View>(null);
+  const shownFlight = useRef(flight);
+  useEffect(() => {
+    if (flight === shownFlight.current) return;
+    shownFlight.current = flight;
+    void whenDrawn().then(() => focusOn(chooser.current));
+  }, [flight]);
 
   const costOf = ({ seat, price, cost }: SeatStripTraveler) =>
     seat
@@ -77,6 +91,7 @@ export const SeatStrip = ({ from, to, place, travelers, active, onSelect }: Prop
             return (
               <Touchable
                 key={traveler.id}
+                ref={isActive ? chooser : undefined}
                 role="tab"
                 aria-selected={isActive}
                 onPress={() => onSelect(index)}

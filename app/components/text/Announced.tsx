@@ -8,9 +8,11 @@ interface Props extends ViewProps {
 
 /** What appears by itself: screen readers say it at once, and an alert before anything else. */
 export const Announced = ({ words, role, ...view }: Props) => {
+  const isUrgent = role === 'alert';
   useEffect(() => {
     // The other systems read live regions by themselves.
-    if (words && Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(words);
-  }, [words]);
-  return <View role={role} aria-live={role === 'alert' ? 'assertive' : 'polite'} {...view} />;
+    if (!words || Platform.OS !== 'ios') return;
+    AccessibilityInfo.announceForAccessibilityWithOptions(words, { queue: !isUrgent });
+  }, [words, isUrgent]);
+  return <View role={role} aria-live={isUrgent ? 'assertive' : 'polite'} {...view} />;
 };

@@ -1,4 +1,5 @@
 export { Announced } from './Announced';
+export { Former } from './Former';
 export { keepWhole } from './keepWhole';
 export { Strong, TextLink } from './pieces';
 export { Spoken } from './Spoken';

@@ -1,5 +1,24 @@
-export const focusOn = (place: unknown): void => {
-  if (!(place instanceof HTMLElement)) return;
+/** What no press and no key reaches: it is covered, or about to be. */
+export const OUT_OF_REACH = '[inert], [data-hidden], [data-shielded]';
+
+const HEADINGS = '[role="heading"], h1, h2';
+
+export const findHeading = (place: Element): HTMLElement | undefined =>
+  [...place.querySelectorAll<HTMLElement>(HEADINGS)].find(
+    (heading) => !heading.closest(OUT_OF_REACH),
+  );
+
+const isNamelessScreen = (place: HTMLElement): boolean =>
+  !place.hasAttribute('role') &&
+  (place.matches('.nv-layer') || place.querySelector('.nv-layer') !== null);
+
+/** A screen without a name of its own would be read from end to end: its heading stands for it. */
+const toSpeakable = (place: HTMLElement): HTMLElement =>
+  isNamelessScreen(place) ? (findHeading(place) ?? place) : place;
+
+export const focusOn = (target: unknown): void => {
+  if (!(target instanceof HTMLElement)) return;
+  const place = toSpeakable(target);
   if (!place.hasAttribute('tabindex')) {
     // Only for this once: what is no control takes no press and no stop of the keyboard.
     place.tabIndex = -1;
@@ -8,19 +27,23 @@ export const focusOn = (place: unknown): void => {
   place.focus({ preventScroll: true });
 };
 
-/** What no press and no key reaches. */
-export const OUT_OF_REACH = '[inert], [data-hidden]';
-
 const isInView = (place: HTMLElement): boolean =>
   place.isConnected &&
   !place.closest(OUT_OF_REACH) &&
+  !place.matches(':disabled') &&
   place.getClientRects().length > 0 &&
   getComputedStyle(place).visibility === 'visible';
+
+/** The field that Enter has sent: it lets go of the keyboard before an answer opens. A press begins anew. */
+let sentField: EventTarget | null = null;
+document.addEventListener('focusout', ({ target }) => (sentField = target));
+document.addEventListener('click', () => (sentField = null), { capture: true });
 
 /** Notes where the keyboard is. The answer leads back there, or to what stood around it if that has gone. */
 export const noteFocus = (): (() => void) => {
   const places: HTMLElement[] = [];
-  let place = document.activeElement;
+  const { activeElement, body } = document;
+  let place = activeElement === body ? sentField : activeElement;
   while (place instanceof HTMLElement && place !== document.body) {
     places.push(place);
     place = place.parentElement;

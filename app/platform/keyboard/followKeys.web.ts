@@ -56,12 +56,14 @@ const usesKey = (target: HTMLElement, key: string): boolean =>
   target.matches('textarea,select,video') ||
   (key === ' ' && target.matches('[role=button],[role=link],[role=menuitem],a,button'));
 
+const orderStops = ({ key }: KeyboardEvent): void => {
+  if (key !== 'Tab') return;
+  document.querySelectorAll(GROUP).forEach((group) => keepOneStop(optionsOf(group)));
+  document.querySelectorAll(GRID).forEach((grid) => keepOneStop(cellsOf(grid).filter(isFree)));
+};
+
 const onKey = (event: KeyboardEvent): void => {
   const { target, key } = event;
-  if (key === 'Tab') {
-    document.querySelectorAll(GROUP).forEach((group) => keepOneStop(optionsOf(group)));
-    document.querySelectorAll(GRID).forEach((grid) => keepOneStop(cellsOf(grid).filter(isFree)));
-  }
   // The browser's own controls need no help.
   if (!(target instanceof HTMLElement) || target.matches('input') || event.defaultPrevented) return;
 
@@ -85,9 +87,11 @@ const pressLink = ({ target, key, repeat }: KeyboardEvent): void => {
 
 export const followKeys = (): (() => void) => {
   document.addEventListener('keydown', onKey);
-  document.addEventListener('keydown', pressLink, { capture: true });
+  // Ahead of the text fields, which keep their keys to themselves.
+  const early = [orderStops, pressLink];
+  early.forEach((follow) => document.addEventListener('keydown', follow, { capture: true }));
   return () => {
     document.removeEventListener('keydown', onKey);
-    document.removeEventListener('keydown', pressLink, { capture: true });
+    early.forEach((follow) => document.removeEventListener('keydown', follow, { capture: true }));
   };
 };

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 
-import { noteFocus } from '#/platform/focus/focusOn.web';
+import { focusOn, noteFocus, OUT_OF_REACH } from '#/platform/focus/focusOn.web';
 import { whenDrawn } from '#/platform/idle';
 import { isMotionReduced } from '#/platform/motion';
 
@@ -44,12 +44,16 @@ const useFocusOnTop = (topKey: string | undefined) => {
     formerKey.current = topKey;
     if (!top || former === top) return;
 
-    if (former?.contains(document.activeElement)) leadBack.current.set(former, noteFocus());
+    const { activeElement, body } = document;
+    if (former && (activeElement === body || former.contains(activeElement))) {
+      leadBack.current.set(former, noteFocus());
+    }
     let isOver = false;
     void whenDrawn().then(() => {
-      if (isOver || top.contains(document.activeElement)) return;
+      // What opens under a notice waits for it to close.
+      if (isOver || top.contains(document.activeElement) || top.closest(OUT_OF_REACH)) return;
       leadBack.current.get(top)?.();
-      if (!top.contains(document.activeElement)) top.focus({ preventScroll: true });
+      if (!top.contains(document.activeElement)) focusOn(top);
     });
     return () => {
       isOver = true;
@@ -113,6 +117,8 @@ export const Layers = ({ layers }: LayersProps) => {
       {drawn.map(({ layer, move, isLeaving }, index) => {
         const isHidden = hidden.has(layer.key);
         const isBelow = !isHidden && (isLeaving || layer.key !== topKey);
+        // A browser still tells of the frame of what it hides.
+        const role = isHidden ? undefined : roleOf(layer, index);
         return (
           <div
             key={layer.key}
@@ -123,9 +129,9 @@ export const Layers = ({ layers }: LayersProps) => {
             data-shielded={(isBelow && isMoving) || undefined}
             inert={isBelow && !isMoving}
             tabIndex={-1}
-            role={roleOf(layer, index)}
-            aria-modal={layer.modal ? true : undefined}
-            aria-label={roleOf(layer, index) && nameOf(layer)}
+            role={role}
+            aria-modal={role === 'dialog' || undefined}
+            aria-label={role && nameOf(layer)}
           >
             {layer.content}
           </div>

@@ -3,15 +3,23 @@ import { useInsertionEffect, useLayoutEffect, useRef } from 'react';
 import { noteFocus, OUT_OF_REACH } from '#/platform/focus/focusOn.web';
 import { whenDrawn } from '#/platform/idle';
 
-/** Also out of reach is what stands on a page that was turned. */
+/** Also out of reach is what stands on a page that was turned, and a button that has done all it can. */
 const isOutOfReach = (place: Element): boolean =>
-  !place.isConnected || place.closest(OUT_OF_REACH) !== null;
+  !place.isConnected || place.matches(':disabled') || place.closest(OUT_OF_REACH) !== null;
 
-/** Lets the keyboard go on beside a control that goes away under it, such as "Add" once something is added. */
+/**
+ * Lets the keyboard go on beside a control that goes away under it, such as "Add" once something is added. While a
+ * screen comes in, it stays there.
+ */
 export const keepFocus = (): (() => void) => {
   let focused: Element | null = null;
   let leadBack = (): void => undefined;
-  const note = (): void => {
+  const note = ({ target, relatedTarget }: FocusEvent): void => {
+    const isBelow = target instanceof Element && target.closest('[data-shielded]');
+    if (isBelow && relatedTarget instanceof HTMLElement && !isOutOfReach(relatedTarget)) {
+      relatedTarget.focus({ preventScroll: true });
+      return;
+    }
     focused = document.activeElement;
     leadBack = noteFocus();
   };
@@ -31,7 +39,7 @@ export const keepFocus = (): (() => void) => {
     childList: true,
     subtree: true,
     attributes: true,
-    attributeFilter: ['inert', 'data-hidden'],
+    attributeFilter: ['inert', 'data-hidden', 'disabled'],
   });
   return () => {
     document.removeEventListener('focusin', note);

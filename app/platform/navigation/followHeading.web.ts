@@ -1,11 +1,4 @@
-import { OUT_OF_REACH } from '#/platform/focus/focusOn.web';
-
-const HEADINGS = '[role="heading"], h1, h2';
-
-const findHeading = (place: Element): string | undefined =>
-  [...place.querySelectorAll(HEADINGS)]
-    .find((heading) => !heading.closest(OUT_OF_REACH))
-    ?.textContent?.trim();
+import { findHeading } from '#/platform/focus/focusOn.web';
 
 /** Tells the first heading in view as soon as there is one: a screen may still load what it shows. */
 export const followHeading = (
@@ -13,7 +6,7 @@ export const followHeading = (
   onHeading: (heading: string) => void,
 ): (() => void) => {
   const look = () => {
-    const heading = findHeading(place);
+    const heading = findHeading(place)?.textContent?.trim();
     if (!heading) return;
     watcher.disconnect();
     onHeading(heading);

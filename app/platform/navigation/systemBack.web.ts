@@ -66,18 +66,19 @@ export const followSystemBack = (): (() => void) => {
   };
 
   const onKey = (event: KeyboardEvent) => {
-    if (event.key !== 'Escape' || event.defaultPrevented || !Navigation.isCovered()) return;
+    if (event.key !== 'Escape' || event.isComposing || !Navigation.isCovered()) return;
     event.preventDefault();
     Navigation.goBack();
   };
 
   window.addEventListener('popstate', onMoved);
-  document.addEventListener('keydown', onKey);
+  // Ahead of the text fields, which keep their keys to themselves.
+  document.addEventListener('keydown', onKey, { capture: true });
   const unsubscribe = Navigation.subscribe(align);
   align();
   return () => {
     window.removeEventListener('popstate', onMoved);
-    document.removeEventListener('keydown', onKey);
+    document.removeEventListener('keydown', onKey, { capture: true });
     unsubscribe();
   };
 };

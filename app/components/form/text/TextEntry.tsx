@@ -20,6 +20,7 @@ interface Props {
   label: string;
   /** The element that holds the error, for screen readers. */
   errorId?: string;
+  error?: string;
   isMasked: boolean;
   isPaymentInput?: boolean;
   autoComplete?: AutoComplete;
@@ -96,6 +97,7 @@ export const TextEntry = ({
   onText,
   label,
   errorId,
+  error,
   isMasked,
   isPaymentInput,
   autoComplete,
@@ -108,7 +110,7 @@ export const TextEntry = ({
   });
 
   const description = {
-    ...describeError(errorId),
+    ...describeError(errorId, error),
     fsClass: isPaymentInput ? 'fs-exclude' : undefined,
   };
 

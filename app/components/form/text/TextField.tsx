@@ -82,6 +82,7 @@ export const TextField = ({
       {isTypedInto ? (
         <TextEntry
           autoComplete={props.autoComplete ?? getAutoComplete(props.name ?? '')}
+          error={props.shownError}
           errorId={props.shownError ? errorId : undefined}
           innerRef={props.innerRef}
           isMasked={isMasked}

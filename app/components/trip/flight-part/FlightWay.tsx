@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Text, useTexts } from '#/components/text';
+import { Former, Text, useTexts } from '#/components/text';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { type ColorKey, colors } from '#/config/theme';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
@@ -31,11 +31,7 @@ export const FlightPlace = ({ code, time, newTime, day, ...place }: PlaceProps) 
         <Text variant="figure" tone={newTime ? 'late' : 'ink'}>
           {newTime ?? time}
         </Text>
-        {newTime && (
-          <Text variant="caption" tone="quiet" style={styles.former}>
-            {time}
-          </Text>
-        )}
+        {newTime && <Former>{time}</Former>}
       </View>
       <View style={styles.words}>
         <Text variant="strong">{`${code ?? ''} ${city}`.trim()}</Text>
@@ -96,7 +92,6 @@ const styles = StyleSheet.create({
   column: { flex: 1, gap: 16 },
   place: { flexDirection: 'row', gap: GAP },
   time: { width: TIME_WIDTH },
-  former: { textDecorationLine: 'line-through' },
   words: { flex: 1 },
   stop: { marginLeft: TIME_WIDTH + GAP },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { keepWhole, Text, useTexts } from '#/components/text';
+import { Former, keepWhole, Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { ShownTime } from '#/models/trips/flightTimes';
@@ -57,11 +57,7 @@ const Time = ({ time: { time, newTime }, isArrival = false, ...others }: TimePro
           </Text>
         )}
       </Text>
-      {newTime && (
-        <Text variant="caption" tone="quiet" style={styles.former}>
-          {time}
-        </Text>
-      )}
+      {newTime && <Former>{time}</Former>}
     </View>
   );
 };
@@ -132,7 +128,6 @@ const styles = StyleSheet.create({
   terminal: { marginRight: -5 },
   right: { textAlign: 'right' },
   times: { marginTop: 4 },
-  former: { textDecorationLine: 'line-through' },
   badge: {
     alignSelf: 'center',
     alignItems: 'center',

@@ -54,15 +54,16 @@ export const FlightCard = ({ choice, isWayBack, isBridgeCovered }: Props) => {
       screen: ScreenNames.BOOKING_FLIGHT_LEG_DETAIL,
       passProps: { leg },
     });
+  const name = t(
+    isWayBack
+      ? 'NATIVE_BOOKING_CONFIRMATION_SUMMARY_RETURNING_FLIGHT'
+      : 'NATIVE_BOOKING_CONFIRMATION_SUMMARY_DEPARTING_FLIGHT',
+  );
+  const details = t('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE');
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
       <Text variant="strong" tone="quiet" level={2}>
-        {t(
-          isWayBack
-            ? 'NATIVE_BOOKING_CONFIRMATION_SUMMARY_RETURNING_FLIGHT'
-            : 'NATIVE_BOOKING_CONFIRMATION_SUMMARY_DEPARTING_FLIGHT',
-        )}
-        {` · ${describeDay(toWallClock(facts.departsAt), market.language)}`}
+        {`${name} · ${describeDay(toWallClock(facts.departsAt), market.language)}`}
       </Text>
       <View style={styles.ends}>
         <View>
@@ -96,7 +97,9 @@ export const FlightCard = ({ choice, isWayBack, isBridgeCovered }: Props) => {
           {operatedBy}
         </Text>
       )}
-      <Link onPress={open}>{t('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE')}</Link>
+      <Link accessibilityLabel={`${details}: ${name}`} onPress={open}>
+        {details}
+      </Link>
     </Card>
   );
 };

@@ -21,6 +21,7 @@ interface Props {
 export const Offers = ({ offers, onOpen, isOpening }: Props) => {
   const t = useTexts();
   const [opened, setOpened] = useState('');
+  const label = t('NATIVE_BOOKING_ANCILLARY_CTA_SELECT');
   if (offers.length === 0) return null;
   const open = (type: string) => {
     setOpened(type);
@@ -47,9 +48,10 @@ export const Offers = ({ offers, onOpen, isOpening }: Props) => {
                 color="QV_LIGHT_BLUE"
                 disabled={isOpening && opened !== type}
                 isLoading={isOpening && opened === type}
+                accessibilityLabel={`${label}: ${headline}`}
                 onPress={() => open(type)}
               >
-                {t('NATIVE_BOOKING_ANCILLARY_CTA_SELECT')}
+                {label}
               </ButtonGeneral>
             </View>
           </Card>

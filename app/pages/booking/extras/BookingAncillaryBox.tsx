@@ -4,7 +4,7 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { ExtraPicture } from '#/components/extras/ExtraPicture';
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { Former, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors, metrics } from '#/config/theme';
 import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
@@ -35,11 +35,7 @@ const BoxPrice = ({ offer, cart, type }: Pick<Props, 'offer' | 'cart' | 'type'>)
   const before = offer.isZondaKitAncillary || isPriority;
   return (
     <View>
-      {priceOfParts > price && (
-        <Text variant="caption" tone="quiet" style={styles.old}>
-          {MessageFormat.formatCurrency(priceOfParts)}
-        </Text>
-      )}
+      {priceOfParts > price && <Former>{MessageFormat.formatCurrency(priceOfParts)}</Former>}
       <Text variant="figure">
         {!before && (
           <Text variant="caption" tone="quiet">
@@ -147,6 +143,5 @@ const styles = StyleSheet.create({
     paddingTop: 8,
   },
   held: { flexShrink: 1 },
-  old: { textDecorationLine: 'line-through' },
   way: { marginLeft: 'auto' },
 });

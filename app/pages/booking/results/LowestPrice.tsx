@@ -1,7 +1,7 @@
 import { createContext, memo, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Text, useTexts } from '#/components/text';
+import { Former, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { type FareFamily, fareFamiliesNameByTypeMap } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
@@ -36,9 +36,7 @@ export const LowestPrice = memo(({ leg }: { leg: Leg }) => {
   return (
     <View style={styles.price}>
       {originalPrice && withFee ? (
-        <Text variant="caption" tone="quiet" style={styles.former}>
-          {MessageFormat.formatCurrency(originalPrice)}
-        </Text>
+        <Former>{MessageFormat.formatCurrency(originalPrice)}</Former>
       ) : null}
       <Text variant="time">{MessageFormat.formatCurrency(price)}</Text>
       {isWished && <Text variant="caption">{t(`NATIVE_FARE_TITLE_${family}`)}</Text>}
@@ -51,5 +49,4 @@ export const LowestPrice = memo(({ leg }: { leg: Leg }) => {
 
 const styles = StyleSheet.create({
   price: { alignItems: 'flex-end' },
-  former: { textDecorationLine: 'line-through' },
 });

@@ -23,6 +23,7 @@ export const SeatsHeader = ({ cart, choice, travelers }: Props) => {
   const name = t(`NATIVE_BOOKING_SEATMAP_${isRoundTrip ? way : 'FLIGHT'}`);
   return (
     <SeatStrip
+      flight={segmentCode}
       from={segment?.departureAirport ?? ''}
       to={segment?.arrivalAirport ?? ''}
       place={`${name} ${segmentIndex + 1}/${cart.getSegmentCodesForSeatmap()?.length}`}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
-import { Text, useTexts } from '#/components/text';
+import { Former, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 
 interface Props {
@@ -29,9 +29,7 @@ export const AddRow = ({ name, price, currencyCode = '', oldPrice, isLowest, onA
           </Text>
         )}
         {oldPrice !== undefined && (
-          <Text variant="caption" tone="quiet" style={styles.old}>
-            {`${MessageFormat.formatCurrency(oldPrice)} ${currencyCode}`}
-          </Text>
+          <Former>{`${MessageFormat.formatCurrency(oldPrice)} ${currencyCode}`}</Former>
         )}
         <Text variant="figure">
           {`${MessageFormat.formatCurrency(price)} `}
@@ -56,5 +54,4 @@ export const AddRow = ({ name, price, currencyCode = '', oldPrice, isLowest, onA
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   price: { flex: 1 },
-  old: { textDecorationLine: 'line-through' },
 });

@@ -28,7 +28,12 @@ export const SeatsHeader = ({ choice, party, segment, isMapped }: Props) => {
     <>
       <StepTotals isSelectingSeats from={segment?.departureAirport} to={segment?.arrivalAirport} />
       {isMapped && (
-        <SeatStrip active={choice.active} onSelect={choice.select} travelers={travelers} />
+        <SeatStrip
+          flight={segmentCode}
+          active={choice.active}
+          onSelect={choice.select}
+          travelers={travelers}
+        />
       )}
     </>
   );

@@ -46,7 +46,8 @@ const CardInHand = ({
   });
   return (
     <Touchable
-      aria-current={isCurrent}
+      role="tab"
+      aria-selected={isCurrent}
       accessibilityLabel={`${spokenName}, ${name}, ${points}`}
       onPress={onPress}
       style={[softShadow, styles.card]}
@@ -96,16 +97,19 @@ export const ProfileCardsCarousel = (props: Props) => {
           vendor: t(CobrandCardsCarouselTitleEnum[selected.code]),
         })}
       </Text>
-      <Pager ref={pager} itemWidth={SLIDER_ITEM_CONTAINER_WIDTH} onPage={onSnap}>
-        {cards.map((card, place) => (
-          <CardInHand
-            key={card.code}
-            isCurrent={place === index}
-            onPress={() => pager.current?.goTo(place)}
-            {...{ card, name, balance }}
-          />
-        ))}
-      </Pager>
+      {/* The keyboard goes on from the chosen card to its benefits, not over those beside it. */}
+      <View role="tablist">
+        <Pager ref={pager} itemWidth={SLIDER_ITEM_CONTAINER_WIDTH} onPage={onSnap}>
+          {cards.map((card, place) => (
+            <CardInHand
+              key={card.code}
+              isCurrent={place === index}
+              onPress={() => pager.current?.goTo(place)}
+              {...{ card, name, balance }}
+            />
+          ))}
+        </Pager>
+      </View>
       <PageDots count={cards.length} index={index} />
     </View>
   );

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CheckRow } from '#/components/extras/CheckRow';
 import { AmountRow } from '#/components/layout/amount-row';
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { Former, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 
 import { TravelerBadge } from '../TravelerBadge';
@@ -51,15 +51,13 @@ export const KitOptions = ({ kit, index, bundlePrice, currencyCode, ticks }: Pro
         style={styles.total}
         name={<Text tone="quiet">{t('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_TOTAL')}</Text>}
         amount={
-          <Text variant="figure">
-            {price.isBundle && (
-              <Text variant="caption" tone="quiet" style={styles.old}>
-                {MessageFormat.formatCurrency(price.sum)}
-              </Text>
-            )}
-            {`${price.isBundle ? ' ' : ''}${MessageFormat.formatCurrency(price.total)} `}
-            <Text variant="caption">{currencyCode}</Text>
-          </Text>
+          <View style={styles.amount}>
+            {price.isBundle && <Former>{MessageFormat.formatCurrency(price.sum)}</Former>}
+            <Text variant="figure">
+              {`${MessageFormat.formatCurrency(price.total)} `}
+              <Text variant="caption">{currencyCode}</Text>
+            </Text>
+          </View>
         }
       />
     </Card>
@@ -70,5 +68,5 @@ const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 8 },
   words: { flex: 1 },
   total: { marginTop: 8 },
-  old: { textDecorationLine: 'line-through' },
+  amount: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },
 });

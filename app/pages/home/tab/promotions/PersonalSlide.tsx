@@ -68,6 +68,7 @@ export const PersonalSlide = (props: Props) => {
       </Text>
       <View style={slideStyles.actions}>
         <ButtonGeneral
+          accessibilityLabel={`${promotion.CTA ?? ''}: ${promotion.Title}`}
           onPress={() => dispatch(openPersonalPromotion(promotion, componentId))}
           size="big"
           styleButton={slideStyles.button}

@@ -36,6 +36,7 @@ export const PromotionSlide = ({ promotion, componentId }: Props) => {
   const hasPrice = type === PROMOTIONS_TYPES.A1_LARGE_GLOBAL_WITH_PRICE;
   const legal = textOf(promotion.Legal_Primary);
 
+  const name = hasPrice ? textOf(promotion.Destination) : title;
   const open = () => {
     dispatch(
       TrackingActions.trackEventViewPromotion({ key: '0', title, type, clickAction: buttonText }),
@@ -53,7 +54,7 @@ export const PromotionSlide = ({ promotion, componentId }: Props) => {
     <Slide>
       <Text tone="light">{textOf(hasPrice ? promotion.Departure : promotion.Pretitle)}</Text>
       <Text variant="display" tone="light" level={2}>
-        {hasPrice ? textOf(promotion.Destination) : title}
+        {name}
       </Text>
       <Text tone="light">{subtitle}</Text>
       {hasPrice && price !== null && (
@@ -63,7 +64,12 @@ export const PromotionSlide = ({ promotion, componentId }: Props) => {
       )}
       <View style={styles.actions}>
         {buttonText !== '' && (
-          <ButtonGeneral onPress={open} size="big" styleButton={styles.button}>
+          <ButtonGeneral
+            accessibilityLabel={`${buttonText}: ${name}`}
+            onPress={open}
+            size="big"
+            styleButton={styles.button}
+          >
             {buttonText}
           </ButtonGeneral>
         )}
