@@ -1,4 +1,11 @@
-import { findWeight, HEAVIER_CARRY_ON, type Weight } from '../base/bagWeights';
+import {
+  findWeight,
+  getCarryOnWeights,
+  getCheckedWeights,
+  getSoldWeights,
+  HEAVIER_CARRY_ON,
+  type Weight,
+} from '../base/bagWeights';
 import { sumAmounts } from '../base/money';
 import { getOriginAndDestinationPerLegCode } from '../trips/segmentCode';
 import {
@@ -85,12 +92,6 @@ const kindOf = (item: AncillaryItem): PurchaseKind => {
   return item.isBaggageAncillary ? 'bag' : 'extra';
 };
 
-const weigh = (item: AncillaryItem): Weight[] =>
-  ((isExtra(item) && item.ancillary?.baggageWeightCollection) || []).map((one) => ({
-    weight: one.baggageFreeWeight,
-    unit: one.baggageWeightUnit,
-  }));
-
 const readExtra = (item: AncillaryItem, person: string): Item[] => {
   const kind = kindOf(item);
   const isRemoved = kind === 'upgrade' && item.quantity === REMOVED_UPGRADE_QUANTITY;
@@ -107,7 +108,7 @@ const readExtra = (item: AncillaryItem, person: string): Item[] => {
       points: paysWithPoints ? price : 0,
       upgradedFlight: (kind === 'upgrade' && segmentOf(item)) || undefined,
       documents: documentsOf(item),
-      weights: kind === 'bag' ? weigh(item) : undefined,
+      weights: kind === 'bag' && isExtra(item) ? getSoldWeights(item.ancillary) : undefined,
       code: item.segmentCode || item.legCode,
       person,
     },
@@ -126,20 +127,14 @@ const readIncluded = (traveler: BaseTraveler, person: string, bagsOfInfant = 0):
           code,
           kind: 'carry-on',
           quantity: carryOn,
-          weights: allowance?.carryOnWeightCollection?.map((one) => ({
-            weight: one.carryOnWeight,
-            unit: one.carryOnWeightUnit,
-          })),
+          weights: getCarryOnWeights(allowance),
         },
         {
           ...free,
           code,
           kind: 'bag',
           quantity: checked > 0 ? checked + bagsOfInfant : 0,
-          weights: allowance?.checkedWeightCollection?.map((one) => ({
-            weight: one.checkedFreeWeight,
-            unit: one.checkedWeightUnit,
-          })),
+          weights: getCheckedWeights(allowance),
         },
       ];
       return items.filter(({ quantity }) => quantity > 0);

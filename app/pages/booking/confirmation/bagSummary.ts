@@ -1,5 +1,13 @@
+import {
+  findWeight,
+  getCarryOnWeights,
+  getCheckedWeights,
+  getSoldWeights,
+  getWeightUnit,
+  HEAVIER_CARRY_ON,
+  type WeightUnit,
+} from '#/models/base/bagWeights';
 import { sumAmounts } from '#/models/base/money';
-import type { BaggageAllowance } from '#/models/booking/baggageAllowance';
 import { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { typeOf } from '#/models/booking/travelerExtras';
@@ -8,8 +16,6 @@ import {
   extraBagsLightTypeArray,
   specialBaggageTypeArray,
 } from '#/models/cart/ancillaryTypes';
-
-import { findWeight, HEAVIER_CARRY_ON } from '#/models/base/bagWeights';
 
 /** Bags of one kind and weight on a leg. */
 export interface BagCount {
@@ -24,39 +30,18 @@ export interface BagCount {
   isEach: boolean;
 }
 
-type Unit = 'kg' | 'lb';
-
-const weighIncluded = (allowance: BaggageAllowance, unit: Unit) => ({
-  carryOn: findWeight(
-    (allowance.carryOnWeightCollection ?? []).map((one) => ({
-      weight: one.carryOnWeight,
-      unit: one.carryOnWeightUnit,
-    })),
-    unit,
-  ),
-  checked: findWeight(
-    (allowance.checkedWeightCollection ?? []).map((one) => ({
-      weight: one.checkedFreeWeight,
-      unit: one.checkedWeightUnit,
-    })),
-    unit,
-  ),
-});
-
 /** What was bought of some products for a leg, and how heavy one may be. */
 const countBought =
-  (cart: BookingShoppingCartUIModel, legCode: string, unit: Unit) => (types: readonly string[]) => {
+  (cart: BookingShoppingCartUIModel, legCode: string, unit: WeightUnit) =>
+  (types: readonly string[]) => {
     const bought = (cart.getTravelersCollection() ?? [])
       .flatMap(({ ancillaries }) => ancillaries.collection.toArray())
       .filter((extra) => extra.legCode === legCode && types.includes(typeOf(extra) ?? ''));
     const product = bought[0]?.ancillary;
-    const weights = (product instanceof AncillaryUIModel && product.baggageWeightCollection) || [];
+    const bag = product instanceof AncillaryUIModel ? product : undefined;
     return {
       quantity: sumAmounts(bought.map(({ quantity }) => quantity)),
-      weight: findWeight(
-        weights.map((one) => ({ weight: one.baggageFreeWeight, unit: one.baggageWeightUnit })),
-        unit,
-      ),
+      weight: findWeight(getSoldWeights(bag), unit),
     };
   };
 
@@ -66,13 +51,16 @@ export const countBags = (
   legCode: string,
   storefront: string,
 ): BagCount[] => {
-  const unit = storefront === 'us' ? 'lb' : 'kg';
+  const unit = getWeightUnit(storefront);
   const write = (weight?: number | null) => ({ weight: String(weight ?? ''), unit });
   const allowances = (cart.getNonInfantTravelersCollection() ?? []).flatMap(
     (traveler) => traveler.getFreeBaggageAllowanceForLeg(legCode) ?? [],
   );
   const { carryOn = 0, checked = 0 } = allowances[0] ?? {};
-  const included = weighIncluded(allowances[0] ?? {}, unit);
+  const included = {
+    carryOn: findWeight(getCarryOnWeights(allowances[0]), unit),
+    checked: findWeight(getCheckedWeights(allowances[0]), unit),
+  };
   const count = countBought(cart, legCode, unit);
   const heavier = count([HEAVIER_CARRY_ON]);
   const extra = count(extraBaggageTypeArray);

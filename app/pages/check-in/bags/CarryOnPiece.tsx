@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { BagRow } from '#/components/extras/BagRow';
 import { useTexts } from '#/components/text';
-import { findWeight, MORE_CARRY_ON } from '#/models/base/bagWeights';
+import { findWeight, getWeightUnit, MORE_CARRY_ON } from '#/models/base/bagWeights';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import type { PieceProps } from './BagPiece';
@@ -23,7 +23,7 @@ export const CarryOnPiece = ({
   const t = useTexts();
   const storefront = useSelector(getStorefront);
   const costOf = usePieceCost(legCode);
-  const unit = storefront === 'us' ? 'lb' : 'kg';
+  const unit = getWeightUnit(storefront);
   const weight = findWeight(MORE_CARRY_ON, unit) ?? 0;
   if (isPaid) {
     return (

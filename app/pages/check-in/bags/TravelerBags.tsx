@@ -5,6 +5,7 @@ import { BagRow } from '#/components/extras/BagRow';
 import { Card } from '#/components/layout/card';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
+import { getWeightUnit } from '#/models/base/bagWeights';
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import { getStorefront } from '#/store/sessionSelectors';
 
@@ -55,7 +56,7 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
         <BagRow
           title={t('NATIVE_BAGGAGE_LABEL_CARRY_ON_PICKER')}
           detail={t(
-            storefront === 'us'
+            getWeightUnit(storefront) === 'lb'
               ? 'NATIVE_MYB_BAGGAGE_CARRY_ON_TITLE_LB'
               : 'NATIVE_MYB_BAGGAGE_CARRY_ON_TITLE',
           )}

@@ -63,8 +63,7 @@ interface Redemption {
   benefit: BagBenefit;
 }
 
-/** The next bag that a benefit can pay for. */
-const findNextBag = (bags: readonly Bag[]): Bag | undefined =>
+const findRedeemableBag = (bags: readonly Bag[]): Bag | undefined =>
   bags.find(({ status, isFree }) => status === 'offered' && !isFree);
 
 /** What can still be used: a benefit is worth nothing where no bag is left on offer. */
@@ -74,7 +73,7 @@ export const listOpenBenefits = (
   legCode: string,
   bags: readonly Bag[],
 ): BagBenefit[] =>
-  findNextBag(bags) ? listBenefits(cart, who, legCode).filter(({ left }) => left > 0) : [];
+  findRedeemableBag(bags) ? listBenefits(cart, who, legCode).filter(({ left }) => left > 0) : [];
 
 /** Lets a benefit pay for the next bag; nothing changes where none is left on offer. */
 export const redeemBenefit = (
@@ -82,7 +81,7 @@ export const redeemBenefit = (
   bags: readonly Bag[],
   { who, legCode, benefit }: Redemption,
 ): CartPNR => {
-  const next = findNextBag(bags);
+  const next = findRedeemableBag(bags);
   return next?.offer
     ? cart.setTravelerAncillaryQuantity(who, next.offer, true, legCode, 1, benefit.code, false)
     : cart;

@@ -7,6 +7,7 @@ import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 import type { GlyphName } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
+import { findWeight, getCheckedWeights, getWeightUnit } from '#/models/base/bagWeights';
 import type { LegBaggageAllowance } from '#/models/cart/benefits';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { FREQUENT_FLYER_PROGRAM_CODES } from '#/models/cart/passengerFormOptions';
@@ -34,11 +35,9 @@ const Part = ({ icon, title, children }: PartProps) => (
 
 /** What a free bag may weigh, as the market counts it: "25KG". */
 const getFreeWeight = (allowance: LegBaggageAllowance | undefined, storefront: string): string => {
-  const unit = storefront === 'us' ? 'LB' : 'KG';
-  const weight = allowance?.checkedWeightCollection?.find(
-    ({ checkedWeightUnit }) => checkedWeightUnit?.toUpperCase() === unit,
-  );
-  return weight?.checkedFreeWeight ? `${weight.checkedFreeWeight}${unit}` : '';
+  const unit = getWeightUnit(storefront);
+  const weight = findWeight(getCheckedWeights(allowance), unit);
+  return weight ? `${weight}${unit.toUpperCase()}` : '';
 };
 
 interface Props {

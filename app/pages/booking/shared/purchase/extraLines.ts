@@ -1,4 +1,14 @@
 import TranslateManager from '#/config/TranslateManager';
+import {
+  findWeight,
+  getCarryOnWeights,
+  getCheckedWeights,
+  getSoldWeights,
+  HEAVIER_CARRY_ON,
+  type Weight,
+  writeMoreCarryOn,
+  writeWeights,
+} from '#/models/base/bagWeights';
 import type { BaggageAllowance } from '#/models/booking/baggageAllowance';
 import { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import {
@@ -19,14 +29,6 @@ import {
   specialBaggageTypeArray,
   zivAncillaryType,
 } from '#/models/cart/ancillaryTypes';
-
-import {
-  findWeight,
-  HEAVIER_CARRY_ON,
-  type Weight,
-  writeMoreCarryOn,
-  writeWeights,
-} from '#/models/base/bagWeights';
 
 export interface ExtraLine {
   name: string;
@@ -90,10 +92,7 @@ const findWeights = (
   const products = sold.flatMap((products) => Object.values(products?.collection ?? {}));
   const bag = products.find((product) => product?.type === ancillary?.type);
   const own = ancillary instanceof AncillaryUIModel ? ancillary : null;
-  return ((bag ?? own)?.baggageWeightCollection ?? []).map((one) => ({
-    weight: one.baggageFreeWeight,
-    unit: one.baggageWeightUnit,
-  }));
+  return getSoldWeights(bag ?? own);
 };
 
 const describeExtra = (extra: TravelerAncillaryUIModel, context: Context): string => {
@@ -136,15 +135,10 @@ interface Ranked {
 
 const rankOf = (type: string): number => extraBaggageMapByWeight[type] || -1;
 
-const rankIncluded = (
-  { checked = 0, ckeckedLight = 0, checkedWeightCollection = [] }: BaggageAllowance,
-  storefront: string,
-): Ranked[] => {
-  const weights = checkedWeightCollection.map((one) => ({
-    weight: one.checkedFreeWeight,
-    unit: one.checkedWeightUnit,
-  }));
-  const isHeavy = checkedWeightCollection[0]?.checkedMaxWeight === 32;
+const rankIncluded = (allowance: BaggageAllowance, storefront: string): Ranked[] => {
+  const { checked = 0, ckeckedLight = 0, checkedWeightCollection } = allowance;
+  const weights = getCheckedWeights(allowance);
+  const isHeavy = checkedWeightCollection?.[0]?.checkedMaxWeight === 32;
   const kinds = [
     { quantity: checked, type: isHeavy ? 'freeAncilliaries32' : 'freeAncilliaries25' },
     { quantity: ckeckedLight, type: 'freeAncilliaries20' },
@@ -163,13 +157,7 @@ const rankIncluded = (
 
 const writeCarryOn = (allowance: BaggageAllowance, storefront: string): ExtraLine => ({
   name: `${allowance.carryOn} ${TranslateManager.get('NATIVE_BOOKING_CART_CARRY_ON')}`,
-  detail: writeWeights(
-    (allowance.carryOnWeightCollection ?? []).map((one) => ({
-      weight: one.carryOnWeight,
-      unit: one.carryOnWeightUnit,
-    })),
-    storefront,
-  ),
+  detail: writeWeights(getCarryOnWeights(allowance), storefront),
 });
 
 const rankBought = (

@@ -12,17 +12,14 @@ import type {
 import type { AncillaryRecord } from '#/models/cart/AncillaryUIModel';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { hasBags } from '#/models/cart/insuranceInCart';
+import { getHeldExtras, hasBags } from '#/models/cart/insuranceInCart';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-
-const itemsOf = (traveler: BookedTraveler) =>
-  traveler.ancillaries.extras().filter(({ isPaid, quantity }) => isPaid || quantity > 0);
 
 const readCover =
   (traveler: BookedTraveler) =>
   (offer: AncillaryOfferUIModel): Cover => {
     const code = offer.ancillary.type as CoverCode;
-    const held = itemsOf(traveler).filter((item) => item.getType() === code);
+    const held = getHeldExtras(traveler).filter((item) => item.getType() === code);
     const isPaid = held.some((item) => item.isPaid);
     return {
       code,
