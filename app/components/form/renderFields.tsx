@@ -3,8 +3,8 @@ import type { FieldName } from '#/models/forms/FormFields';
 import { fillUpDateParts, showDate, storeTypedDate } from '#/models/forms/dateText';
 import { getFFPOptionList } from '#/models/forms/frequentFlyerPrograms';
 import { getRelationshipOptionList, showRelationship } from '#/models/forms/relationships';
-import { StatesByCountry } from '#/models/forms/states';
 import { now } from '#/platform/clock';
+import { stateOptionList } from './countryPicker';
 import { FormUIInputDateProfile, type FormUIInputDateProps } from './dates/FormUIInputDateProfile';
 import { Field, type FieldOptions } from './engine/Field';
 import { FormInputCheckbox, type FormInputCheckboxProps } from './FormInputCheckbox';
@@ -80,7 +80,6 @@ interface Picking extends PickerFieldOptions {
 
 /** A field that nobody types into: a press opens the searchable picker, which hands the choice to `choose`. */
 const renderPicker = ({
-  options: _options,
   enabled = true,
   showSearch = true,
   isPassportItem = false,
@@ -107,9 +106,16 @@ const renderPicker = ({
   });
 };
 
-/** A choice from any list of options. `inputTransformer` turns the stored value into words. */
-export const renderFormUIDropDown = (options: PickerFieldOptions): ReactElement =>
-  renderPicker({ ...options, picker: { list: options.options ?? [] } });
+/** A choice from any list of options. */
+export const renderFormUIDropDown = ({
+  options = [],
+  ...field
+}: PickerFieldOptions): ReactElement =>
+  renderPicker({
+    inputTransformer: (stored: unknown) => options.find(({ value }) => value === stored)?.text,
+    ...field,
+    picker: { list: options },
+  });
 
 export const renderFormUICountrySelect = ({
   onPress: _onPress,
@@ -119,15 +125,8 @@ export const renderFormUICountrySelect = ({
 export const renderFormUIStatePicker = ({
   countryCode,
   ...options
-}: Omit<PickerFieldOptions, 'options'> & { countryCode?: string | null }): ReactElement => {
-  const states = (StatesByCountry[countryCode ?? ''] ?? []).map(({ value, name = '' }) => ({
-    value,
-    key: value,
-    label: name,
-    text: name,
-  }));
-  return renderFormUIDropDown({ ...options, options: states });
-};
+}: Omit<PickerFieldOptions, 'options'> & { countryCode?: string | null }): ReactElement =>
+  renderFormUIDropDown({ ...options, options: stateOptionList(countryCode ?? '') });
 
 interface LabelledChoice {
   key: unknown;

@@ -5,7 +5,7 @@ import type { FieldName } from '#/models/forms/FormFields';
 import type { RootState } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import { countryNameTransformer, countryOptionList } from './countryPicker';
+import { countryOptionList } from './countryPicker';
 import { type FieldReference, focusNextField } from './focusNextField';
 
 /** What the fields of a form have in common, by their kind. */
@@ -34,7 +34,6 @@ export const useFormFields = <Name extends FieldName>() => {
     country: (name: Name, label: string, placeholder?: string) => ({
       ...picker(name, label, placeholder),
       options: countryOptionList(countryContent),
-      inputTransformer: countryNameTransformer(countryContent),
     }),
     phone: (name: Name, label: string, placeholder?: string) => ({
       ...text(name, label, placeholder),

@@ -1,4 +1,6 @@
 import { createRef, type RefObject, useState } from 'react';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import TranslateManager from '#/config/TranslateManager';
 import { fillUpDateParts, showDate, storeTypedDate } from '#/models/forms/dateText';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
 import { keepByKey } from './keepByKey';
@@ -14,6 +16,9 @@ import {
 } from './validation/transformers';
 
 type Texts<Id extends string> = Partial<Record<Id, () => string | undefined>>;
+
+/** For the tables of a form: a text that is looked up each time it is drawn. */
+export const text = (key: TranslationKey) => () => TranslateManager.get(key);
 
 /** The tables of a schema form, by field id. One module a form exports them. */
 export interface FormConfig<Id extends string = string> {

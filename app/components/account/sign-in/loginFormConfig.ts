@@ -1,9 +1,9 @@
+import { text } from '#/components/form/useFormik';
 import {
   accountNumberSchema,
   stringRequiredSchema,
 } from '#/components/form/validation/accountSchemas';
 import type { FormSchema } from '#/components/form/validation/schema';
-import TranslateManager from '#/config/TranslateManager';
 
 export const keys = {
   accountNumber: 'accountNumber',
@@ -12,14 +12,14 @@ export const keys = {
 } as const;
 
 export const labels = {
-  accountNumber: () => TranslateManager.get('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS'),
-  password: () => TranslateManager.get('NATIVE_WELCOMELOGIN_FIELD_PASSWORD'),
-  remember: () => TranslateManager.get('NATIVE_WELCOMELOGIN_REMEMBER_ME'),
+  accountNumber: text('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS'),
+  password: text('NATIVE_WELCOMELOGIN_FIELD_PASSWORD'),
+  remember: text('NATIVE_WELCOMELOGIN_REMEMBER_ME'),
 };
 
 export const placeholders = {
-  accountNumber: () => TranslateManager.get('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_PLACEHOLDER'),
-  password: () => TranslateManager.get('NATIVE_WELCOMELOGIN_FIELD_PASSWORD_PLACEHOLDER'),
+  accountNumber: text('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_PLACEHOLDER'),
+  password: text('NATIVE_WELCOMELOGIN_FIELD_PASSWORD_PLACEHOLDER'),
 };
 
 /** An account may be an e-mail address, and the registration takes those of up to 60 characters. */

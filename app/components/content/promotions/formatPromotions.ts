@@ -1,4 +1,5 @@
 import { getCDNImageWithDimensions, metrics } from '#/config/theme';
+import { readText } from '#/reducers/contentRecord';
 import type { Promotion } from '#/reducers/promotions';
 
 interface Shown {
@@ -27,28 +28,26 @@ export interface ListPromotion extends Shown {
 const AVATAR = metrics.scale(80);
 const MARK = metrics.scale(20);
 
-const toText = (value: unknown): string => (typeof value === 'string' ? value : '');
-
 const toPicture = (picture: unknown, size: { width: number; height?: number }): string | null => {
   const { src } = (picture ?? {}) as { src?: unknown };
   return src ? getCDNImageWithDimensions(String(src), size) : null;
 };
 
 const format = (promotion: Promotion, index: number): Shown => ({
-  title: toText(promotion.Title),
-  subtitle: toText(promotion.Intro),
+  title: readText(promotion.Title),
+  subtitle: readText(promotion.Intro),
   secondaryImage: toPicture(promotion.SecondaryImage, { width: MARK, height: MARK }),
-  url: toText(promotion.URL),
+  url: readText(promotion.URL),
   key: String(index),
-  type: toText(promotion.Type),
-  buttonText: toText(promotion.CTA),
+  type: readText(promotion.Type),
+  buttonText: readText(promotion.CTA),
 });
 
 export const formatSliderPromotion = (promotion: Promotion, index: number): SliderPromotion => ({
   ...format(promotion, index),
   sliderImage: toPicture(promotion.Image, { width: metrics.width }),
   price: Number(promotion.Price) || null,
-  currency: toText(promotion.Currency),
+  currency: readText(promotion.Currency),
 });
 
 export const formatListPromotion = (promotion: Promotion, index: number): ListPromotion => ({

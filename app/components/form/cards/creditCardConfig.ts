@@ -1,12 +1,8 @@
-import TranslateManager from '#/config/TranslateManager';
-import type { TranslationKey } from '#/config/texts/translationKeys';
 import { CardTypes } from '#/models/forms/cards';
 import type { CountryInfo } from '#/models/forms/countries';
+import { text } from '../useFormik';
 import type { FormSchema } from '../validation/schema';
 import { validationTests } from '../validation/validationTests';
-
-/** Looks a text up each time it is drawn. */
-const text = (key: TranslationKey) => () => TranslateManager.get(key);
 
 export const keys = {
   ccNumber: 'ccNumber',

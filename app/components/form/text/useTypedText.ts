@@ -1,5 +1,7 @@
 import { useState } from 'react';
 
+import { asText } from '../validation/fieldValidator';
+
 /** Written as methods, so that each field may name the kind of value it holds. */
 export interface TextTransformers {
   /** From the value to the text shown. */
@@ -31,9 +33,6 @@ interface Options extends TextTransformers {
   onValue: (value: unknown) => void;
 }
 
-const toText = (shown: unknown): string =>
-  typeof shown === 'string' || typeof shown === 'number' ? String(shown) : '';
-
 /**
  * The text that a field shows: what was typed last, until the owner's value changes. A value that differs from
  * the last one replaces the text at once.
@@ -52,7 +51,7 @@ export const useTypedText = ({
     setTyped({ over: value });
   }
   const draft = Object.is(typed.over, value) ? typed.text : undefined;
-  const shown = draft ?? toText(inputTransformer(value)).slice(0, maxLength);
+  const shown = draft ?? asText(inputTransformer(value)).slice(0, maxLength);
 
   const type = (entry: string) => {
     const text = toOwnDigits(entry);
@@ -60,7 +59,7 @@ export const useTypedText = ({
       return;
     }
     // A typed text is shown by the same rule as a value.
-    const next = toText(inputTransformer(normalizeText(text, shown))).slice(0, maxLength);
+    const next = asText(inputTransformer(normalizeText(text, shown))).slice(0, maxLength);
     setTyped({ over: value, text: next });
     onValue(outputTransformer(next, shown));
   };

@@ -14,7 +14,6 @@ import {
   renderFormUIStatePicker,
   renderSelectableGroup,
 } from '#/components/form/renderFields';
-import { stateNameTransformer, stateOptionList } from '#/components/form/countryPicker';
 import { useFormFields } from '#/components/form/useFormFields';
 import { ExpandableBox } from '#/components/layout/expandable-box';
 import { Text, useTexts } from '#/components/text';
@@ -49,7 +48,6 @@ const State = () => {
       t('NATIVE_BOOKING_PAX_INFO_FORM_LABEL_RESIDENCE_PLACEHOLDER'),
     ),
     countryCode: 'US',
-    inputTransformer: stateNameTransformer(stateOptionList('US')),
   });
 };
 
@@ -73,7 +71,6 @@ export const Residence = () => {
 export const CubaStatement = () => {
   const t = useTexts();
   const fields = useFormFields<Name>();
-  const purposes = getCubanOptionsList({ isBooking: true });
   return (
     <View style={styles.section}>
       <Text variant="title" level={2}>
@@ -82,8 +79,7 @@ export const CubaStatement = () => {
       <Text>{t('NATIVE_CKI_CUBA_FILL_FORM')}</Text>
       {renderFormUIDropDown({
         ...fields.picker('restrictionsHabanaId', t('NATIVE_CKI_CUBA_TRAVELER_REASON')),
-        options: purposes,
-        inputTransformer: (number) => purposes.find(({ value }) => value === number)?.text,
+        options: getCubanOptionsList({ isBooking: true }),
         showSearch: false,
       })}
       {renderCheckBox(t('NATIVE_APP_CUBA_STATE_BOOK_FLIGHT'), 'cubanAssetsControlRegulations')}

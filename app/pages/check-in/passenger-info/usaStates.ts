@@ -80,13 +80,15 @@ export const ListOfCountryEn: readonly State[] = ListOfCountryEs.map(({ text, va
 const CORRECTED: Readonly<Record<string, string | undefined>> = { KY: 'Kentucky' };
 
 /** The name by which its people know a state, and the Spanish one where it is another: both can be searched. */
-export const getUsaStateName = (code: unknown): string => {
-  const state = ListOfCountryEs.find(({ value }) => value === code);
-  if (!state) return '';
-  const spanish = CORRECTED[state.value] ?? state.text;
-  const own = StatesByCountry.US?.find(({ value }) => value === code)?.name ?? spanish;
+const nameState = ({ value, text }: State): string => {
+  const spanish = CORRECTED[value] ?? text;
+  const own = StatesByCountry.US?.find((state) => state.value === value)?.name ?? spanish;
   return own === spanish ? own : `${own} · ${spanish}`;
 };
 
 export const getUsaStateOptions = () =>
-  ListOfCountryEn.map(({ value }) => ({ key: value, value, text: getUsaStateName(value) }));
+  ListOfCountryEs.map((state) => ({
+    key: state.value,
+    value: state.value,
+    text: nameState(state),
+  }));

@@ -10,7 +10,7 @@ import { Text, useTexts } from '#/components/text';
 import type { FormFields } from '#/models/forms/FormFields';
 
 import { FixedValue } from './FixedValue';
-import { getStayPicker } from './stayOptions';
+import { getTimaticTypeOfStayOptions } from './stayOptions';
 
 const CARD = 'NATIVE_TIMATIC_RESIDENCY_DOCUMENT_';
 
@@ -64,7 +64,8 @@ export const CardFields = () => {
           t(`${CARD}TYPE_OF_STAY_LABEL`),
           t(`${CARD}TYPE_OF_STAY_PLACEHOLDER`),
         ),
-        ...getStayPicker(),
+        options: getTimaticTypeOfStayOptions(),
+        showSearch: false,
       })}
     </Card>
   );

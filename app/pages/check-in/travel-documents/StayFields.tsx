@@ -13,7 +13,7 @@ import { Text, useTexts } from '#/components/text';
 import type { FormFields } from '#/models/forms/FormFields';
 
 import { FixedValue } from './FixedValue';
-import { getStayPicker } from './stayOptions';
+import { getTimaticTypeOfStayOptions } from './stayOptions';
 
 declare module '#/models/forms/FormFields' {
   interface FormFields {
@@ -40,7 +40,6 @@ interface Props {
 export const StayFields = ({ toHavana, isConcerned, residence }: Props) => {
   const t = useTexts();
   const fields = useFormFields<FormFields['timaticInfo']>();
-  const purposes = getCubanOptionsList();
   const country = fields.country(
     'residencyCountry',
     t('NATIVE_TIMATIC_COUNTRY_OF_RESIDENCE_LABEL'),
@@ -57,8 +56,7 @@ export const StayFields = ({ toHavana, isConcerned, residence }: Props) => {
               t('NATIVE_CKI_CUBA_TRAVELER_REASON'),
               t('NATIVE_APP_CUBA_TRAVEL_PURPOSE_1'),
             ),
-            options: purposes,
-            inputTransformer: (number) => purposes.find(({ value }) => value === number)?.text,
+            options: getCubanOptionsList(),
             showSearch: false,
           })}
         </>
@@ -76,7 +74,8 @@ export const StayFields = ({ toHavana, isConcerned, residence }: Props) => {
             t('NATIVE_TIMATIC_TYPE_OF_STAY_LABEL'),
             t('NATIVE_TIMATIC_TYPE_OF_STAY_PLACEHOLDER'),
           ),
-          ...getStayPicker(),
+          options: getTimaticTypeOfStayOptions(),
+          showSearch: false,
         })}
       {renderFormUIDateInput(
         fields.text(
@@ -86,7 +85,10 @@ export const StayFields = ({ toHavana, isConcerned, residence }: Props) => {
         ),
       )}
       {residence ? (
-        <FixedValue label={country.label} value={country.inputTransformer(residence)} />
+        <FixedValue
+          label={country.label}
+          value={country.options.find(({ value }) => value === residence)?.text ?? ''}
+        />
       ) : (
         renderFormUICountrySelect(country)
       )}

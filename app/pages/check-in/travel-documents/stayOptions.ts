@@ -13,13 +13,3 @@ export const getTimaticTypeOfStayOptions = () =>
       [TYPE_OF_STAY_VACATION_VALUE, 'NATIVE_TIMATIC_TYPE_OF_STAY_VACATION'],
     ] as const
   ).map(([value, text]) => ({ key: value, value, text: TranslateManager.get(text) }));
-
-/** What a picker of such a reason needs beside its names. */
-export const getStayPicker = () => {
-  const options = getTimaticTypeOfStayOptions();
-  return {
-    options,
-    inputTransformer: (reason: unknown) => options.find(({ value }) => value === reason)?.text,
-    showSearch: false,
-  };
-};

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { countryNameTransformer, countryOptionList } from '#/components/form/countryPicker';
+import { countryOptionList } from '#/components/form/countryPicker';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import {
   renderCheckBox,
@@ -71,7 +71,6 @@ const FormFields = withForm<{ words: Words }>({
       name: 'country',
       label: words.country,
       options: countryOptionList(countries),
-      inputTransformer: countryNameTransformer(countries),
       icon: 'ARROW_DOWN',
       showFlags: true,
     })}

@@ -1,4 +1,4 @@
-import type { ContentRecord } from '#/reducers/contentRecord';
+import { type ContentRecord, readText } from '#/reducers/contentRecord';
 
 /** What one kind of traveller may take along: a title a row, and a value for each column. */
 interface Allowance {
@@ -16,25 +16,23 @@ export interface BaggageTable {
 const COLUMNS = [1, 2, 3];
 
 const listOf = (value: unknown): ContentRecord[] => (Array.isArray(value) ? value : []);
-const wordsOf = (value: unknown): string => (typeof value === 'string' ? value : '');
-
 /** The cells after the first. One that is missing is empty. */
 const readCells = (cells: unknown): string[] =>
-  COLUMNS.map((column) => wordsOf(listOf(cells)[column]?.text));
+  COLUMNS.map((column) => readText(listOf(cells)[column]?.text));
 
 /** The first table of a content page that has two choices, if it has one. */
 export const readBaggageTable = (page: readonly ContentRecord[]): BaggageTable | undefined => {
   const table = page.find(({ superOptions }) => Boolean(superOptions));
   if (!table) return undefined;
   return {
-    label: wordsOf(table.shortText),
+    label: readText(table.shortText),
     columns: readCells(table.head),
     flights: listOf(table.superOptions).map(({ name, options }) => ({
-      name: wordsOf(name),
+      name: readText(name),
       travellers: listOf(options).map((option) => ({
-        name: wordsOf(option.name),
+        name: readText(option.name),
         rows: listOf(option.body).map((cells) => ({
-          title: wordsOf(listOf(cells)[0]?.text),
+          title: readText(listOf(cells)[0]?.text),
           values: readCells(cells),
         })),
       })),

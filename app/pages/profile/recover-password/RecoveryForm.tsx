@@ -2,23 +2,22 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { sendByKey } from '#/components/form/sendByKey';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
-import { useFormik } from '#/components/form/useFormik';
+import { text, useFormik } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { personValidators } from '#/components/form/validation/personValidators';
 import { testOf } from '#/components/form/validation/schema';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
-import TranslateManager from '#/config/TranslateManager';
 
 const names = { accountNumber: 'accountNumber' };
 
 const tables = {
   keys: names,
   names,
-  labels: { accountNumber: () => TranslateManager.get('NATIVE_RECOVERPASSWORD_LABEL') },
+  labels: { accountNumber: text('NATIVE_RECOVERPASSWORD_LABEL') },
   placeholders: {
-    accountNumber: () => TranslateManager.get('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_PLACEHOLDER'),
+    accountNumber: text('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_PLACEHOLDER'),
   },
   max: { accountNumber: 9 },
   disabledKeys: {},

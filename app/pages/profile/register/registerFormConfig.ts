@@ -1,11 +1,7 @@
+import { text } from '#/components/form/useFormik';
 import type { FormSchema } from '#/components/form/validation/schema';
 import { validationTests } from '#/components/form/validation/validationTests';
-import type { TranslationKey } from '#/config/texts/translationKeys';
-import TranslateManager from '#/config/TranslateManager';
 import type { CountryInfo } from '#/models/forms/countries';
-
-/** Looks a text up each time it is drawn. */
-const text = (key: TranslationKey) => () => TranslateManager.get(key);
 
 export const keys = {
   firstName: 'firstName',

@@ -9,6 +9,7 @@ import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { NoPromotions } from '../shared/NoPromotions';
+import { readText } from '#/reducers/contentRecord';
 import type { Promotion } from '#/reducers/promotions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -27,9 +28,7 @@ interface Props {
   storefront: string;
 }
 
-const toText = (value: unknown): string => (typeof value === 'string' ? value : '');
-
-const pictureOf = ({ Image }: Promotion): string => toText((Image as { src?: unknown })?.src);
+const pictureOf = ({ Image }: Promotion): string => readText((Image as { src?: unknown })?.src);
 
 /** The payment cards of the programme, side by side. */
 const Loyalty = ({ dispatch, language, storefront }: Props) => {
@@ -38,8 +37,8 @@ const Loyalty = ({ dispatch, language, storefront }: Props) => {
   const cards = loyaltyCards.filter(pictureOf);
 
   const open = (card: Promotion) => {
-    dispatch(TrackingActions.trackEventSettingsLqTierEvent(toText(card.title)));
-    const url = toText(card[`${language}_${storefront}`]);
+    dispatch(TrackingActions.trackEventSettingsLqTierEvent(readText(card.title)));
+    const url = readText(card[`${language}_${storefront}`]);
     return NavigationService.showModal({
       screen: ScreenNames.SETTINGS_LOYALTY_DETAILS,
       passProps: { url },
@@ -54,8 +53,8 @@ const Loyalty = ({ dispatch, language, storefront }: Props) => {
           <LoyaltyCard
             key={index}
             picture={pictureOf(card)}
-            title={toText(card.Title)}
-            features={toText(card.Text_list)}
+            title={readText(card.Title)}
+            features={readText(card.Text_list)}
             onPress={() => open(card)}
           />
         ))}

@@ -7,7 +7,7 @@ import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { sendByKey } from '#/components/form/sendByKey';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
-import { useFormik } from '#/components/form/useFormik';
+import { text, useFormik } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { testOf } from '#/components/form/validation/schema';
 import { Notice } from '#/components/page/Notice';
@@ -15,7 +15,6 @@ import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
-import TranslateManager from '#/config/TranslateManager';
 import { setFFNAssociation } from '#/flows/ffnAssociation';
 import { addRecentFFN } from '#/store/api/recentFFNActions';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -39,8 +38,8 @@ const tables = {
   keys: names,
   names,
   labels: {
-    program: () => TranslateManager.get('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_LQ'),
-    frequentFlyerNumber: () => TranslateManager.get('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_FFN'),
+    program: text('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_LQ'),
+    frequentFlyerNumber: text('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_FFN'),
   },
   placeholders: { frequentFlyerNumber: () => '100200300' },
   max: { frequentFlyerNumber: 11 },

@@ -1,8 +1,6 @@
-import type { FormConfig } from '#/components/form/useFormik';
+import { type FormConfig, text } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { validationTests } from '#/components/form/validation/validationTests';
-import type { TranslationKey } from '#/config/texts/translationKeys';
-import TranslateManager from '#/config/TranslateManager';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import type { FormValues } from '#/models/forms/valuePath';
 import { lookupTypes } from '#/services/lookupTypes';
@@ -20,8 +18,6 @@ const names: Record<FieldId, string> = {
 };
 
 const testLastName = validationTests.yupLastNamePNRTest(names.lastName);
-
-const text = (key: TranslationKey) => () => TranslateManager.get(key);
 
 /** Both ways to find a trip share these tables; each field is judged by the way that needs it. */
 export const formConfig = {

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 
-import { stateNameTransformer, stateOptionList } from '#/components/form/countryPicker';
+import { stateOptionList } from '#/components/form/countryPicker';
 import { type FormContent, useFormValue } from '#/components/form/engine/useFormContent';
 import { useFormController } from '#/components/form/engine/withForm';
 import {
@@ -16,7 +16,7 @@ import type { RootState } from '#/store/asyncActions';
 
 import { usePassenger } from '../PassengerContext';
 import { sections } from '../passengerFields';
-import { getUsaStateName, getUsaStateOptions } from '../usaStates';
+import { getUsaStateOptions } from '../usaStates';
 import { FormSection } from './FormSection';
 import { Summary } from './Summary';
 
@@ -26,11 +26,8 @@ const LONGEST = 25;
 
 /** Countries whose states are chosen from a list. */
 const getStates = (country: unknown) => {
-  if (country === 'US') {
-    return { options: getUsaStateOptions(), inputTransformer: getUsaStateName };
-  }
-  const options = country === 'MX' ? stateOptionList('MX') : [];
-  return { options, inputTransformer: stateNameTransformer(options) };
+  if (country === 'US') return getUsaStateOptions();
+  return country === 'MX' ? stateOptionList('MX') : [];
 };
 
 const State = ({ country, isTransit }: { country: unknown; isTransit: boolean }) => {
@@ -38,9 +35,9 @@ const State = ({ country, isTransit }: { country: unknown; isTransit: boolean })
   const fields = useFormFields<FormFields['passengerInfo']>();
   const label = t(isTransit ? `${TRANSIT}STATE_LABEL` : `${FIELD}LABEL_ESTATE`);
   const placeholder = t(`${FIELD}LABEL_ESTATE_PLACEHOLDER`);
-  const states = getStates(country);
-  return states.options.length > 0
-    ? renderFormUIDropDown({ ...fields.picker('destinationState', label, placeholder), ...states })
+  const options = getStates(country);
+  return options.length > 0
+    ? renderFormUIDropDown({ ...fields.picker('destinationState', label, placeholder), options })
     : renderFormUIInputText({ ...fields.text('destinationState', label), maxLength: LONGEST });
 };
 

@@ -1,9 +1,6 @@
 import { View } from 'react-native';
 
-import {
-  type ChosenAirport,
-  FormikUISelectAirport,
-} from '#/components/form/airport/FormikUISelectAirport';
+import { FormikUISelectAirport } from '#/components/form/airport/FormikUISelectAirport';
 import { FormikUIInputSegmented } from '#/components/form/segmented/FormInputSegmented';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
@@ -18,8 +15,6 @@ import { type SearchFormProps, useSearchForm } from './useSearchForm';
 const PAGE_NAME = 'flightStatus';
 /** The mark of a good destination stands beside the button that swaps the two. */
 const SWAP_ROOM = 48;
-
-const codeOf = (airport: ChosenAirport | ''): string => (airport ? airport.code : '');
 
 /** By route there is no yesterday. */
 const dayOptions = () =>
@@ -51,13 +46,13 @@ export const StatusByAirportsForm = (props: SearchFormProps) => {
     <FormPage>
       <FormikUISelectAirport
         innerProps={{ ...originProps, input: { ...originProps.input, onChange: changeOrigin } }}
-        origin={codeOf(origin)}
+        origin={origin && origin.code}
         originPageName={PAGE_NAME}
       />
       <View>
         <FormikUISelectAirport
           innerProps={inputs.getInputTextProps('destination', { marginRightIconCheck: SWAP_ROOM })}
-          origin={codeOf(origin)}
+          origin={origin && origin.code}
           originPageName={PAGE_NAME}
         />
         {origin && destination && (

@@ -1,7 +1,5 @@
-import type { FormConfig } from '#/components/form/useFormik';
+import { type FormConfig, text } from '#/components/form/useFormik';
 import { validationTests } from '#/components/form/validation/validationTests';
-import type { TranslationKey } from '#/config/texts/translationKeys';
-import TranslateManager from '#/config/TranslateManager';
 import { daysTypes } from '#/models/forms/searchDays';
 import { lookupTypes } from '#/services/lookupTypes';
 
@@ -14,8 +12,6 @@ const names: Record<FieldId, string> = {
   flightNumber: 'flightNumber',
   dayOfSearch: 'dayOfSearch',
 };
-
-const text = (key: TranslationKey) => () => TranslateManager.get(key);
 
 /** Both ways to search share these tables; each field is judged by the way that needs it. */
 export const formConfig = {

@@ -12,14 +12,13 @@ import type { SearchValues } from './searchValues';
 
 const DATE = 'YYYY-MM-DD';
 
-const codeOf = (airport: SearchValues['origin']): string => (airport ? airport.code : '');
-
 /** Sends the search and keeps it, so that the form can offer it again. Its answer reaches the store. */
 export const searchFlights =
   (values: SearchValues): AppThunk =>
   (dispatch, getState) => {
     const { lookupType, dayOfSearch, flightNumber } = values;
-    const [origin, destination] = [codeOf(values.origin), codeOf(values.destination)];
+    const origin = values.origin && values.origin.code;
+    const destination = values.destination && values.destination.code;
     const isByNumber = lookupType === lookupTypes.FLIGHT_NUMBER;
     const date = toDate().add(searchDaysValues[dayOfSearch], 'day').format(DATE);
 

@@ -9,6 +9,7 @@ import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { readText } from '#/reducers/contentRecord';
 import type { Promotion } from '#/reducers/promotions';
 import { contentPicture } from '#/services/content/pictureAddresses';
 import { PROMOTIONS_TYPES } from '#/services/promotionTables';
@@ -18,8 +19,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { Slide } from './Slide';
 import { slideStyles as styles } from './slideStyles';
-
-const textOf = (value: unknown): string => (typeof value === 'string' ? value : '');
 
 interface Props {
   promotion: Promotion;
@@ -34,9 +33,9 @@ export const PromotionSlide = ({ promotion, componentId }: Props) => {
   const shown = formatSliderPromotion(promotion, 0);
   const { title, subtitle, price, currency, buttonText, secondaryImage, type, url } = shown;
   const hasPrice = type === PROMOTIONS_TYPES.A1_LARGE_GLOBAL_WITH_PRICE;
-  const legal = textOf(promotion.Legal_Primary);
+  const legal = readText(promotion.Legal_Primary);
 
-  const name = hasPrice ? textOf(promotion.Destination) : title;
+  const name = hasPrice ? readText(promotion.Destination) : title;
   const open = () => {
     dispatch(
       TrackingActions.trackEventViewPromotion({ key: '0', title, type, clickAction: buttonText }),
@@ -47,12 +46,12 @@ export const PromotionSlide = ({ promotion, componentId }: Props) => {
     NavigationService.showModal({
       screen: ScreenNames.ADDITIONAL_INFO,
       title: t('NATIVE_PAGETITLE_SUBMENU_TERMS_CONDITIONS'),
-      passProps: { text: textOf(promotion.Terminos_y_condiciones) },
+      passProps: { text: readText(promotion.Terminos_y_condiciones) },
     });
 
   return (
     <Slide>
-      <Text tone="light">{textOf(hasPrice ? promotion.Departure : promotion.Pretitle)}</Text>
+      <Text tone="light">{readText(hasPrice ? promotion.Departure : promotion.Pretitle)}</Text>
       <Text variant="display" tone="light" level={2}>
         {name}
       </Text>
