@@ -129,6 +129,31 @@ test('the whole kit costs less than its parts, which count once', async () => {
   expect(total(await save({ travelerInfo })) - base).toBe(690);
 });
 
+test('no extra is cheaper as a part of the kit, and none is paid for one flight and had on two', async () => {
+  const base = total(await save());
+  const extra = (type: string, quantity: number) => ({
+    _meta: { class: 'TravelerAncillary' },
+    ancillary: { type },
+    quantity,
+  });
+  const buy = async (...extras: object[]) => {
+    const ancillaries = { _collection: extras };
+    const cart = await save({ travelerInfo: { _collection: [{ ...people[0], ancillaries }] } });
+    const held = cart.travelerInfo._collection[0]!.ancillaries._collection.slice(1);
+    return [total(cart) - base, held];
+  };
+  const kitOf = (type: string) => ({ ...extra('KEN', 1), options: [extra(type, 1)] });
+  const legCode = expect.stringMatching(/^MEX_CUN/);
+  expect(await buy(kitOf('0DC'), extra('0DC', 3))).toMatchObject([
+    3300,
+    [{ quantity: 3, legCode }],
+  ]);
+  expect(await buy(kitOf('DPI'), extra('DPI', 9))).toMatchObject([320, [{ quantity: 1 }]]);
+  // A traveller with a bag in the fare has room for nine more.
+  const [, bags] = await buy(...Array.from({ length: 12 }, () => extra('0CD', 1)));
+  expect(bags).toHaveLength(9);
+});
+
 test('more flexible fares are offered until the traveller has answered', async () => {
   expect((await save()).tripSummary!._collection).toHaveLength(2);
   const upsellEvents = { _collection: [{ type: 'TRIP_SUMMARY', event: 'REJECT' }] };
@@ -202,7 +227,7 @@ test('a locked fare stays what it was, coupon and all, also when the flight come
 test('the bank refuses a card, and the trip is held for half a day with its extras', async () => {
   const bag = {
     _meta: { class: 'TravelerAncillary' },
-    ancillary: { type: '0IA' },
+    ancillary: { type: '0CD' },
     quantity: 1,
   };
   const [eva, ivo] = people;
@@ -212,7 +237,7 @@ test('the bank refuses a card, and the trip is held for half a day with its extr
   expect(body).toMatchObject({ paymentSummary: { _meta: { class: 'FailedPaymentSummary' } } });
   const headers = travellerHeader('Sol', body.pnr);
   const found = await client.call('GET', 'manage', { query, headers });
-  const owed = { _meta: { class: 'TravelerAncillary' }, ancillary: { currency: { total: 550 } } };
+  const owed = { _meta: { class: 'TravelerAncillary' }, ancillary: { currency: { total: 900 } } };
   expect(found.body).toMatchObject({
     _collection: [
       {

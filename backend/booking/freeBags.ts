@@ -61,9 +61,10 @@ export function renumberBags(cart: BookingCart) {
       const bags = traveller.extras
         .filter((extra) => isBag(extra) && numberOfBag(extra.type) > free)
         .sort((one, other) => numberOfBag(one.type) - numberOfBag(other.type))
+        .slice(0, codes.length - free)
         .map((bag, index) => {
-          const isLight = LIGHT_BAG_CODES.includes(bag.type);
-          return { ...bag, type: (isLight ? LIGHT_BAG_CODES : codes)[free + index]! };
+          const light = LIGHT_BAG_CODES.includes(bag.type) && LIGHT_BAG_CODES[free + index];
+          return { ...bag, type: light || codes[free + index]! };
         });
       traveller.extras = [...traveller.extras.filter((extra) => !isBag(extra)), ...bags];
     }

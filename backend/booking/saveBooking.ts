@@ -8,7 +8,7 @@ import {
   without,
 } from '../jsonRecords';
 import { checkPerson } from '../members/checkPerson';
-import { BRIDGE_PASS } from '../sales/products';
+import { BRIDGE_PASS, KIT_OPTIONS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
 import { extrasOf, isFor, SEAT_TAKEN } from '../trips/saveCart';
@@ -34,6 +34,20 @@ const chosenOptions = (record: JsonRecord): string[] =>
     .filter(isRecord)
     .filter(({ quantity }) => Number(quantity) > 0)
     .map(({ ancillary }) => textOf(recordOf(ancillary).type));
+
+/** The parts of the kit are sold once each, and also stand among the other extras. */
+function saveExtras(sent: JsonRecord[], traveller: BookingTraveller, cart: BookingCart) {
+  const options = sent.filter(isKit).flatMap(chosenOptions);
+  const included = includedPasses(cart, traveller).map(({ legCode }) => legCode);
+  traveller.kitOptions = KIT_OPTIONS.filter((option) => options.includes(option));
+  const others = extrasOf(
+    sent.filter((record) => !isKit(record)),
+    cart.legs,
+  )
+    .filter(({ type }) => !traveller.kitOptions.includes(type))
+    .filter(({ type, legCode }) => type !== BRIDGE_PASS || !included.includes(legCode));
+  traveller.extras = [...others, ...traveller.kitOptions.map((type) => ({ type, quantity: 1 }))];
+}
 
 function saveSeats(sent: JsonRecord, traveller: BookingTraveller, cart: BookingCart, world: World) {
   traveller.seats.clear();
@@ -69,13 +83,7 @@ function saveTraveller(
   checkPerson(sent);
   traveller.fields = without(sent, ...PLACES);
   traveller.member = findMember(traveller.fields, world);
-  const extras = itemsOf(sent.ancillaries);
-  const included = includedPasses(cart, traveller).map(({ legCode }) => legCode);
-  traveller.extras = extrasOf(
-    extras.filter((record) => !isKit(record)),
-    cart.legs,
-  ).filter(({ type, legCode }) => type !== BRIDGE_PASS || !included.includes(legCode));
-  traveller.kitOptions = extras.filter(isKit).flatMap(chosenOptions);
+  saveExtras(itemsOf(sent.ancillaries), traveller, cart);
   saveSeats(sent, traveller, cart, world);
 }
 

@@ -63,10 +63,13 @@ function extraOf(record: JsonRecord, legs: Journey[]): Extra | undefined {
   if (!Number.isInteger(quantity)) {
     throw new Refusal(400, 'QUANTITY_INVALID', 'Extras are sold whole.', 'FIX');
   }
+  // What is sold by the leg and names none is for the first one.
+  const isByLeg = PRODUCTS[type]!.scope === 'leg';
+  const legCode = textOf(record.legCode) || (isByLeg && legs[0] && legCodeOf(legs[0].flights));
   return {
     type,
     quantity: Math.min(quantity, MOST_OF_AN_EXTRA),
-    ...(textOf(record.legCode) && { legCode: textOf(record.legCode) }),
+    ...(legCode && { legCode }),
     ...(textOf(record.segmentCode) && { segmentCode: textOf(record.segmentCode) }),
   };
 }
