@@ -2,7 +2,9 @@ import { sumAmounts } from '../base/money';
 import { travelInsuranceAncillaries } from '../cart/ancillaryTypes';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import { getTotalBookingCartAndTaxes } from './flightTotals';
+import { isPartOfWholeKit } from './extraPrices';
 import { sumSeats } from './seatPrices';
+import { typeOf } from './travelerExtras';
 
 export type SumKind = 'flights' | 'seats' | 'insurance' | 'extras';
 
@@ -20,8 +22,12 @@ export function getBookingSums(
   const seats = sumSeats(travelers);
   const insurance = sumAmounts(
     travelers
-      .flatMap((traveler) => traveler.getAncillaries())
-      .filter(({ ancillary }) => (ancillary?.type ?? '') in travelInsuranceAncillaries)
+      .flatMap((traveler) =>
+        traveler.getAncillaries().filter((item) => {
+          const type = typeOf(item) ?? '';
+          return type in travelInsuranceAncillaries && !isPartOfWholeKit(traveler, type);
+        }),
+      )
       .map(({ ancillary, quantity }) => (ancillary?.currency?.total ?? 0) * (quantity ?? 0)),
   );
   const total = cart.meta?.total?.currency?.total;

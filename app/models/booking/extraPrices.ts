@@ -1,6 +1,7 @@
 import { AncillaryUIModel } from './BookingAncillary';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
 import type { TravelerAncillaryUIModel } from './TravelerAncillaryUIModel';
+import { isHeld, typeOf } from './travelerExtras';
 
 /** What an extra costs for one traveller: their own price, or else everybody's. */
 export const priceFor = (
@@ -24,3 +25,11 @@ export const priceOfHeld = (
   const ofLeg = legCode && ancillary.currencyPerLegArray ? ancillary.getTotal(legCode) : undefined;
   return (ofSegment || (ofLeg ?? priceFor(ancillary, traveler))) * count;
 };
+
+/** A kit that is bought whole costs more without its insurance than with it. */
+export const isPartOfWholeKit = (traveler: BookingTravelerUIModel, code: string): boolean =>
+  traveler
+    .getAncillaries()
+    .some(
+      ({ options }) => options?.some((option) => typeOf(option) === code) && options.every(isHeld),
+    );

@@ -1,5 +1,6 @@
 import { sumAmounts } from '#/models/base/money';
 import { type AncillaryOfferUIModel, productOf } from '#/models/booking/bookingOffers';
+import { getBookingSums } from '#/models/booking/bookingSums';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 
 import { getExtras } from '../shared/purchase/extraLines';
@@ -67,6 +68,8 @@ test('what the cart and the confirmation list of the extras adds up to what is c
     sumAmounts([bags, crossing, early, packed].map(({ more }) => more)),
   );
   expect([crossing, early, packed].map(({ more }) => more > 0)).toEqual([true, true, true]);
+  // The insurance in a whole kit is no insurance of its own.
+  expect(getBookingSums(packed.cart).map(({ kind }) => kind)).toEqual(['flights', 'extras']);
 });
 
 test('nobody pays to board first on the way over the bridge', async () => {

@@ -50,10 +50,11 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
   /** With another answer than the airline has. */
   const [draft, setDraft] = useState<BookingShoppingCartUIModel>();
   // What an earlier visit has put into the cart is an answer too.
-  const isWanted = isAnswered || isInsured(cart) ? isInsured(draft ?? cart) : undefined;
+  const hasIt = isInsured(cart, product);
+  const isWanted = isAnswered || hasIt ? isInsured(draft ?? cart, product) : undefined;
 
   const answer = (wants: boolean) => {
-    setDraft(isInsured(cart) === wants ? undefined : setInsurance(cart, product, wants));
+    setDraft(hasIt === wants ? undefined : setInsurance(cart, product, wants));
     dispatch(setEnableInsuranceAncillarySelect(true));
   };
   const goOn = async () => {

@@ -5,11 +5,11 @@ import type {
   AncillaryOfferUIModel,
 } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { Product } from '#/models/booking/TravelerAncillaryUIModel';
 import { isHeld, typeOf } from '#/models/booking/travelerExtras';
 import { ancillaryTypes, travelInsuranceAncillaries } from '#/models/cart/ancillaryTypes';
 
-import { priceOfHeld } from '#/models/booking/extraPrices';
-import { isPartOfWholeKit } from './insuredPeople';
+import { isPartOfWholeKit, priceOfHeld } from '#/models/booking/extraPrices';
 
 type Cart = BookingShoppingCartUIModel;
 
@@ -27,22 +27,27 @@ export const findInsuranceSale = (
   return offer?.ancillary?.isChubbPrice ? { kind: 'party', offer } : undefined;
 };
 
-/** What each insurance of a traveller costs, but for those that come with a kit. */
-const getCosts = (cart: Cart): number[] =>
+/**
+ * What each insurance of a traveller costs, but for those that come with a kit. Where one product insures the whole
+ * party, only that one counts: a part of a kit is no answer to its question.
+ */
+const getCosts = (cart: Cart, product?: Product | null): number[] =>
   (cart.getTravelersCollection() ?? []).flatMap((traveler) =>
     traveler
       .getAncillaries()
       .filter((item) => {
         const type = typeOf(item) ?? '';
-        const isInsurance = isHeld(item) && type in travelInsuranceAncillaries;
-        return isInsurance && !isPartOfWholeKit(traveler, type);
+        const isInsurance = product ? type === product.type : type in travelInsuranceAncillaries;
+        return isHeld(item) && isInsurance && !isPartOfWholeKit(traveler, type);
       })
       .map((item) => priceOfHeld(item, traveler)),
   );
 
-export const isInsured = (cart: Cart): boolean => getCosts(cart).length > 0;
+export const isInsured = (cart: Cart, product?: Product | null): boolean =>
+  getCosts(cart, product).length > 0;
 
-export const getInsuranceCost = (cart: Cart): number => sumAmounts(getCosts(cart));
+export const getInsuranceCost = (cart: Cart, product?: Product | null): number =>
+  sumAmounts(getCosts(cart, product));
 
 /** Insures everybody whom the insurer takes, or nobody. */
 export const setInsurance = (cart: Cart, product: AncillaryUIModel, isWanted: boolean): Cart => {

@@ -11,7 +11,7 @@ import {
   toggleGroup,
   toggleGroupForAll,
 } from './insuredPeople';
-import { getInsuranceCost } from './insurance';
+import { getInsuranceCost, isInsured } from './insurance';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
@@ -30,6 +30,9 @@ test('covers cost what is shown, one by one and for all, and can be given back',
   const insured = await save(putCoversInCart(cart, offers, all));
   expect(insured.more).toBe(getCoverTotal(all));
   expect(getInsuranceCost(insured.cart)).toBe(insured.more);
+  expect(isInsured(insured.cart)).toBe(true);
+  // These covers are not the one that insures a whole party.
+  expect(isInsured(insured.cart, { type: 'SVI' })).toBe(false);
 
   const press = (from: readonly Insured[], ...groups: CoverGroup[]) =>
     groups.reduce<readonly Insured[]>(toggleGroupForAll, from);

@@ -10,11 +10,9 @@ import {
 } from '#/components/extras/insurance/covers';
 import type { AncillaryOfferCollectionUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
-import { isHeld, typeOf } from '#/models/booking/travelerExtras';
 import type { FareType } from '#/models/booking/fareTypes';
 
-import { priceFor } from '#/models/booking/extraPrices';
+import { isPartOfWholeKit, priceFor } from '#/models/booking/extraPrices';
 
 /** Fares that give back the money by themselves. */
 const FLEXIBLE_FARES: readonly FareType[] = [
@@ -24,14 +22,6 @@ const FLEXIBLE_FARES: readonly FareType[] = [
   'FIRST_FF',
   'FIRST_PF',
 ];
-
-/** A kit that is bought whole costs more without its insurance than with it. */
-export const isPartOfWholeKit = (traveler: BookingTravelerUIModel, code: string): boolean =>
-  traveler
-    .getAncillaries()
-    .some(
-      ({ options }) => options?.some((option) => typeOf(option) === code) && options.every(isHeld),
-    );
 
 /** Everybody but infants, with the covers on offer as the cart has them. */
 export const listInsured = (

@@ -29,7 +29,8 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
     storefront,
     isFareLocked: cart.isFareLockOfferSelected,
   });
-  const hasInsurance = sale !== undefined && isInsured(cart);
+  const product = sale?.kind === 'party' ? sale.offer.ancillary : undefined;
+  const hasInsurance = sale !== undefined && isInsured(cart, product);
   const hasDeclined = sale !== undefined && isAnswered && !hasInsurance;
 
   const ask = () => {
@@ -54,7 +55,7 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
         action={{ label: t('NATIVE_ANCILLARIES_MODIFY'), onPress: ask }}
       >
         {hasInsurance
-          ? `${t('NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED')}: ${MessageFormat.formatCurrency(getInsuranceCost(cart))} ${cart.getCurrencyCode()}`
+          ? `${t('NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED')}: ${MessageFormat.formatCurrency(getInsuranceCost(cart, product))} ${cart.getCurrencyCode()}`
           : t('NATIVE_BOOKING_INSURANCE_DECLINED')}
       </Notice>
     ),
