@@ -68,7 +68,7 @@ const BookingTotal = ({ isSelectingSeats }: Pick<Props, 'isSelectingSeats'>) => 
 };
 
 const WayOn = ({ text, isDisabled, onPress }: Props['button']) => {
-  const isBusy = useIsBusy();
+  const isBusy = useIsBusy(useFrame().cartId);
   return (
     <ButtonGeneral
       size="big"

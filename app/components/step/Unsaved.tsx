@@ -1,8 +1,10 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { colors } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
+
+import { StepContext } from './StepContext';
 
 /** Kept from touch by itself, everything below would be styled and painted anew. */
 const Veil = () => <View style={styles.veil} />;
@@ -14,7 +16,7 @@ interface Props {
 
 /** What can be changed, but not while the airline has the cart. */
 export const Unsaved = ({ style, children }: Props) => {
-  const isBusy = useIsBusy();
+  const isBusy = useIsBusy(useContext(StepContext)?.cartId);
   return (
     <View aria-busy={isBusy} style={style}>
       {children}

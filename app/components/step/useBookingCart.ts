@@ -16,7 +16,7 @@ interface BookingCart extends Saving<BookingShoppingCartUIModel> {
 export const useBookingCart = (): BookingCart => {
   const dispatch = useDispatch<AppDispatch>();
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
-  const { save } = useSaving((changed: BookingShoppingCartUIModel) =>
+  const { save } = useSaving(cart?.getCartId(), (changed: BookingShoppingCartUIModel) =>
     dispatch(saveBookingCart(changed)),
   );
   return {

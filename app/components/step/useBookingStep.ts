@@ -59,6 +59,7 @@ export const useBookingStep = (
   const due = useSelector(getBookingDue, shallowEqual);
   const store = useStore<RootState>();
   const saving = useCartSaving(props, {
+    cartId: cart?.getCartId(),
     sendAsUsual: (changed: BookingShoppingCartUIModel) => dispatch(saveBookingCart(changed)),
     seatsOf: (held) =>
       [...(held.getTravelersCollection() ?? [])].flatMap(({ segmentChoices }) =>

@@ -17,6 +17,7 @@ export type FramedProps = StepProps & { componentId: string; pageName: string };
 
 /** The way on from a step. */
 export interface CartSaving<Cart> extends Saving<Cart> {
+  cartId?: string | null;
   /** The chosen seats that the airline has given to somebody else. Then `save` has answered nothing. */
   lostSeats?: readonly string[];
   forgetLostSeats: () => void;
@@ -29,6 +30,7 @@ export interface CartSaving<Cart> extends Saving<Cart> {
 }
 
 interface Options<Cart> {
+  cartId?: string | null;
   sendAsUsual: Send<Cart>;
   seatsOf: (cart: Cart) => readonly ChosenSeat[];
   /** In place of going on with the flow. */
@@ -37,11 +39,11 @@ interface Options<Cart> {
 
 export const useCartSaving = <Cart extends CartWithWarnings>(
   props: FramedProps,
-  { sendAsUsual, seatsOf, close }: Options<Cart>,
+  { cartId, sendAsUsual, seatsOf, close }: Options<Cart>,
 ): CartSaving<Cart> => {
   const { componentId, flowObject } = props;
   const [lostSeats, setLostSeats] = useState<readonly string[]>();
-  const saving = useSaving(sendAsUsual);
+  const saving = useSaving(cartId, sendAsUsual);
   const isGoingOn = useRef(false);
 
   const save: Saving<Cart>['save'] = async (cart, send) => {
@@ -60,6 +62,7 @@ export const useCartSaving = <Cart extends CartWithWarnings>(
     void (close ? close() : flowObject.next({ props }, passProps));
 
   return {
+    cartId,
     lostSeats,
     forgetLostSeats: () => setLostSeats(undefined),
     next,

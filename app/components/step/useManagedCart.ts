@@ -13,7 +13,7 @@ export const useManagedCart = (pnrCode: string): Saving<CartPNR> & { cart?: Cart
   const dispatch = useDispatch<AppDispatch>();
   const trip = { flowObject: manageBookingFlow, pnrCode };
   const cart = useSelector((state: RootState) => getStepCart(state, trip));
-  const { save } = useSaving((changed: CartPNR) =>
+  const { save } = useSaving(cart?.id, (changed: CartPNR) =>
     dispatch(saveStepCart({ ...trip, cart: changed })),
   );
   return {

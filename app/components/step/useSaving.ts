@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
-import { beginWork } from '#/flows/engine/busyScreens';
+import { beginWork, isBusy } from '#/flows/engine/busyScreens';
 import { whenDrawn } from '#/platform/idle';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
@@ -18,25 +18,33 @@ export interface Saving<Cart> {
   save: (cart: Cart, send?: Send<Cart>) => Promise<Cart | undefined>;
 }
 
-/** Saves a cart once, however often it is asked. Meanwhile the screen is busy. */
-export const useSaving = <Cart>(sendAsUsual: Send<Cart>): Saving<Cart> => {
+/**
+ * Saves a cart once, however often it is asked. Meanwhile the screen is busy, and so is every other one with that cart:
+ * whoever went back would save it without what is on its way.
+ */
+export const useSaving = <Cart>(
+  cartId: string | null | undefined,
+  sendAsUsual: Send<Cart>,
+): Saving<Cart> => {
   const screenId = useScreenId();
   const isWorking = useRef(false);
 
   const save = async (cart: Cart, send = sendAsUsual) => {
-    if (isWorking.current) return undefined;
+    if (isWorking.current || (cartId && isBusy(cartId))) return undefined;
     if (!isConnected()) {
       await showNoInternetMessage();
       return undefined;
     }
     isWorking.current = true;
     const endWork = beginWork(screenId);
+    const giveBack = beginWork(cartId ?? screenId);
     await whenDrawn();
     try {
       const saved = await send(cart);
       return isFailure(saved) ? undefined : saved;
     } finally {
       isWorking.current = false;
+      giveBack();
       // What it leads to begins first, so that nobody sees a free button in between.
       void whenDrawn().then(endWork);
     }

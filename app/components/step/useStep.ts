@@ -83,6 +83,7 @@ export const useStep = (props: FramedLegProps, options: StepOptions): StepContro
   const cart = useSelector((state: RootState) => getStepCart(state, props));
   const trip = pnr && leg && cart ? { pnr, leg, cart } : undefined;
   const saving = useCartSaving(props, {
+    cartId: cart?.id,
     sendAsUsual: (changed: CartPNR) =>
       dispatch(saveStepCart({ ...props, cart: changed, selectsPassengers })),
     seatsOf: ({ travelerInfo }) => travelerInfo.toArray().flatMap((traveler) => traveler.seats()),

@@ -3,7 +3,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { useScreenId } from '#/platform/navigation';
 
 // Which screens wait for the airline or for the next page. Only what shows it is drawn anew as that changes, so that a
-// press is answered at once, however much stands around the button.
+// press is answered at once, however much stands around the button. The cart that the airline has is busy by its own id.
 
 interface Work {
   screenId: string;
@@ -56,10 +56,10 @@ export const workFor = async (
   }
 };
 
-/** Whether the person has to wait, so that the pressed button can say so. */
-export const useIsBusy = (): boolean => {
+/** Whether the person has to wait, for the screen or for its cart, so that the pressed button can say so. */
+export const useIsBusy = (cartId?: string | null): boolean => {
   const screenId = useScreenId();
-  const read = () => isBusy(screenId);
+  const read = () => isBusy(screenId) || (cartId ? isBusy(cartId) : false);
   return useSyncExternalStore(subscribe, read, read);
 };
 
