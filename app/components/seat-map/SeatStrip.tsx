@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
+import { useStableCallback } from '#/components/form/useStableCallback';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { type ColorKey, colors, metrics } from '#/config/theme';
@@ -44,11 +45,12 @@ export const SeatStrip = ({ flight, from, to, place, travelers, active, onSelect
   const scroller = useRef<ScrollView>(null);
   const lefts = useRef<number[]>([]);
   const offset = useRef(0);
-  useEffect(() => {
-    const left = Math.max((lefts.current[active] ?? 0) - metrics.padding, 0);
+  const show = useStableCallback((index: number) => {
+    const left = Math.max((lefts.current[index] ?? 0) - metrics.padding, 0);
     // Also where there is nothing to scroll, a browser would first lay out all that has changed.
     if (left !== offset.current) scroller.current?.scrollTo({ x: left });
-  }, [active]);
+  });
+  useEffect(() => show(active), [show, active]);
 
   // With another flight the choice begins anew, and the keyboard with it.
   const chooser = useRef<View>(null);
@@ -97,6 +99,7 @@ export const SeatStrip = ({ flight, from, to, place, travelers, active, onSelect
                 onPress={() => onSelect(index)}
                 onLayout={({ nativeEvent }) => {
                   lefts.current[index] = nativeEvent.layout.x;
+                  if (isActive) show(index);
                 }}
                 style={[
                   styles.traveler,

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import type { Seating } from '#/components/seat-map';
@@ -8,6 +8,7 @@ import { FlowNames } from '#/flows/FlowNames';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
+import { useScreenEvents } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { initSeatModel } from '#/store/seatmapActions';
 
@@ -29,6 +30,19 @@ export const useSeatActions = ({ step, cart, seating, onChosen }: Options) => {
   const [left, setLeft] = useState<{ segmentCode: string; seat: string }>();
 
   const getChosen = (): CartPNR => cart.takeSeatsOf(getSeated());
+
+  // Who goes back finds the chosen seats again: the next save of an earlier step tells the airline.
+  const foundCart = useRef(cart);
+  useScreenEvents(step.props.componentId, {
+    componentDidAppear: () => {
+      foundCart.current = cart;
+    },
+  });
+  const keepSeats = useEffectEvent(() => {
+    const chosen = getChosen();
+    if (cart === foundCart.current && !isSame(cart, chosen)) step.keep(chosen);
+  });
+  useEffect(() => () => keepSeats(), []);
 
   const finish = (): Promise<void> | void => {
     choice.close();
