@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { useSeatChoice } from '#/components/seat-map';
 import { type StepControl, StepFooter } from '#/components/step';
 import { useTexts } from '#/components/text';
+import { checksIn } from '#/config/flowTypes';
 import { metrics } from '#/config/theme';
 import { trackContinueToReviewAndPayEvent } from '#/store/seatmapActions';
 import { checkIsSignedIn, getStorefront } from '#/store/sessionSelectors';
@@ -26,6 +27,8 @@ export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
   const sellsForPoints = hasPointsForSeats(useSelector(getStorefront), step);
   const isGuest = !useSelector(checkIsSignedIn);
   const { isSeated, money, points } = party;
+  // Who came to change seats changes those that they like.
+  const canGoOn = isSeated || !checksIn(step.props.flowObject);
   const hasPrice = money > 0 || points > 0;
   const skip = () => {
     dispatch(trackContinueToReviewAndPayEvent());
@@ -41,7 +44,7 @@ export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
             ? 'NATIVE_SEAT_SELECTION_CONTINUE'
             : 'NATIVE_SEAT_SELECTION_NEXT_FLIGHT',
         ),
-        isDisabled: !isSeated,
+        isDisabled: !canGoOn,
         onPress: actions.goOn,
       }}
       otherButton={
@@ -50,7 +53,7 @@ export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
           : undefined
       }
       link={
-        isSeated
+        canGoOn
           ? undefined
           : {
               text: t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION'),
