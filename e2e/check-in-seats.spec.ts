@@ -5,6 +5,7 @@ import { expectNoSeriousFindings } from './accessibility';
 import { addTrip } from './addTrip';
 import { scanBoardingCode } from './boardingCode';
 import { pause, pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
+import { checkInSteps } from './checkInSteps';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { words } from './words';
@@ -237,3 +238,73 @@ for (const language of ['es', 'en'] as const) {
     });
   });
 }
+
+test('two of a party check in: their seats stay with them, each has a pass, and one changes the seat', async ({
+  page,
+}) => {
+  const say = words.es;
+  const { openCheckIn, accept, passHazards } = checkInSteps('es');
+  const seatOf = (name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
+  const take = async (seat: string) => {
+    await page.getByRole('button', { name: new RegExp(`^${seat}, `) }).click();
+    await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
+  };
+  await startAsGuest(page, 'es');
+  await addTrip(page, 'es', 'SEXTET');
+  await openCheckIn(page);
+  for (const name of ['Rosa', 'Iván', 'Nora', 'Saúl']) {
+    await page.getByRole('checkbox', { name: `${name} Rivera` }).click();
+  }
+  await accept(page);
+  await passHazards(page);
+  const phone = page.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
+  await phone.fill('5512345678');
+  await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+  await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
+  await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+  await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
+  await take('16A');
+
+  // Back before the seats are saved, and again while they are.
+  await page.goBack();
+  await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+  await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
+  await expect(seatOf('Ana')).toContainText('16A');
+  await take('17A');
+  await page.route(/checkin\/carts/, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    await route.fallback();
+  });
+  await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+  await page.goBack();
+  const goOn = page.getByRole('button', { name: say.NATIVE_CHECKIN_CONTINUE });
+  await expect(goOn).toHaveAttribute('aria-busy', 'true');
+  await expect(goOn).not.toHaveAttribute('aria-busy', 'true');
+  await goOn.click();
+  await expect(seatOf('Luis')).toContainText('17A');
+  await page.unroute(/checkin\/carts/);
+
+  await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+  await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+  await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+  await expect(page.getByText(say.NATIVE_HOME_VIEW_BOARDING_PASS)).toBeVisible();
+  await page.evaluate('NavigationService.dismissAllModals()');
+
+  await openCheckIn(page);
+  await page
+    .getByRole('button', { name: say.NATIVE_PASSENGER_DETAILS_BUTTON_BOARDING_PASS })
+    .nth(1)
+    .click();
+  expect(await scanBoardingCode(page)).toMatchObject({ pnr: 'SEXTET', seat: '017A' });
+  await page.evaluate('NavigationService.dismissAllModals()');
+
+  await page.evaluate("location.hash = 'norvane://my_trips/SEXTET'");
+  await pressAgain(page, say.NATIVE_ACTIONS_LIST_VIEW);
+  await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+  await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
+  await seatOf('Ana').click();
+  await take('18A');
+  await expect(seatOf('Rosa')).toContainText(say.NATIVE_SEATMAP_NO_SEAT_YET);
+  await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+  await expect(page.getByText(say.NATIVE_SEATMAP_NO_SEAT_YET)).toHaveCount(0);
+});

@@ -39,12 +39,12 @@ export const PassengerList = (props: Props) => {
     .sort((one, other) => order.indexOf(one.id) - order.indexOf(other.id));
 
   const codes = { pnrCode: pnr.pnrCode, legCode: leg.legCode };
-  const openBoardingPass = () =>
+  const openBoardingPass = ({ ticketNumber }: BookedTraveler) =>
     dispatch(
       showPasses(codes, () =>
         NavigationService.push(componentId, {
           screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
-          passProps: codes,
+          passProps: { ...codes, firstTicketNumber: ticketNumber },
         }),
       ),
     );
@@ -64,7 +64,7 @@ export const PassengerList = (props: Props) => {
               owesTravelData={Boolean(pnr.tsaRequired)}
               isTooEarly={leg.isClosedForEarlyChk()}
               onSelect={onSelect}
-              onBoardingPass={openBoardingPass}
+              onBoardingPass={() => openBoardingPass(traveler)}
             />
           ))}
         </View>

@@ -31,6 +31,8 @@ declare module '#/config/ScreenProps' {
       legCode: string;
       /** Shows the passes of one traveller only. */
       paxTicketNumber?: string;
+      /** The ticket of the traveller whose pass is in view first. */
+      firstTicketNumber?: string;
       /** The address of the destination's picture, which stands on the pass in the phone's wallet. */
       imageTrip?: string;
       /** The flow that led here, and whether something was paid in it. */

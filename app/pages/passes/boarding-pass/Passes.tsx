@@ -1,4 +1,4 @@
-import { useDeferredValue, useRef, useState } from 'react';
+import { useDeferredValue, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import Pager, { type PagerHandle, PageTabs } from '#/components/layout/pager';
@@ -14,6 +14,7 @@ interface Props {
   pnrCode: string;
   legCode: string;
   paxTicketNumber?: string;
+  firstTicketNumber?: string;
   imageTrip?: string;
   passes: BoardingPassCollectionUIModel;
   pnr?: PNRUIModel | null;
@@ -24,13 +25,20 @@ interface Props {
 export const Passes = (props: Props) => {
   const { pnrCode, legCode, paxTicketNumber, imageTrip, passes, pnr, leg } = props;
   const pager = useRef<PagerHandle>(null);
-  const [chosen, setChosen] = useState(0);
   // The gate reads the first one while the others are still being drawn.
   const areAllDrawn = useDeferredValue(true, false);
   const shown = passes.items.filter(
     ({ ticketNumber }) => !paxTicketNumber || ticketNumber === paxTicketNumber,
   );
+  const [chosen, setChosen] = useState(() =>
+    Math.max(
+      shown.findIndex(({ ticketNumber }) => ticketNumber === props.firstTicketNumber),
+      0,
+    ),
+  );
   const index = Math.min(chosen, shown.length - 1);
+  const begin = useEffectEvent(() => index > 0 && pager.current?.goTo(index, true));
+  useLayoutEffect(() => void begin(), []);
   const show = (next: number) => {
     setChosen(next);
     pager.current?.goTo(next);
