@@ -245,9 +245,13 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   const say = words.es;
   const { openCheckIn, accept, passHazards } = checkInSteps('es');
   const seatOf = (name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
-  const take = async (seat: string) => {
-    await page.getByRole('button', { name: new RegExp(`^${seat}, `) }).click();
+  /** One that costs nothing, in the main cabin. */
+  const takeSeat = async (): Promise<string> => {
+    const seat = page.getByRole('button', { name: /^(1[5-9]|2\d)[A-F], [^,]+$/ }).first();
+    const [code] = (await seat.getAttribute('aria-label'))!.split(',');
+    await seat.click();
     await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
+    return code!;
   };
   await startAsGuest(page, 'es');
   await addTrip(page, 'es', 'SEXTET');
@@ -263,25 +267,25 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
   await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
   await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
-  await take('16A');
+  const first = await takeSeat();
 
   // Back before the seats are saved, and again while they are.
   await page.goBack();
   await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
   await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
-  await expect(seatOf('Ana')).toContainText('16A');
-  await take('17A');
-  await page.route(/checkin\/carts/, async (route) => {
-    await new Promise((resolve) => setTimeout(resolve, 1000));
-    await route.fallback();
-  });
+  await expect(seatOf('Ana')).toContainText(first);
+  const second = await takeSeat();
+  let save = () => {};
+  const saving = new Promise<void>((resolve) => (save = resolve));
+  await page.route(/checkin\/carts/, (route) => saving.then(() => route.fallback()));
   await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
   await page.goBack();
   const goOn = page.getByRole('button', { name: say.NATIVE_CHECKIN_CONTINUE });
   await expect(goOn).toHaveAttribute('aria-busy', 'true');
+  save();
   await expect(goOn).not.toHaveAttribute('aria-busy', 'true');
   await goOn.click();
-  await expect(seatOf('Luis')).toContainText('17A');
+  await expect(seatOf('Luis')).toContainText(second);
   await page.unroute(/checkin\/carts/);
 
   await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
@@ -295,7 +299,10 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
     .getByRole('button', { name: say.NATIVE_PASSENGER_DETAILS_BUTTON_BOARDING_PASS })
     .nth(1)
     .click();
-  expect(await scanBoardingCode(page)).toMatchObject({ pnr: 'SEXTET', seat: '017A' });
+  expect(await scanBoardingCode(page)).toMatchObject({
+    pnr: 'SEXTET',
+    seat: second.padStart(4, '0'),
+  });
   await page.evaluate('NavigationService.dismissAllModals()');
 
   await page.evaluate("location.hash = 'norvane://my_trips/SEXTET'");
@@ -303,7 +310,8 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
   await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
   await seatOf('Ana').click();
-  await take('18A');
+  const third = await takeSeat();
+  await expect(seatOf('Ana')).toContainText(third);
   await expect(seatOf('Rosa')).toContainText(say.NATIVE_SEATMAP_NO_SEAT_YET);
   await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
   await expect(page.getByText(say.NATIVE_SEATMAP_NO_SEAT_YET)).toHaveCount(0);
