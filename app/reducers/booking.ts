@@ -68,6 +68,8 @@ export interface BookingState {
   shoppingCartLastUpdate: number | null;
   /** The cart from before the app was closed. */
   earlierCart?: { cartId: string; lastUpdate: number };
+  /** The cart of the booking that ended last. What the airline still answers for it comes too late. */
+  endedCartId?: string | null;
   detailedFares: DetailedFaresUIModel | null;
   searchingDetailedFares: boolean;
   /** The leg whose flights are being chosen, from 0. */
@@ -176,18 +178,41 @@ const takeCart = (
   shoppingCartLastUpdate: Math.max(now().getTime(), (state.shoppingCartLastUpdate ?? 0) + 1),
 });
 
-const startAnew = ({ recentSearches }: BookingState): BookingState => ({
+const takeSavedCart = (
+  state: BookingState,
+  cart: BookingShoppingCartUIModel,
+): Partial<BookingState> =>
+  state.endedCartId && state.endedCartId === cart.getCartId() ? {} : takeCart(state, cart);
+
+/** Who has left while it was being created has no booking. */
+const takeNewCart = (
+  state: BookingState,
+  cart: BookingShoppingCartUIModel,
+): Partial<BookingState> =>
+  state.creatingBookingShoppingCart || state.bookingShoppingCart ? takeCart(state, cart) : {};
+
+const startAnew = (state: BookingState): BookingState => ({
   ...initialBookingState,
-  recentSearches,
+  recentSearches: state.recentSearches,
+  endedCartId:
+    state.bookingShoppingCart?.getCartId() ?? state.earlierCart?.cartId ?? state.endedCartId,
 });
 
 const ancillaries = ActionTypes.RETRIEVE_BOOKING_ANCILLARIES;
 const payment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
 
 const requestHandlers = {
-  ...request(ActionTypes.CREATE_BOOKING_SHOPPING_CART, 'creatingBookingShoppingCart', takeCart),
-  ...request(ActionTypes.UPDATE_BOOKING_SHOPPING_CART, 'updatingBookingShoppingCart', takeCart),
-  ...request(ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART, 'updatingBookingShoppingCart', takeCart),
+  ...request(ActionTypes.CREATE_BOOKING_SHOPPING_CART, 'creatingBookingShoppingCart', takeNewCart),
+  ...request(
+    ActionTypes.UPDATE_BOOKING_SHOPPING_CART,
+    'updatingBookingShoppingCart',
+    takeSavedCart,
+  ),
+  ...request(
+    ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART,
+    'updatingBookingShoppingCart',
+    takeSavedCart,
+  ),
   ...request(ActionTypes.SEARCH_DETAILED_FARES, 'searchingDetailedFares', (_state, result) => ({
     detailedFares: result,
   })),
