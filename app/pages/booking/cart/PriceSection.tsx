@@ -1,7 +1,10 @@
+import { useSelector } from 'react-redux';
+
 import { useTexts } from '#/components/text';
 import { sumAmounts } from '#/models/base/money';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import { getTotalBookingCartAndTaxes } from '#/models/booking/flightTotals';
+import type { RootState } from '#/store/asyncActions';
 
 import { FareLock } from '../shared/hold-fare/FareLock';
 import { PriceBreakdown, PriceLine } from '../shared/purchase/PriceBreakdown';
@@ -20,7 +23,11 @@ interface Props {
 export const PriceSection = ({ choices, total, canHold, onLock }: Props) => {
   const t = useTexts();
   const { passengers, totalWithoutTaxes, totalTax } = getTotalBookingCartAndTaxes(choices);
-  const others = sumAmounts([total, -totalWithoutTaxes, -totalTax]);
+  const planFee = useSelector(({ booking }: RootState) => booking.MSIdetails?.total ?? 0);
+  const cashFee = useSelector(
+    ({ booking }: RootState) => booking.cashFeeCharge?.cashFeeCharge ?? 0,
+  );
+  const others = sumAmounts([total, -totalWithoutTaxes, -totalTax, -planFee, -cashFee]);
   return (
     <>
       <PriceBreakdown passengers={passengers} />
@@ -36,6 +43,16 @@ export const PriceSection = ({ choices, total, canHold, onLock }: Props) => {
       />
       {others > 0 && (
         <PriceLine variant="strong" name={t('NATIVE_BOOKING_CART_OTHERS')} amount={others} />
+      )}
+      {planFee > 0 && (
+        <PriceLine variant="strong" name={t('NATIVE_BOOKING_MSI_DESCRIPTION')} amount={planFee} />
+      )}
+      {cashFee > 0 && (
+        <PriceLine
+          variant="strong"
+          name={t('NATIVE_BOOKING_FEE_CASH_PAYMENT_DESCRIPTION')}
+          amount={cashFee}
+        />
       )}
       {canHold && <FareLock onChange={onLock} />}
     </>
