@@ -39,7 +39,7 @@ export const setDeviceLocale = () =>
     payload: DeviceUtils.getDeviceLocale(),
   }) as const;
 
-/** The first language selection is done. */
+/** Market, notice and introduction are done. */
 export const setStartsForFirstTime = () =>
   ({ type: AppActionTypes.SET_STARTS_FOR_FIRST_TIME, payload: false }) as const;
 

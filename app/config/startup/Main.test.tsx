@@ -63,7 +63,15 @@ test('a new installation begins with the choice of language', async () => {
 
 test.each([
   ['a changed privacy policy', () => store.dispatch(setStartsForFirstTime()), 'PRIVACY_POLICY'],
-  ['neither guest nor member', () => acceptPolicy(), 'WELCOME_LOGIN'],
+  ['a first start that ended after the notice', () => acceptPolicy(), 'LANGUAGE_SELECTION'],
+  [
+    'neither guest nor member',
+    () => {
+      acceptPolicy();
+      store.dispatch(setStartsForFirstTime());
+    },
+    'WELCOME_LOGIN',
+  ],
 ])('%s leads to its own screen, and that to the app', async (_case, prepare, name) => {
   prepare();
   await start();

@@ -153,12 +153,11 @@ export class Main {
     isGuestOrLoggedIn,
     state,
   }: RootChoice): FirstScreen | false {
-    if (hasNewPrivacyPolicy) {
-      return state.kx.app.isFirstStart
-        ? ScreenNames.LANGUAGE_SELECTION
-        : ScreenNames.PRIVACY_POLICY;
-    }
-    if (isGuestOrLoggedIn) return false;
+    const { isFirstStart } = state.kx.app;
+    if (hasNewPrivacyPolicy && !isFirstStart) return ScreenNames.PRIVACY_POLICY;
+    if (!hasNewPrivacyPolicy && isGuestOrLoggedIn) return false;
+    // It has ended in the middle, perhaps after the notice.
+    if (isFirstStart) return ScreenNames.LANGUAGE_SELECTION;
     this.avoidSessionHandling = true;
     return ScreenNames.WELCOME_LOGIN;
   }

@@ -4,7 +4,7 @@ import { AppActionTypes } from './actionTypes';
 export interface KxAppState {
   deviceLocale: string;
   language: string;
-  /** True until the first language selection is done. */
+  /** True until somebody has come to the end of the introduction. */
   isFirstStart: boolean;
   /** The ad-conversion ping has been sent, which happens once per installation. */
   floodlightWasTriggered: boolean;

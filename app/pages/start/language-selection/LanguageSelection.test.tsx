@@ -68,7 +68,6 @@ test.each([
   await open();
   await waitFor(() => expect(showModal).toHaveBeenCalledTimes(1));
   expect(getMarket()).toBe(market);
-  expect(store.getState().kx.app.isFirstStart).toBe(false);
   expect(showModal.mock.lastCall![0].screen).toBe('PRIVACY_POLICY');
 });
 
@@ -133,6 +132,8 @@ test.each([
   (passProps as { onComplete: () => void }).onComplete();
   expect(onComplete).toHaveBeenCalledTimes(completes);
   expect(resetTo).toHaveBeenCalledTimes(1 - completes);
+  // Until the onboarding has been seen, the next start begins here again.
+  expect(store.getState().kx.app.isFirstStart).toBe(completes === 0);
 });
 
 test('a choice that fails tells so, and the next one works', async () => {

@@ -59,43 +59,37 @@ const useLeaving = (props: Props) => {
   });
 
   const openNext = async () => {
-    const { componentId, hasNewPrivacyPolicy = true, onComplete = () => {} } = latest.current;
+    const { componentId, dispatch, hasNewPrivacyPolicy = true, onComplete } = latest.current;
     let isGoingOn = false;
-    const openOnboarding = () => {
+    // Who ends the app before that begins here again, and misses nothing.
+    const finish = (page = '') => {
+      dispatch(setStartsForFirstTime());
+      onComplete?.(page);
+    };
+    const goOn = () => {
       if (isGoingOn) return;
       isGoingOn = true;
+      if (!latest.current.hasOnboarding) return finish();
       void NavigationService.resetTo(componentId, {
         screen: ScreenNames.ONBOARDING_START,
-        passProps: { onComplete: (page = '') => onComplete(page) },
+        passProps: { onComplete: finish },
       });
     };
-    if (hasNewPrivacyPolicy) {
-      await NavigationService.showModal({
-        screen: ScreenNames.PRIVACY_POLICY,
-        topBarVisible: false,
-        passProps: {
-          isModal: true,
-          // The onboarding, where it lies beneath, goes on by itself. Its banners may have come while the notice was
-          // being read.
-          onComplete: () => {
-            if (latest.current.hasOnboarding) openOnboarding();
-            else if (!isGoingOn) {
-              isGoingOn = true;
-              onComplete();
-            }
-          },
-        },
-      });
-    }
-    // A quick hand has accepted the notice while it was still opening.
-    if (latest.current.hasOnboarding) openOnboarding();
+    if (!hasNewPrivacyPolicy) return goOn();
+    await NavigationService.showModal({
+      screen: ScreenNames.PRIVACY_POLICY,
+      topBarVisible: false,
+      // The onboarding's banners may have come while the notice was being read.
+      passProps: { isModal: true, onComplete: goOn },
+    });
+    // It lies beneath the notice, or follows at once where a quick hand has accepted that while it was still opening.
+    if (latest.current.hasOnboarding) goOn();
   };
 
   const leave = () => {
     // The position may settle the choice after a person has.
     if (latest.current.isLeaving) return;
     setIsLeaving(true);
-    props.dispatch(setStartsForFirstTime());
     setTimeout(() => void openNext(), motionTime(LEAVE_TIME));
   };
   return { isLeaving, leave };
