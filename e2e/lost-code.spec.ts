@@ -66,3 +66,17 @@ test('what comes after a payment is there before it', async ({ page, context, ad
   await page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS }).click();
   await expect(page.getByText('•••• 1111')).toBeVisible();
 });
+
+test('a start without the code for the trips says so, and loses none of them', async ({
+  page,
+  context,
+}) => {
+  await startAsGuest(page, 'es');
+  await addTrip(page, 'es', 'ABIERT');
+  await context.route('**/keptState*', (route) => route.abort());
+  await page.reload();
+  await expect(page.getByText(say.NATIVE_START_FAILURE_TITLE)).toBeVisible();
+  await context.unrouteAll();
+  await page.getByRole('button', { name: say.NATIVE_SCREEN_FAILURE_RETRY }).click();
+  await expect(page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN_NOW })).toBeVisible();
+});

@@ -13,6 +13,7 @@ const { Chunk, getSortedModules } = require('@expo/metro-config/build/serializer
  * them share lies with the first that uses it, so that nobody waits for the code of a later one.
  */
 const STAGES = {
+  kept: /persistence\/keptState/,
   market: /start\/language-selection|startup\/contentRefresh/,
   privacy: /start\/privacy-policy/,
   pictures: /theme\/images/,
@@ -60,9 +61,14 @@ const cutByStage = ({ chunks, chunksByPath }, shared) => {
     const entries = imported.filter(({ path }) => names.test(path));
     const used = findUsed({ entries, graph });
     const modules = stage === 'rest' ? [...left] : [...used].filter((one) => left.has(one));
-    const file = new Chunk(`/__${stage}.js`, modules, graph, shared.options, true, true);
+    // What a start waits for is one file, which comes as a whole or not at all.
+    const file =
+      stage === 'kept'
+        ? chunksByPath.get(entries[0].path)
+        : new Chunk(`/__${stage}.js`, [], graph, shared.options, true, true);
     for (const module of modules) {
       left.delete(module);
+      file.deps.add(module);
       chunksByPath.set(module.path, file);
     }
     if (!modules.length) return [];

@@ -1,4 +1,4 @@
-import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import { applyMiddleware, legacy_createStore as createStore, type Reducer } from 'redux';
 
 import { setDateLocale } from '#/config/dates/dateLibrary';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -7,14 +7,14 @@ import TranslateManager from '#/config/TranslateManager';
 import { Flow } from '#/flows/engine/Flow';
 import { whenIdle } from '#/platform/idle';
 import { isConnected, onConnectionChange } from '#/platform/network';
+import { firstReducer } from '#/reducers/firstReducer';
 import { connectionChange } from '#/reducers/network';
 import { ProfileActionTypes } from '#/services/actionTypes';
-import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import { setSessionRenewal } from '#/services/memberSession';
-import type { AppStore } from '#/store/asyncActions';
+import type { AppStore, RootState } from '#/store/asyncActions';
 
 import { getBuiltInBundles, offerBuiltInTexts, syncBuiltInBundles } from './builtInBundles';
-import { completeStore, isComplete } from './completeStore';
+import { completeStore, isComplete, setBeginning } from './completeStore';
 import { createInitialState } from './createInitialState';
 import { actionLogger } from './middlewares/actionLogger';
 import { analyticsMiddleware } from './middlewares/analyticsMiddleware';
@@ -23,9 +23,7 @@ import { asyncActionMiddleware } from './middlewares/asyncActionMiddleware';
 import { deferredActionMiddleware } from './middlewares/deferredActionMiddleware';
 import { multipleAsyncActionMiddleware } from './middlewares/multipleAsyncActionMiddleware';
 import { sideEffectsMiddleware } from './middlewares/sideEffectsMiddleware';
-import { purgeStoredSlices, startPersisting } from './persistence/persistor';
-import { readStoredState } from './persistence/readStoredState';
-import { restorePassDocuments } from './persistence/restorePassDocuments';
+import { loadKeptState } from './persistence/loadKeptState';
 
 const middlewares = [
   deferredActionMiddleware,
@@ -36,23 +34,6 @@ const middlewares = [
   analyticsMiddleware,
   ...(__DEV__ && process.env.EXPO_PUBLIC_ACTION_LOGGING ? [actionLogger] : []),
 ];
-
-interface Restored {
-  state: Partial<RootState>;
-  /** What could not be read is not written over either: it may be there again at the next start. */
-  isWritable: boolean;
-}
-
-async function restore(reset: boolean): Promise<Restored> {
-  try {
-    if (!reset) return { state: await readStoredState(), isWritable: true };
-    await purgeStoredSlices();
-    return { state: {}, isWritable: true };
-  } catch (error) {
-    console.warn('getStoredState error', error);
-    return { state: {}, isWritable: reset };
-  }
-}
 
 /** Texts that came with a newer version of the app join those that the device has kept. */
 async function addNewTexts(store: AppStore): Promise<void> {
@@ -68,6 +49,31 @@ function endHalfSession({ dispatch, getState }: AppStore): void {
     dispatch({ type: ProfileActionTypes.SESSION_ENDED });
 }
 
+const createStoreOf = (reducer: Reducer<RootState>, restored: Partial<RootState>): AppStore =>
+  createStore(
+    reducer,
+    { ...createInitialState(reducer, restored), network: { isConnected: isConnected() } },
+    applyMiddleware(...middlewares),
+  );
+
+/** A store with what the device has kept, and which is kept there. */
+async function restoreStore(
+  { keepState, restoreState }: typeof import('./persistence/keptState'),
+  reset: boolean,
+): Promise<AppStore> {
+  const { reducer, state, isWritable } = await restoreState(reset);
+  const store = createStoreOf(reducer, state);
+  keepState(store, isWritable);
+  return store;
+}
+
+/** A store with the slices of the first screen alone. */
+function createFirstStore(): AppStore {
+  const store = createStoreOf(firstReducer as Reducer, {});
+  setBeginning(store);
+  return store;
+}
+
 /**
  * Creates the app's one store with what the device has kept. With `reset` it starts as on a fresh
  * install and removes what is stored. With `isWhole` false a fresh install lacks what the first
@@ -75,19 +81,12 @@ function endHalfSession({ dispatch, getState }: AppStore): void {
  */
 export async function createAppStore(reset = false, isWhole = true): Promise<AppStore> {
   offerBuiltInTexts();
-  const { state, isWritable } = await restore(reset);
-  const initialState = createInitialState(state);
-  const store: AppStore = createStore(
-    rootReducer,
-    { ...initialState, network: { isConnected: isConnected() } },
-    applyMiddleware(...middlewares),
-  );
-  if (isWritable) startPersisting(store);
+  const kept = await (isWhole || reset ? import('./persistence/keptState') : loadKeptState());
+  const store = kept ? await restoreStore(kept, reset) : createFirstStore();
   endHalfSession(store);
-  void restorePassDocuments(store);
   onConnectionChange((connected) => store.dispatch(connectionChange(connected)));
 
-  setDateLocale(initialState.language.language);
+  setDateLocale(store.getState().language.language);
   TranslateManager.getInstance().setStore(store, toOwnSite);
   MessageFormat.setStore(store);
   Flow.setStore(store);

@@ -1,9 +1,13 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
 import TranslateManager from '#/config/TranslateManager';
+import { storage } from '#/platform/storage';
+import { rootReducer } from '#/reducers/rootReducer';
 
+import { setStartsForFirstTime } from './appActions';
 import { completeStore } from './completeStore';
 import { createAppStore } from './createAppStore';
 import { createInitialState } from './createInitialState';
+import { writeStore } from './persistence/writeStore';
 
 const startOn = async (locale: string) => {
   jest.spyOn(DeviceUtils, 'getDeviceLocale').mockReturnValue(locale);
@@ -30,7 +34,7 @@ it.each([
 it('keeps the market that was chosen, and the texts and airports in hand', async () => {
   const first = await startOn('en-US');
   const { storefront, language, airport } = first;
-  const state = createInitialState({
+  const state = createInitialState(rootReducer, {
     ...first,
     storefront: { ...storefront, storefront: 'mx' },
     language: { ...language, language: 'en' },
@@ -40,12 +44,18 @@ it('keeps the market that was chosen, and the texts and airports in hand', async
   expect(state.airport).toBe(airport);
 });
 
-it('starts with the words of the first screen; all others follow', async () => {
-  const store = await createAppStore(true, false);
+it('starts a new phone with what its first screen needs; words and trips follow, and what changed meanwhile is kept', async () => {
+  await storage.setMany(Object.fromEntries((await storage.getAllKeys()).map((key) => [key, null])));
+  const store = await createAppStore(false, false);
   const hasWords = (key: string) => TranslateManager.find(key) !== undefined;
   expect(
     ['NATIVE_SELECT_YOUR_LANGUAGE', 'NATIVE_PRIVACY_POLICY_VERSION', 'NATIVE_GUEST'].map(hasWords),
   ).toEqual([true, true, false]);
+  expect(store.getState().tripsCollection).toBeUndefined();
+  store.dispatch(setStartsForFirstTime());
   await Promise.all([completeStore(store), completeStore(store)]);
   expect(hasWords('NATIVE_GUEST')).toBe(true);
+  expect(store.getState().tripsCollection).toEqual([]);
+  await writeStore();
+  expect((await createAppStore()).getState().kx.app.isFirstStart).toBe(false);
 });

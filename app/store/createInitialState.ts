@@ -1,8 +1,10 @@
+import type { Reducer } from 'redux';
+
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import type { PlainAction } from '#/reducers/createReducer';
 import { LanguageActionTypes } from '#/reducers/languageActionTypes';
-import { rootReducer, type RootState } from '#/reducers/rootReducer';
+import type { RootState } from '#/reducers/rootReducer';
 import { normalizeStorefronts } from '#/services/content/storefrontData';
 import storefronts from '#/static/seeds/storefronts.json';
 import { firstTexts } from '#/static/texts/firstTexts';
@@ -22,16 +24,6 @@ const createStorefrontsAnswer = () => ({
 
 const isEmpty = (record: object): boolean => Object.keys(record).length === 0;
 
-/** What is wrong with one kind of data costs that kind, never the start. */
-function attempt(state: RootState, createAnswer: () => PlainAction): RootState {
-  try {
-    return rootReducer(state, createAnswer());
-  } catch (error) {
-    recordNonFatalError('Built-in data cannot be taken over', error);
-    return state;
-  }
-}
-
 /** The state's own market, or else that of the device's region, as far as the app offers it. */
 function findMarket({ storefront, language }: RootState): Market {
   const [deviceLanguage = 'es', deviceStorefront = 'mx'] =
@@ -43,26 +35,38 @@ function findMarket({ storefront, language }: RootState): Market {
   );
 }
 
-function complete(restored: Partial<RootState>): RootState {
-  let state = rootReducer(restored as RootState, { type: '' });
+function complete(reducer: Reducer<RootState>, restored: Partial<RootState>): RootState {
+  /** What is wrong with one kind of data costs that kind, never the start. */
+  const attempt = (state: RootState, createAnswer: () => PlainAction): RootState => {
+    try {
+      return reducer(state, createAnswer());
+    } catch (error) {
+      recordNonFatalError('Built-in data cannot be taken over', error);
+      return state;
+    }
+  };
+  let state = reducer(restored as RootState, { type: '' });
   if (isEmpty(state.storefront.storefrontConfig)) state = attempt(state, createStorefrontsAnswer);
   const market = findMarket(state);
   if (isEmpty(state.language.bundles)) {
     state = attempt(state, () => syncBuiltInBundles(toBundles(firstTexts[market.language] ?? {})));
   }
-  return rootReducer(state, { type: LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE, ...market });
+  return reducer(state, { type: LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE, ...market });
 }
 
 /**
- * Completes the restored slices with what the first screen shows, and settles market and language.
- * All else that is built into the app follows with `completeStore`.
+ * Completes the restored slices of this reducer with what the first screen shows, and settles market and
+ * language. All else that is built into the app follows with `completeStore`.
  */
-export function createInitialState(restored: Partial<RootState>): RootState {
+export function createInitialState(
+  reducer: Reducer<RootState>,
+  restored: Partial<RootState> = {},
+): RootState {
   try {
-    return complete(restored);
+    return complete(reducer, restored);
   } catch (error) {
     recordNonFatalError('The stored market cannot be used', error);
     const { storefront: _market, language: _texts, ...others } = restored;
-    return complete(others);
+    return complete(reducer, others);
   }
 }

@@ -1,6 +1,6 @@
 import { openNewerPage } from '#/platform/offline-page';
 import { flushPendingEdits } from '#/platform/pending-edits';
-import { writeStore } from '#/store/persistence/persistor';
+import { writeStore } from '#/store/persistence/writeStore';
 
 const keepWork = async (): Promise<void> => {
   flushPendingEdits();

@@ -1,11 +1,11 @@
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import { rootReducer, type RootState } from '#/reducers/rootReducer';
 
-import type { RootState } from './asyncActions';
 import { createInitialState } from './createInitialState';
 import { getBankCards, getCreditCards } from './paymentCards';
 
 const openWithFavorite = (favoriteCreditCardID: string): RootState => {
-  const state = createInitialState({}) as RootState;
+  const state = createInitialState(rootReducer);
   const userProfile = new UserProfileUIModel({
     personalCreditCards: [{ id: 1 }, { id: 2 }, { id: 3 }],
     uatpCreditCards: [{ id: 9 }],

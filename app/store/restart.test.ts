@@ -28,7 +28,7 @@ const asData = (value: unknown): unknown => JSON.parse(JSON.stringify(value));
 const waitForWriting = () => new Promise((resolve) => setTimeout(resolve, 150));
 
 /** Settles when the device holds the last change. */
-const settle = async () => (await import('./persistence/persistor')).writeStore();
+const settle = async () => (await import('./persistence/writeStore')).writeStore();
 
 const addTrip = ({ dispatch }: AppStore, ticketNumber: string) =>
   dispatch(actions.retrievePNR('mx', 'TICKET', { lastName: 'Rivera', ticketNumber }, 'CHECKIN'));

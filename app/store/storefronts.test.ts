@@ -57,7 +57,7 @@ it('pickers list Mexico, then Europe, then the others', () => {
 });
 
 it('whatever the pickers offer is still chosen at the next start', () => {
-  const state = createInitialState({});
+  const state = createInitialState(rootReducer);
   const rows = getAvailableLanguages(state);
   expect(rows.length).toBeGreaterThan(0);
   const restarted = rows.map(({ code, languageCode }) => {

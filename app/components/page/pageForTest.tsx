@@ -30,7 +30,7 @@ export const createTestStore = (
       sent.push(action);
       return rootReducer(current, action);
     },
-    createInitialState({ ...state, storefront: market, language }),
+    createInitialState(rootReducer, { ...state, storefront: market, language }),
     applyMiddleware(
       deferredActionMiddleware,
       asyncActionMiddleware,

@@ -7,6 +7,7 @@ import { completeStore } from '#/store/completeStore';
 import { createAppStore } from '#/store/createAppStore';
 import { deepLink } from '#/store/pageActions';
 import type { RootState } from '#/store/asyncActions';
+import { loadKeptState } from '#/store/persistence/loadKeptState';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { keepFree, whenDrawn, whenIdle } from '#/platform/idle';
 import { getFirstLink, onLink } from '#/platform/links';
@@ -68,6 +69,15 @@ export class Main {
 
   /** Creates the store, from nothing when it cannot be created from what is stored. */
   async init(reset = false): Promise<void> {
+    // Nothing is wrong with what is stored where only the code to read it has not come.
+    const hasCode = await loadKeptState().then(
+      () => true,
+      () => false,
+    );
+    if (!hasCode) {
+      void showStartFailure(() => void this.init(), 'NATIVE_SCREEN_FAILURE_TEXT');
+      return;
+    }
     try {
       this.store = await createAppStore(reset, false);
     } catch (error) {

@@ -11,15 +11,16 @@ import { showAlone } from './showAlone';
 const texts = device.locale.startsWith('en') ? english : spanish;
 
 interface Props {
+  reason: 'NATIVE_START_FAILURE_TEXT' | 'NATIVE_SCREEN_FAILURE_TEXT';
   onRetry: () => void;
 }
 
-const StartFailure = ({ onRetry }: Props) => (
+const StartFailure = ({ reason, onRetry }: Props) => (
   <View style={styles.screen}>
     <Text role="heading" style={styles.title}>
       {texts.NATIVE_START_FAILURE_TITLE}
     </Text>
-    <Text style={styles.text}>{texts.NATIVE_START_FAILURE_TEXT}</Text>
+    <Text style={styles.text}>{texts[reason]}</Text>
     <Pressable role="button" style={styles.button} onPress={onRetry}>
       <Text style={styles.label}>{texts.NATIVE_SCREEN_FAILURE_RETRY}</Text>
     </Pressable>
@@ -27,8 +28,11 @@ const StartFailure = ({ onRetry }: Props) => (
 );
 
 /** What stands on the screen when the app cannot start: the reason and another try. */
-export const showStartFailure = (onRetry: () => void): Promise<void> =>
-  showAlone('start.failure', () => <StartFailure onRetry={onRetry} />);
+export const showStartFailure = (
+  onRetry: Props['onRetry'],
+  reason: Props['reason'] = 'NATIVE_START_FAILURE_TEXT',
+): Promise<void> =>
+  showAlone('start.failure', () => <StartFailure reason={reason} onRetry={onRetry} />);
 
 const styles = StyleSheet.create({
   screen: {

@@ -1,6 +1,7 @@
 // Not by the folder's index: the page draws its host before the rest of that has come.
 import { Navigation } from '#/platform/navigation/Navigation';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
+import { loadKeptState } from '#/store/persistence/loadKeptState';
 
 import { AppBoundary } from './AppBoundary';
 import { loadSharedFiles, wholeStart } from './codeFiles';
@@ -29,3 +30,5 @@ registerRootComponent(() => (
   </AppBoundary>
 ));
 loadSharedFiles();
+// The code for what the phone keeps comes beside that of the start. Who creates the store deals with a failure.
+loadKeptState().catch(() => undefined);

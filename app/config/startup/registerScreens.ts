@@ -3,7 +3,7 @@ import type { Provider } from 'react-redux';
 import LanguageSelection from '#/pages/start/language-selection';
 import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
 import type { AppStore } from '#/store/asyncActions';
-import { completeStore, hasAllTexts } from '#/store/completeStore';
+import { canDrawAll, completeStore } from '#/store/completeStore';
 import { PageNames } from '#/store/errorQueue';
 
 import { type LoadScreen, registerComponent } from './registerComponent';
@@ -51,7 +51,7 @@ export const registerScreens = (store: AppStore, StoreProvider: typeof Provider)
     async () => {
       const [screen] = await Promise.all([load(), completeStore(store)]);
       // Nobody accepts a notice without words: the screen offers another try.
-      if (!hasAllTexts(store.getState())) throw new Error('The texts did not load');
+      if (!canDrawAll(store)) throw new Error('The texts did not load');
       return screen;
     };
 

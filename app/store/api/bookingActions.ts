@@ -12,7 +12,7 @@ import { ApiService } from '#/services/ApiService';
 import type { Incident } from '#/services/incidents';
 import { ActionTypes, type FailureTeller, type RootState } from '#/store/asyncActions';
 import { isLeft } from '#/store/orders/orderSelectors';
-import { writeStore } from '#/store/persistence/persistor';
+import { writeStore } from '#/store/persistence/writeStore';
 
 import { retryable } from './asyncHelpers';
 import { _retrieveBookingAncillariesFromCMS } from './contentActions';

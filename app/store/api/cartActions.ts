@@ -16,7 +16,7 @@ import {
   type StoreAccess,
 } from '#/store/asyncActions';
 import { isLeft } from '#/store/orders/orderSelectors';
-import { writeStore } from '#/store/persistence/persistor';
+import { writeStore } from '#/store/persistence/writeStore';
 import { getMember, getUserToken } from '#/store/sessionSelectors';
 
 import { retryable } from './asyncHelpers';

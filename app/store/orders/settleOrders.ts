@@ -4,7 +4,7 @@ import { ApiService } from '#/services/ApiService';
 import { actionableCodes, getIncidentFromAPI, IncidentCodes } from '#/services/incidents';
 import { sendEmailItineraryRequestSilently } from '#/store/api/boardingPassActions';
 import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
-import { writeStore } from '#/store/persistence/persistor';
+import { writeStore } from '#/store/persistence/writeStore';
 import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { keepBookedTrip } from '#/store/trips/bookedTrip';
 import { readChangedTrip } from '#/store/trips/readChangedTrip';

@@ -9,6 +9,7 @@ import { fromKey, toKey, toSecretKey } from './PersistedSlice';
 import { addNumbers, collectNumbers, keepOnlyNumbers, removeNumbers } from './paperNumbers';
 import { getPersistedSlice, type PersistedKey, persistedKeys } from './persistedSlices';
 import { toStoredText } from './withoutSecrets';
+import { setWriting } from './writeStore';
 
 const DEBOUNCE_IN_MILLISECONDS = 100;
 
@@ -107,23 +108,17 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
   };
 }
 
-let latest: Persistor | undefined;
-
-/** Settles when the device holds what the store holds now. */
-export const writeStore = async (): Promise<void> => latest?.flush();
-
 /**
  * Keeps the stored slices up to date for as long as the store lives. A burst of changes is written
- * once, a moment later; when the app leaves the screen, at once.
+ * once, a moment later; when the app leaves the screen, at once. `written` needs no writing.
  */
-export function startPersisting(store: PersistableStore): Persistor {
-  const state = store.getState();
+export function startPersisting(store: PersistableStore, written = store.getState()): Persistor {
   let writers: { key: PersistedKey; write: ReturnType<typeof createSliceWriter> }[] | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let writing = Promise.resolve();
 
   const writeAll = async () => {
-    writers ??= persistedKeys.map((key) => ({ key, write: createSliceWriter(key, state[key]) }));
+    writers ??= persistedKeys.map((key) => ({ key, write: createSliceWriter(key, written[key]) }));
     const current = store.getState();
     await Promise.all(writers.map(({ key, write }) => write(current[key])));
   };
@@ -142,6 +137,6 @@ export function startPersisting(store: PersistableStore): Persistor {
     flushPendingEdits();
     void flush();
   });
-  latest = { flush };
-  return latest;
+  setWriting(flush);
+  return { flush };
 }

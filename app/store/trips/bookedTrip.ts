@@ -1,7 +1,7 @@
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { storage } from '#/platform/storage';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { writeStore } from '#/store/persistence/persistor';
+import { writeStore } from '#/store/persistence/writeStore';
 import { shownByScreen } from '#/store/shownByScreen';
 
 import { announceTrip } from './announceTrip';

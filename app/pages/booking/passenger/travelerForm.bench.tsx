@@ -37,7 +37,7 @@ const facts: TravelerFacts = {
 };
 
 const showForm = async (): Promise<HTMLInputElement> => {
-  const store = createStore(rootReducer, createInitialState({})) as AppStore;
+  const store = createStore(rootReducer, createInitialState(rootReducer)) as AppStore;
   TranslateManager.getInstance().setStore(store);
   for (let slot = 0; slot < TRAVELERS; slot += 1) {
     store.dispatch(initialize(getTravelerFormId(slot), VALUES));

@@ -65,7 +65,7 @@ const Page = () => (
 );
 
 const showForm = async (): Promise<HTMLInputElement> => {
-  const store = createStore(rootReducer, createInitialState({})) as AppStore;
+  const store = createStore(rootReducer, createInitialState(rootReducer)) as AppStore;
   TranslateManager.getInstance().setStore(store);
   store.dispatch(initialize(FORM, VALUES));
   const rootTag = document.body.appendChild(document.createElement('div'));

@@ -1,0 +1,40 @@
+import { rootReducer, type RootState } from '#/reducers/rootReducer';
+import type { AppStore } from '#/store/asyncActions';
+
+import { purgeStoredSlices, startPersisting } from './persistor';
+import { readStoredState } from './readStoredState';
+import { restorePassDocuments } from './restorePassDocuments';
+
+// The code of all that a device can keep, models included. A new phone loads it behind its first screen.
+
+interface Restored {
+  reducer: typeof rootReducer;
+  state: Partial<RootState>;
+  /** What could not be read is not written over either: it may be there again at the next start. */
+  isWritable: boolean;
+}
+
+/** Reads what the device has kept. With `reset` it is removed instead. */
+export async function restoreState(reset: boolean): Promise<Restored> {
+  const reducer = rootReducer;
+  try {
+    if (!reset) return { reducer, state: await readStoredState(), isWritable: true };
+    await purgeStoredSlices();
+    return { reducer, state: {}, isWritable: true };
+  } catch (error) {
+    console.warn('getStoredState error', error);
+    return { reducer, state: {}, isWritable: reset };
+  }
+}
+
+/** Keeps what changes from now on, and brings what `restoreState` has left for later. */
+export function keepState(store: AppStore, isWritable: boolean): void {
+  if (isWritable) startPersisting(store);
+  void restorePassDocuments(store);
+}
+
+/** Gives a new phone's store the slices that it lacks, and keeps what has changed since its `beginning`. */
+export function addSlices(store: AppStore, beginning: RootState): void {
+  store.replaceReducer(rootReducer);
+  startPersisting(store, { ...store.getState(), ...beginning });
+}
