@@ -165,4 +165,3 @@ export const EngagementEventIds = {
   updateSegments: 1014,
   updateUserProfile: 1015,
 } as const;
-export type EngagementEvent = keyof typeof EngagementEventIds;

@@ -106,6 +106,11 @@ export class BookingSegmentUIModel extends recordOf(noSegment) {
     return this.arrivalAirport;
   }
 
+  /** As it is sold: "QV 404". */
+  getFlightName(): string {
+    return `${this.marketingCarrier} ${this.marketingFlightCode}`;
+  }
+
   getOperatingFlightNumber(): string {
     return this.operatingCarrier && this.operatingFlightCode
       ? `${this.operatingCarrier}${this.operatingFlightCode}`

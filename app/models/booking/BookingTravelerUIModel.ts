@@ -148,6 +148,10 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
     return this.change({ paxType, ancillaries, segmentChoices, freeBaggageAllowancePerLegsArray });
   }
 
+  getTravelerName(): string {
+    return [this.firstName, this.lastName].filter(Boolean).join(' ');
+  }
+
   getTravelerInitials(): string {
     return `${this.firstName?.charAt(0) ?? ''}${this.lastName?.charAt(0) ?? ''}`;
   }

@@ -20,7 +20,6 @@ export const MARKETS = keyMirror(
   'ASIA',
   'CENTROAMERICA_MEX',
 );
-export type Market = keyof typeof MARKETS;
 
 /** The region code of a cart. */
 export const REGION_CODES = keyMirror(

@@ -23,7 +23,6 @@ export const SeatUpgradeTypes = keyMirror(
   'EXIT_ROW_UPGRADE',
   'SEAT_SELECTION_FEE',
 );
-export type SeatUpgradeType = keyof typeof SeatUpgradeTypes;
 
 /** What the API lists in a seat's `seatCharacteristics`: aisle, window, middle, and the rest. */
 export const SeatCharacteristicTypes = keyMirror('A', 'W', 'M', 'EXIT_ROW', 'DO_NOT_RECLINE');

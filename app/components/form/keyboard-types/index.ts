@@ -5,5 +5,3 @@ export const KeyboardTypes = {
   EMAIL_ADDRESS: 'email-address',
   PHONE_PAD: 'phone-pad',
 } as const;
-
-export type KeyboardType = (typeof KeyboardTypes)[keyof typeof KeyboardTypes];

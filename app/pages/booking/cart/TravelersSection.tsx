@@ -17,7 +17,7 @@ export const TravelersSection = ({ cart }: { cart: BookingShoppingCartUIModel })
   return KINDS.map(({ paxType, code, key }) => {
     const names = travelers
       .filter((traveler) => traveler.paxType === paxType && traveler.firstName)
-      .map(({ firstName, lastName }) => `${firstName} ${lastName}`);
+      .map((traveler) => traveler.getTravelerName());
     const count = counts[code] ?? 0;
     return (
       count > 0 && (

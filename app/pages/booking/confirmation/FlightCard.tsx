@@ -46,9 +46,7 @@ export const FlightCard = ({ choice, isWayBack, isBridgeCovered }: Props) => {
       : t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS');
   const flights = segments
     .filter((segment) => !segment.isTJXSegment())
-    .map(
-      ({ marketingCarrier, marketingFlightCode }) => `${marketingCarrier} ${marketingFlightCode}`,
-    );
+    .map((segment) => segment.getFlightName());
   const open = () =>
     NavigationService.showModal({
       screen: ScreenNames.BOOKING_FLIGHT_LEG_DETAIL,

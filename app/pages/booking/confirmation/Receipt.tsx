@@ -73,9 +73,9 @@ const Tickets = ({ cart, ticketNumbers }: PaidBooking) => {
   return (
     <View>
       <Text variant="strong">{t('NATIVE_BOOKING_CONFIRMATION_TICKETS')}</Text>
-      {cart.getTravelersCollection()?.map(({ firstName, lastName }, place) => (
+      {cart.getTravelersCollection()?.map((traveler, place) => (
         <Text key={place} tone="quiet" selectable>
-          {`${firstName} ${lastName}  ${ticketNumbers[place] ?? ''}`}
+          {`${traveler.getTravelerName()}  ${ticketNumbers[place] ?? ''}`}
         </Text>
       ))}
     </View>

@@ -62,11 +62,7 @@ const Flight = ({ flight, children }: FlightProps) => {
   return (
     <FlightPartCard
       ground={isCrossing ? 'FARE_ZIV_BG_COLOR' : 'QV_LIGHT_BLUE_ULTRA'}
-      title={
-        isCrossing
-          ? t('NATIVE_CROSS_BORDER_XPRESS_TITLE')
-          : `${flight.marketingCarrier} ${flight.marketingFlightCode}`
-      }
+      title={isCrossing ? t('NATIVE_CROSS_BORDER_XPRESS_TITLE') : flight.getFlightName()}
       duration={getTextHoursMinutes(flight.flightDurationInMinutes ?? undefined)}
       about={[
         AIRCRAFT_MODEL_BY_TYPE[flight.aircraftType ?? ''],

@@ -34,7 +34,7 @@ export const Purchase = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
       <Text tone="quiet">
         {cart
           .getTravelersCollection()
-          ?.map(({ firstName, lastName }) => `${firstName} ${lastName}`)
+          ?.map((traveler) => traveler.getTravelerName())
           .join(', ')}
       </Text>
       <View style={styles.sums}>

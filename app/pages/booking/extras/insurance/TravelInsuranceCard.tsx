@@ -14,7 +14,6 @@ interface Props {
   isChosen: boolean;
   /** Of the frame, by what the choice means. */
   color: ColorKey;
-  ground?: ColorKey;
   onPress: () => void;
   /** Shows while it is chosen. */
   children: ReactNode;
@@ -22,9 +21,9 @@ interface Props {
 
 /** One of the two answers to the offer of an insurance, with what follows from it. */
 export const TravelInsuranceCard = (props: Props) => {
-  const { title, price, badge, isChosen, color, ground = 'WHITE', onPress, children } = props;
+  const { title, price, badge, isChosen, color, onPress, children } = props;
   return (
-    <View style={[styles.card, { borderColor: colors[color], backgroundColor: colors[ground] }]}>
+    <View style={[styles.card, { borderColor: colors[color] }]}>
       <Touchable role="radio" aria-checked={isChosen} onPress={onPress} style={styles.head}>
         <VisualChecked radio checked={isChosen} width={22} height={22} />
         <View style={styles.words}>
@@ -47,7 +46,7 @@ export const TravelInsuranceCard = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  card: { borderWidth: 1.5, borderRadius: 16 },
+  card: { borderWidth: 1.5, borderRadius: 16, backgroundColor: colors.WHITE },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, padding: 12 },
   words: { flex: 1 },
   badge: { alignSelf: 'flex-start', paddingHorizontal: 8, paddingVertical: 2, borderRadius: 12 },

@@ -41,7 +41,7 @@ export const listInsured = (
     const [firstLeg] = traveler.freeBaggageAllowancePerLegsArray ?? [];
     return settle({
       who: traveler.indexId ?? 0,
-      name: `${traveler.firstName} ${traveler.lastName}`,
+      name: traveler.getTravelerName(),
       hasBags: traveler.hasBaggageAncillary() || (firstLeg?.freeBaggageAllowance?.checked ?? 0) > 0,
       isFlexible,
       covers: products.map(({ code, product }): Cover => {

@@ -4,7 +4,6 @@ import { Text, useTexts } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { toDate } from '#/config/dates/dateLibrary';
 import { showAirport } from '#/models/booking/bridgePasses';
-import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import { getTotalWithoutTaxes } from '#/models/booking/flightTotals';
 import { describeDay } from '#/models/trips/flightTimes';
@@ -18,9 +17,6 @@ interface LegProps {
   choice: FareChoiceUIModel;
   isBridgeCovered: boolean;
 }
-
-const nameFlight = ({ marketingCarrier, marketingFlightCode }: BookingSegmentUIModel): string =>
-  `${marketingCarrier} ${marketingFlightCode}`;
 
 const Leg = ({ choice, isBridgeCovered }: LegProps) => {
   const t = useTexts();
@@ -50,13 +46,13 @@ const Leg = ({ choice, isBridgeCovered }: LegProps) => {
               ? 'NATIVE_BOOKING_FLIGHT_DETAILS_DIRECT'
               : 'NATIVE_BOOKING_FLIGHT_DETAILS_CONNECTING',
           ),
-          ...(isDirect ? flights.map(nameFlight) : []),
+          ...(isDirect ? flights.map((flight) => flight.getFlightName()) : []),
         ].join(' · ')}
       </Text>
       {!isDirect &&
         flights.map((flight) => (
           <Text key={flight.segmentCode} variant="caption" tone="quiet">
-            {`${nameFlight(flight)}  ${flight.departureAirport} → ${flight.arrivalAirport}`}
+            {`${flight.getFlightName()}  ${flight.departureAirport} → ${flight.arrivalAirport}`}
           </Text>
         ))}
       <Text>{cartTitle}</Text>

@@ -51,7 +51,7 @@ export const SeatsSection = ({ cart, isBridgeCovered }: Props) => {
               title={
                 held?.getSeatCode() ? `${details || ''} (${held.getSeatCode()})`.trim() : undefined
               }
-              subtitle={`${traveler.firstName} ${traveler.lastName}`}
+              subtitle={traveler.getTravelerName()}
               price={priceOfChoice(traveler, held)}
               note={held?.getSeatCode() ? undefined : t('NATIVE_BOOKING_SEAT_AT_CHECK_IN')}
               currencyCode={cart.getCurrencyCode()}

@@ -39,7 +39,7 @@ const OfTraveler = ({ cart, traveler, isBridgeCovered, names }: OfTravelerProps)
   );
   return (
     <View style={styles.traveler}>
-      <Text variant="strong">{`${traveler.firstName} ${traveler.lastName}`}</Text>
+      <Text variant="strong">{traveler.getTravelerName()}</Text>
       {ofTrip.map(draw)}
       {ofLegs.map(
         ({ legCode, lines }, leg) =>
