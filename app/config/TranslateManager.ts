@@ -1,3 +1,5 @@
+import { createObservers } from '#/platform/observers';
+
 import type { TranslationKey } from './texts/translationKeys';
 
 export type TextValues = Readonly<Record<string, string | number>>;
@@ -48,22 +50,17 @@ const getWithValidation = (result: ValidationResult, values?: TextValues): strin
     : get(result.copyID, { data: result.data });
 
 let words: LanguageState['bundles'] | undefined;
-const listeners = new Set<() => void>();
+const { subscribe, tell } = createObservers();
 
 const readWords = (): void => {
   const current = store?.getState().language.bundles;
   if (current === words) return;
   words = current;
-  listeners.forEach((listener) => listener());
+  tell();
 };
 
 /** All words at hand. They are another object after each change. */
 const getWords = () => words;
-
-const follow = (onChange: () => void): (() => void) => {
-  listeners.add(onChange);
-  return () => listeners.delete(onChange);
-};
 
 const instance = {
   get,
@@ -82,7 +79,7 @@ const TranslateManager = {
   find,
   getWithValidation,
   getWords,
-  follow,
+  follow: subscribe,
   getInstance: () => instance,
 };
 

@@ -1,6 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react';
 
 import { useScreenId } from '#/platform/navigation';
+import { createObservers } from '#/platform/observers';
 
 // Which screens wait for the airline or for the next page. Only what shows it is drawn anew as that changes, so that a
 // press is answered at once, however much stands around the button. The cart that the airline has is busy by its own id.
@@ -11,24 +12,15 @@ interface Work {
 }
 
 const works = new Set<Work>();
-const observers = new Set<() => void>();
-
-const tellObservers = () => {
-  for (const observer of [...observers]) observer();
-};
-
-const subscribe = (observer: () => void) => {
-  observers.add(observer);
-  return () => void observers.delete(observer);
-};
+const { subscribe, tell } = createObservers();
 
 /** The screen is busy until the answer is called. */
 export const beginWork = (screenId: string, { isPayment = false } = {}): (() => void) => {
   const work = { screenId, isPayment };
   works.add(work);
-  tellObservers();
+  tell();
   return () => {
-    if (works.delete(work)) tellObservers();
+    if (works.delete(work)) tell();
   };
 };
 

@@ -1,22 +1,20 @@
+import { createObservers } from '../observers';
 import { emitAppearances, releaseScreens } from './events';
 import { EMPTY_HOST, screensOf, shownScreensOf } from './hostState';
 import type { HostState } from './layout';
 
 let state = EMPTY_HOST;
-const observers = new Set<() => void>();
+const observers = createObservers();
 
 export const getState = (): HostState => state;
 
 export const setState = (next: HostState): void => {
   if (next === state) return;
   state = next;
-  for (const observer of [...observers]) observer();
+  observers.tell();
 };
 
-export const subscribe = (observer: () => void): (() => void) => {
-  observers.add(observer);
-  return () => void observers.delete(observer);
-};
+export const { subscribe } = observers;
 
 /** Runs each time the drawing has caught up with the state. */
 export const settleDrawing = (): void => {

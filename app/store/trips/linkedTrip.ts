@@ -1,20 +1,18 @@
 import { useSyncExternalStore } from 'react';
 
+import { createObservers } from '#/platform/observers';
+
 // The trip that a link leads to. It may come before My trips is there, or its trips are.
 
 let linked = '';
-const observers = new Set<() => void>();
+const { subscribe, tell } = createObservers();
 
 /** Asks My trips to open a trip; without a code the wish has been granted. */
 export const linkTrip = (pnrCode = ''): void => {
   linked = pnrCode;
-  observers.forEach((observer) => observer());
+  tell();
 };
 
-const subscribe = (observer: () => void) => {
-  observers.add(observer);
-  return () => void observers.delete(observer);
-};
 const getLinked = () => linked;
 
 /** The code of the trip that My trips is asked to open; empty when there is none. */

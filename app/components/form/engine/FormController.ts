@@ -1,6 +1,7 @@
 import type { Store } from 'redux';
 import { type FormRecord, isDirty } from '#/models/forms/formRecord';
 import { type FormValues, getAtPath, isSameData, setAtPath } from '#/models/forms/valuePath';
+import { createObservers } from '#/platform/observers';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import {
   change,
@@ -44,7 +45,7 @@ type FormStore = Store<StateWithForms>;
 export class FormController {
   private readonly fields = new Set<RegisteredField>();
   private readonly rules = new Set<FormRules>();
-  private readonly listeners = new Set<() => void>();
+  private readonly observers = createObservers();
   private status: FormStatus = { invalid: false, dirty: false, submitFailed: false };
   private seen?: FormRecord;
   private checkedValues?: FormValues;
@@ -86,10 +87,7 @@ export class FormController {
     };
   }
 
-  subscribe = (listener: () => void): (() => void) => {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  };
+  subscribe = this.observers.subscribe;
 
   getStatus = (): FormStatus => this.status;
 
@@ -183,7 +181,7 @@ export class FormController {
     };
     if (!isSameData(status, this.status)) {
       this.status = status;
-      this.listeners.forEach((listener) => listener());
+      this.observers.tell();
     }
   }
 }
