@@ -49,7 +49,7 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
   const cart = /booking\/cart\?/;
   await page.route(cart, (route) => route.abort());
   await press(page, 'Guardar');
-  await press(page, /^(Aceptar|Entendido|Cerrar|Intentar de nuevo|Continuar)$/);
+  await page.getByRole('alertdialog').getByRole('button').first().click();
   await page.unroute(cart);
   total = await saveFor(page, 'Guardar', total, 2 * (710 + 1100));
 

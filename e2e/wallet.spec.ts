@@ -14,7 +14,8 @@ for (const language of ['es', 'en'] as const) {
 
   const openCard = async (page: Page) => {
     await pause(page);
-    await page.getByRole('button', { name: /0005/ }).click();
+    // Its heart comes after it.
+    await page.getByRole('button', { name: /0005/ }).first().click();
     return page.getByLabel(say.NATIVE_ADD_CARD_FULL_NAME_LABEL, { exact: true });
   };
 

@@ -25,7 +25,8 @@ export const Agreement = ({ text, isAccepted, isDisabled = false, onPress }: Agr
       disabled={isDisabled}
       onPress={onPress}
     />
-    <View style={styles.text}>
+    {/* The box says these words already. They are read for their links only. */}
+    <View aria-hidden={withoutMarks(text) === text} style={styles.text}>
       <Markdown
         rules={{
           paragraph: ({ children }) => (

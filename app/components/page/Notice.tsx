@@ -25,8 +25,8 @@ interface NoticeProps {
   kind?: keyof typeof kinds;
   title?: string;
   children?: ReactNode;
-  /** One thing to do about it. */
-  action?: { label: string; onPress: () => unknown };
+  /** One thing to do about it; `isNamed` where several notices stand together, and each has the same to do. */
+  action?: { label: string; isNamed?: boolean; onPress: () => unknown };
   /** With it, a cross takes the notice away. */
   onClose?: () => void;
 }
@@ -44,7 +44,14 @@ export const Notice = ({ kind = 'info', title, children, action, onClose }: Noti
           </Text>
         )}
         {typeof children === 'string' ? <Text>{children}</Text> : children}
-        {action && <Link onPress={action.onPress}>{action.label}</Link>}
+        {action && (
+          <Link
+            accessibilityLabel={action.isNamed ? `${action.label}: ${title}` : undefined}
+            onPress={action.onPress}
+          >
+            {action.label}
+          </Link>
+        )}
       </View>
       {onClose && (
         <ButtonIcon

@@ -20,10 +20,11 @@ export const useFavorite = () => {
   const favoriteOf = (card: SavedCard) => {
     // Cards that were typed for the booking are in no wallet.
     if (!isMember || !isCreditCard(card) || card.id === 0) return undefined;
+    const end = getCardMask(card);
     const isChosen = String(card.id) === String(favorite);
     const onPress = () => {
       dispatch(setFavoriteCreditCardID(isChosen ? null : card.id));
-      const names = { cardType: card.cardType, cardEndingNumber: getCardMask(card) };
+      const names = { cardType: card.cardType, cardEndingNumber: end };
       setTold(({ key } = { key: 0, text: '' }) => ({
         key: key + 1,
         text: t(
@@ -34,7 +35,7 @@ export const useFavorite = () => {
         ),
       }));
     };
-    return { isChosen, onPress };
+    return { end, isChosen, onPress };
   };
   const notice = told && (
     <AlertNotification

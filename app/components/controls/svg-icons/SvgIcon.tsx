@@ -10,7 +10,13 @@ export interface IconBox {
 /** An icon that draws into a box of its own; a size, style or view box given to it replaces that. */
 export const defineIcon = (box: IconBox, drawing: ReactNode) => {
   const DrawnIcon = (props: SvgProps) => (
-    <Svg viewBox={`0 0 ${box.width} ${box.height}`} {...box} fill="none" {...props}>
+    <Svg
+      aria-hidden={!props.accessibilityLabel}
+      viewBox={`0 0 ${box.width} ${box.height}`}
+      {...box}
+      fill="none"
+      {...props}
+    >
       {drawing}
     </Svg>
   );
@@ -29,7 +35,13 @@ export const definePaintedIcon = (
   draw: (color: string) => ReactNode,
 ) => {
   const PaintedIcon = ({ color = defaultColor, ...props }: PaintedIconProps) => (
-    <Svg viewBox={`0 0 ${box.width} ${box.height}`} {...box} fill="none" {...props}>
+    <Svg
+      aria-hidden={!props.accessibilityLabel}
+      viewBox={`0 0 ${box.width} ${box.height}`}
+      {...box}
+      fill="none"
+      {...props}
+    >
       {draw(color)}
     </Svg>
   );

@@ -83,7 +83,7 @@ const DeclarationCodes = () => {
       scrolls={false}
       footer={<Answers accept={{ text: t('NATIVE_SHARE'), isDisabled: !qr, onPress: share }} />}
     >
-      <Pager onPage={setShown}>
+      <Pager name={t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE')} onPage={setShown}>
         {declarations.map((declaration, index) => (
           // Two passengers can share a name.
           <View key={index} style={styles.page}>

@@ -29,7 +29,7 @@ export const BenefitNotice = ({ benefit, weight = '', owner, onUse }: Props) => 
     <Notice
       kind="good"
       title={owner ? `${owner}: ${name}` : title}
-      action={onUse && { label: t('NATIVE_BENEFIT_REDEEM'), onPress: onUse }}
+      action={onUse && { label: t('NATIVE_BENEFIT_REDEEM'), isNamed: true, onPress: onUse }}
     >
       {t('NATIVE_BENEFITS_FREE_BAGS', { baggages: left, weight })}
     </Notice>

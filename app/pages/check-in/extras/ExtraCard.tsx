@@ -26,17 +26,22 @@ type Explained = (typeof EXPLAINED)[number];
 const MoreInformation = ({ type }: { type: Explained }) => {
   const t = useTexts();
   const label = t('NATIVE_ANCILLARIES_MORE_INFORMATION');
+  const title = t(`NATIVE_ANCILLARIES_MORE_INFORMATION_TITLE_${type}`);
   const open = () =>
     NavigationService.showModal({
       screen: ScreenNames.ADDITIONAL_INFO,
       title: label,
       passProps: {
         markdown: true,
-        title: t(`NATIVE_ANCILLARIES_MORE_INFORMATION_TITLE_${type}`),
+        title,
         text: t(`NATIVE_ANCILLARIES_MORE_INFORMATION_COPY_${type}`),
       },
     });
-  return <Link onPress={open}>{label}</Link>;
+  return (
+    <Link accessibilityLabel={`${label}: ${title}`} onPress={open}>
+      {label}
+    </Link>
+  );
 };
 
 /** An extra with its price; once somebody has it or gets it, with everybody who can. */

@@ -96,7 +96,7 @@ const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'
           {t(`NATIVE_COMPARE_FARES_${fare}_SUBTITLE`)}
         </Text>
       </View>
-      <Pager ref={pager} onPage={setIndex} itemWidth={width - BESIDE}>
+      <Pager ref={pager} index={index} onPage={setIndex} itemWidth={width - BESIDE}>
         {families.map((family) => (
           <FareInfoCard key={family} {...{ family, leg, fareTypeBenefits }} />
         ))}
