@@ -18,8 +18,6 @@ export interface PaymentOrder {
   now: Date;
   /** A card that the member saved, by its id or masked number. */
   savedCard: (id: string) => PaymentCard | undefined;
-  /** The bank has asked the card holder, who comes back from its page. */
-  isConfirmed?: boolean;
   /** A new booking can be paid in a shop. */
   takesCash?: boolean;
   /** Takes points of the member who pays, or refuses. */
@@ -67,18 +65,6 @@ function payByCard(request: JsonRecord, order: PaymentOrder): Payment {
       bankName: request.bankName,
       installments: isRecord(request.installments) ? request.installments : undefined,
       monthlyAmount: roundMoney(totalOf(order.price) / months),
-      paymentAmount: moneyRecord(order.price, order.currency),
-      transactionTime: order.now.toISOString(),
-    },
-  };
-}
-
-function payConfirmed(order: PaymentOrder): Payment {
-  if (!order.isConfirmed) throw notAccepted();
-  return {
-    outcome: 'pays',
-    summary: {
-      _meta: { class: 'CreditCardPaymentSummary' },
       paymentAmount: moneyRecord(order.price, order.currency),
       transactionTime: order.now.toISOString(),
     },
@@ -167,9 +153,6 @@ function askBank(kind: string, request: JsonRecord, order: PaymentOrder): Paymen
       return payByGiftCard('UATP', request, order);
     case 'MCOPaymentRequest':
       return payByGiftCard('MCO', request, order);
-    // The card holder comes back from the bank's own page.
-    case '3DSPaymentRequest':
-      return payConfirmed(order);
     case 'PointsPaymentRequest':
       return payWithPoints(order);
     case 'RemotePaymentRequest':

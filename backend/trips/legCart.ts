@@ -43,8 +43,6 @@ export interface LegCart {
   member?: Member;
   /** The last order. One that is sent again charges nothing; a save begins a new one. */
   order?: Promise<object>;
-  /** The bank has sent the card holder to its own page. */
-  isHolderAsked?: boolean;
   /** Nothing may change while the bank is asked. */
   isBeingPaid?: boolean;
   /** What is in it was bought, with this cart or another one: further purchases need a new cart. */

@@ -189,7 +189,6 @@ async function charge(cart: LegCart, body: unknown, world: World, member?: Membe
       currency: currencyOfCart(cart),
       now: world.now(),
       savedCard: (id) => world.members.cardOf(id, member),
-      isConfirmed: cart.isHolderAsked,
     });
     if (!isPaid(payment)) giveBack();
     const checksIn =
@@ -216,7 +215,6 @@ function takePointsOf(cart: LegCart, member?: Member): () => void {
 function settle(cart: LegCart, payment: Payment, world: World, checksIn: boolean): object {
   if (payment.outcome === 'deferred') {
     cart.order = undefined;
-    cart.isHolderAsked = true;
     return {
       _meta: { class: 'ThreeDSPurchaseOrderDeferral' },
       class: 'ThreeDSPurchaseOrderDeferral',

@@ -517,6 +517,9 @@ test.each([['3DSPaymentRequest'], ['RemotePaymentRequest']])(
   async (name) => {
     const { cart } = await find('CAMBIA', 'manage');
     await save(cart, () => ({ ancillaries: { _collection: [bag(1)] } }), 'manageShoppingCart');
+    // The bank wants to ask the card holder, and has not done so.
+    const deferred = await order(cart, 'managePurchaseOrder', '4000000000003220');
+    expect(deferred.body).toMatchObject({ class: 'ThreeDSPurchaseOrderDeferral' });
     const paymentInfo = { _collection: [{ _meta: { class: name } }] };
     const body = { cartId: cart._meta.cartId, paymentInfo };
     expect((await client.call('POST', 'managePurchaseOrder', { body })).body).toMatchObject({

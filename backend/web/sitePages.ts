@@ -19,8 +19,8 @@ import { say, show, tell, type Visit } from './visit';
 type Page = (visit: Visit) => Answer | Promise<Answer>;
 
 const bankPage: Page = (visit) => {
-  const title = say(visit, 'Tu banco confirmó el pago', 'Your bank confirmed the payment');
-  const text = say(visit, 'Ya puedes volver a la app.', 'You can go back to the app.');
+  const title = say(visit, 'Ya puedes volver a la app', 'You can go back to the app');
+  const text = say(visit, 'Ahí ves cómo quedó tu pago.', 'It tells you how your payment went.');
   return tell(visit, { title }, text);
 };
 
