@@ -52,6 +52,8 @@ export const useSeating = <Traveler extends SeatedTraveler>(
   const choice = useSeatChoice(operation === 'BOOK');
   /** The cart that is being seated. */
   const begun = useRef<string>(undefined);
+  /** The flight to show when nobody lacks a seat. */
+  const resumed = useRef(0);
 
   /** Everybody but infants, with their seats as they are at this moment. */
   const getSeated = (): Traveler[] =>
@@ -79,6 +81,8 @@ export const useSeating = <Traveler extends SeatedTraveler>(
     );
     const first = missing.findIndex((traveler) => traveler >= 0);
     if (first >= 0) dispatch(updateSegmentIndex(first, missing[first]!));
+    else if (resumed.current > 0) dispatch(updateSegmentIndex(resumed.current, 0));
+    resumed.current = 0;
   };
 
   const maps = useLoad(id, async (send) => {
@@ -88,8 +92,9 @@ export const useSeating = <Traveler extends SeatedTraveler>(
   });
 
   /** Takes the seats from the cart again, with the cabins as they are now. */
-  const beginAnew = () => {
+  const beginAnew = (flight = 0) => {
     begun.current = undefined;
+    resumed.current = flight;
     return maps.reload();
   };
   const chooseAnew = useEffectEvent(() => void beginAnew());

@@ -61,7 +61,7 @@ export const useSeatSteps = ({ step, cart, seating, travelers }: Options) => {
     // Refused, everybody keeps the seat and the fare of before.
     if (!saved) return;
     choice.close();
-    await beginAnew();
+    await beginAnew(segmentIndex);
   };
 
   return {
