@@ -1,18 +1,16 @@
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import { isSameName } from '#/models/trips/accentFolding';
 
 export interface Named {
-  firstName?: unknown;
-  lastName?: unknown;
+  firstName?: string | null;
+  lastName?: string | null;
 }
 
-/** Tickets are written without accents and in capitals. */
-export const fold = (name: unknown = ''): string =>
-  String(name).normalize('NFD').replace(/\p{M}/gu, '').trim().toLowerCase();
-
 const isSamePerson = (one: Named, other: Named): boolean =>
-  fold(one.firstName) === fold(other.firstName) &&
-  (!one.lastName || !other.lastName || fold(one.lastName) === fold(other.lastName));
+  Boolean(one.firstName && other.firstName) &&
+  isSameName(one.firstName, other.firstName) &&
+  isSameName(one.lastName, other.lastName);
 
 /** The member, and those with whom the member travels. */
 export const listKnownPeople = (
@@ -25,8 +23,6 @@ export const findKnownPerson = (
   profile: UserProfileUIModel | null | undefined,
   traveler: Named,
 ): UserProfilePassengerUIModel | undefined => {
-  const found = listKnownPeople(profile).filter(
-    (person) => person.firstName && isSamePerson(person, traveler),
-  );
+  const found = listKnownPeople(profile).filter((person) => isSamePerson(person, traveler));
   return found.length === 1 ? found[0] : undefined;
 };

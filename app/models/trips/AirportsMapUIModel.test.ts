@@ -1,4 +1,4 @@
-import { ACCENT_FOLDING } from './accentFolding';
+import { ACCENT_FOLDING, isSameName } from './accentFolding';
 import { AirportsMapUIModel } from './AirportsMapUIModel';
 import { REGEX_PATTERNS } from './regexPatterns';
 import { getOriginAndDestinationPerLegCode, parseSegmentCode } from './segmentCode';
@@ -31,6 +31,15 @@ test('sorts airports by city without regard to accents, those without a city las
 test('folds every letter that the pattern finds', () => {
   const letters = REGEX_PATTERNS.NON_ALPHA_LATIN_CHARACTERS.source.slice(1, -1);
   expect([...letters].filter((letter) => !/^[a-z]$/i.test(ACCENT_FOLDING[letter]))).toEqual([]);
+});
+
+test.each([
+  ['Núñez  Ávila', 'NUNEZ AVILA'],
+  ['Sørensen', 'SORENSEN'],
+  ['Nguyễn', 'NGUYEN'],
+])('%s is who has a ticket as %s', (name, onTicket) => {
+  expect(isSameName(name, onTicket)).toBe(true);
+  expect(isSameName(name, 'LUNA')).toBe(false);
 });
 
 test('a shared pattern answers the same at every test', () => {

@@ -55,8 +55,14 @@ export const foldAccents = (text: string): string =>
     (letter) => ACCENT_FOLDING[letter] ?? letter,
   );
 
-const foldName = (name: string): string =>
-  foldAccents(name).trim().replace(/\s+/g, ' ').toUpperCase();
+/** A name as tickets write it: in capitals, and without any accents, also those that the table lacks. */
+export const foldName = (name: string): string =>
+  foldAccents(name)
+    .normalize('NFD')
+    .replace(/\p{M}/gu, '')
+    .trim()
+    .replace(/\s+/g, ' ')
+    .toUpperCase();
 
 /** Two spellings of a name, such as "Núñez" and "NUNEZ". A name that is not known fits any. */
 export const isSameName = (one?: string | null, other?: string | null): boolean =>

@@ -1,19 +1,17 @@
 import type { FormValues } from '#/models/forms/valuePath';
-import { fold, type Named } from '#/models/person/findKnownPerson';
+import type { Named } from '#/models/person/findKnownPerson';
 import { toKnownValues } from '#/models/person/knownValues';
 import type { PersonField } from '#/models/person/PersonValues';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+import { foldName } from '#/models/trips/accentFolding';
 
-const shareWord = (one: unknown, other: unknown): boolean => {
-  const words = fold(other).split(/\s+/);
-  return (
-    !one ||
-    !other ||
-    fold(one)
-      .split(/\s+/)
-      .some((word) => words.includes(word))
-  );
+const shareWord = (one?: string | null, other?: string | null): boolean => {
+  if (!one || !other) return true;
+  const words = foldName(other).split(' ');
+  return foldName(one)
+    .split(' ')
+    .some((word) => words.includes(word));
 };
 
 /** Whether both names can be of one person: tickets and profiles seldom hold all of somebody's names. */
