@@ -46,6 +46,7 @@ const STYLE = `
     .wide tr, .wide td { display: block; }
     .wide td { padding: 2px 0; border: 0; }
     .wide td:first-child { padding-top: 12px; border-top: 1px solid #dde3ec; font-weight: 500; }
+    .wide tr:has(th) + tr td:first-child { padding-top: 0; border-top: 0; }
     .wide td:last-child { padding-bottom: 12px; }
     .wide td + td::before { content: attr(data-of) ': '; color: #5b6779; }
   }

@@ -26,10 +26,8 @@ const RemoveButton = ({ onRemove }: { onRemove: () => void }) => (
   <View style={styles.remove}>
     <ButtonFlat
       backgroundColor="TRANSPARENT"
-      borderColor="QV_BRAND_BLUE"
       isFullWidth={false}
       onPress={() => confirmRemoval(onRemove)}
-      textColor="QV_BRAND_BLUE"
     >
       {TranslateManager.get('NATIVE_ADD_CARD_REMOVE_CARD')}
     </ButtonFlat>

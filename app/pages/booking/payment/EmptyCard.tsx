@@ -27,7 +27,7 @@ export const EmptyCard = ({ onPress }: { onPress: () => void }) => {
       <Text variant="title" center>
         {t('NATIVE_BOOKING_PAYMENT_ADD_CARD_TITLE')}
       </Text>
-      <ButtonGeneral type="outline" color="QV_BRAND_BLUE" onPress={onPress}>
+      <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={onPress}>
         {t('NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA')}
       </ButtonGeneral>
     </Card>

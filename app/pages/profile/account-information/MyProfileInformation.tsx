@@ -15,6 +15,7 @@ import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
+import { getTypedDateFormat } from '#/models/forms/dateText';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
@@ -82,7 +83,7 @@ const Account = ({ member }: { member: UserProfileUIModel }) => {
       {!emailVerified && <VerificationBox />}
       <Field
         label={t('TRANSACT_USER_PROFILE_SIGNUP_BIRTH_DATE')}
-        value={dateOfBirth && toDate(dateOfBirth).format('DD / MM / YYYY')}
+        value={dateOfBirth && toDate(dateOfBirth).format(getTypedDateFormat())}
       />
       <Field label={t('INIT_APP_PASSWORD')} value={PASSWORD} />
     </>
@@ -120,7 +121,7 @@ const MyProfileInformation = ({ componentId, dispatch }: Props) => {
           <ButtonGeneral
             size="big"
             type="outline"
-            color="QV_BRAND_BLUE"
+            color="QV_LIGHT_BLUE"
             requireInternet
             onPress={leave}
           >
@@ -136,8 +137,6 @@ const MyProfileInformation = ({ componentId, dispatch }: Props) => {
         </Text>
         <ButtonFlat
           isFullWidth={false}
-          textColor="QV_BRAND_BLUE"
-          borderColor="QV_BRAND_BLUE"
           rightIcon="EXTERNAL"
           iconSize={15}
           style={styles.centered}

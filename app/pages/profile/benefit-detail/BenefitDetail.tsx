@@ -33,9 +33,9 @@ const Use = ({ benefit }: { benefit: Benefit }) => {
       {redeemPhoneNumber && (
         <ButtonGeneral
           type="outline"
-          color="QV_MEDIUM_BLUE_ALT"
+          color="QV_LIGHT_BLUE"
           iconRight="PHONE_STAND_BY"
-          iconColor="QV_MEDIUM_BLUE_ALT"
+          iconColor="QV_LIGHT_BLUE"
           iconSize={20}
           iconLineHeight={20}
           onPress={() => openAddress(`tel:${redeemPhoneNumber.replace(/^tel:(\/\/)?/, '')}`)}

@@ -34,10 +34,8 @@ export const BenefitRow = ({ benefit, isLast, animDelayIndex, onPress }: Props) 
         </View>
         <View style={styles.words}>
           {isUpgradeBenefit === '1' && <Tag text={t('NATIVE_PROFILE_BENEFIT_ROW_UPGRADE')} />}
-          <Text variant="strong" numberOfLines={1}>
-            {shortTitle}
-          </Text>
-          <Text variant="caption" tone="quiet" numberOfLines={1}>
+          <Text variant="strong">{shortTitle}</Text>
+          <Text variant="caption" tone="quiet">
             {shortDescription}
           </Text>
         </View>

@@ -75,8 +75,6 @@ export const TravelerCard = memo(({ traveler, isMember, onEdit }: Props) => {
       <View style={styles.rule} />
       <ButtonFlat
         isFullWidth={false}
-        textColor="QV_BRAND_BLUE"
-        borderColor="QV_BRAND_BLUE"
         backgroundColor="TRANSPARENT"
         accessibilityLabel={`${edit}: ${name}`}
         onPress={() => onEdit(traveler, isMember)}

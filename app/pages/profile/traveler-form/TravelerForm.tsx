@@ -102,8 +102,6 @@ const RemoveButton = ({ componentId, nickname }: { componentId: string; nickname
   return (
     <ButtonFlat
       isFullWidth={false}
-      textColor="QV_BRAND_BLUE"
-      borderColor="QV_BRAND_BLUE"
       backgroundColor="TRANSPARENT"
       isLoading={isRemoving}
       isDisabled={isRemoving}

@@ -109,8 +109,6 @@ const Form = (props: Props & InjectedFormProps) => {
       {removal && !success && (
         <ButtonFlat
           isFullWidth={false}
-          textColor="QV_BRAND_BLUE"
-          borderColor="QV_BRAND_BLUE"
           backgroundColor="TRANSPARENT"
           isDisabled={isSaving}
           onPress={removal.onPress}

@@ -9,7 +9,6 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
-import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
@@ -91,10 +90,6 @@ const MyPaymentMethods = () => {
 MyPaymentMethods.navigatorOptions = screenBar({
   title: 'NATIVE_PAGETITLE_PROFILE_MY_PAYMENT_METHODS',
 });
-MyPaymentMethods.navigatorStyle = {
-  navBarBackgroundColor: colors.BLACK,
-  statusBarColor: colors.BLACK,
-};
 
 export default MyPaymentMethods;
 

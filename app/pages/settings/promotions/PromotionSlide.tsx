@@ -12,22 +12,9 @@ import { contentPicture } from '#/services/content/pictureAddresses';
 const Price = ({ price, currency }: { price: number; currency: string }) => {
   const t = useTexts();
   return (
-    <View style={styles.price}>
-      <Text variant="lead" tone="light">
-        {MessageFormat.getCurrencySymbol()}
-      </Text>
-      <Text variant="display" tone="light">
-        {MessageFormat.formatNumber(price)}
-      </Text>
-      <View>
-        <Text variant="caption" tone="light">
-          {t('NATIVE_UPGRADE_FROM')}
-        </Text>
-        <Text variant="lead" tone="light">
-          {currency}
-        </Text>
-      </View>
-    </View>
+    <Text variant="heading" tone="light" style={styles.price}>
+      {`${t('NATIVE_UPGRADE_FROM')} ${MessageFormat.formatCurrency(price)} ${currency}`}
+    </Text>
   );
 };
 
@@ -89,6 +76,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   mark: { position: 'absolute', top: 16, right: 16, width: 60, height: 60 },
-  price: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 8 },
+  price: { marginTop: 4 },
   button: { alignSelf: 'flex-start', marginTop: 8 },
 });

@@ -13,5 +13,5 @@ export const TripPeople = ({ summary, tone = 'quiet' }: Props) => {
   const route = `${departureCity} ${t('NATIVE_HOME_TO')} ${arrivalCity}`;
   // The number stays on one line with what it counts.
   const people = keepWhole(t.count('NATIVE_MY_TRIPS_TRAVELERS', travelers));
-  return <Text tone={tone}>{travelers > 0 ? `${route} · ${people}` : route}</Text>;
+  return <Text tone={tone}>{travelers > 0 ? `${route}, ${people}` : route}</Text>;
 };
