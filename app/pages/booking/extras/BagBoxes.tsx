@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import type { BaggageAllowance } from '#/models/booking/baggageAllowance';
 import type { BaggageAncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { useConfig } from '#/store/storeHooks';
@@ -17,13 +18,19 @@ interface Props {
   cart: BookingShoppingCartUIModel;
 }
 
+const weightOf = (allowance: BaggageAllowance | null): number =>
+  allowance?.checkedWeightCollection?.[0]?.checkedMaxWeight ?? 0;
+
 /** The checked bags that everybody has on every leg. */
 const useIncludedBags = (cart: BookingShoppingCartUIModel): string | undefined => {
   const t = useTexts();
   const { storefront } = useConfig();
-  const [leg] = cart.getNonInfantTravelersCollection()?.[0]?.freeBaggageAllowancePerLegsArray ?? [];
-  const allowance = leg?.freeBaggageAllowance ?? null;
-  const weight = weighIncluded(allowance, false, storefront);
+  const legs = cart.getNonInfantTravelersCollection()?.[0]?.freeBaggageAllowancePerLegsArray ?? [];
+  // As much as every flight takes.
+  const [lightest = null] = legs
+    .map(({ freeBaggageAllowance }) => freeBaggageAllowance)
+    .sort((one, other) => weightOf(one) - weightOf(other));
+  const weight = weighIncluded(lightest, false, storefront);
   const bags = cart.getMinimumCheckedBaggageAllowanceForNonInfant();
   return bags && weight ? `${t('NATIVE_INCLUDING')}: ${bags} × ${weight}` : undefined;
 };
