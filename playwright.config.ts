@@ -1,8 +1,7 @@
 import { defineConfig } from '@playwright/test';
 
-/** They start first, so that no core waits for one of them in the end. */
-const LONGEST =
-  /(one-app|day-of-travel|check-in|money|saved-travellers|kept-page|session|phones)\.spec\.ts/;
+/** Their browser has a camera, which takes workers of its own. They start first, so that no core waits for them in the end. */
+const CAMERA = /(saved-travellers|scan)\.spec\.ts/;
 
 export default defineConfig({
   testDir: 'e2e',
@@ -17,8 +16,8 @@ export default defineConfig({
   expect: { timeout: 30_000, toPass: { timeout: 30_000 } },
   reporter: 'list',
   projects: [
-    { name: 'long', testMatch: LONGEST },
-    { name: 'short', testIgnore: LONGEST },
+    { name: 'camera', testMatch: CAMERA },
+    { name: 'phone', testIgnore: CAMERA },
   ],
   use: { actionTimeout: 30_000, screenshot: 'only-on-failure', trace: 'on-first-retry' },
 });

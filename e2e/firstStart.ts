@@ -63,19 +63,23 @@ const keptEntries = (written?: Record<string, string>): Promise<Record<string, s
 
 const WITHOUT_APP = '/favicon.ico';
 
-/** What a phone keeps when it has reached the welcome. */
-const phonesAtWelcome = new Map<Language, Record<string, string>>();
+/** What a phone keeps when it has reached a place, by place and language. */
+const keptThere = new Map<string, Record<string, string>>();
 
-/** Opens the welcome. Only the first journey of a language walks there; the others get that one's phone. */
-export const reachWelcome = async (page: Page, language: Language): Promise<void> => {
-  const phone = phonesAtWelcome.get(language);
-  if (!phone) await walkFirstStart(page, language);
+/** Opens the app where `walk` leads to. Only the first journey walks there; the others get that one's phone. */
+const openAgainAt = async (page: Page, place: string, walk: () => Promise<void>): Promise<void> => {
+  const phone = keptThere.get(place);
+  if (!phone) await walk();
   await page.goto(WITHOUT_APP);
   const kept = await page.evaluate(keptEntries, phone);
   delete kept['installation-id'];
-  phonesAtWelcome.set(language, kept);
+  keptThere.set(place, kept);
   await page.goto('/');
 };
+
+/** Opens the welcome. */
+export const reachWelcome = (page: Page, language: Language): Promise<void> =>
+  openAgainAt(page, `welcome ${language}`, () => walkFirstStart(page, language));
 
 /** Fills in the sign-in, and presses its button. */
 export const signIn = async (
@@ -90,14 +94,19 @@ export const signIn = async (
   await pressAgain(page, say.NATIVE_WELCOMELOGIN_LOGIN);
 };
 
+const expectTabs = (page: Page) => expect(page.getByRole('tab')).toHaveCount(5);
+
 /** Goes on from the welcome to the tabs, without an account. */
 export const goOnAsGuest = async (page: Page, language: Language): Promise<void> => {
   await page.getByRole('link', { name: words[language].NATIVE_WELCOMELOGIN_CONTINUE }).click();
-  await expect(page.getByRole('tab')).toHaveCount(5);
+  await expectTabs(page);
 };
 
-/** From a new phone to the tabs, without an account. */
+/** Opens the tabs, without an account. */
 export const startAsGuest = async (page: Page, language: Language): Promise<void> => {
-  await reachWelcome(page, language);
-  await goOnAsGuest(page, language);
+  await openAgainAt(page, `tabs ${language}`, async () => {
+    await reachWelcome(page, language);
+    await goOnAsGuest(page, language);
+  });
+  await expectTabs(page);
 };

@@ -107,8 +107,13 @@ export const openNewPhone = async (browser: Browser, airline: Airline, options: 
 const SWITCHES = [
   // No page lives long enough to win back what the compiler's last stage costs.
   '--js-flags=--max-opt=1',
-  // Pages of one phone share a process, and with it what one of them has compiled: see usedPhones.
+  // Pages of one phone share a process, and with it what one of them has compiled: see usedPhones. A new page
+  // begins there too, not in a process of its own that ends with its first address.
   '--process-per-site',
+  '--renderer-process-limit=1',
+  // What the browser else has processes for, which talk to each other about each request and picture.
+  '--enable-features=NetworkServiceInProcess2',
+  '--in-process-gpu',
   '--disable-features=ScriptStreaming,PaintHolding,ThirdPartyStoragePartitioning',
 ];
 
