@@ -101,12 +101,7 @@ const PrivacyPolicy = (props: Props) => {
         </Text>
       </View>
       <ScrollView contentContainerStyle={styles.notice}>
-        <Markdown
-          styles={{ paragraph: styles.text, listItem: styles.text }}
-          rules={{ heading: Heading }}
-        >
-          {shown}
-        </Markdown>
+        <Markdown {...noticeLook}>{shown}</Markdown>
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: 16 + insets.bottom }]}>
         <ConsentRow
@@ -159,3 +154,9 @@ const styles = StyleSheet.create({
   },
   button: { marginTop: 8 },
 });
+
+/** Stays the same, so that a tick does not draw the long notice anew. */
+const noticeLook = {
+  styles: { paragraph: styles.text, listItem: styles.text },
+  rules: { heading: Heading },
+};
