@@ -4,7 +4,9 @@ const GROUP = '[role=radiogroup],[role=tablist]';
 const OPTION = '[role=radio],[role=tab]';
 /** Buttons in rows of as many as it says, such as the days of a calendar. */
 const GRID = '[data-columns]';
-const PRESSED_BY_SPACE = `[role=checkbox],[role=switch],${OPTION}`;
+/** The controls that a browser does not press by itself. */
+const BOX = `[role=checkbox],[role=switch],${OPTION}`;
+const LINK = '[role=link]:not(a)';
 
 const STEPS: Readonly<Record<string, number | undefined>> = {
   ArrowRight: 1,
@@ -70,7 +72,8 @@ const onKey = (event: KeyboardEvent): void => {
   const step = STEPS[key];
   const group = target.matches(OPTION) ? target.closest(GROUP) : null;
   const grid = target.closest<HTMLElement>(GRID);
-  const isPress = key === ' ' && target.matches(PRESSED_BY_SPACE);
+  const isPress =
+    (key === ' ' && target.matches(BOX)) || (key === 'Enter' && target.matches(`${BOX},${LINK}`));
   if (isPress && !event.repeat) target.click();
   if (step && group) moveWithin(group, target, step);
   if (step && grid) moveInGrid(grid, target, key);
@@ -79,19 +82,12 @@ const onKey = (event: KeyboardEvent): void => {
   if (isUsed || (!usesKey(target, key) && scrollPage(target, key))) event.preventDefault();
 };
 
-/** The links of the app are no elements that a browser presses by itself. They keep the key from `onKey`. */
-const pressLink = ({ target, key, repeat }: KeyboardEvent): void => {
-  const isLink = target instanceof HTMLElement && target.matches('[role=link]:not(a)');
-  if (isLink && key === 'Enter' && !repeat) target.click();
-};
-
 export const followKeys = (): (() => void) => {
   document.addEventListener('keydown', onKey);
   // Ahead of the text fields, which keep their keys to themselves.
-  const early = [orderStops, pressLink];
-  early.forEach((follow) => document.addEventListener('keydown', follow, { capture: true }));
+  document.addEventListener('keydown', orderStops, { capture: true });
   return () => {
     document.removeEventListener('keydown', onKey);
-    early.forEach((follow) => document.removeEventListener('keydown', follow, { capture: true }));
+    document.removeEventListener('keydown', orderStops, { capture: true });
   };
 };

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import { isMotionReduced } from '#/platform/motion';
-import { useSinglePress } from '#/platform/touch/useSinglePress';
+import { PressArea } from '#/platform/touch';
 
 import type { SideMenuProps } from './SideMenu';
 
@@ -10,8 +10,6 @@ const DURATION = 280;
 
 /** The menu that comes in from the right edge. A press beside it closes it. */
 export const SideMenuView = ({ isOpen, width, onClose, children }: SideMenuProps) => {
-  // The second tap of the finger that has opened the menu lands here while the panel comes in.
-  const close = useSinglePress(onClose);
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
     Animated.timing(progress, {
@@ -32,7 +30,7 @@ export const SideMenuView = ({ isOpen, width, onClose, children }: SideMenuProps
       importantForAccessibility={isOpen ? 'yes' : 'no-hide-descendants'}
     >
       <Animated.View style={[StyleSheet.absoluteFill, styles.ground, { opacity: progress }]}>
-        <Pressable style={StyleSheet.absoluteFill} onPress={close} accessible={false} />
+        <PressArea style={StyleSheet.absoluteFill} onPress={onClose} accessible={false} />
       </Animated.View>
       <Animated.View style={[styles.panel, { width, transform: [{ translateX }] }]}>
         {children}

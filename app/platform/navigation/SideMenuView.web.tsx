@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { useSinglePress } from '#/platform/touch/useSinglePress';
+import { PressArea } from '#/platform/touch';
 
 import { useFocusWhileOpen } from './focus';
 import { addHostStyles } from './hostStyles';
@@ -11,17 +11,15 @@ import type { SideMenuProps } from './SideMenu';
 /** The menu that comes in from the right edge. A press beside it closes it. */
 export const SideMenuView = ({ isOpen, width, onClose, children }: SideMenuProps) => {
   useLayoutEffect(addHostStyles, []);
-  // The second tap of the finger that has opened the menu lands here while the panel comes in.
-  const close = useSinglePress(onClose);
   const panel = useFocusWhileOpen(isOpen);
   return (
     <div className="nv-menu" data-open={isOpen || undefined} inert={!isOpen}>
       <div className="nv-menu-ground">
-        <Pressable
+        <PressArea
           accessible={false}
           tabIndex={-1}
           style={StyleSheet.absoluteFill}
-          onPress={close}
+          onPress={onClose}
         />
       </div>
       <div

@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { choosesByPress } from '#/platform/keyboard';
-import { useSinglePress } from '#/platform/touch/useSinglePress';
+import { PressArea } from '#/platform/touch';
 
 import type { TabsNode } from './layout';
 import { Navigation } from './Navigation';
@@ -18,15 +18,15 @@ interface TabProps {
 const Tab = ({ tab, isSelected, onPress }: TabProps) => {
   const icon = isSelected ? (tab.selectedIcon ?? tab.icon) : tab.icon;
   const color = isSelected ? tab.selectedTextColor : tab.textColor;
-  // A second press leads to the tab's first screen, but not one that was meant for what lay here before.
-  const press = useSinglePress(onPress, 0);
   return (
-    <Pressable
+    <PressArea
       role="tab"
       aria-selected={isSelected}
       testID={tab.testID}
-      onPress={press}
-      style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+      onPress={onPress}
+      // A second press leads to the tab's first screen, but not one that was meant for what lay here before.
+      delayTime={0}
+      style={styles.tab}
     >
       {icon && (
         <HostIcon
@@ -42,7 +42,7 @@ const Tab = ({ tab, isSelected, onPress }: TabProps) => {
       >
         {tab.text}
       </Text>
-    </Pressable>
+    </PressArea>
   );
 };
 
@@ -74,6 +74,5 @@ export const TabBar = ({ tabs: { tabs, selected, options } }: { tabs: TabsNode }
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row' },
   tab: { flex: 1, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 4 },
-  pressed: { opacity: 0.6 },
   label: { maxWidth: '100%', textAlign: 'center' },
 });

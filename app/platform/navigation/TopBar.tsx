@@ -1,6 +1,6 @@
-import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Platform, StyleSheet, Text, View } from 'react-native';
 
-import { useSinglePress } from '#/platform/touch/useSinglePress';
+import { PressArea } from '#/platform/touch';
 
 import type { ScreenNode } from './layout';
 import { Navigation } from './Navigation';
@@ -30,29 +30,22 @@ interface ButtonProps {
   onPress: () => void;
 }
 
-const BarButton = ({ button, color, onPress }: ButtonProps) => {
-  const press = useSinglePress(onPress);
-  return (
-    <Pressable
-      role="button"
-      aria-label={button.accessibilityLabel ?? button.text ?? Navigation.getButtonLabel(button.id)}
-      disabled={button.isDisabled}
-      testID={button.testID ?? `TOP_BAR_${button.id}`}
-      onPress={press}
-      style={({ pressed }) => [
-        styles.button,
-        pressed && styles.pressed,
-        button.isDisabled && styles.disabled,
-      ]}
-    >
-      {button.icon && <HostIcon icon={button.icon} size={20} color={button.color ?? color} />}
-      {button.markColor && <View style={[styles.mark, { backgroundColor: button.markColor }]} />}
-      {button.text && (
-        <Text style={[styles.buttonText, { color: button.color ?? color }]}>{button.text}</Text>
-      )}
-    </Pressable>
-  );
-};
+const BarButton = ({ button, color, onPress }: ButtonProps) => (
+  <PressArea
+    role="button"
+    aria-label={button.accessibilityLabel ?? button.text ?? Navigation.getButtonLabel(button.id)}
+    disabled={button.isDisabled}
+    testID={button.testID ?? `TOP_BAR_${button.id}`}
+    onPress={onPress}
+    style={[styles.button, button.isDisabled && styles.disabled]}
+  >
+    {button.icon && <HostIcon icon={button.icon} size={20} color={button.color ?? color} />}
+    {button.markColor && <View style={[styles.mark, { backgroundColor: button.markColor }]} />}
+    {button.text && (
+      <Text style={[styles.buttonText, { color: button.color ?? color }]}>{button.text}</Text>
+    )}
+  </PressArea>
+);
 
 interface Props {
   screen: ScreenNode;
@@ -153,7 +146,6 @@ const styles = StyleSheet.create({
     height: 10,
     borderRadius: 5,
   },
-  pressed: { opacity: 0.5 },
   // It can still be read.
   disabled: { opacity: 0.7 },
 });

@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
-import { Pressable, type StyleProp, Text as NativeText, type TextStyle, View } from 'react-native';
-import { useSinglePress } from '#/platform/touch/useSinglePress';
+import { type StyleProp, Text as NativeText, type TextStyle, View } from 'react-native';
+import { PressArea } from '#/platform/touch';
 import { FieldError } from '../FieldError';
 import { LabelFor } from './LabelFor';
 import { styles } from './textField.styles';
@@ -64,7 +64,6 @@ export const TextFieldFrame = ({
   children,
   ...label
 }: Props) => {
-  const press = useSinglePress(onPress);
   const content = (
     <>
       <FieldLabel {...label} />
@@ -73,9 +72,9 @@ export const TextFieldFrame = ({
     </>
   );
   return onPress ? (
-    <Pressable aria-label={accessibilityLabel} onPress={press} role="button">
+    <PressArea aria-label={accessibilityLabel} onPress={onPress} role="button">
       {content}
-    </Pressable>
+    </PressArea>
   ) : (
     <View>{content}</View>
   );

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type ColorKey, colors, metrics } from '#/config/theme';
 import { ModalWindow } from '#/platform/navigation';
-import { useSinglePress } from '#/platform/touch/useSinglePress';
+import { PressArea } from '#/platform/touch';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
@@ -60,8 +60,6 @@ export const OverlayFrame = ({
   onBack,
   isAtBottom = false,
 }: OverlayFrameProps) => {
-  // The second of two quick taps on the control that opened it may land beside the card.
-  const pressGround = useSinglePress(onPress);
   return (
     <ModalWindow isOpen={visible} label={accessibilityLabel} isAlert={!showClose} onBack={onBack}>
       <Moving
@@ -70,12 +68,13 @@ export const OverlayFrame = ({
         duration={200}
         style={StyleSheet.absoluteFill}
       >
-        <Pressable
+        <PressArea
           accessible={false}
           tabIndex={-1}
           aria-hidden
           testID="overlay-ground"
-          onPress={pressGround}
+          onPress={onPress}
+          onPressOpacity={1}
           style={styles.ground}
         />
       </Moving>

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
@@ -10,7 +10,7 @@ import { colors } from '#/config/theme';
 import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import { showDate } from '#/models/forms/dateText';
-import { useSinglePress } from '#/platform/touch/useSinglePress';
+import { PressArea } from '#/platform/touch';
 
 interface Props {
   slot: TravelerSlot;
@@ -60,13 +60,18 @@ const Header = ({ slot, index }: Pick<Props, 'slot' | 'index'>) => {
 export const SlotCard = ({ slot, index, isMember, problems, onChoose, onEdit }: Props) => {
   const t = useTexts();
   const { passenger } = slot;
-  const pressCard = useSinglePress(onChoose);
   const emptyText = t(
     isMember ? `${CARD}EMPTY_CARD_PLACEHOLDER` : `${CARD}EMPTY_CARD_ADD_PLACEHOLDER`,
   );
   return (
     // The keyboard and screen readers have the button in it.
-    <Pressable accessible={false} tabIndex={-1} onPress={pressCard} style={styles.whole}>
+    <PressArea
+      accessible={false}
+      tabIndex={-1}
+      onPress={onChoose}
+      onPressOpacity={1}
+      style={styles.whole}
+    >
       <Card style={styles.card}>
         <Header slot={slot} index={index} />
         <Text>
@@ -108,7 +113,7 @@ export const SlotCard = ({ slot, index, isMember, problems, onChoose, onEdit }: 
           </View>
         )}
       </Card>
-    </Pressable>
+    </PressArea>
   );
 };
 

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { TextCombineStrong } from '#/components/layout/text-combine-strong';
+import { PressArea } from '#/platform/touch';
 
 interface Props {
   /** In Markdown. Its links open without ticking the box. */
@@ -19,9 +20,9 @@ export const ConsentBox = ({ text, isGiven, onChange }: Props) => {
   return (
     <View style={styles.row}>
       <VisualChecked accessibilityLabel={withoutMarks(text)} checked={isGiven} onPress={toggle} />
-      <Pressable accessible={false} tabIndex={-1} onPress={toggle} style={styles.text}>
+      <PressArea accessible={false} tabIndex={-1} onPress={toggle} style={styles.text}>
         <TextCombineStrong keyCopy={text} />
-      </Pressable>
+      </PressArea>
     </View>
   );
 };

@@ -1,0 +1,79 @@
+import type { MouseEvent } from 'react';
+import {
+  type GestureResponderEvent,
+  type Insets,
+  Pressable,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { PRESSED_OPACITY, type PressAreaProps } from './PressAreaProps';
+import { useSinglePress } from './useSinglePress';
+
+const CSS = `
+@property --pressed{syntax:"<number>";inherits:false;initial-value:${PRESSED_OPACITY}}
+[data-press=true]{cursor:pointer;touch-action:manipulation}
+[data-press=true]:active{opacity:var(--pressed)}
+[data-press]:not(:active)>.nv-pressed{display:none}`;
+
+document.head.appendChild(document.createElement('style')).textContent = CSS;
+
+/** An empty layer that reaches beyond the area. */
+const HitArea = ({ slop }: { slop: Insets }) => (
+  <View
+    style={{
+      position: 'absolute',
+      top: -(slop.top ?? 0),
+      bottom: -(slop.bottom ?? 0),
+      left: -(slop.left ?? 0),
+      right: -(slop.right ?? 0),
+    }}
+  />
+);
+
+/**
+ * Leaves to the browser what it does by itself: to tell a press from a scroll, and to draw what is pressed. The
+ * toolkit's own area would be drawn anew several times before its press is told. `followKeys` presses it by keys.
+ */
+export const PressArea = ({
+  children,
+  onPress,
+  delayTime,
+  onPressOpacity,
+  pressedLayer,
+  hitSlop,
+  ...others
+}: PressAreaProps) => {
+  const press = useSinglePress(onPress, delayTime);
+  // A browser tells of no long press.
+  if (others.onLongPress ?? others.onPressIn ?? others.onPressOut)
+    return (
+      <Pressable {...others} onPress={press}>
+        {children}
+      </Pressable>
+    );
+
+  const { disabled = false, tabIndex = disabled ? -1 : 0, style } = others;
+  const click = (event: MouseEvent) => {
+    // Not what it stands in as well.
+    event.stopPropagation();
+    press(event as unknown as GestureResponderEvent);
+  };
+  return (
+    <View
+      {...others}
+      {...{ onClick: disabled ? undefined : click, dataSet: { press: !disabled } }}
+      aria-disabled={disabled}
+      tabIndex={tabIndex}
+      style={
+        onPressOpacity === undefined
+          ? style
+          : [style, { '--pressed': `${onPressOpacity}` } as ViewStyle]
+      }
+    >
+      {hitSlop && <HitArea slop={hitSlop} />}
+      {children}
+      {pressedLayer && <div className="nv-pressed">{pressedLayer}</div>}
+    </View>
+  );
+};
