@@ -52,7 +52,7 @@ export const test = journey.extend<Camera, { picture: string }>({
     await provide(async (drawing) => {
       const page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
       await page.setContent(
-        `<body style="margin: 0"><svg width="1280" height="720" font-family="monospace">${drawing}</svg>`,
+        `<body style="margin: 0"><svg width="1280" height="720" font-family="DejaVu Sans Mono, Courier New, monospace">${drawing}</svg>`,
       );
       await page.screenshot({ path: picture, type: 'jpeg', quality: 90 });
       await page.close();

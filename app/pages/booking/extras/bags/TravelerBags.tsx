@@ -18,6 +18,7 @@ import {
 } from './bagChoices';
 import { ExtraBag } from './ExtraBag';
 import { SpecialBags } from './SpecialBags';
+import { useBagTitle } from './useBagTitle';
 import { weighIncluded } from './weights';
 
 interface Props {
@@ -37,8 +38,7 @@ export const TravelerBags = (props: Props) => {
   const { legCode, included, places } = sale;
   const t = useTexts();
   const { storefront } = useConfig();
-  const getTitle = (number: number) =>
-    t('NATIVE_BAGGAGE_ALLOWANCE_EXTRA_BAG', { baggages: number });
+  const getTitle = useBagTitle();
   const next = places[choice.bags.length];
   const includedWeight = weighIncluded(
     traveler.getFreeBaggageAllowanceForLeg(legCode),
