@@ -13,6 +13,8 @@ interface MemberCall {
 interface Change<Answer> {
   /** Makes the request, such as `addUserProfileCreditCard(storefront, card, userToken)`. */
   request: (call: MemberCall) => AsyncAction<Answer>;
+  /** The request also sends what the profile held before, which another phone may have changed: it is read anew. */
+  needsLatest?: boolean;
   /** Answers what follows once the change is made, such as a report. */
   onProfile?: (profile: UserProfileUIModel) => { type: string } | AppThunk<unknown>;
 }
@@ -21,6 +23,7 @@ interface Change<Answer> {
 export const changeProfile =
   <Answer extends { userProfile?: unknown }>({
     request,
+    needsLatest = false,
     onProfile,
   }: Change<Answer>): AppThunk<Promise<Answer | Failure>> =>
   (dispatch, getState) => {
@@ -30,7 +33,7 @@ export const changeProfile =
     const storefront = getStorefront(state);
     return dispatch(
       profileActionWithPreLoginIfNecessary(
-        lastSuccessfulProfileCall,
+        needsLatest ? null : lastSuccessfulProfileCall,
         (userToken) => request({ storefront, userToken }),
         getUserToken(state),
         storefront,

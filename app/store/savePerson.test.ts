@@ -99,3 +99,18 @@ test('a new traveller joins the profile, once for each nickname; a refusal is an
   expect(await save('new', { ...values, firstName: 'Eva' })).toBe('500006');
   expect(await save({ nickname: 'Nadie' }, { firstName: 'Eva' })).toBe('500004');
 });
+
+test('a save keeps what another phone has changed meanwhile', async () => {
+  await signIn('100200300');
+  const { createAppStore } = await import('./createAppStore');
+  const other = await createAppStore(true);
+  const { signInUserProfile } = await import('./api/signInActions');
+  await other.dispatch(signInUserProfile('mx', '100200300', DEMO_PASSWORD, true));
+  const values = { passportNumber: 'N00000001' };
+  await other.dispatch(savePerson({ owner: 'member', values, shown: ['passportNumber'] }));
+  await save('member', { passportNumber2: 'N00000002' });
+  expect(find('member').passports.items).toMatchObject([
+    { number: 'N00000001' },
+    { number: 'N00000002' },
+  ]);
+});

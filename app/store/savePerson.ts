@@ -132,6 +132,7 @@ export const savePerson =
     const answer = await shownByScreen(dispatch)(
       changeProfile<Answer>({
         request: ({ storefront, userToken }) => request(storefront, userToken),
+        needsLatest: true,
       }),
     );
     if (isFailure(answer)) return String(answer.incident.code);
