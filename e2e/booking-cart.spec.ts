@@ -57,7 +57,7 @@ test.describe('in English', () => {
       await press('Continue');
       await expect(page.getByRole('button', { name: /^7:25/ })).toBeVisible();
       await press('Continue');
-      await expect(heading('Who is travelling?')).toBeVisible();
+      await expect(heading('Who is traveling?')).toBeVisible();
     };
     const wait = async (minutes: number) => {
       airline.setTime(new Date(Date.now() + minutes * 60_000));

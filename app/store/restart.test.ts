@@ -410,7 +410,7 @@ describe('what the device has kept', () => {
     await AsyncStorage.multiRemove(keys);
     const { getState } = await start();
     await settle();
-    expect(getState().language.bundles.NATIVE.GUEST).toBe('Traveller');
+    expect(getState().language.bundles.NATIVE.GUEST).toBe('Traveler');
   });
 
   it('offers no update that an earlier run has found', async () => {

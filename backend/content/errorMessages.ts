@@ -36,7 +36,7 @@ const MESSAGES: Record<string, Texts> = {
   },
   '500300': {
     es: 'El programa de puntos no responde. Tu viaje no cambia; intenta más tarde.',
-    en: 'The points programme does not answer. Your trip is safe; try again later.',
+    en: 'The points program does not answer. Your trip is safe; try again later.',
   },
   '22111301': {
     es: 'Nuestro sistema no responde en este momento. Intenta de nuevo en unos minutos.',
@@ -63,7 +63,7 @@ const MESSAGES: Record<string, Texts> = {
     en: 'We could not confirm the payment. Check your account before you try again.',
   },
   '22330301': { es: 'Este vuelo ya salió.', en: 'This flight has already left.' },
-  '22330302': { es: 'Este vuelo fue cancelado.', en: 'This flight was cancelled.' },
+  '22330302': { es: 'Este vuelo fue cancelado.', en: 'This flight was canceled.' },
   '22330304': {
     es: 'El check-in de este vuelo ya cerró.',
     en: 'Check-in for this flight has closed.',
@@ -118,7 +118,7 @@ const MESSAGES: Record<string, Texts> = {
   },
   '11333801': {
     es: 'La reservación fue cancelada y no se hizo ningún cargo.',
-    en: 'The reservation was cancelled and nothing was charged.',
+    en: 'The reservation was canceled and nothing was charged.',
   },
   '11333802': {
     es: 'El pago no se completó. Tu tarifa sigue apartada.',

@@ -13,7 +13,7 @@ export const FARE_RULES: Texts = {
     'Your fare is personal: the ticket cannot be passed on to another person.',
     'The Basic fare allows no changes. All others can be changed before departure for a fee and the difference in fare.',
     'Flex fares can be changed without a fee and refunded until the flight closes.',
-    'If you miss your first flight the next ones are cancelled, unless you tell us before departure.',
+    'If you miss your first flight the next ones are canceled, unless you tell us before departure.',
     'You can cancel free of charge within 24 hours of buying if the flight leaves at least 7 days later.',
   ].join('<br>'),
 };

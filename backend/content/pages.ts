@@ -81,7 +81,7 @@ Do it in **My trips** before departure. You pay the difference in fare and, depe
 
 ## If you do not turn up
 
-Your next flights are cancelled, unless you tell us before departure. You can always ask for the taxes that you did not use.
+Your next flights are canceled, unless you tell us before departure. You can always ask for the taxes that you did not use.
 
 ## Your bags
 
@@ -115,7 +115,7 @@ const REWARDS = t(
 );
 const CASH = t(
   `Tienes **24 horas** para pagar en la tienda con tu número de referencia. La tienda cobra $35, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia a nombre de quien pagó.`,
-  `You have **24 hours** to pay at the shop with your reference number. The shop charges MXN 35, which the total already shows. If you do not pay in time the reservation is cancelled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
+  `You have **24 hours** to pay at the shop with your reference number. The shop charges MXN 35, which the total already shows. If you do not pay in time the reservation is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
 );
 const INSURANCE = t(
   `El seguro vale desde que sales de casa hasta que regresas, y hasta 90 días. Cubre lo que elegiste al comprarlo, hasta los montos que viste: atención médica, equipaje, demoras de más de 4 horas o la cancelación de tu viaje. No cubre enfermedades que ya tenías ni deportes de riesgo. Cancélalo sin costo antes de tu vuelo.`,

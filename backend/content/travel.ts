@@ -38,7 +38,7 @@ const REQUIREMENTS: Record<string, { list: Texts; content: Texts }> = {
   US: {
     list: {
       es: 'Pasaporte vigente, Visa o permiso de viaje, Dirección en Estados Unidos',
-      en: 'Valid passport, Visa or travel authorisation, Address in the United States',
+      en: 'Valid passport, Visa or travel authorization, Address in the United States',
     },
     content: {
       es: 'Tu pasaporte debe estar vigente durante **toda tu estancia**.',
@@ -48,7 +48,7 @@ const REQUIREMENTS: Record<string, { list: Texts; content: Texts }> = {
   CA: {
     list: {
       es: 'Pasaporte vigente, Permiso electrónico eTA',
-      en: 'Valid passport, eTA authorisation',
+      en: 'Valid passport, eTA authorization',
     },
     content: {
       es: 'Solicita tu **eTA** en línea antes de viajar.',

@@ -34,7 +34,7 @@ export const FAILING_ACCOUNTS: Record<string, { code: string; msg: Texts }> = {
     code: '500300',
     msg: {
       es: 'El programa de puntos no responde. Intenta más tarde.',
-      en: 'The points programme does not answer. Try again later.',
+      en: 'The points program does not answer. Try again later.',
     },
   },
   // By number this member signs in.

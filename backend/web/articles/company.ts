@@ -71,9 +71,9 @@ They are six years old on average.`,
 **3 de noviembre de 2026.** Abrimos el puente a San Diego: cruza a pie desde el aeropuerto de Tijuana.
 
 Prensa e inversionistas: prensa@norvane.example`,
-    `**1 December 2026.** The app has a new face. You now see every gate change as it happens.
+    `**December 1, 2026.** The app has a new face. You now see every gate change as it happens.
 
-**3 November 2026.** We open the bridge to San Diego: walk across from Tijuana airport.
+**November 3, 2026.** We open the bridge to San Diego: walk across from Tijuana airport.
 
 Press and investors: press@norvane.example`,
   ),

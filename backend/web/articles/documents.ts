@@ -53,7 +53,7 @@ Llega **3 horas antes**: revisamos tus documentos en el mostrador y ahí recibes
 - **Visa** or ESTA, depending on your nationality.
 - **Address** where you spend the first night.
 - **Emergency contact** who does not travel with you.
-- Your name, date of birth and sex as they stand in your passport: the Secure Flight programme asks for them.
+- Your name, date of birth and sex as they stand in your passport: the Secure Flight program asks for them.
 
 Arrive **3 hours early**: we check your documents at the counter, where you get your boarding pass.`,
   ),

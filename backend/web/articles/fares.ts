@@ -107,6 +107,6 @@ La tienda cobra **$35**, que ya ves en el total. Si no pagas a tiempo, la reserv
 2. You have **24 hours** to pay at any Tienda Luna or Farmacia Norte. Bring the reference on your phone.
 3. Your ticket arrives by e-mail as soon as the shop has registered the payment.
 
-The shop charges **MXN 35**, which the total already shows. If you do not pay in time the reservation is cancelled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
+The shop charges **MXN 35**, which the total already shows. If you do not pay in time the reservation is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
   ),
 ];
