@@ -27,6 +27,24 @@ test.each([
   expect(makeLeg().getConnectionsCities()).toEqual([]);
 });
 
+test.each([
+  ['as planned', {}, {}, 95],
+  ['after a late flight', { estimatedArrivalTime: '2026-12-24T11:25:00' }, {}, 15],
+  [
+    'where both are late',
+    { estimatedArrivalTime: '2026-12-24T11:25:00' },
+    { estimatedDepartureTime: '2026-12-24T12:30:00' },
+    65,
+  ],
+])('a connection %s', (_, flight, next, layoverTime) => {
+  const arrivalDateTime = '2026-12-24T10:05:00';
+  const leg = makeLeg({}, [
+    { ...toMexico, arrivalDateTime, layoverToNextSegmentsInMinutes: 95, ...flight },
+    { ...fromMexico, departureDateTime: '2026-12-24T11:40:00', boardingTerminal: '2', ...next },
+  ]);
+  expect(leg.getTerminalChangeAndLayoverTime()?.layoverTime).toBe(layoverTime);
+});
+
 test('a stop without a change of aircraft is a connection of a longer leg', () => {
   const stops = [
     { departureAirportCode: 'GDL' },

@@ -14,6 +14,7 @@ import {
   type Reroute,
 } from './groundHandlingReroutes';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
+import { getConnectionMinutes } from './flightTimes';
 import { getExpectedArrivalMoment, getExpectedDepartureMoment } from './legMoments';
 import { MANAGE_STATUS } from './manageStatus';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
@@ -161,8 +162,9 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
     let arrivalTerminal: string | null = null;
     let layoverTime: number | undefined;
     const terminalChange: string[] = [];
-    for (const segment of this.#segments) {
+    for (const [index, segment] of this.#segments.entries()) {
       const { boardingTerminal } = segment;
+      const next = this.#segments[index + 1];
       const boardsElsewhere =
         boardingTerminal && arrivalTerminal && boardingTerminal !== arrivalTerminal;
       if (segment.departureAirport === MEXICO_CITY && boardsElsewhere) {
@@ -171,7 +173,7 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
       if (segment.arrivalAirport === MEXICO_CITY && segment.arrivalTerminal) {
         arrivalTerminal = segment.arrivalTerminal;
         terminalChange.push(`T${arrivalTerminal}`);
-        layoverTime = segment.layoverToNextSegmentsInMinutes;
+        layoverTime = next && getConnectionMinutes(segment, next);
       }
     }
     return terminalChange.length > 1 && layoverTime ? { terminalChange, layoverTime } : null;

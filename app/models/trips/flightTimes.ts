@@ -102,3 +102,16 @@ export const describeWay = (start: End, end: End, market: Market): ShownWay => {
   const plusDays = departure.at && arrival.at ? getLegDaysDifference(departure.at, arrival.at) : 0;
   return { departure: departure.shown, arrival: arrival.shown, leavesAt: departure.at, plusDays };
 };
+
+const getDelay = (planned?: WallClock, expected?: string): number => {
+  const minutes = toWallClock(expected)?.diff(planned, 'minute') ?? 0;
+  return Number.isNaN(minutes) ? 0 : minutes;
+};
+
+/** The minutes between two flights in a row, as both stand now: none for who misses the second one. */
+export const getConnectionMinutes = (flight: SegmentUIModel, next: SegmentUIModel): number => {
+  const planned = flight.layoverToNextSegmentsInMinutes ?? 0;
+  const arrivesLate = getDelay(flight.arrivalDateTime, flight.estimatedArrivalTime);
+  const leavesLate = getDelay(next.departureDateTime, next.estimatedDepartureTime);
+  return Math.max(0, planned - arrivesLate + leavesLate);
+};

@@ -9,6 +9,7 @@ import { Text, useTexts } from '#/components/text';
 import { BoardingTerminalChange } from '#/components/trip/boarding-terminal-change';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
+import { getConnectionMinutes } from '#/models/trips/flightTimes';
 import { type SegmentUIModel, TJX } from '#/models/trips/SegmentUIModel';
 import type { RootState } from '#/store/asyncActions';
 
@@ -23,7 +24,8 @@ export const getTerminalChange = ({ flight, next }: Props) => {
   const arrivalTerminal = flight.arrivalTerminal;
   const departureTerminal = next.boardingTerminal;
   const isInCity = flight.arrivalAirport === MEXICO_CITY && next.departureAirport === MEXICO_CITY;
-  const hasTime = (flight.layoverToNextSegmentsInMinutes ?? 1) > 0;
+  const hasTime =
+    flight.layoverToNextSegmentsInMinutes === undefined || getConnectionMinutes(flight, next) > 0;
   if (!isInCity || !hasTime || !arrivalTerminal || !departureTerminal) return undefined;
   return arrivalTerminal === departureTerminal ? undefined : { arrivalTerminal, departureTerminal };
 };
@@ -36,7 +38,7 @@ export const Connection = (flights: Props) => {
   const city = useSelector(({ airport }: RootState) =>
     airport.airportsMapModel.getAirportCityByCode(code),
   );
-  const layover = flight.layoverToNextSegmentsInMinutes ?? 0;
+  const layover = getConnectionMinutes(flight, next);
 
   if (flight.departureAirport === TJX || next.arrivalAirport === TJX) {
     return <Markdown>{t('NATIVE_FLIGHT_DETAIL_ZIV_TIME')}</Markdown>;
