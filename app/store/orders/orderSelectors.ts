@@ -41,6 +41,10 @@ export const hasOpenOrder = ({ orders }: RootState, subject: string): boolean =>
 export const isLeft = ({ orders }: RootState, { cartId }: Pick<SentOrder, 'cartId'>): boolean =>
   orders.some((order) => order.cartId === cartId && order.state === 'left');
 
+/** Whether a payment for a trip still runs, though nobody waits on its screen. It settles what is left to do there. */
+export const isBeingPaid = ({ orders }: RootState, pnrCode: string): boolean =>
+  orders.some(({ state, subject }) => state === 'left' && subject === pnrCode);
+
 /** Whether somebody waits for the answer to a payment that has left. */
 export const isPaymentSent = ({ orders }: RootState): boolean =>
   orders.some(({ isPayment, state }) => isPayment && state === 'sent');

@@ -14,6 +14,7 @@ import { getNextStep } from '#/models/trips/nextStep';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { isBeingPaid } from '#/store/orders/orderSelectors';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
 import { CancelledFlight } from '../cancelled-flight';
@@ -34,10 +35,11 @@ type ButtonProps = Omit<Props, 'leg'> & { legCode: string };
 const CheckInButton = ({ screen, pnr: { pnrCode }, legCode }: ButtonProps) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const isLoading = useIsBusy();
+  const isBusy = useIsBusy();
+  const isWaiting = useSelector((state: RootState) => isBeingPaid(state, pnrCode));
   return (
     <ButtonGeneral
-      isLoading={isLoading}
+      isLoading={isBusy || isWaiting}
       onPress={() => dispatch(startCheckIn({ screen, pnrCode, legCode }))}
       requireInternet
       size="big"
