@@ -9,6 +9,7 @@ import type { AppThunk, Failure, RootState } from '#/store/asyncActions';
 import { canBeInsured, getResidentsOfTrip } from '#/store/insuranceActions';
 import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { readIfBoughtElsewhere } from '#/store/trips/readChangedTrip';
 
 import type { Flow } from './engine/Flow';
 import { FlowNames } from './FlowNames';
@@ -59,12 +60,12 @@ export const keepStepCart = ({
 /** Saves the cart of a step, and answers it as the airline holds it then. Refused, the one before stays. */
 export const saveStepCart =
   ({ cart, selectsPassengers, ...step }: Save): AppThunk<Promise<CartPNR | Failure>> =>
-  (dispatch, getState) => {
+  async (dispatch, getState) => {
     const state = getState();
     const residents = getResidentsOfTrip(state, step.pnrCode);
     const tidied = dropUselessInsurance(cart, canBeInsured(residents));
     const typed = tidied.updateType(typeOf(step.flowObject));
-    return dispatch(
+    const answer = await dispatch(
       saveShoppingCart(
         getLanguage(state),
         getStorefront(state),
@@ -74,6 +75,8 @@ export const saveStepCart =
         selectsPassengers && cart.seamlessCheckin,
       ),
     );
+    dispatch(readIfBoughtElsewhere(step.pnrCode, answer));
+    return answer;
   };
 
 /** Uses a free bag of a tier or a card in manage booking, where the airline books it at once. */

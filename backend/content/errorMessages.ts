@@ -73,8 +73,8 @@ const MESSAGES: Record<string, Texts> = {
     en: 'It has been a while since you began. Open your trip again.',
   },
   CART_PAID: {
-    es: 'Ya pagaste esta compra. Abre tu viaje otra vez para agregar algo más.',
-    en: 'You have paid for this already. Open your trip again to add something else.',
+    es: 'Alguien acaba de pagar algo de este viaje. Ábrelo otra vez para verlo y agregar más.',
+    en: 'Something was just paid for this trip. Open it again to see it and to add more.',
   },
   SEAT_TAKEN: {
     es: 'Alguien tomó ese asiento hace un momento y no se hizo ningún cargo. Elige otro.',

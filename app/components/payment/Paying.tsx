@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -25,20 +25,38 @@ const Note = ({ text }: { text: TranslationKey }) => {
   );
 };
 
+interface Props {
+  /** Nothing is due: the order only settles what was chosen. */
+  isFree: boolean;
+  onLeave: () => void;
+}
+
 /** Covers the page while a payment runs, so that nobody pays again. Who has waited long may find its result on Home. */
-export const Paying = ({ onLeave }: { onLeave: () => void }) => {
+export const Paying = ({ onLeave, ...order }: Props) => {
   const t = useTexts();
+  // As it was sent: once it is paid, nothing is due in any cart.
+  const [isFree] = useState(order.isFree);
   const isOnline = useSyncExternalStore(onConnectionChange, isConnected);
   const isSent = useSelector(isPaymentSent);
   const canLeave = useIsLong(PATIENCE) && isSent;
   return (
-    <OverlayModalWrapper visible showClose={false} title={t('NATIVE_PAYMENT_CONFIRMING')}>
+    <OverlayModalWrapper
+      visible
+      showClose={false}
+      title={t(isFree ? 'NATIVE_PAYMENT_CONFIRMING_FREE' : 'NATIVE_PAYMENT_CONFIRMING')}
+    >
       <View style={styles.plane}>
         <LoadingIndicator />
       </View>
       {(!isOnline || canLeave) && (
         <View style={styles.notes}>
-          {!isOnline && <Note text="NATIVE_PAYMENT_CONNECTION_LOST" />}
+          {!isOnline && (
+            <Note
+              text={
+                isFree ? 'NATIVE_PAYMENT_CONNECTION_LOST_FREE' : 'NATIVE_PAYMENT_CONNECTION_LOST'
+              }
+            />
+          )}
           {canLeave && <Note text="NATIVE_PAYMENT_SLOW_TEXT" />}
           {canLeave && (
             <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={onLeave}>

@@ -70,6 +70,7 @@ const PerhapsCharged = () => {
 };
 
 interface Props {
+  isFree: boolean;
   refusal?: Refusal;
   onRead: () => void;
   /** Somebody does not wait for the answer any longer. */
@@ -77,11 +78,11 @@ interface Props {
 }
 
 /** What a payment says to who pays, beside the airline's own words in the error overlay. */
-export const PaymentNotices = ({ refusal, onRead, onLeave }: Props) => {
+export const PaymentNotices = ({ isFree, refusal, onRead, onLeave }: Props) => {
   const t = useTexts();
   // The pressed button answers first.
   const isPaying = useDeferredValue(useIsPaying());
-  if (isPaying) return <Paying onLeave={onLeave} />;
+  if (isPaying) return <Paying isFree={isFree} onLeave={onLeave} />;
   if (refusal === 'perhaps-charged') return <PerhapsCharged />;
   if (!refusal || !(refusal in REFUSALS)) return null;
   const { title, text } = REFUSALS[refusal as keyof typeof REFUSALS];

@@ -15,7 +15,7 @@ import {
 import { updateLQPoints } from '#/store/api/profileActions';
 import { settleOrders } from '#/store/orders/settleOrders';
 import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors';
-import { readChangedTrip } from '#/store/trips/readChangedTrip';
+import { readIfBoughtElsewhere } from '#/store/trips/readChangedTrip';
 
 import { keepCard } from './keepCard';
 import { type PaymentEntry, toPaymentInfo } from './paymentEntry';
@@ -101,10 +101,7 @@ export const payCart =
   async (dispatch, getState) => {
     const answer = await dispatch(submitOrder(purchase));
     if (isPaid(answer)) dispatch(followUp(purchase));
-    // Another phone was faster: the trip shows what it bought.
-    if (hasFailedBy(answer, IncidentCodes.CART_PAID)) {
-      void dispatch(readChangedTrip(purchase.pnrUIModel.pnrCode));
-    }
+    dispatch(readIfBoughtElsewhere(purchase.pnrUIModel.pnrCode, answer));
     if (!hasExpired(answer) && !hasFailedBy(answer, IncidentCodes.PRICE_CHANGED)) return answer;
     const { cart, pnrUIModel } = purchase;
     const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];

@@ -117,6 +117,13 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
     failures,
     refusal,
     forgetRefusal,
-    notices: <PaymentNotices refusal={refusal} onRead={forgetRefusal} onLeave={leave} />,
+    notices: (
+      <PaymentNotices
+        isFree={!payable.due.money && !payable.due.points}
+        refusal={refusal}
+        onRead={forgetRefusal}
+        onLeave={leave}
+      />
+    ),
   };
 };

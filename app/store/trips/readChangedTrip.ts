@@ -1,5 +1,6 @@
 import { hasLanded } from '#/models/trips/legProgress';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
+import { IncidentCodes } from '#/services/incidents';
 import { updateEngagementPnrs } from '#/store/api/engagementActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { shownByScreen } from '#/store/shownByScreen';
@@ -26,4 +27,13 @@ export const readChangedTrip =
       if (isFailure(passes) && passes.incident.isUnanswered) return false;
     }
     return true;
+  };
+
+/** Another phone was faster than an order or a save: the trip shows what it bought. */
+export const readIfBoughtElsewhere =
+  (pnrCode: string, answer: unknown): AppThunk =>
+  (dispatch) => {
+    if (isFailure(answer) && answer.incident.code === IncidentCodes.CART_PAID) {
+      void dispatch(readChangedTrip(pnrCode));
+    }
   };
