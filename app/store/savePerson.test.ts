@@ -102,15 +102,26 @@ test('a new traveller joins the profile, once for each nickname; a refusal is an
 
 test('a save keeps what another phone has changed meanwhile', async () => {
   await signIn('100200300');
+  await save('member', { passportNumber: 'N1', passportNumber2: 'N2' });
   const { createAppStore } = await import('./createAppStore');
   const other = await createAppStore(true);
   const { signInUserProfile } = await import('./api/signInActions');
   await other.dispatch(signInUserProfile('mx', '100200300', DEMO_PASSWORD, true));
-  const values = { passportNumber: 'N00000001' };
-  await other.dispatch(savePerson({ owner: 'member', values, shown: ['passportNumber'] }));
-  await save('member', { passportNumber2: 'N00000002' });
-  expect(find('member').passports.items).toMatchObject([
-    { number: 'N00000001' },
-    { number: 'N00000002' },
-  ]);
+  const saveThere = (values: PersonValues) =>
+    other.dispatch(
+      savePerson({ owner: 'member', values, shown: Object.keys(values) as PersonField[] }),
+    );
+  const getNumbers = () => find('member').passports.items.map(({ number }) => number);
+
+  await saveThere({ passportNumber: 'N3' });
+  await save('member', { passportNumber2: 'N4' });
+  expect(getNumbers()).toEqual(['N4', 'N3']);
+  // Both take away the same passport, and the other one stays.
+  await saveThere({ passportNumber: '' });
+  await save('member', { passportNumber2: '' });
+  expect(getNumbers()).toEqual(['N4']);
+  // Both add one.
+  await saveThere({ passportNumber2: 'N5' });
+  await save('member', { passportNumber2: 'N6' });
+  expect(getNumbers()).toEqual(['N4', 'N6', 'N5']);
 });

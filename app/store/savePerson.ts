@@ -114,10 +114,11 @@ export const savePerson =
   (change: PersonChange): AppThunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
     const { owner, values, shown, action } = change;
+    const known = getPerson(getState(), owner);
     let person: PassengerRecord = {};
     /** Made after a silent sign-in, which may have brought another profile. */
     const request = (storefront: string, token: string): AsyncAction<Answer> => {
-      person = changePerson(getPerson(getState(), owner), values, shown);
+      person = changePerson(getPerson(getState(), owner), values, shown, known);
       if (owner === 'member') {
         return userProfileEditAccount(storefront, toAccountEdit(person, change), token);
       }

@@ -95,6 +95,23 @@ const changeProgrammes = (stored: readonly FFProgramRecord[], { values, shown }:
   return replace(stored, stored.findIndex(isKnownProgramme), id && name ? { id, name } : undefined);
 };
 
+/**
+ * The stored papers in the places that the form knows, however another phone has changed them meanwhile. What came
+ * since stands behind, after a place for a new paper.
+ */
+const inKnownPlaces = <Paper extends object>(
+  known: readonly Paper[],
+  stored: readonly Paper[],
+  isSame: (one: Paper, other: Paper) => boolean,
+): readonly Partial<Paper>[] => {
+  const added = stored.filter((paper) => !known.some((one) => isSame(one, paper)));
+  const places = known.map((one) => stored.find((paper) => isSame(one, paper)) ?? {});
+  return added.length > 0 ? [...places, {}, ...added] : places;
+};
+
+const isSamePassport = (one: PassportRecord, other: PassportRecord) => one.number === other.number;
+const isSameVisa = (one: VisaRecord, other: VisaRecord) => one.visaNumber === other.visaNumber;
+
 /** The only paper left is the main one. */
 const withMain = <Paper extends { primary?: boolean }>(papers: readonly Paper[]): Paper[] =>
   papers.map((paper) => (papers.length === 1 ? { ...paper, primary: true } : paper));
@@ -136,22 +153,27 @@ const changeContact = (
 
 /**
  * The stored person with the fields in `shown` as they are now; an empty one is empty. What no form asks stays, such
- * as a second phone, a second programme or the date of a visa.
+ * as a second phone, a second programme or the date of a visa. `known` is the person from whom the form began.
  */
 export const changePerson = (
   stored: UserProfilePassengerUIModel,
   values: PersonValues,
   shown: readonly PersonField[],
+  known: UserProfilePassengerUIModel = stored,
 ): PassengerRecord => {
   const typed = { values, shown };
   const { preferences } = stored;
+  const { passports, visas } = known;
   return {
     ...stored,
     ...pick(Object.fromEntries(TEXTS.map((name) => [name, name])), typed),
     contactDetails: changePhones(stored.contactDetails.items, typed),
     frequentFlyerPrograms: changeProgrammes(stored.frequentFlyerPrograms.items, typed),
-    passports: changePassports(stored.passports.items, typed),
-    visas: changeVisas(stored.visas.items, typed),
+    passports: changePassports(
+      inKnownPlaces(passports.items, stored.passports.items, isSamePassport),
+      typed,
+    ),
+    visas: changeVisas(inKnownPlaces(visas.items, stored.visas.items, isSameVisa), typed),
     emergencyContact: changeContact(stored.emergencyContact, typed),
     preferences: shown.includes('specialServiceAvailable')
       ? { ...preferences, wheelchair: Boolean(values.specialServiceAvailable) }
