@@ -43,7 +43,7 @@ for (const [language, other] of [
       await expect(page.locator('html')).toHaveAttribute('lang', other);
       await openMenu(page, other);
       await page.getByRole('button', { name: sayThen.NATIVE_MENU_ITEM_PROMO }).click();
-      await expect(page.getByText(currencies[other], { exact: true }).first()).toBeVisible();
+      await expect(page.getByText(new RegExp(`${currencies[other]}$`)).first()).toBeVisible();
       await page.goBack();
 
       await page.getByRole('tab', { name: sayThen.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
