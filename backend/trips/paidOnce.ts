@@ -18,6 +18,13 @@ export function closeSameChoices(cart: LegCart, traveller: Traveller, book: Trip
   }
 }
 
+/** A seat that a second phone chose before this one was taken would undo it when that phone goes on. */
+export function dropOlderSeats(cart: LegCart, traveller: Traveller, book: TripBook) {
+  const taken = choicesOf(cart, traveller).seats.keys();
+  const others = book.otherCarts(cart).map((other) => choicesOf(other, traveller));
+  for (const flight of taken) others.forEach(({ seats }) => seats.delete(flight));
+}
+
 export function refuseSecondPayment(cart: LegCart) {
   const { travellers } = cart.trip;
   const buysMore = travellers.some((one) => thingsOf(choicesOf(cart, one)).length > 0);

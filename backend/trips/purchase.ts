@@ -28,7 +28,7 @@ import {
   seatContext,
 } from './legCart';
 import { canJoinStandBy, isCheckinOpen } from './legStatus';
-import { closeSameChoices, refuseSecondPayment } from './paidOnce';
+import { closeSameChoices, dropOlderSeats, refuseSecondPayment } from './paidOnce';
 import { collection, legRecord } from './records';
 import { hasRefusedDocument, missingFields } from './requirements';
 import { confirmedCart, ticketChoices } from './ticketedRecords';
@@ -280,6 +280,7 @@ function confirmation(cart: LegCart, payment: Payment, world: World, checksIn: b
   const tickets = new Map(selected.map((one) => [one.id, ticketChoices(cart, one)]));
   for (const traveller of selected) {
     if (isBought) closeSameChoices(cart, traveller, world.trips);
+    else dropOlderSeats(cart, traveller, world.trips);
     commit(cart, traveller, world.trips);
   }
   cart.isPaid ||= isBought;

@@ -160,6 +160,16 @@ test('two phones cannot pay twice for what one traveller has', async () => {
   }
 });
 
+test('a free seat that one phone chose earlier does not undo the check-in of another', async () => {
+  const [first, second] = [await checkinCart('ABIERT'), await checkinCart('ABIERT')];
+  await save(first, ({ id }) => (id === '2' ? seat(first, '20A') : {}));
+  await save(second, ({ id }) => (id === '2' ? seat(second, '21A') : {}));
+  expect((await order(second, 'checkinPurchaseOrder')).status).toBe(200);
+  expect((await order(first, 'checkinPurchaseOrder')).status).toBe(200);
+  const [, traveller] = (await checkinCart('ABIERT')).travelerInfo._collection;
+  expect(traveller?.segmentChoices._collection[0]?.seat.code).toBe('21A');
+});
+
 test('an upgrade is taken with quantity 1 and given back with 10', async () => {
   const cart = await checkinCart('ABIERT');
   const upgrade = (quantity: number) => ({
