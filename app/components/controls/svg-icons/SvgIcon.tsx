@@ -7,19 +7,22 @@ export interface IconBox {
   viewBox?: string;
 }
 
+/** Without a name it is silent. */
+const drawInto = (box: IconBox, props: SvgProps, drawing: ReactNode) => (
+  <Svg
+    aria-hidden={!props.accessibilityLabel}
+    viewBox={`0 0 ${box.width} ${box.height}`}
+    {...box}
+    fill="none"
+    {...props}
+  >
+    {drawing}
+  </Svg>
+);
+
 /** An icon that draws into a box of its own; a size, style or view box given to it replaces that. */
 export const defineIcon = (box: IconBox, drawing: ReactNode) => {
-  const DrawnIcon = (props: SvgProps) => (
-    <Svg
-      aria-hidden={!props.accessibilityLabel}
-      viewBox={`0 0 ${box.width} ${box.height}`}
-      {...box}
-      fill="none"
-      {...props}
-    >
-      {drawing}
-    </Svg>
-  );
+  const DrawnIcon = (props: SvgProps) => drawInto(box, props, drawing);
   return DrawnIcon;
 };
 
@@ -34,16 +37,7 @@ export const definePaintedIcon = (
   defaultColor: string,
   draw: (color: string) => ReactNode,
 ) => {
-  const PaintedIcon = ({ color = defaultColor, ...props }: PaintedIconProps) => (
-    <Svg
-      aria-hidden={!props.accessibilityLabel}
-      viewBox={`0 0 ${box.width} ${box.height}`}
-      {...box}
-      fill="none"
-      {...props}
-    >
-      {draw(color)}
-    </Svg>
-  );
+  const PaintedIcon = ({ color = defaultColor, ...props }: PaintedIconProps) =>
+    drawInto(box, props, draw(color));
   return PaintedIcon;
 };
