@@ -115,13 +115,20 @@ test('a save keeps what another phone has changed meanwhile', async () => {
 
   await saveThere({ passportNumber: 'N3' });
   await save('member', { passportNumber2: 'N4' });
-  expect(getNumbers()).toEqual(['N4', 'N3']);
+  expect(getNumbers()).toEqual(['N3', 'N4']);
+  // Both correct the same number: the last one counts.
+  await saveThere({ passportNumber: 'N5' });
+  await save('member', { passportNumber: 'N6' });
+  expect(getNumbers()).toEqual(['N6', 'N4']);
   // Both take away the same passport, and the other one stays.
   await saveThere({ passportNumber: '' });
-  await save('member', { passportNumber2: '' });
+  await save('member', { passportNumber: '' });
   expect(getNumbers()).toEqual(['N4']);
   // Both add one.
-  await saveThere({ passportNumber2: 'N5' });
-  await save('member', { passportNumber2: 'N6' });
-  expect(getNumbers()).toEqual(['N4', 'N6', 'N5']);
+  await saveThere({ passportNumber2: 'N7' });
+  await save('member', { passportNumber2: 'N8' });
+  expect(getNumbers()).toEqual(['N4', 'N8', 'N7']);
+  // No number stands twice.
+  await save('member', { passportNumber: 'N7' });
+  expect(getNumbers()).toEqual(['N7', 'N8']);
 });

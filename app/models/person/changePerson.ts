@@ -102,26 +102,46 @@ const changeProgrammes = (stored: readonly FFProgramRecord[], { values, shown }:
 const inKnownPlaces = <Paper extends object>(
   known: readonly Paper[],
   stored: readonly Paper[],
-  isSame: (one: Paper, other: Paper) => boolean,
+  number: keyof Paper,
 ): readonly Partial<Paper>[] => {
-  const added = stored.filter((paper) => !known.some((one) => isSame(one, paper)));
-  const places = known.map((one) => stored.find((paper) => isSame(one, paper)) ?? {});
+  const find = (one: Paper, place: number): Partial<Paper> => {
+    const sameNumber = stored.find((paper) => paper[number] === one[number]);
+    const samePlace = stored[place];
+    const isRenumbered =
+      samePlace && isSameData({ ...samePlace, [number]: one[number] }, { ...one });
+    return sameNumber ?? (isRenumbered ? samePlace : {});
+  };
+  const places = known.map(find);
+  const added = stored.filter((paper) => !places.includes(paper));
   return added.length > 0 ? [...places, {}, ...added] : places;
 };
 
-const isSamePassport = (one: PassportRecord, other: PassportRecord) => one.number === other.number;
-const isSameVisa = (one: VisaRecord, other: VisaRecord) => one.visaNumber === other.visaNumber;
-
-/** The only paper left is the main one. */
-const withMain = <Paper extends { primary?: boolean }>(papers: readonly Paper[]): Paper[] =>
-  papers.map((paper) => (papers.length === 1 ? { ...paper, primary: true } : paper));
+/** The papers that have a number. One that was typed here takes the place of a stored one with the same number. */
+const keepPapers = <Paper extends { primary?: boolean }>(
+  papers: readonly Paper[],
+  number: keyof Paper,
+  typedNumbers: readonly boolean[],
+): Paper[] => {
+  const typed = papers.filter((_paper, place) => typedNumbers[place]);
+  const kept = papers.filter(
+    (paper, place) =>
+      paper[number] &&
+      (typedNumbers[place] || !typed.some((other) => other[number] === paper[number])),
+  );
+  // The only paper left is the main one.
+  return kept.map((paper) => (kept.length === 1 ? { ...paper, primary: true } : paper));
+};
 
 const changePassports = (stored: readonly PassportRecord[], typed: Typed) => {
   const papers = SUFFIXES.map((suffix, index) => ({
     ...stored[index],
     ...(pick(PASSPORT, typed, suffix) as PassportRecord),
   }));
-  return withMain([...papers, ...stored.slice(SUFFIXES.length)].filter(({ number }) => number));
+  return keepPapers(
+    [...papers, ...stored.slice(SUFFIXES.length)],
+    'number',
+    SUFFIXES.map((suffix) => typed.shown.includes(`passportNumber${suffix}`)),
+  );
 };
 
 const changeVisa = (stored: VisaRecord | undefined, changes: VisaRecord): VisaRecord => {
@@ -136,8 +156,11 @@ const changeVisas = (stored: readonly VisaRecord[], typed: Typed) => {
   const papers = SUFFIXES.map((suffix, index) =>
     changeVisa(stored[index], pick(VISA, typed, suffix) as VisaRecord),
   );
-  const all = [...papers, ...stored.slice(SUFFIXES.length)];
-  return withMain(all.filter(({ visaNumber }) => visaNumber));
+  return keepPapers(
+    [...papers, ...stored.slice(SUFFIXES.length)],
+    'visaNumber',
+    SUFFIXES.map((suffix) => typed.shown.includes(`visaNumber${suffix}`)),
+  );
 };
 
 const changeContact = (
@@ -170,10 +193,10 @@ export const changePerson = (
     contactDetails: changePhones(stored.contactDetails.items, typed),
     frequentFlyerPrograms: changeProgrammes(stored.frequentFlyerPrograms.items, typed),
     passports: changePassports(
-      inKnownPlaces(passports.items, stored.passports.items, isSamePassport),
+      inKnownPlaces(passports.items, stored.passports.items, 'number'),
       typed,
     ),
-    visas: changeVisas(inKnownPlaces(visas.items, stored.visas.items, isSameVisa), typed),
+    visas: changeVisas(inKnownPlaces(visas.items, stored.visas.items, 'visaNumber'), typed),
     emergencyContact: changeContact(stored.emergencyContact, typed),
     preferences: shown.includes('specialServiceAvailable')
       ? { ...preferences, wheelchair: Boolean(values.specialServiceAvailable) }
