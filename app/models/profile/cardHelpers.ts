@@ -70,18 +70,24 @@ export const formatCardExpDateToApidDate = (date: string): string => {
   return `${Number(year) <= 68 ? '20' : '19'}${year}-${month}`;
 };
 
-export const formatApiPhoneToForm = ({ country, number }: PhoneRecord) => ({
-  isoCode: country,
-  phoneNumber: number,
-});
-
-export const formatFormPhoneToApi = ({
-  isoCode,
-  phoneNumber,
-}: {
+/** A card's phone in a form, which shows no type and keeps it. */
+interface CardPhone {
   isoCode?: string;
   phoneNumber?: string | number;
-}): PhoneRecord => ({ country: isoCode, number: phoneNumber });
+  type?: string;
+}
+
+export const formatApiPhoneToForm = ({ country, number, type }: PhoneRecord): CardPhone => ({
+  isoCode: country,
+  phoneNumber: number,
+  type,
+});
+
+export const formatFormPhoneToApi = ({ isoCode, phoneNumber, type }: CardPhone): PhoneRecord => ({
+  country: isoCode,
+  number: phoneNumber,
+  type,
+});
 
 /** Whether one of the aircraft types of the text, which bullets separate, is a Dreamliner. */
 export const filterDreamLinerAircrafts = (text: string): string[] => {

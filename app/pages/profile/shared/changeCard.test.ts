@@ -30,14 +30,14 @@ it('sends the card with its phone as the airline knows phones, and tells analyti
       lookupType: 'CREDIT_CARD',
       cardType: 'VISA',
       ccNumber: '4111111111111111',
-      phone: { isoCode: 'MX', phoneNumber: '5512345678' },
+      phone: { isoCode: 'MX', phoneNumber: '5512345678', type: 'mobile' },
     }),
   );
   const [storefront, card, token] = add.mock.lastCall!;
   expect([storefront, token]).toEqual(['mx', 'token']);
   expect(card).toMatchObject({
     ccNumber: '4111111111111111',
-    phone: { country: 'MX', number: '5512345678' },
+    phone: { country: 'MX', number: '5512345678', type: 'mobile' },
   });
   expect(plain).toEqual([
     TrackingActions.trackEventProfileAddCard({
