@@ -64,6 +64,7 @@ for (const language of ['es', 'en'] as const) {
 
     test('a family types its passports once, and books and checks in with them', async ({
       page,
+      context,
       holdBeforeCamera,
     }) => {
       await holdBeforeCamera(PASSPORT);
@@ -115,8 +116,20 @@ for (const language of ['es', 'en'] as const) {
       await chooseCountry(page, say[`${DOCUMENT}ISSUE_COUNTRY`], /^(Estados Unidos|United States)/);
       await chooseCountry(page, say[`${DOCUMENT}PASSENGER_INFO_RESIDENCE_COUNTRY`], /^M[eé]xico$/);
       await save(page);
-      await open(page, `${edit}: ${say.NATIVE_PASSENGER_PROFILE_CONTACT_NAME}`);
+      const contact = `${edit}: ${say.NATIVE_PASSENGER_PROFILE_CONTACT_NAME}`;
+      await open(page, contact);
       await fill(page, say[`${FIELD}CONTACT_NUMBER`], '5511112222');
+      // Who goes back during a save hears that it has failed, and need not type again.
+      let fail = () => {};
+      const hasLeft = new Promise<void>((resolve) => (fail = resolve));
+      await context.route(/account\/edit/, (route) => hasLeft.then(() => route.abort()));
+      await pressAgain(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
+      await pause(page);
+      await page.goBack();
+      fail();
+      await page.getByRole('alertdialog').getByRole('button').click();
+      await context.unrouteAll();
+      await open(page, contact);
       await save(page);
       await expect(page.getByText(/5511112222/)).toBeVisible();
       await expectNoSeriousFindings(page);

@@ -1,6 +1,6 @@
+import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
 import { requestCameraPermission } from '#/platform/camera';
-import { showDialog } from '#/platform/dialog';
 import { openSettings } from '#/platform/open-address';
 
 let isNeverAskedAgain = false;
@@ -17,10 +17,9 @@ export const prepareCardIO = async (onReady: () => void): Promise<void> => {
     void openSettings();
   } else {
     isNeverAskedAgain = permission === 'never_ask_again';
-    showDialog({
-      title: TranslateManager.get('NATIVE_CAMERA_PERMISSION_TITLE'),
-      message: TranslateManager.get('NATIVE_CAMERA_REFUSED'),
-      buttons: [{ text: TranslateManager.get('NATIVE_BUTTON_ACCEPT'), isCancel: true }],
-    });
+    void showMessage(
+      TranslateManager.get('NATIVE_CAMERA_PERMISSION_TITLE'),
+      TranslateManager.get('NATIVE_CAMERA_REFUSED'),
+    );
   }
 };

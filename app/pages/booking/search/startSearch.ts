@@ -1,11 +1,11 @@
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
 import bookingFlow from '#/flows/bookingFlow';
 import { startBooking } from '#/flows/bookingSteps';
 import { BOOK_A_FLIGHT_FORM_ID, INFORMATION_SCREEN_FROM } from '#/models/booking/formIds';
 import { getTravelersCode } from '#/models/booking/searchCodes';
-import { showDialog } from '#/platform/dialog';
 import { change, getFormValues } from '#/reducers/form';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
@@ -30,11 +30,10 @@ interface Search {
 }
 
 const tellOffline = (): void =>
-  showDialog({
-    title: TranslateManager.get('NATIVE_COMP_CONNECTIVITY_STATUS'),
-    message: TranslateManager.get('NATIVE_COMP_CONNECTIVITY_STATUS_DESCRIPTION'),
-    buttons: [{ text: TranslateManager.get('NATIVE_BUTTON_ACCEPT') }],
-  });
+  void showMessage(
+    TranslateManager.get('NATIVE_COMP_CONNECTIVITY_STATUS'),
+    TranslateManager.get('NATIVE_COMP_CONNECTIVITY_STATUS_DESCRIPTION'),
+  );
 
 const hasReadCubaStatement = (state: RootState): boolean =>
   getFormValues(state, INFORMATION_SCREEN_FROM).iUnderstand === true;

@@ -11,9 +11,11 @@ import { TabPages } from '#/components/form/TabPages';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { showMessage } from '#/config/showMessage';
 import { colors, metrics } from '#/config/theme';
 import { CardTypes } from '#/models/forms/cards';
 import type { FormValues } from '#/models/forms/valuePath';
+import { Navigation } from '#/platform/navigation';
 import { ActionTypes } from '#/reducers/asyncActionTypes';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 import { clearLogInError } from '#/store/api/profileActions';
@@ -46,6 +48,7 @@ const useReports = () => {
 
 /** How the card of a form is saved, and with what code that has failed. */
 const useSaving = ({ componentId, dispatch }: Props) => {
+  const t = useTexts();
   const { code } = useSelector(({ profile }: RootState) => profile.error);
   const [failedCode, setFailedCode] = useState<string>();
 
@@ -59,9 +62,9 @@ const useSaving = ({ componentId, dispatch }: Props) => {
     }
     // The app itself tells of other failures: those of gift cards and of a silent sign-in.
     if (answer.incident.isTold) return;
-    if (kind === CREDIT_CARD && isOfCard(answer.incident.actionType)) {
-      setFailedCode(String(answer.incident.code));
-    }
+    if (kind !== CREDIT_CARD || !isOfCard(answer.incident.actionType)) return;
+    if (Navigation.isOpen(componentId)) setFailedCode(String(answer.incident.code));
+    else void showMessage(t('NATIVE_ADD_CARD_NOT_SAVED'), t('NATIVE_ADD_CARD_NOT_SAVED_TEXT'));
   };
   return {
     save,

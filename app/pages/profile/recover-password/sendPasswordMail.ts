@@ -1,17 +1,10 @@
 import { NavigationService } from '#/config/NavigationService';
+import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
-import { showDialog } from '#/platform/dialog';
 import { passwordRecoveryUserProfile } from '#/store/api/signInActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { LoginEventLabels } from '#/store/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-
-const tell = (title: string, message?: string, onPress?: () => void): void =>
-  showDialog({
-    title,
-    message,
-    buttons: [{ text: TranslateManager.get('NATIVE_BUTTON_ACCEPT'), onPress }],
-  });
 
 /** Has the airline mail a new password, and tells the member where to look for it or what is wrong. */
 export const sendPasswordMail =
@@ -30,14 +23,14 @@ export const sendPasswordMail =
 
     const { isSuccess, maskedEmail, errorDescription } = answer;
     if (!isSuccess) {
-      tell(TranslateManager.get('NATIVE_RECOVERPASSWORD_REFUSED'), errorDescription);
+      void showMessage(TranslateManager.get('NATIVE_RECOVERPASSWORD_REFUSED'), errorDescription);
       return;
     }
-    tell(
+    await showMessage(
       TranslateManager.get('NATIVE_RECOVERPASSWORD_SENT'),
       maskedEmail
         ? TranslateManager.get('NATIVE_PASSWORD_RECOVER_EMAIL_SENT', { email: maskedEmail })
         : undefined,
-      () => void NavigationService.dismissModal(componentId),
     );
+    await NavigationService.dismissModal(componentId);
   };

@@ -6,7 +6,9 @@ import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
 import { PICKER } from '#/components/form/openPicker';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { useTexts } from '#/components/text';
+import { showMessage } from '#/config/showMessage';
 import type { FormValues } from '#/models/forms/valuePath';
+import { Navigation } from '#/platform/navigation';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
@@ -25,7 +27,7 @@ interface Props {
 const getMemberSite = (): string => `${UrlsManager.getInstance().getBaseUrl()}/registro`;
 
 /** The form for a new member, or the member site for whoever is too young for it. */
-export const RegisterPage = ({ dispatch, storefront }: Props) => {
+export const RegisterPage = ({ componentId, dispatch, storefront }: Props) => {
   const t = useTexts();
   useNextScreens(PICKER);
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
@@ -35,6 +37,11 @@ export const RegisterPage = ({ dispatch, storefront }: Props) => {
   }, [dispatch]);
   const [isOnSite, setIsOnSite] = useState(false);
   const [problem, setProblem] = useState<string>();
+  const register = async (values: FormValues) => {
+    const refusal = await dispatch(createAccount(values));
+    if (Navigation.isOpen(componentId)) setProblem(refusal);
+    else if (refusal) void showMessage(t('NATIVE_REGISTER_REFUSED'), refusal);
+  };
   const failure = problem && {
     title: t('NATIVE_REGISTER_REFUSED'),
     text: problem,
@@ -45,7 +52,7 @@ export const RegisterPage = ({ dispatch, storefront }: Props) => {
     <>
       <RegisterForm
         {...{ countryContent, creatingAccount, storefront }}
-        onRegister={async (values: FormValues) => setProblem(await dispatch(createAccount(values)))}
+        onRegister={register}
         onShowSite={() => setIsOnSite(true)}
       />
       <TryAgainOverlay failure={failure || undefined} onClose={() => setProblem(undefined)} />

@@ -5,6 +5,8 @@ import { signUpUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
+const ANY_FAILURE = 'NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER';
+
 /**
  * Makes a new member. The sign-in screen below congratulates; a refusal is answered in words, and the
  * sign-in screen hears nothing of it.
@@ -22,5 +24,5 @@ export const createAccount =
     dispatch(clearLogInError());
     // Where the airline has not answered, the words are the device's own.
     const isAnswered = !isFailure(answer) || answer.incident.status !== undefined;
-    return (isAnswered && msg) || TranslateManager.get('NATIVE_LOGIN_ERROR_MESSAGE');
+    return (isAnswered && msg) || TranslateManager.get(ANY_FAILURE);
   };

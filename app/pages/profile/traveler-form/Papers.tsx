@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Text, useTexts } from '#/components/text';
-import { showDialog } from '#/platform/dialog';
+import { showMessage } from '#/config/showMessage';
 import type { AppDispatch } from '#/store/asyncActions';
 import { savePerson } from '#/store/savePerson';
 
@@ -36,7 +36,6 @@ const suffixes = ['', '2'] as const;
 
 /** Which of two papers is the main one. A choice shows at once, and goes back when the airline refuses it. */
 const useMainPaper = (kind: PaperKind) => {
-  const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { owner, person } = useTraveler();
   const [chosen, setChosen] = useState<number>();
@@ -52,12 +51,7 @@ const useMainPaper = (kind: PaperKind) => {
       }),
     );
     setChosen(undefined);
-    if (refusal) {
-      showDialog({
-        title: checkErrorsTravelsDocs(refusal),
-        buttons: [{ text: t('NATIVE_BUTTON_ACCEPT'), isCancel: true }],
-      });
-    }
+    if (refusal) void showMessage(checkErrorsTravelsDocs(refusal));
   };
   return { main: chosen ?? person[`${kind}s`].items.findIndex(({ primary }) => primary), choose };
 };

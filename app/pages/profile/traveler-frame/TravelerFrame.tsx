@@ -9,6 +9,7 @@ import type { PropsOf } from '#/config/ScreenProps';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { PersonField } from '#/models/person/PersonValues';
 import { showDialog } from '#/platform/dialog';
+import { Navigation } from '#/platform/navigation';
 import { destroy } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getPerson, type PersonOwner } from '#/store/savePerson';
@@ -78,7 +79,7 @@ const TravelerFrame = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { person, values, takenNicknames } = useOpened(owner);
-  const saving = useSaving(owner);
+  const saving = useSaving(owner, componentId);
   const form = getPartForm(part);
   const { settle } = useTravelerForm(form, values);
   const [locked] = useState(() => getLocked(owner));
@@ -90,7 +91,8 @@ const TravelerFrame = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
     const shown = travelerParts[part].filter((name) => !locked.includes(name));
     const action = words && (`${isSavedPaper ? 'update' : 'create'}${words.name}` as const);
     if (!(await saving.save({ values: typed, shown, action }))) return;
-    settle();
+    // After Back the fields may hold what was typed since.
+    if (Navigation.isOpen(componentId)) settle();
     onSaved?.();
   };
   const remove = async () => {

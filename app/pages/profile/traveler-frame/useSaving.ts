@@ -1,13 +1,18 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { showMessage } from '#/config/showMessage';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { PersonField, PersonValues } from '#/models/person/PersonValues';
+import { Navigation } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { type PersonAction, type PersonOwner, savePerson } from '#/store/savePerson';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { checkIfCodeErrorVisaExist } from '../shared/checkErrorsTravelsDocs';
+import {
+  checkErrorsTravelsDocs,
+  checkIfCodeErrorVisaExist,
+} from '../shared/checkErrorsTravelsDocs';
 
 const TEXT = 'NATIVE_PRO_APP_TRAVELDOCS_';
 
@@ -43,7 +48,7 @@ const describeVisa = ({ shown, action }: Change, eventLabel: 'Success' | 'Fail')
 });
 
 /** Saves a part of a person, one save at a time, and tells what has become of it. */
-export const useSaving = (owner: PersonOwner) => {
+export const useSaving = (owner: PersonOwner, componentId: string) => {
   const dispatch = useDispatch<AppDispatch>();
   const [isSaving, setSaving] = useState(false);
   const [outcome, setOutcome] = useState<Outcome>();
@@ -65,6 +70,8 @@ export const useSaving = (owner: PersonOwner) => {
       return true;
     }
     setOutcome({ refusal });
+    // Who has left the page meanwhile hears of it all the same.
+    if (!Navigation.isOpen(componentId)) void showMessage(checkErrorsTravelsDocs(refusal));
     if (checkIfCodeErrorVisaExist(refusal)) {
       dispatch(TrackingActions.trackEventVisaScanningError(describeVisa(change, 'Fail')));
     }
