@@ -13,10 +13,12 @@ import { toDate } from '#/config/dates/dateLibrary';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { getTypedDateFormat } from '#/models/forms/dateText';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import { isConnected } from '#/platform/network';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 import { signOut } from '#/store/signOut';
@@ -141,7 +143,7 @@ const MyProfileInformation = ({ componentId, dispatch }: Props) => {
           iconSize={15}
           style={styles.centered}
           styleQVR={styles.siteLink}
-          onPress={() => dispatch(openMemberSite())}
+          onPress={() => (isConnected() ? dispatch(openMemberSite()) : showNoInternetMessage())}
         >
           {t('NATIVE_PROFILEINFO_BUTTON')}
         </ButtonFlat>

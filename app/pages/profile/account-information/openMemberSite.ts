@@ -1,10 +1,11 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
-import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { openAddress } from '#/platform/open-address';
 import { ApiService } from '#/services/ApiService';
 import { withQuery } from '#/services/http';
-import type { AppThunk } from '#/store/asyncActions';
+import { type AppThunk, createAsyncActionType } from '#/store/asyncActions';
 import { getStorefront, getUserToken } from '#/store/sessionSelectors';
+
+const OPEN_MEMBER_SITE = createAsyncActionType('OPEN_MEMBER_SITE');
 
 const CAMPAIGN = {
   utm_source: 'app_qv',
@@ -13,13 +14,12 @@ const CAMPAIGN = {
 };
 
 /** Opens the site where members change their data. A code that works once signs them in there: addresses are kept. */
-export const openMemberSite = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
-  const state = getState();
-  try {
-    const code = await ApiService.retrieveSiteCode(getStorefront(state), getUserToken(state));
-    const site = `${AppConfig.getURL(URLNames.MEMBER_SITE_URL)}/j_spring_security_check`;
-    await openAddress(withQuery(site, { j_ssotoken: code, ...CAMPAIGN }));
-  } catch (error) {
-    recordNonFatalError('The member site was not opened', error);
-  }
-};
+export const openMemberSite = (): AppThunk<Promise<unknown>> => (dispatch) =>
+  dispatch({
+    type: OPEN_MEMBER_SITE,
+    getPromise: async (state) => {
+      const code = await ApiService.retrieveSiteCode(getStorefront(state), getUserToken(state));
+      const site = `${AppConfig.getURL(URLNames.MEMBER_SITE_URL)}/j_spring_security_check`;
+      return { isOpen: await openAddress(withQuery(site, { j_ssotoken: code, ...CAMPAIGN })) };
+    },
+  });
