@@ -115,10 +115,19 @@ for (const language of ['es', 'en'] as const) {
         await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toBeVisible();
       };
       await reachWelcome(page, language);
+      const signedIn = page.waitForResponse(/profile\/sign-in/);
       await signIn(page, language, '100200302');
+      const session = await signedIn;
       await expect(page.getByRole('tab')).toHaveCount(5);
       await openFlow(page, 'MANAGE_BAGGAGE_FROM_BOOKING');
       await takeNextBag();
+      // The airline ends the session in the middle of it, and nobody notices.
+      const { authorization, 'x-qv-app': app } = await session.request().allHeaders();
+      const ended = await page.request.post(session.url().replace('sign-in', 'sign-out'), {
+        headers: { authorization: authorization!, 'x-qv-app': app! },
+        data: { userToken: (await session.json()).userToken },
+      });
+      expect(ended.ok()).toBe(true);
       await page.getByRole('radio').last().click();
       await expect(page.getByText(/^3,600\s/).last()).toBeVisible();
       await expectNoSeriousFindings(page);

@@ -12,6 +12,7 @@ import {
   readJson,
   sendRequest,
 } from './http';
+import { sendAsMember } from './memberSession';
 import { postInteractionStudioEvents, putInteractionStudioEvents } from './personalisation';
 import { promiseCallDebounce } from './promiseCallDebounce';
 import {
@@ -153,6 +154,21 @@ const send =
     return orFailure(sendAuthorized(baseUrl + path + others, request, getTokenManager(endpoint)));
   };
 
+/** Sends with a member's token, and rejects with what the server says against it. */
+const sendForMember = (
+  address: string,
+  request: HttpRequest,
+  tokens: TokenManager,
+  userToken: string,
+): Promise<unknown> =>
+  sendAsMember(userToken, async (token) => {
+    const headers = { ...request.headers, 'user-token': token };
+    const answer = await sendAuthorized(address, { ...request, headers }, tokens);
+    const document = readJson(answer);
+    if (!answer.ok) throw { code: answer.status, ...(document as object) };
+    return document;
+  });
+
 /** Saves a cart by its id. */
 const putCart = (
   body: unknown,
@@ -186,17 +202,12 @@ const acceptTermsAndConsitions = (
   { ffNumber, ...body }: ConsentUpdate,
   userToken: string,
 ): Promise<unknown> =>
-  orFailure(
-    sendAuthorized(
-      `${baseUrl}/api/v1/app/riviDidazo/update-consent`,
-      {
-        method: 'PUT',
-        headers: { 'user-token': userToken },
-        body: { ...body, ffNumber: String(ffNumber).padStart(9, '0') },
-      },
-      OAuthTokenManager,
-    ),
-  );
+  sendForMember(
+    `${baseUrl}/api/v1/app/riviDidazo/update-consent`,
+    { method: 'PUT', body: { ...body, ffNumber: String(ffNumber).padStart(9, '0') } },
+    OAuthTokenManager,
+    userToken,
+  ).catch((failure: unknown) => failure);
 
 /** A member's number, and the reservation that it is for. */
 export interface FFNAssociation {
@@ -209,12 +220,11 @@ export interface FFNAssociation {
 /** Adds the number to the reservation. Rejects with what the server says against it. */
 async function putFFNAssociation(data: FFNAssociation, userToken: string): Promise<unknown> {
   const { randomUUID } = await import('expo-crypto');
-  const answer = await sendAuthorized(
+  return sendForMember(
     `${baseUrl}/api/v1/app/ffn-association`,
     {
       method: 'PUT',
       headers: {
-        'user-token': userToken,
         pos: 'Mobile',
         flow: 'profile',
         client: 'ecommerce',
@@ -230,10 +240,8 @@ async function putFFNAssociation(data: FFNAssociation, userToken: string): Promi
       },
     },
     OAuthTokenManagerMYB,
+    userToken,
   );
-  const document = readJson(answer);
-  if (!answer.ok) throw { code: answer.status, ...(document as object) };
-  return document;
 }
 
 /** The airport region of a route. Any failure, also an error answer, comes back as a value with `code`. */

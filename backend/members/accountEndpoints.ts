@@ -206,6 +206,7 @@ function updateConsents(call: Call, { members }: World) {
 /** A number goes on the ticket of the member whom it belongs to. */
 function addNumberToTrip(call: Call, { members, trips }: World) {
   const { pnr, lastName, frequentFlyerNumber } = recordOf(bodyOf(call).data);
+  const visitor = members.visitor(call);
   const trip = trips.find(textOf(pnr), textOf(lastName));
   const member = members.find(textOf(frequentFlyerNumber));
   const { firstName = '', lastName: ownLastName = '' } = member?.person.fields ?? {};
@@ -218,7 +219,7 @@ function addNumberToTrip(call: Call, { members, trips }: World) {
     throw new Refusal(409, '22111304', msg, 'FIX');
   }
   travelAs(traveller, member);
-  if (members.visitor(call) === member) trip.members.add(member.ffNumber);
+  if (visitor === member) trip.members.add(member.ffNumber);
   return json({ messageType: 'RESPONSE_MESSAGE', data: { pnr: trip.code } });
 }
 

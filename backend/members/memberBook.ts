@@ -93,7 +93,14 @@ export class MemberBook {
 
   /** The signed-in member of a request, when it names one. */
   visitor({ headers }: Call): Member | undefined {
-    return this.withToken(headers['user-token'] ?? '');
+    return this.holder(headers['user-token']);
+  }
+
+  /** Whose session a token is. One that has ended makes nobody a guest unasked. */
+  holder(token: string | undefined): Member | undefined {
+    const member = token ? this.withToken(token) : undefined;
+    if (token && !member) throw sessionExpired();
+    return member;
   }
 
   withToken(token: string): Member | undefined {

@@ -77,7 +77,7 @@ const cartOf = ({ query, params }: Call, { trips }: World): LegCart =>
 /** The signed-in member: carts name the session in a traveller, where points are to pay. */
 const payerOfPoints = (call: Call, { members }: World) =>
   itemsOf(recordOf(call.body).travelerInfo)
-    .map(({ token }) => members.withToken(textOf(token)))
+    .map(({ token }) => members.holder(textOf(token)))
     .find(Boolean) ?? members.visitor(call);
 
 function save(call: Call, world: World) {

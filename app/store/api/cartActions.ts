@@ -1,7 +1,6 @@
 import { type CartPNR } from '#/models/cart/CartPNR';
 import { type OperationType } from '#/models/cart/operationTypes';
 import { type PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
-import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import { now } from '#/platform/clock';
 import { isPerhapsCharged } from '#/reducers/confirmation';
 import type { Order } from '#/reducers/orders';
@@ -17,30 +16,13 @@ import {
 } from '#/store/asyncActions';
 import { isLeft } from '#/store/orders/orderSelectors';
 import { writeStore } from '#/store/persistence/writeStore';
-import { getMember, getUserToken } from '#/store/sessionSelectors';
+import { getUserToken } from '#/store/sessionSelectors';
 
 import { retryable } from './asyncHelpers';
 import { retrieveAncillaryDescriptions } from './contentActions';
 import { sendCart } from './sendCart';
 
 type OnSuccess = (state: RootState, store: StoreAccess) => void;
-
-/** Tells the airline which member saves, and whose points pay. The member's token is on its way only, never in the store. */
-const withMember = (state: RootState, saved: CartPNR): CartPNR => {
-  const member = getMember(state);
-  if (!member) return saved;
-  const { account, ffNumber } = member;
-  const frequentFlyerNumber = String(ffNumber ?? '');
-  const cart = saved.set('userLQNumber', frequentFlyerNumber);
-  if (cart.getTotalShoppingCartPoints() === 0) return cart;
-  return cart.setMainTravelerTokenAndProfileData(getUserToken(state), {
-    balance: account.balance,
-    tier: account.tier,
-    tierExpirationDate: account.tierExpirationDate,
-    frequentFlyerNumber,
-    frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE,
-  });
-};
 
 /** Saves the cart; the answer is the cart as the airline holds it, with its new price. */
 export const saveShoppingCart = retryable(
@@ -62,7 +44,7 @@ export const saveShoppingCart = retryable(
       sendCart({
         state,
         pnrCode,
-        cart: withMember(state, cart),
+        cart,
         send: (sent) => ApiService.saveShoppingCart(language, storefront, sent, passengerSelect),
       }),
   }),
@@ -142,7 +124,7 @@ export const manageAddBagByBenefit = retryable(
       sendCart({
         state,
         pnrCode,
-        cart: withMember(state, shoppingCartUIModel),
+        cart: shoppingCartUIModel,
         send: (sent) => ApiService.manageAddBagByBenefit(storefront, language, sent),
       }),
   }),

@@ -1,10 +1,12 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import { ApiService } from '#/services/ApiService';
 import { getAuthHeaderForTicket } from '#/services/headers';
 import { getIncidentFromAPI, IncidentCodes } from '#/services/incidents';
+import { sendAsMember } from '#/services/memberSession';
 import type { RootState } from '#/store/asyncActions';
-import { getStorefront } from '#/store/sessionSelectors';
+import { getMember, getStorefront, getUserToken } from '#/store/sessionSelectors';
 
 import { getPNRUIModelByPNRCode } from './reservationSelectors';
 
@@ -26,6 +28,23 @@ const openCart = async (
   return found.getPNRByIndex(0)?.getCartForLeg(legCode)?.id;
 };
 
+/** Tells the airline which member saves, and whose points pay. The member's token is on its way only, never in the store. */
+const withMember = (state: RootState, saved: CartPNR, userToken: string): CartPNR => {
+  const member = getMember(state);
+  if (!member) return saved;
+  const { account, ffNumber } = member;
+  const frequentFlyerNumber = String(ffNumber ?? '');
+  const cart = saved.set('userLQNumber', frequentFlyerNumber);
+  if (cart.getTotalShoppingCartPoints() === 0) return cart;
+  return cart.setMainTravelerTokenAndProfileData(userToken, {
+    balance: account.balance,
+    tier: account.tier,
+    tierExpirationDate: account.tierExpirationDate,
+    frequentFlyerNumber,
+    frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE,
+  });
+};
+
 interface Sending {
   state: RootState;
   pnrCode: string;
@@ -34,10 +53,14 @@ interface Sending {
 }
 
 /**
- * Whoever lays the phone aside for a while finds the cart expired. What was chosen then goes into a
- * new one, which the answer brings.
+ * Whoever lays the phone aside for a while finds the cart expired, or the member's session. What was chosen then goes
+ * into a new one, which the answer brings.
  */
-export const sendCart = async ({ state, pnrCode, cart, send }: Sending): Promise<CartPNR> => {
+export const sendCart = async ({ state, pnrCode, cart, ...sending }: Sending): Promise<CartPNR> => {
+  const send = (sent: CartPNR) =>
+    sendAsMember(getUserToken(state), (userToken) =>
+      sending.send(withMember(state, sent, userToken)),
+    );
   try {
     return await send(cart);
   } catch (failure) {
