@@ -65,8 +65,8 @@ const MESSAGES: Record<string, Texts> = {
   '22330301': { es: 'Este vuelo ya salió.', en: 'This flight has already left.' },
   '22330302': { es: 'Este vuelo fue cancelado.', en: 'This flight was canceled.' },
   '22330304': {
-    es: 'El check-in de este vuelo ya cerró.',
-    en: 'Check-in for this flight has closed.',
+    es: 'El check-in de este vuelo ya cerró. No se hizo ningún cargo.',
+    en: 'Check-in for this flight has closed. Nothing was charged.',
   },
   CART_EXPIRATION_ERROR: {
     es: 'Pasó mucho tiempo desde que empezaste. Abre tu viaje otra vez.',

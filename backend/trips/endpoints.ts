@@ -21,6 +21,7 @@ import {
 import { purchase, whenPaid } from './purchase';
 import { collection } from './records';
 import { tripsOfRequest } from './reservationAccess';
+import { refuseWhenClosed } from './legStatus';
 import { saveCart } from './saveCart';
 import { nameReference, scopeOf, upgradeOffers } from './extraRecords';
 import { seatsFree, type WaitingCabin, waitingFor } from './waitingLists';
@@ -82,9 +83,11 @@ const payerOfPoints = (call: Call, { members }: World) =>
 
 function save(call: Call, world: World) {
   const cart = cartOf(call, world);
+  const now = world.now().getTime();
+  if (cart.kind === 'checkin') refuseWhenClosed(cart.legs[0]!, now);
   saveCart(cart, call.body, world.trips, payerOfPoints(call, world));
   world.orders.forget(cart.id);
-  return json(cartRecord(cart, world.now().getTime()));
+  return json(cartRecord(cart, now));
 }
 
 /** One map a segment, in the order of the trip. Its prices are for everyone, whatever a tier waives. */

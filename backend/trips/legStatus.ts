@@ -3,6 +3,7 @@ import { liveFlight } from '../network/live';
 import { isDomestic } from '../network/market';
 import { isPartner } from '../network/routes';
 import { FARES } from '../sales/fares';
+import { Refusal } from '../server/answers';
 import { destinationOf, type Leg, originOf, type Trip } from './types';
 
 const BOARDING_STARTS = 60 * MINUTE;
@@ -52,6 +53,12 @@ export function checkinStatusOf(leg: Leg, now: number): CheckinStatus {
 
 export const isCheckinOpen = (leg: Leg, now: number): boolean =>
   ['OPEN', 'BOARDING', 'FINAL'].includes(checkinStatusOf(leg, now));
+
+/** Who comes too late neither checks in nor is sold anything for the flight. */
+export function refuseWhenClosed(leg: Leg, now: number) {
+  if (checkinStatusOf(leg, now) !== 'CLOSED') return;
+  throw new Refusal(409, '22330304', 'Check-in for this flight has closed.', 'ABORT');
+}
 
 /** A leg is managed until its check-in opens. */
 export const manageStatusOf = (leg: Leg, now: number): 'OPEN' | 'CLOSED' =>

@@ -27,7 +27,7 @@ import {
   type LegCart,
   seatContext,
 } from './legCart';
-import { canJoinStandBy, isCheckinOpen } from './legStatus';
+import { canJoinStandBy, isCheckinOpen, refuseWhenClosed } from './legStatus';
 import { closeSameChoices, dropOlderSeats, refuseSecondPayment } from './paidOnce';
 import { collection, legRecord } from './records';
 import { hasRefusedDocument, missingFields } from './requirements';
@@ -170,6 +170,7 @@ function seatAfter(cart: LegCart, traveller: Traveller, flight: Flight): string 
 
 async function payCart(cart: LegCart, body: unknown, world: World, member?: Member) {
   refuseSecondPayment(cart);
+  if (cart.kind === 'checkin') refuseWhenClosed(cart.legs[0]!, world.now().getTime());
   const { code, travellers } = cart.trip;
   const party = flightsOf(cart).map((flight) => ({
     flight,

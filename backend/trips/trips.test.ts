@@ -375,6 +375,19 @@ test('a cart that is saved again after check-in is ordered again', async () => {
   expect(await select('2', 1)).toMatchObject({ code: 'CART_PAID' });
 });
 
+test('who comes after check-in has closed is sold nothing', async () => {
+  const cart = await checkinCart('ULTIMA');
+  const addBag = () =>
+    save(cart, () => ({ countryOfResidence: 'MX', ancillaries: { _collection: [bag(2)] } }));
+  expect(totalOf(await addBag())).toBeGreaterThan(0);
+  client.clock.now = new Date('2026-12-22T18:16:00Z');
+  const isClosed = { code: '22330304' };
+  expect([await addBag(), (await order(cart, 'checkinPurchaseOrder')).body]).toMatchObject([
+    isClosed,
+    isClosed,
+  ]);
+});
+
 test('nobody has a pass before check-in', async () => {
   const { legCode } = await checkinCart('FAMILI');
   const reply = await client.call('GET', 'boardingPass', {

@@ -73,10 +73,6 @@ function getCountdownEnd(leg: BookedLegUIModel): Dayjs | undefined {
   );
 }
 
-/** Whether check-in should be open by now, although the airline has not told so yet. */
-export const isCheckinDue = (leg: BookedLegUIModel): boolean =>
-  isLegOutsideCheckinWindow(leg) && (getOpening(leg)?.isBefore(getNow()) ?? false);
-
 /** "1 hour", "2 days": the time until check-in opens, rounded up; the empty text once it has. */
 export const getLegCheckinCountDown = (leg: BookedLegUIModel): string => {
   const opening = getCountdownEnd(leg);

@@ -27,7 +27,7 @@ export const GROUND_HANDLING_REROUTES = {
     rerouteName: 'delta.com',
   },
   [LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_AF]: {
-    airline: 'AirFrance',
+    airline: 'Air France',
     rerouteLink: `${AIR_FRANCE}/MX/es/local/core/engine/echeckin/IciFormAction.do`,
     rerouteName: 'airfrance.com.mx',
   },

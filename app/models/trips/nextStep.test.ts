@@ -33,6 +33,7 @@ test.each<[string, NextStep['kind'], NextStep]>([
     'passes',
     stepOf(makeLegIn(0.5, { checkinStatus: 'CLOSED' }), {}, true),
   ],
+  ['who comes too late has not', 'closed', stepOf(makeLegIn(0.1, { checkinStatus: 'CLOSED' }))],
   [
     'the airport hands out the passes',
     'counter',

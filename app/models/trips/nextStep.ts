@@ -1,5 +1,6 @@
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getLegCheckinCountDown, isExternalLeg } from './checkinTiming';
+import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { getLegFlightStatus, hasLastFlightLeft, isBoarding } from './legProgress';
 import type { PNRUIModel } from './PNRUIModel';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
@@ -27,6 +28,8 @@ export type NextStep =
   | { kind: 'counter' }
   /** Another airline checks the travellers in; those who stand by for a seat begin here. */
   | { kind: 'partner'; countdown: string; canCheckIn: boolean }
+  /** Nobody has checked in, and only the counter still can. */
+  | { kind: 'closed' }
   | { kind: 'cancelled' }
   | { kind: 'none' };
 
@@ -59,6 +62,7 @@ export function getNextStep(
     if (isStandBy && leg.isOnStandByList()) return { kind: 'standByList' };
     return { kind: leg.isClosedForEarlyChk() ? 'tooEarly' : 'checkIn' };
   }
+  if (leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED) return { kind: 'closed' };
   return willLegCheckinBeAvailable(pnr, leg)
     ? { kind: 'wait', countdown: getLegCheckinCountDown(leg) }
     : { kind: 'none' };

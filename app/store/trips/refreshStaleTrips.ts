@@ -1,4 +1,3 @@
-import { isCheckinDue } from '#/models/trips/checkinTiming';
 import { getShouldBeVisibleInHome } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { now } from '#/platform/clock';
@@ -14,12 +13,12 @@ const MINUTE = 60_000;
 /** When the trips were asked for last. One that cannot be read is not asked for with every look. */
 const askedAt = new Map<string, number>();
 
-/** How long the news of a trip stays fresh: an hour, and less the sooner something has to be done. */
-const getFreshTime = (pnr: PNRUIModel): number => {
-  const legs = pnr.getAllLegs();
-  if (legs.some(isCheckinDue)) return MINUTE;
-  return (legs.some(getShouldBeVisibleInHome) ? 5 : 60) * MINUTE;
-};
+/**
+ * How long the news of a trip stays fresh. On Home it is read with every minute: check-in opens and closes, and
+ * another phone changes seats.
+ */
+const getFreshTime = (pnr: PNRUIModel): number =>
+  (pnr.getAllLegs().some(getShouldBeVisibleInHome) ? 0.5 : 60) * MINUTE;
 
 const isStale = (pnr: PNRUIModel): boolean => {
   const time = now().getTime();

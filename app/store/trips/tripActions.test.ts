@@ -57,7 +57,7 @@ it('finds and saves a trip, and keeps it with the time of its news when a refres
   expect(store.getState().tripsCollection[0].getPNRByIndex(0)).toBe(trip);
 });
 
-it('reads trips anew once their news is old or from the future, and soon after their check-in should have opened', async () => {
+it('reads trips anew once their news is old or from the future, and those on Home every minute', async () => {
   const { refreshStaleTrips } = await import('./refreshStaleTrips');
   await Promise.all(['SEMANA', 'PRONTO', 'CAMBIA'].map((code) => find(code)));
   const found = Date.now();
@@ -67,10 +67,15 @@ it('reads trips anew once their news is old or from the future, and soon after t
     await Promise.all([1, 2].map(() => store.dispatch(refreshStaleTrips())));
     return airline.sentTo('/pnr').length;
   };
-  const reads = [await readAfter(4), await readAfter(30), await readAfter(33), await readAfter(36)];
-  expect(reads).toEqual([0, 2, 1, 2]);
+  const reads = [
+    await readAfter(0.4),
+    await readAfter(1),
+    await readAfter(1.4),
+    await readAfter(61),
+  ];
+  expect(reads).toEqual([0, 2, 0, 3]);
   // The phone's clock was ahead, and is right again.
-  expect([await readAfter(300), await readAfter(37)]).toEqual([3, 3]);
+  expect([await readAfter(300), await readAfter(62)]).toEqual([3, 3]);
   Scheduler.getInstance().removeAll();
   setClock();
 });

@@ -10,16 +10,16 @@ import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { CallingScreen } from '#/flows/engine/Page';
 import { openStandByList, startCheckIn } from '#/flows/legActions';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { getNextStep } from '#/models/trips/nextStep';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { isBeingPaid } from '#/store/orders/orderSelectors';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
 import { CancelledFlight } from '../cancelled-flight';
 import { getPartnerNotice, PartnerCheckIn } from '../partner-check-in';
+import { CheckInNotice } from './CheckInNotice';
 import { Passes } from './Passes';
+import { useNextStep } from './useNextStep';
 
 interface Props {
   screen: CallingScreen;
@@ -55,12 +55,9 @@ export const NextStep = ({ leg, ...others }: Props) => {
   const { pnr, onStandByList } = others;
   const { pnrCode } = pnr;
   const { legCode } = leg;
-  const hasStoredPasses = useSelector(({ boardingPasses }: RootState) =>
-    getPNRHasBoardingPasses(boardingPasses, pnrCode, legCode),
-  );
   const language = useSelector(getLanguage);
   const storefront = useSelector(getStorefront);
-  const step = getNextStep(pnr, leg, hasStoredPasses);
+  const step = useNextStep(pnr, leg);
   const button = { ...others, legCode };
 
   const showStandByList = () => {
@@ -76,8 +73,6 @@ export const NextStep = ({ leg, ...others }: Props) => {
   switch (step.kind) {
     case 'checkIn':
       return <CheckInButton {...button} />;
-    case 'tooEarly':
-      return <Notice>{t('NATIVE_PASSENGER_DETAILS_TOO_EARLY')}</Notice>;
     case 'wait':
       return step.countdown ? <Waiting>{step.countdown}</Waiting> : null;
     case 'passes':
@@ -95,12 +90,10 @@ export const NextStep = ({ leg, ...others }: Props) => {
           {standByLink}
         </View>
       );
+    case 'tooEarly':
     case 'held':
-      return (
-        <Notice title={t('NATIVE_CHECKIN_HELD_STATUS_BANNER_TITLE').trim()}>
-          {t('NATIVE_CHECKIN_HELD_STATUS_BANNER_CONTENT')}
-        </Notice>
-      );
+    case 'closed':
+      return <CheckInNotice pnr={pnr} leg={leg} />;
     case 'counter':
       return <Notice>{t('NATIVE_TSAREQUIRE_HOME_SLIDE')}</Notice>;
     case 'cancelled':

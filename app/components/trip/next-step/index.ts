@@ -1,1 +1,2 @@
+export { CheckInNotice } from './CheckInNotice';
 export { NextStep } from './NextStep';

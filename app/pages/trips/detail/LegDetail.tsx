@@ -5,10 +5,8 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
-import { useTexts } from '#/components/text';
 import { CancelledFlight } from '#/components/trip/cancelled-flight';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { DocumentNotices } from '#/components/trip/document-notices';
@@ -16,6 +14,7 @@ import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
 import { useFreshStatus, useFreshTrips } from '#/components/trip/fresh-status';
 import { LastUpdate } from '#/components/trip/last-update';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
+import { CheckInNotice } from '#/components/trip/next-step';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -50,7 +49,6 @@ interface Props {
 
 /** Everything about a leg: how it stands, what can be done for it, who flies and with what. */
 export const LegDetail = ({ screen, pnr, leg, onRemove }: Props) => {
-  const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
   const { legCode, arrivalAirportCode } = leg;
@@ -88,12 +86,7 @@ export const LegDetail = ({ screen, pnr, leg, onRemove }: Props) => {
         </View>
       </Card>
       {isCancelled ? <CancelledFlight pnr={pnr} /> : <ScheduleChanged leg={leg} />}
-      {leg.hasSegmentWithStatusHeld() && (
-        <Notice title={t('NATIVE_CHECKIN_HELD_STATUS_BANNER_TITLE').trim()}>
-          {t('NATIVE_CHECKIN_HELD_STATUS_BANNER_CONTENT')}
-        </Notice>
-      )}
-      {leg.isClosedForEarlyChk() && <Notice>{t('NATIVE_PASSENGER_DETAILS_TOO_EARLY')}</Notice>}
+      <CheckInNotice pnr={pnr} leg={leg} />
       <DocumentNotices pnr={pnr} leg={leg} showsVerified />
       {!isCancelled && (
         <Card style={softShadow}>

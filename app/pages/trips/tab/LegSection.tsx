@@ -4,13 +4,13 @@ import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { DocumentNotices } from '#/components/trip/document-notices';
 import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
 import { useFreshStatus } from '#/components/trip/fresh-status';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
+import { CheckInNotice } from '#/components/trip/next-step';
 import { LegOffers } from '#/components/trip/offers';
 import { colors } from '#/config/theme';
 import type { CallingScreen } from '#/flows/engine/Page';
@@ -42,9 +42,6 @@ const useLegLabel = (pnr: PNRUIModel, leg: BookedLegUIModel): string => {
   if (place > 0 && isRoundTrip(legs)) return t('NATIVE_MY_TRIPS_RETURN_FLIGHT');
   return `${t('NATIVE_MY_TRIPS_FLIGHT')} ${String(place + 1).padStart(2, '0')}`;
 };
-
-/** Who stands by for a seat checks in later than the others. */
-const TooEarly = () => <Notice>{useTexts()('NATIVE_PASSENGER_DETAILS_TOO_EARLY')}</Notice>;
 
 /** A leg of an open trip: when and where, and what can be done for it. */
 export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
@@ -86,7 +83,7 @@ export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
       {times && !isOver && !isCancelled && (
         <>
           <LegActions screen={screen} pnr={pnr} leg={leg} onMore={openDetail} />
-          {leg.isClosedForEarlyChk() && <TooEarly />}
+          <CheckInNotice pnr={pnr} leg={leg} />
           <DocumentNotices pnr={pnr} leg={leg} showsVerified />
           <BridgePassOfLeg bannerType="MY_TRIPS" pnr={pnr} leg={leg} />
           <LegOffers isBrief screen={screen} trip={{ pnr, leg, times }} />

@@ -57,6 +57,7 @@ const getMainAction = (situation: Situation): LegAction => {
 const canUpgrade = ({ pnr, leg }: Situation): boolean =>
   !leg.isStandByReservation() &&
   !leg.isSkyTeamCheckin &&
+  !leg.isCheckinTimePassed() &&
   shouldShowUpgrade(leg) &&
   pnr.hasUpsellOffers(leg.legCode);
 

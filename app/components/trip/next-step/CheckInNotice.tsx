@@ -1,0 +1,25 @@
+import { Notice } from '#/components/page/Notice';
+import { useTexts } from '#/components/text';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+
+import { useNextStep } from './useNextStep';
+
+/** Why nobody can check in here right now, and when or where they can. */
+export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIModel }) => {
+  const t = useTexts();
+  switch (useNextStep(pnr, leg).kind) {
+    case 'tooEarly':
+      return <Notice>{t('NATIVE_PASSENGER_DETAILS_TOO_EARLY')}</Notice>;
+    case 'held':
+      return (
+        <Notice title={t('NATIVE_CHECKIN_HELD_STATUS_BANNER_TITLE').trim()}>
+          {t('NATIVE_CHECKIN_HELD_STATUS_BANNER_CONTENT')}
+        </Notice>
+      );
+    case 'closed':
+      return <Notice kind="warning">{t('NATIVE_NO_BOARDING_PASS_CLOSED_MESSAGE')}</Notice>;
+    default:
+      return null;
+  }
+};

@@ -1,0 +1,15 @@
+import { useSelector } from 'react-redux';
+
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { getNextStep, type NextStep } from '#/models/trips/nextStep';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
+import type { RootState } from '#/store/asyncActions';
+
+/** What the travellers of a leg do next, with the passes on this device. */
+export const useNextStep = (pnr: PNRUIModel, leg: BookedLegUIModel): NextStep => {
+  const hasStoredPasses = useSelector(({ boardingPasses }: RootState) =>
+    getPNRHasBoardingPasses(boardingPasses, pnr.pnrCode, leg.legCode),
+  );
+  return getNextStep(pnr, leg, hasStoredPasses);
+};
