@@ -125,3 +125,29 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await otherTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await expect(otherTab.getByRole('button', { name: SIGN_IN })).toBeVisible();
 });
+
+test('what was typed for one member gets into no other profile on the same phone', async ({
+  page,
+  context,
+}) => {
+  const SAVE = say.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION;
+  const phone = page.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
+  const headers = { 'access-control-allow-origin': '*' };
+  await page.evaluate(
+    "NavigationService.showModal({ screen: 'MY_PROFILE_PASSENGERS_MODAL_FORM', passProps: { owner: 'member', part: 'contact' } })",
+  );
+  await phone.fill('5599990000');
+  await context.route(answersSignIn, (route) =>
+    route.request().method() === 'POST'
+      ? route.fulfill({ status: 401, json: { code: '500010' }, headers })
+      : route.continue(),
+  );
+  await pressAgain(page, SAVE);
+  await pressAgain(page, say.NATIVE_BOOKING_LOGIN_MODAL_CANCEL);
+  // Signed out, nobody can save, and hears why.
+  await pressAgain(page, SAVE);
+  await context.unrouteAll();
+  await pressAgain(page, say.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
+  await signIn(page, 'es', '100200300');
+  await expect(page.getByRole('tab')).toHaveCount(5);
+});

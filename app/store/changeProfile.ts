@@ -2,7 +2,7 @@ import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { profileActionWithPreLoginIfNecessary } from '#/store/api/signInActions';
 import type { AppThunk, AsyncAction, Failure } from '#/store/asyncActions';
 
-import { getStorefront, getUserToken } from './sessionSelectors';
+import { checkIsSignedIn, getStorefront, getUserToken } from './sessionSelectors';
 
 /** What the requests for a change of the profile need beside the change itself. */
 interface MemberCall {
@@ -33,7 +33,7 @@ export const changeProfile =
     const storefront = getStorefront(state);
     return dispatch(
       profileActionWithPreLoginIfNecessary(
-        needsLatest ? null : lastSuccessfulProfileCall,
+        needsLatest || !checkIsSignedIn(state) ? null : lastSuccessfulProfileCall,
         (userToken) => request({ storefront, userToken }),
         getUserToken(state),
         storefront,

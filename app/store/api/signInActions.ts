@@ -105,6 +105,8 @@ export const signInAgain = (
     ...signIn,
     getPromise: async (state: unknown, store: StoreAccess) => {
       try {
+        // Whoever has not signed in again since the session ended is reminded of it.
+        if (!password) throw { code: WRONG_PASSWORD };
         return await signIn.getPromise(state, store);
       } catch (failure) {
         if (!isWrongPassword(failure as ApiFailure)) throw failure;

@@ -21,6 +21,7 @@ import { type AppDispatch, isFailure, type RootState } from '#/store/asyncAction
 import { clearLogInError } from '#/store/api/profileActions';
 import { changeCreditCard, changeGiftCard } from '../shared/changeCard';
 import { useMemberBar } from '../shared/useMemberBar';
+import { useMembersPage } from '../shared/useMembersPage';
 import { FailureOverlay } from './FailureOverlay';
 
 interface Props {
@@ -84,6 +85,7 @@ export const AddCardPage = (props: Props) => {
   const t = useTexts();
   useNextScreens(PICKER);
   const color = useMemberBar(props.componentId);
+  useMembersPage(props.componentId);
   const isBusy = useSelector(isWalletBusy);
   const [index, setIndex] = useState(0);
   const { valuesOf, isValid, file } = useReports();

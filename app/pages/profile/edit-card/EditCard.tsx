@@ -21,6 +21,7 @@ import { type AppDispatch, isFailure } from '#/store/asyncActions';
 
 import { type CardChange, changeCreditCard, changeGiftCard } from '../shared/changeCard';
 import { useMemberBar } from '../shared/useMemberBar';
+import { useMembersPage } from '../shared/useMembersPage';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -49,6 +50,7 @@ const EditCard = ({ card, componentId, dispatch }: Props) => {
   const t = useTexts();
   useVisitReport({ screenName: 'profile-editCard', componentId, dispatch });
   useMemberBar(componentId);
+  useMembersPage(componentId);
   const isBusy = useSelector(isWalletBusy);
   const values = useRef<FormValues>({});
   const [isValid, setIsValid] = useState(false);

@@ -24,6 +24,7 @@ import { getPerson, type PersonOwner, removeTraveler } from '#/store/savePerson'
 
 import { getPartForm, type TravelerPart, travelerParts } from '../shared/travelerParts';
 import { ALL_NEEDED, profileTravelerInfoValidation } from '../shared/travelerValidation';
+import { useMembersPage } from '../shared/useMembersPage';
 import { areAllPapersRight } from './arePapersRight';
 import { getPartTitle } from './getPartTitle';
 import { BoxTitle, PartBox } from './PartBox';
@@ -133,6 +134,7 @@ const TravelDocuments = () => {
 /** The member, or somebody who travels along: all that the profile knows, part by part. */
 const TravelerForm = (props: Props) => {
   const { componentId, dispatch, language, owner } = props;
+  useMembersPage(componentId);
   const traveler = useTravelerOfPage(props);
   const hasCountries = traveler.countries.length > 0;
   useEffect(() => {

@@ -23,6 +23,7 @@ import {
   type TravelerPart,
   travelerParts,
 } from '../shared/travelerParts';
+import { useMembersPage } from '../shared/useMembersPage';
 import { PartForm } from './PartForm';
 import { checkPart, getStartingValues } from './partValues';
 import { useSaving } from './useSaving';
@@ -78,6 +79,7 @@ const TravelerFrame = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
   const { componentId, owner, part, onSaved } = props;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
+  useMembersPage(componentId);
   const { person, values, takenNicknames } = useOpened(owner);
   const saving = useSaving(owner, componentId);
   const form = getPartForm(part);
