@@ -24,27 +24,33 @@ test('Back closes what lies on top and keeps the place, and Forward does no harm
   await expect(page.getByText('Siempre sabes qué sigue')).toBeInViewport();
 });
 
-test('Back closes the next screen at once, also after somebody has gone on in a page of the web', async ({
-  page,
-}) => {
-  const { es: say } = words;
-  await startAsGuest(page, 'es');
-  const booking = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE });
-  const openSite = page.getByRole('tab', { name: say.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_MULTI });
-  await pause(page);
-  await booking.click();
-  await openSite.click();
-  const site = page.frameLocator('iframe');
-  await site.locator('[name=to]').first().selectOption('CUN');
-  await site.getByRole('button').click();
-  await expect(site.locator('a.card').first()).toBeVisible();
-  await page.getByRole('button', { name: say.NATIVE_A11Y_BACK }).click();
-  await expect(page.locator('iframe')).toHaveCount(0);
+for (const [browser, namesEntries] of Object.entries({
+  'a browser': true,
+  'an older one': false,
+})) {
+  test(`Back closes the next screen at once in ${browser}, also after somebody has gone on in a page of the web`, async ({
+    page,
+  }) => {
+    if (!namesEntries) await page.addInitScript('delete window.navigation');
+    const { es: say } = words;
+    await startAsGuest(page, 'es');
+    const booking = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE });
+    const openSite = page.getByRole('tab', { name: say.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_MULTI });
+    await pause(page);
+    await booking.click();
+    await openSite.click();
+    const site = page.frameLocator('iframe');
+    await site.locator('[name=to]').first().selectOption('CUN');
+    await site.getByRole('button').click();
+    await expect(site.locator('a.card').first()).toBeVisible();
+    await page.getByRole('button', { name: say.NATIVE_A11Y_BACK }).click();
+    await expect(page.locator('iframe')).toHaveCount(0);
 
-  await pause(page);
-  await openSite.click();
-  await expect(site.locator('[name=to]').first()).toBeVisible();
-  await page.goBack();
-  await expect(page.locator('iframe')).toHaveCount(0);
-  await expect(openSite).toBeVisible();
-});
+    await pause(page);
+    await openSite.click();
+    await expect(site.locator('[name=to]').first()).toBeVisible();
+    await page.goBack();
+    await expect(page.locator('iframe')).toHaveCount(0);
+    await expect(openSite).toBeVisible();
+  });
+}

@@ -7,6 +7,9 @@ import { Navigation } from './Navigation';
 const readStep = (state: unknown): number | undefined =>
   typeof state === 'object' && state !== null && 'step' in state ? Number(state.step) : undefined;
 
+/** By then a browser has told that it stands at another entry of the app, in milliseconds. */
+const LONGEST_MOVE = 200;
+
 /**
  * Moves by so many of the app's own entries. Somebody who has gone on in a web page inside the app has left entries of
  * that page among them: once it is closed they lead nowhere, and counting them would end on one without a word.
@@ -29,26 +32,37 @@ export const followSystemBack = (): (() => void) => {
   history.replaceState({ step }, '');
   let highest = step;
   let isMoving = false;
+  let length = history.length;
+  let nextTry: ReturnType<typeof setTimeout> | undefined;
+
+  const move = (steps: number) => {
+    isMoving = true;
+    moveBy(steps);
+    // A browser that cannot name entries goes through those of a web page one by one, and tells of none.
+    if (!window.navigation && history.length > length) {
+      nextTry = setTimeout(move, LONGEST_MOVE, steps);
+    }
+  };
 
   const align = () => {
     const depth = Navigation.getDepth();
     if (isMoving || depth === step) return;
     if (depth <= highest) {
-      isMoving = true;
-      moveBy(depth - step);
+      move(depth - step);
       return;
     }
     if (step < highest) {
       // Entries of screens that have closed lie ahead: use them up first.
-      isMoving = true;
-      moveBy(highest - step);
+      move(highest - step);
       return;
     }
     while (step < depth) history.pushState({ step: ++step }, '');
     highest = step;
+    length = history.length;
   };
 
   const onMoved = ({ state }: PopStateEvent) => {
+    clearTimeout(nextTry);
     const reached = readStep(state);
     if (reached === undefined) {
       // A link within the page has made an entry in place of those ahead. The link is followed, the entry left.
