@@ -269,10 +269,9 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
   const first = await takeSeat();
 
-  // Back before the seats are saved, and again while they are.
+  // Back before the seats are saved, and again while they are. Nobody is told a second time to take one.
   await page.goBack();
   await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
-  await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
   await expect(seatOf('Ana')).toContainText(first);
   const second = await takeSeat();
   let save = () => {};

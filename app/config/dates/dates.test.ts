@@ -28,8 +28,8 @@ test('writes dates as each language does', () => {
       formatDateXLarge(march, language),
     ];
   };
-  expect(write('en')).toEqual(['Mar 7', 'Mar 7 2024', 'Thu, Mar 7', 'March 7, 2024']);
-  expect(write('es')).toEqual(['7 mar', '7 mar. 2024', 'jue. 7 mar', '7 de marzo de 2024']);
+  expect(write('en')).toEqual(['Mar 7', 'Mar 7, 2024', 'Thu, Mar 7', 'March 7, 2024']);
+  expect(write('es')).toEqual(['7 mar', '7 mar 2024', 'jue. 7 mar', '7 de marzo de 2024']);
 
   // A trip keeps the dates that were made while another language was chosen.
   setDateLocale('en');

@@ -6,11 +6,11 @@ const ENGLISH = 'en';
 export const formatDateSmall = (date?: DateInput, language?: string): string =>
   language === ENGLISH ? toDate(date).format('MMM D') : toDate(date).format('D MMM').toLowerCase();
 
-/** "Mar 7 2024", "7 mar. 2024" */
+/** "Mar 7, 2024", "7 mar 2024" */
 export const formatDateSmallWithYear = (date?: DateInput, language?: string): string =>
   language === ENGLISH
-    ? toDate(date).format('MMM D YYYY')
-    : toDate(date).format('D MMM[.] YYYY').toLowerCase();
+    ? toDate(date).format('MMM D, YYYY')
+    : toDate(date).format('D MMM YYYY').toLowerCase();
 
 /** "Thu, Mar 7", "jue. 7 mar" */
 export const formatDateMedium = (date?: DateInput, language?: string): string => {

@@ -64,7 +64,7 @@ test('a receipt tells the points that paid for a seat, and nothing that was boug
   ]);
 });
 
-test('the bags of the fare stand beside those to pay, by weight, with one more for an infant and for a benefit', () => {
+test('the bags of the fare stand beside those to pay, by weight, with one more for a benefit and none for an infant', () => {
   const weigh = (kg: number) => [{ baggageFreeWeight: kg, baggageWeightUnit: 'KG' }];
   const bag = (type: string, kg: number, benefitCodeId?: string) => ({
     benefitCodeId,
@@ -100,7 +100,7 @@ test('the bags of the fare stand beside those to pay, by weight, with one more f
     ]),
   ).toEqual([
     ['carry-on', 1, undefined, 'included'],
-    ['bag', 3, 25, 'included'],
+    ['bag', 2, 25, 'included'],
     ['bag', 2, 25, undefined],
     ['bag', 1, 32, undefined],
   ]);

@@ -116,7 +116,7 @@ const readExtra = (item: AncillaryItem, person: string): Item[] => {
 };
 
 /** The bags that come with the fare, leg by leg. */
-const readIncluded = (traveler: BaseTraveler, person: string, bagsOfInfant = 0): Item[] => {
+const readIncluded = (traveler: BaseTraveler, person: string): Item[] => {
   const free = { total: 0, points: 0, owned: 'included', type: '', documents: [], person } as const;
   return (traveler.freeBaggageAllowancePerLegsArray ?? []).flatMap(
     ({ legCode: code, freeBaggageAllowance: allowance }) => {
@@ -133,7 +133,7 @@ const readIncluded = (traveler: BaseTraveler, person: string, bagsOfInfant = 0):
           ...free,
           code,
           kind: 'bag',
-          quantity: checked > 0 ? checked + bagsOfInfant : 0,
+          quantity: checked,
           weights: getCheckedWeights(allowance),
         },
       ];
@@ -226,18 +226,15 @@ export const getCartContents = (
 };
 
 /** What one of them takes along: the bags of the fare, and the extras that are yet to be paid. */
-export const getExtrasOfTraveler = (traveler: BaseTraveler): RoutePurchases[] => {
-  // An infant has a bag to check in where its adult has one.
-  const bagsOfInfant = 'hasInfant' in traveler && traveler.hasInfant === true ? 1 : 0;
-  return groupByRoute([
-    ...readIncluded(traveler, '', bagsOfInfant),
+export const getExtrasOfTraveler = (traveler: BaseTraveler): RoutePurchases[] =>
+  groupByRoute([
+    ...readIncluded(traveler, ''),
     ...traveler.ancillaries.getUnpaidAncillariesByLeg().flatMap((item) => {
       // The free bags of a tier or a card stand with those of the fare.
       const owned = isExtra(item) && isFree(item) ? ('included' as const) : undefined;
       return readExtra(item, '').map((line) => ({ ...line, owned }));
     }),
   ]);
-};
 
 /** What a confirmation says that they have bought. What they had before stands there too, as paid. */
 export const getConfirmedPurchases = (travelers: Iterable<BaseTraveler>): RoutePurchases[] =>

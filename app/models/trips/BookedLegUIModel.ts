@@ -230,7 +230,8 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
   }
 
   getArrivalTerminal(): string | undefined {
-    return this.#segments.at(-1)?.arrivalTerminal || undefined;
+    const last = this.#segments.at(-1);
+    return last?.isTJXSegment() ? undefined : last?.arrivalTerminal || undefined;
   }
 
   /** Who flies or handles a leg that is not the airline's own to check in. */

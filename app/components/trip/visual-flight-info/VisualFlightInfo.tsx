@@ -17,6 +17,9 @@ interface CityProps {
   isArrival?: boolean;
 }
 
+/** "Tijuana, puente a San Diego" goes on with the bridge on a line of its own. */
+const breakAtCommas = (city: string): string => city.split(', ').map(keepWhole).join(', ');
+
 const City = ({ code, terminal, isArrival = false }: CityProps) => {
   const city = useSelector(
     ({ airport }: RootState) => airport.airportsMapModel.getAirportByCode(code)?.city,
@@ -24,7 +27,7 @@ const City = ({ code, terminal, isArrival = false }: CityProps) => {
   return (
     <View style={[styles.end, styles.city, isArrival && styles.arrivalCity]}>
       <Text variant="caption" tone="quiet" style={isArrival && styles.right}>
-        {city || code}
+        {breakAtCommas(city || code)}
       </Text>
       {terminal && (
         <View style={styles.terminal}>

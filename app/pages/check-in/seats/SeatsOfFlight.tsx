@@ -31,6 +31,9 @@ interface Props extends StepTrip {
   seating: Seating<BookedTraveler>;
 }
 
+/** What the lower fares were told in this check-in, by its cart: who comes back to the seats knows it. */
+const toldBefore = new Map<string | null, readonly Notice[]>();
+
 /** One flight, and who sits where. */
 export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
   const { choice } = seating;
@@ -41,7 +44,11 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
   const reports = useSeatReports({ step, pnr, leg, seats });
   const actions = useSeatActions({ step, cart, seating, onChosen: reports.chosen });
   const front = useFrontOffer({ step, cart, pnr, party, segmentCode });
-  const [told, setTold] = useState<readonly Notice[]>([]);
+  const [told, setTold] = useState(() => toldBefore.get(cart.id) ?? []);
+  const noteTold = (notice: Notice) => {
+    toldBefore.set(cart.id, [...told, notice]);
+    setTold([...told, notice]);
+  };
 
   const segment = leg.getSegmentByCode(segmentCode)?.segment;
   const isPartner = !QV_OPERATING_CARRIERS.includes(segment?.operatingCarrier ?? '');
@@ -107,7 +114,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
         <FareNotice
           flight={{ cart, leg, segment, seats }}
           told={told}
-          onTold={(notice) => setTold([...told, notice])}
+          onTold={noteTold}
           onAnswer={reports.noticeAnswered}
           onGoOn={actions.goOnWithoutSeat}
         />

@@ -5,9 +5,8 @@ import { useSelector } from 'react-redux';
 import { Text, useTexts } from '#/components/text';
 import { TerminalTag } from '#/components/trip/terminal-tag';
 import { FlightArc } from '#/components/trip/visual-flight-info';
-import { handleFormat } from '#/config/dates';
+import { formatDateSmallWithYear, handleFormat } from '#/config/dates';
 import { colors } from '#/config/theme';
-import { SHORT_MONTH_WITH_DAY_YEAR } from '#/models/cart/dateFormats';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
@@ -61,7 +60,6 @@ export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate, termi
   const t = useTexts();
   const { storefront, language } = useConfig();
   const segment = pass.segmentStatus?.segment;
-  const day = departure?.locale(language).format(SHORT_MONTH_WITH_DAY_YEAR[storefront]);
   return (
     <>
       <LinearGradient
@@ -74,7 +72,7 @@ export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate, termi
           norvane
         </Text>
         <Text variant="caption" tone="light" style={styles.day}>
-          {day}
+          {departure && formatDateSmallWithYear(departure, language)}
         </Text>
         <Text variant="strong" tone="light">
           {segment?.getOperatingFlightNumber()}

@@ -1,3 +1,4 @@
+import { countText } from '#/components/text';
 import TranslateManager from '#/config/TranslateManager';
 import {
   findWeight,
@@ -149,14 +150,14 @@ const rankIncluded = (allowance: BaggageAllowance, storefront: string): Ranked[]
       weight: findWeight(weights, 'kg') ?? -1,
       rank: rankOf(type),
       line: {
-        name: `${quantity} ${TranslateManager.get('NATIVE_BOOKING_CART_BAGGAGE')}`,
+        name: countText('NATIVE_BOOKING_CART_BAGGAGE', quantity),
         detail: writeWeights(weights, storefront),
       },
     }));
 };
 
 const writeCarryOn = (allowance: BaggageAllowance, storefront: string): ExtraLine => ({
-  name: `${allowance.carryOn} ${TranslateManager.get('NATIVE_BOOKING_CART_CARRY_ON')}`,
+  name: countText('NATIVE_BOOKING_CART_CARRY_ON', allowance.carryOn ?? 0),
   detail: writeWeights(getCarryOnWeights(allowance), storefront),
 });
 

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import type { FormContent } from '#/components/form/engine/useFormContent';
 import { PersonFields } from '#/components/form/person/PersonFields';
@@ -7,8 +8,10 @@ import { useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import type { PhoneFormValue } from '#/models/cart/transformPhoneData';
+import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
 import { showDate } from '#/models/forms/dateText';
 import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
+import type { RootState } from '#/store/asyncActions';
 
 import { usePassenger } from '../PassengerContext';
 import { sections } from '../passengerFields';
@@ -19,21 +22,28 @@ const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 
 const GENDERS = { M: 'TRANSACT_PAX_MALE', F: 'TRANSACT_PAX_FEMALE' } as const;
 
-const toPhoneText = (phone: PhoneFormValue | undefined): string =>
-  phone?.phoneNumber ? `(${phone.isoCode ?? ''}) ${phone.phoneNumber}` : '';
+/** "(+52) 5512345678" */
+const toPhoneText = (
+  phone: PhoneFormValue | undefined,
+  countries: readonly CountryInfo[],
+): string =>
+  phone?.phoneNumber
+    ? `${getDialCodeText(phone.isoCode, countries)} ${phone.phoneNumber}`.trim()
+    : '';
 
+/** With the countries, the contact too. */
 const summarize =
-  (asksContact: boolean) =>
+  (countries?: readonly CountryInfo[]) =>
   ({ values }: FormContent) => {
     const { phone, gender, dateOfBirth, frequentFlyerProgram: program } = values;
     const programName =
       `TRANSACT_${FrequentFlyerProgramCopyIds[String(program)]}` as TranslationKey;
     return [
-      asksContact && { field: 'email', label: `${FIELD}EMAIL` as const },
-      asksContact && {
+      countries !== undefined && { field: 'email', label: `${FIELD}EMAIL` as const },
+      countries !== undefined && {
         field: 'phone',
         label: `${FIELD}CONTACT_NUMBER` as const,
-        text: toPhoneText(phone as PhoneFormValue),
+        text: toPhoneText(phone as PhoneFormValue, countries),
       },
       {
         field: 'gender',
@@ -79,9 +89,7 @@ const Fields = ({ asksContact }: { asksContact: boolean }) => {
       {lockedFields.length > 0 && (
         <View style={{ marginBottom: 16 }}>
           <Summary
-            lines={(content) =>
-              summarize(false)(content).filter((line) => line && !isFree(line.field))
-            }
+            lines={(content) => summarize()(content).filter((line) => line && !isFree(line.field))}
           />
         </View>
       )}
@@ -99,10 +107,11 @@ const Fields = ({ asksContact }: { asksContact: boolean }) => {
 export const PersonalSection = () => {
   const { facts } = usePassenger();
   const asksContact = !facts.isInfant && !facts.isManageBooking;
+  const countries = useSelector(({ country }: RootState) => country.countryContent);
   return (
     <FormSection
       section={sections.PASSENGER_INFO}
-      summary={<Summary lines={summarize(asksContact)} />}
+      summary={<Summary lines={summarize(asksContact ? countries : undefined)} />}
     >
       <Fields asksContact={asksContact} />
     </FormSection>

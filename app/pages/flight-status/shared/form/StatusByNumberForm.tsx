@@ -1,6 +1,6 @@
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
-import { formatDateSmallWithYear, toDate } from '#/config/dates';
+import { formatDateSmall, toDate } from '#/config/dates';
 import TranslateManager from '#/config/TranslateManager';
 import { daysTypes, searchDaysValues } from '#/models/forms/searchDays';
 import { lookupTypes } from '#/services/lookupTypes';
@@ -10,13 +10,13 @@ import { DayPicker } from './DayPicker';
 import { FormPage } from './FormPage';
 import { type SearchFormProps, useSearchForm } from './useSearchForm';
 
-/** "Hoy - 22 dic. 2026" */
+/** "Hoy, 22 dic" */
 const getDayOptions = (today: string) => {
   const language = TranslateManager.getInstance().getLanguage();
   return Object.values(daysTypes).map((day) => {
     const date = toDate(today).add(searchDaysValues[day], 'day');
     const name = TranslateManager.get(`NATIVE_FLIGHTSTATUS_${day}`);
-    return { value: day, text: `${name} - ${formatDateSmallWithYear(date, language)}` };
+    return { value: day, text: `${name}, ${formatDateSmall(date, language)}` };
   });
 };
 
