@@ -54,3 +54,22 @@ for (const [browser, namesEntries] of Object.entries({
     await expect(openSite).toBeVisible();
   });
 }
+
+test('a screen that somebody has swiped away does not leave a second time', async ({ page }) => {
+  const { es: say } = words;
+  await startAsGuest(page, 'es');
+  await pause(page);
+  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
+  await page.getByRole('button', { name: say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL }).click();
+  await expect(page.getByRole('heading', { name: '¿De dónde sales?' })).toBeVisible();
+  await pause(page);
+  const moving = await page.evaluate(async () => {
+    Object.defineProperty(PopStateEvent.prototype, 'hasUAVisualTransition', { get: () => true });
+    history.back();
+    await new Promise((resolve) => addEventListener('popstate', resolve));
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    return document.querySelectorAll('[data-move]').length;
+  });
+  expect(moving).toBe(0);
+  await expect(page.getByText('¿De dónde sales?')).toBeHidden();
+});

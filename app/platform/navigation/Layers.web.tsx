@@ -8,6 +8,7 @@ import { followHeading } from './followHeading.web';
 import { addHostStyles, motionDuration } from './hostStyles';
 import type { Layer, LayersProps } from './Layer';
 import { type DrawnLayer, moveTo, settle } from './layerMotion';
+import { isMovedByBrowser } from './systemBack.web';
 
 /** The page has no other title yet while its code loads. */
 const APP_NAME = document.title;
@@ -89,7 +90,7 @@ export const Layers = ({ layers }: LayersProps) => {
   const [drawn, setDrawn] = useState<readonly DrawnLayer[]>(() => moveTo([], layers));
   if (target !== layers) {
     setTarget(layers);
-    setDrawn(moveTo(drawn, layers));
+    setDrawn(moveTo(isMovedByBrowser() ? [] : drawn, layers));
   }
 
   useLayoutEffect(addHostStyles, []);

@@ -1,3 +1,5 @@
+import { whenDrawn } from '#/platform/idle';
+
 import { Navigation } from './Navigation';
 
 // The browser's Back does what Android's does. The app keeps as many history entries as it has steps
@@ -25,6 +27,11 @@ const moveBy = (steps: number): void => {
   // Another movement may take its place.
   for (const end of [committed, finished]) end?.catch(() => undefined);
 };
+
+let hasBrowserMoved = false;
+
+/** Whether the browser has just moved the screens itself, as it does for who swipes back: they shall not move twice. */
+export const isMovedByBrowser = (): boolean => hasBrowserMoved;
 
 /** Lets the browser's Back button, and Escape where something lies over the screen, go one step back. Answers what ends that. */
 export const followSystemBack = (): (() => void) => {
@@ -61,8 +68,10 @@ export const followSystemBack = (): (() => void) => {
     length = history.length;
   };
 
-  const onMoved = ({ state }: PopStateEvent) => {
+  const onMoved = ({ state, hasUAVisualTransition }: PopStateEvent) => {
     clearTimeout(nextTry);
+    hasBrowserMoved = hasUAVisualTransition;
+    void whenDrawn().then(() => (hasBrowserMoved = false));
     const reached = readStep(state);
     if (reached === undefined) {
       // A link within the page has made an entry in place of those ahead. The link is followed, the entry left.
