@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { Text } from '#/components/text';
+import { goToWebview } from '#/config/goToWebview';
 import { metrics } from '#/config/theme';
 
 import { VisualChecked } from './VisualChecked';
@@ -16,7 +17,7 @@ interface AgreementProps {
 
 const withoutMarks = (text: string): string => text.replace(/\[(.+?)\]\(.*?\)/g, '$1');
 
-/** Something that has to be accepted; what it links to can be read first. */
+/** Something that has to be accepted; what it links to can be read first, without leaving the app. */
 export const Agreement = ({ text, isAccepted, isDisabled = false, onPress }: AgreementProps) => (
   <View style={styles.row}>
     <VisualChecked
@@ -28,6 +29,7 @@ export const Agreement = ({ text, isAccepted, isDisabled = false, onPress }: Agr
     {/* The box says these words already. They are read for their links only. */}
     <View aria-hidden={withoutMarks(text) === text} style={styles.text}>
       <Markdown
+        openLink={(address) => goToWebview(address)}
         rules={{
           paragraph: ({ children }) => (
             <Text

@@ -7,6 +7,7 @@ import { ButtonGeneral, showNoInternetMessage } from '#/components/controls/butt
 import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { IconRiviDidazo } from '#/components/controls/svg-icons';
+import { Agreement } from '#/components/form/Agreement';
 import { TextCombineStrong } from '#/components/layout/text-combine-strong';
 import { Text, useTexts } from '#/components/text';
 import { showMainRoot } from '#/config/mainRoot';
@@ -15,7 +16,6 @@ import { Navigation, useBackPress, useHold } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { signOut } from '#/store/signOut';
 
-import { ConsentBox } from './ConsentBox';
 import { giveConsents } from './giveConsents';
 
 declare module '#/config/ScreenProps' {
@@ -132,15 +132,15 @@ const TermsAndConditions = (props: Props) => {
         />
         <TextCombineStrong keyCopy={t('NATIVE_PROFILE_UPDATE_TYC_TEXT')} />
         <View>
-          <ConsentBox
+          <Agreement
             text={t('NATIVE_PROFILE_UPDATE_TYC_OPTION')}
-            isGiven={hasTerms}
-            onChange={setHasTerms}
+            isAccepted={hasTerms}
+            onPress={() => setHasTerms(!hasTerms)}
           />
-          <ConsentBox
+          <Agreement
             text={t('NATIVE_PROFILE_UPDATE_ADP_OPTION')}
-            isGiven={hasPrivacy}
-            onChange={setHasPrivacy}
+            isAccepted={hasPrivacy}
+            onPress={() => setHasPrivacy(!hasPrivacy)}
           />
         </View>
       </ScrollView>
