@@ -1,4 +1,4 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 
 import { useScreenId } from '#/platform/navigation';
 import { createObservers } from '#/platform/observers';
@@ -60,10 +60,4 @@ export const useIsPaying = (): boolean => {
   const screenId = useScreenId();
   const read = () => isWorking((work) => work.isPayment && work.screenId === screenId);
   return useSyncExternalStore(subscribe, read, read);
-};
-
-/** For work that something else begins and ends. */
-export const useBusyWhile = (isRunning: boolean): void => {
-  const screenId = useScreenId();
-  useEffect(() => (isRunning ? beginWork(screenId) : undefined), [isRunning, screenId]);
 };

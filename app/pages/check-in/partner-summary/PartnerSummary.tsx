@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Link } from '#/components/controls/link';
@@ -15,10 +14,11 @@ import {
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { useBusyWhile } from '#/flows/engine/busyScreens';
+import { workFor } from '#/flows/engine/busyScreens';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { isPaid } from '#/models/cart/confirmations';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { Navigation, useScreenId } from '#/platform/navigation';
 import { retrieveAncillaryDescriptions } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
@@ -33,12 +33,13 @@ declare module '#/config/ScreenProps' {
 
 const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => {
   const t = useTexts();
+  const screenId = useScreenId();
   const dispatch = useDispatch<AppDispatch>();
   const { language } = useConfig();
-  const isSending = useSelector(({ confirmation }: RootState) => confirmation.loading);
-  useBusyWhile(isSending);
-  const confirmationModel = useSelector(
-    ({ confirmation }: RootState) => confirmation.confirmationModel,
+  // The answer may have come after somebody went back a step: then the check-in is not sent again.
+  const isDone = useSelector(
+    ({ confirmation: { confirmationModel } }: RootState) =>
+      isPaid(confirmationModel) && confirmationModel.cart.id === cart.id,
   );
   // Without their words the products are called by what they are.
   const words = useLoad(language, async (load) => {
@@ -46,12 +47,10 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
     return true;
   });
 
-  // The answer may also come while somebody has gone back a step: then the check-in is not sent again.
-  const isDone = isPaid(confirmationModel) && confirmationModel.cart.id === cart.id;
-  const goOn = useEffectEvent(() => step.next());
-  useEffect(() => {
-    if (isDone) goOn();
-  }, [isDone]);
+  const finish = async () => {
+    const isFinished = isDone || isPaid(await dispatch(payCart({ cart, pnrUIModel: pnr })));
+    if (isFinished && Navigation.isOpen(screenId)) await step.next();
+  };
 
   return (
     <Step
@@ -62,7 +61,7 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
         <StepFooter
           button={{
             text: t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE'),
-            onPress: () => (isDone ? step.next() : dispatch(payCart({ cart, pnrUIModel: pnr }))),
+            onPress: () => workFor(cart.id ?? '', 0, finish),
           }}
         >
           <Text variant="caption" tone="quiet">
