@@ -128,7 +128,8 @@ const styles = StyleSheet.create({
     borderColor: colors.GREY_LIGHT,
     textAlignVertical: 'top',
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    fontSize: metrics.fontMedium,
+    // Below 16 points iOS enlarges the whole page when the field takes the focus.
+    fontSize: Math.max(16, metrics.fontMedium),
     color: colors.QV_BRAND_BLUE,
   },
 });
