@@ -67,8 +67,9 @@ for (const language of ['es', 'en'] as const) {
       await closeDialog(page);
     });
 
-    test('offers check-in as soon as it opens, to who has left the app open', async ({
+    test('offers check-in that has opened, to who was away and offline, as soon as they are back', async ({
       page,
+      context,
       airline,
     }) => {
       await page.clock.install();
@@ -77,8 +78,11 @@ for (const language of ['es', 'en'] as const) {
       const checkIn = page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN_NOW });
       await expect(page.getByText(/· PRONTO$/)).toBeVisible();
       await expect(checkIn).toBeHidden();
+      await context.setOffline(true);
       airline.setTime(new Date(Date.now() + 35 * 60_000));
       await page.clock.fastForward('35:00');
+      await pause(page);
+      await context.setOffline(false);
       await expect(checkIn).toBeVisible();
     });
 

@@ -2,10 +2,11 @@ import { AppState } from 'react-native';
 
 import { onMinute } from '#/platform/clock';
 import { whenDrawn } from '#/platform/idle';
+import { onConnectionChange } from '#/platform/network';
 
 /**
- * Reads at once, whenever somebody comes back to the app, and every minute while they stay in it, until the
- * answered function is called. The news itself knows how long it stays fresh.
+ * Reads at once, whenever somebody comes back to the app or the connection does, and every minute while they stay,
+ * until the answered function is called. The news itself knows how long it stays fresh.
  */
 export const keepReading = (read: () => void): (() => void) => {
   let isOver = false;
@@ -16,9 +17,11 @@ export const keepReading = (read: () => void): (() => void) => {
   void whenDrawn().then(readInView);
   const subscription = AppState.addEventListener('change', readInView);
   const stopWatching = onMinute(readInView);
+  const stopListening = onConnectionChange((isOnline) => isOnline && readInView());
   return () => {
     isOver = true;
     subscription.remove();
     stopWatching();
+    stopListening();
   };
 };

@@ -14,7 +14,7 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { RootState } from '#/store/asyncActions';
 
 import { describePass } from './describePass';
-import { getNoBoardingPassText } from './noBoardingPass';
+import { getNoBoardingPassText, NoBoardingPassCodes } from './noBoardingPass';
 import { PassActions } from './PassActions';
 import { PassCard } from './PassCard';
 import { PassNotices } from './PassNotices';
@@ -37,10 +37,13 @@ export const PassPage = memo(({ pnrCode, legCode, imageTrip, pass, passes, pnr, 
   const { bottom } = useSafeAreaInsets();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   // News may come while the passes on the device show: the flight was cancelled.
-  const refusal = getNoBoardingPassText(usePassFailure(pnrCode, legCode));
+  const failure = usePassFailure(pnrCode, legCode);
   // At the gate the pass counts; the form below it, mostly out of view, follows with the next picture.
   const hasForm = useDeferredValue(true, false);
   const facts = describePass(pass, { passes, airports, pnr });
+  const refusal = getNoBoardingPassText(
+    facts.isCancelled ? NoBoardingPassCodes.CANCELLED : failure,
+  );
   return (
     <FormScrollView contentContainerStyle={[styles.page, { paddingBottom: 24 + bottom }]}>
       {refusal && <Notice kind="failure">{t(refusal)}</Notice>}

@@ -18,10 +18,11 @@ interface Case {
   pass?: BoardingPassRecord;
   traveler?: BookedTravelerRecord;
   standByReservation?: boolean;
+  flightStatus?: string;
 }
 
-const describeCase = ({ from = 'MEX', to = 'LAX', pass, traveler, standByReservation }: Case) => {
-  const leg = makeLegIn(5, { from, to, standByReservation });
+const describeCase = ({ from = 'MEX', to = 'LAX', pass, traveler, ...status }: Case) => {
+  const leg = makeLegIn(5, { from, to, ...status });
   const pnr = makeTrip({ legs: [leg], travelers: [{ ticketNumber, ...traveler }] });
   const segment = { departureAirport: from, arrivalAirport: to };
   const item = { ticketNumber, segmentStatus: { segment }, ...pass };
@@ -30,8 +31,13 @@ const describeCase = ({ from = 'MEX', to = 'LAX', pass, traveler, standByReserva
 };
 
 test.each<[string, Case, object]>([
-  ['opens the gate', {}, { isMobile: true, hasCode: true, fitsWallet: true, hasChanged: false }],
+  [
+    'opens the gate',
+    {},
+    { isMobile: true, hasCode: true, fitsWallet: true, hasChanged: false, isCancelled: false },
+  ],
   ['is no pass where phones are not read', { from: 'LAX' }, { isMobile: false, fitsWallet: false }],
+  ['tells that nobody flies', { flightStatus: 'CANCELLED' }, { isCancelled: true }],
   ['has no code on stand-by', { standByReservation: true }, { hasCode: false, fitsWallet: false }],
   ['stays out of the wallet', { pass: { selectee: true } }, { fitsWallet: false }],
   ['stays out of it by the cart too', { traveler: { selectee: true } }, { fitsWallet: false }],

@@ -3,6 +3,7 @@ import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import { formatBoardingFlightGate, getExpectedDeparture } from '#/models/trips/boardingTexts';
 import type { WallClock } from '#/models/trips/dates';
+import { getLegFlightStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIfTravelerHasRemarkCode } from '#/models/trips/travelersOfLeg';
 
@@ -22,6 +23,8 @@ export interface PassFacts {
   fitsWallet: boolean;
   hasDeclaredHealth: boolean;
   isClearedForUsa: boolean;
+  /** One cancelled flight cancels the leg: nobody has to look for the gate. */
+  isCancelled: boolean;
   /** The seat that stays free beside the traveller's own. */
   keptFreeSeat: string;
   /** When and where it leaves as it stands now: a pass tells what was known when it was made. */
@@ -67,8 +70,9 @@ export const describePass = (pass: BoardingPassUIModel, trip: Trip): PassFacts =
   const landsInUsa = (each: BoardingPassUIModel) => usa.includes(each.getArrivalAirport() ?? '');
   const has = (code: string): boolean =>
     !!pnr && !!getIfTravelerHasRemarkCode(pnr, passes.legCode, pass.ticketNumber ?? '', code);
+  const leg = pnr?.getLegByCode(passes.legCode);
   const isMobile = takesMobilePasses(airports, pass.segmentStatus?.segment.departureAirport);
-  const hasCode = !pnr?.getLegByCode(passes.legCode)?.isStByGH();
+  const hasCode = !leg?.isStByGH();
   const isSelectee = Boolean(pass.selectee || getTraveler(trip, pass)?.selectee);
   return {
     isMobile,
@@ -76,6 +80,7 @@ export const describePass = (pass: BoardingPassUIModel, trip: Trip): PassFacts =
     fitsWallet: isMobile && hasCode && !isSelectee,
     hasDeclaredHealth: passes.items.some(landsInUsa) && has('TAOK'),
     isClearedForUsa: landsInUsa(pass) && has('ADOC'),
+    isCancelled: Boolean(leg && getLegFlightStatus(leg) === 'CANCELLED'),
     keptFreeSeat: getKeptFreeSeat(trip, pass),
     ...getDeparture(trip, pass),
   };
