@@ -9,7 +9,23 @@ import { getDepartureMoment, getExpectedDepartureMoment } from './legMoments';
 import { getHasLegTakenOfOrFlown, hasLanded } from './legProgress';
 import type { Reservation } from './Reservation';
 
-dayjs.extend(relativeTime);
+/** Nobody is told of more time than there is: 50 minutes are no hour, and an hour and a half is not two. */
+dayjs.extend(relativeTime, {
+  rounding: Math.floor,
+  thresholds: [
+    { l: 's', r: 59, d: 'second' },
+    { l: 'm', r: 1 },
+    { l: 'mm', r: 59, d: 'minute' },
+    { l: 'h', r: 1 },
+    { l: 'hh', r: 23, d: 'hour' },
+    { l: 'd', r: 1 },
+    { l: 'dd', r: 59, d: 'day' },
+    { l: 'M', r: 1 },
+    { l: 'MM', r: 11, d: 'month' },
+    { l: 'y', r: 1 },
+    { l: 'yy', d: 'year' },
+  ],
+});
 
 /** From here on people count in days, and not in hours. */
 const HOURS_OF_TODAY = 6;

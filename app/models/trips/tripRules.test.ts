@@ -98,7 +98,7 @@ test('a late flight is still to come when its planned time is over', () => {
   const late = planned.change({ estimatedDepartureTime: newTime });
   expect([planned, late].map((leg) => getTimeToLeg(leg, 'en'))).toEqual([
     '15 minutes ago',
-    'in an hour',
+    'in 45 minutes',
   ]);
 });
 
