@@ -4,9 +4,11 @@ import type { RootState } from '#/store/asyncActions';
 /** The airline keeps a cart for this long after its last change. */
 const CART_LIFETIME = 20 * 60_000;
 
-/** Whether the airline still has a cart that changed last at this time. */
+/** Until when the airline has a cart that changed last at this time. */
+export const getCartEnd = (lastUpdate?: number | null): number => (lastUpdate ?? 0) + CART_LIFETIME;
+
 export const isCartAlive = (lastUpdate?: number | null): boolean =>
-  now().getTime() - (lastUpdate ?? 0) < CART_LIFETIME;
+  now().getTime() < getCartEnd(lastUpdate);
 
 /** Whether a booking was begun that can go on: its cart is there, and nobody has ordered it. */
 export const hasKeptBooking = ({ booking, orders }: Pick<RootState, 'booking' | 'orders'>) => {

@@ -43,6 +43,8 @@ test('warns ten minutes after the last change of the cart, and ends the booking 
   expect(screen.queryByText(WARNING)).toBeNull();
   at(19);
   screen.getByText(WARNING);
+  // It changed after nine minutes, and the clock of the phone tells when it ends.
+  screen.getByText(/:29\b/);
   fireEvent.press(screen.getByText(say.NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA));
   at(20);
   expect(screen.queryByText(WARNING)).toBeNull();

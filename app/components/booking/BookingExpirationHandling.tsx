@@ -6,10 +6,12 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
+import { handleFormat } from '#/config/dates';
 import { now } from '#/platform/clock';
 import { useIsSeen, useWhileSeen } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
-import { isCartAlive } from '#/store/keptBooking';
+import { getCartEnd, isCartAlive } from '#/store/keptBooking';
+import { useConfig } from '#/store/storeHooks';
 
 const MINUTE = 60_000;
 const WARNING_TIME = 10 * MINUTE;
@@ -46,6 +48,7 @@ interface Props {
 /** Tells on a booking step when its price runs out, and when it has. */
 export const BookingExpirationHandling = ({ searchAnew, showsPrices, abort }: Props) => {
   const t = useTexts();
+  const config = useConfig();
   const isSeen = useIsSeen();
   const lastUpdate = useSelector(({ booking }: RootState) => booking.shoppingCartLastUpdate);
   const age = useCartAge(lastUpdate);
@@ -77,7 +80,9 @@ export const BookingExpirationHandling = ({ searchAnew, showsPrices, abort }: Pr
     >
       <View style={styles.body}>
         <Text tone="quiet" center>
-          {t(`NATIVE_BOOKING_MODAL_${name}_BODY`)}
+          {t(`NATIVE_BOOKING_MODAL_${name}_BODY`, {
+            time: handleFormat({ date: getCartEnd(lastUpdate), ...config }),
+          })}
         </Text>
         <ButtonGeneral
           size="big"
