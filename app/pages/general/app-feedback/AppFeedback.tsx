@@ -31,13 +31,14 @@ interface StarsProps {
 }
 
 const Stars = ({ value, onChange }: StarsProps) => (
-  <View style={styles.stars}>
+  <View role="radiogroup" aria-label={say('TITLE')} style={styles.stars}>
     {STARS.map((star) => (
       <Touchable
         key={star}
         onPress={() => onChange(star)}
         accessibilityLabel={say('STARS', { stars: star })}
-        aria-selected={star <= value}
+        role="radio"
+        aria-checked={star === value}
         style={[styles.star, star <= value && styles.highlighted]}
       >
         <Text variant="heading">★</Text>

@@ -73,7 +73,7 @@ export const OnboardingBubblePrompt = ({
         style={styles.body}
       >
         <View style={styles.head}>
-          <Text variant="title" tone="light" numberOfLines={2} style={styles.title}>
+          <Text variant="title" tone="light" style={styles.title}>
             {title}
           </Text>
           <ButtonIcon
@@ -84,9 +84,7 @@ export const OnboardingBubblePrompt = ({
             onPress={leave(onClosePress)}
           />
         </View>
-        <Text tone="light" numberOfLines={2}>
-          {content}
-        </Text>
+        <Text tone="light">{content}</Text>
         <View style={styles.footer}>
           <Text variant="caption" tone="light" style={styles.counter}>
             {totalSteps === 1 ? '' : `${currentStep} | ${totalSteps}`}

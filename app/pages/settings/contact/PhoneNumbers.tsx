@@ -22,7 +22,7 @@ export const PhoneNumbers = ({ title, phoneNumbers, onPress }: Props) => (
     {readPhoneRows(phoneNumbers).map(({ country, numbers }) => (
       <View key={country} style={styles.row}>
         <Text style={styles.country}>{country}</Text>
-        <View>
+        <View style={styles.numbers}>
           {numbers.map((number) => (
             <Link
               key={number}
@@ -44,11 +44,14 @@ const styles = StyleSheet.create({
   title: { paddingBottom: 8 },
   row: {
     flexDirection: 'row',
+    // Large letters leave no room for both.
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 12,
+    columnGap: 12,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.GREY_LIGHT,
   },
-  country: { flex: 1 },
+  country: { flexShrink: 1 },
+  numbers: { marginLeft: 'auto' },
   number: { minHeight: 48, justifyContent: 'flex-end' },
 });

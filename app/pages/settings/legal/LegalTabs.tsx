@@ -21,7 +21,13 @@ export const LegalTabs = ({ labels, selected, onSelect }: Props) => (
         onPress={() => onSelect(index)}
         style={[styles.tab, index === selected && styles.selectedTab]}
       >
-        <Text variant="strong" tone={index === selected ? 'link' : 'ink'} center>
+        <Text
+          variant="strong"
+          tone={index === selected ? 'link' : 'ink'}
+          center
+          // A third of the screen holds no longer words.
+          maxFontSizeMultiplier={1.2}
+        >
           {label}
         </Text>
       </Touchable>

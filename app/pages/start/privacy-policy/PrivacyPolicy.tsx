@@ -137,7 +137,7 @@ export default PrivacyPolicy;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
   header: {
-    height: metrics.scale(60),
+    minHeight: metrics.scale(60),
     alignItems: 'center',
     justifyContent: 'center',
     borderBottomWidth: StyleSheet.hairlineWidth,
