@@ -13,7 +13,13 @@ for (const language of ['es', 'en'] as const) {
 
     test('a member sees what each card gives, leaves nothing on the phone, and the next one verifies an address', async ({
       page,
+      context,
     }) => {
+      // As in Safari, a page opens only at the moment of a press.
+      await page.addInitScript(() => {
+        const { open } = window;
+        window.open = (...args) => (window.event ? open(...args) : null);
+      });
       await reachWelcome(page, language);
       await page.getByRole('checkbox', { name: say.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
       await signIn(page, language, '100200302');
@@ -53,6 +59,10 @@ for (const language of ['es', 'en'] as const) {
       await pressAgain(page, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
       await expect(page.getByText('ana.rivera@example.com')).toBeVisible();
       await expectNoSeriousFindings(page);
+      const site = context.waitForEvent('page');
+      await pressAgain(page, say.NATIVE_PROFILEINFO_BUTTON);
+      await expect((await site).getByLabel(/Nombre|First name/).first()).toHaveValue('Ana');
+      await (await site).close();
       await pressAgain(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
       await expect(page.getByRole('button', { name: say.NATIVE_WELCOMELOGIN_LOGIN })).toBeVisible();
       await expect

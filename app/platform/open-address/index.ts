@@ -31,19 +31,44 @@ export const isWebPage = (address: string): boolean => {
 export const getSite = (address: string): string =>
   parse(address)?.host.replace(/^www\./, '') ?? '';
 
+const parseOpenable = (address: string): URL | undefined => {
+  const url = parse(address);
+  return url && (OPENABLE.includes(url.protocol) || isLocal(url)) ? url : undefined;
+};
+
 /**
  * Opens an address in the browser, the phone or the mail app. Addresses come from content and
  * links, so everything but web pages, phone numbers and mail is refused. Answers whether it opened.
  */
 export const openAddress = async (address: string): Promise<boolean> => {
-  const url = parse(address);
-  if (!url || !(OPENABLE.includes(url.protocol) || isLocal(url))) return false;
+  const url = parseOpenable(address);
+  if (!url) return false;
   try {
     await Linking.openURL(url.href);
     return true;
   } catch {
     return false;
   }
+};
+
+/**
+ * The same for an address that has to be asked for first. Safari opens pages only at the moment of a press: there
+ * an empty one waits for its address.
+ */
+export const openAskedAddress = async (asking: Promise<string>): Promise<boolean> => {
+  const page = Platform.OS === 'web' ? window.open('', '_blank') : null;
+  if (!page) return openAddress(await asking);
+  let url: URL | undefined;
+  try {
+    url = parseOpenable(await asking);
+  } finally {
+    if (!url) page.close();
+  }
+  if (!url) return false;
+  // The site shall not reach the app.
+  page.opener = null;
+  page.location.replace(url.href);
+  return true;
 };
 
 /** Opens this app's page in the system settings; a browser has none. */

@@ -1,8 +1,8 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
-import { openAddress } from '#/platform/open-address';
+import { openAskedAddress } from '#/platform/open-address';
 import { ApiService } from '#/services/ApiService';
 import { withQuery } from '#/services/http';
-import { type AppThunk, createAsyncActionType } from '#/store/asyncActions';
+import { type AppThunk, createAsyncActionType, type RootState } from '#/store/asyncActions';
 import { getStorefront, getUserToken } from '#/store/sessionSelectors';
 
 const OPEN_MEMBER_SITE = createAsyncActionType('OPEN_MEMBER_SITE');
@@ -13,13 +13,16 @@ const CAMPAIGN = {
   utm_campaign: 'edit_profile_info',
 };
 
-/** Opens the site where members change their data. A code that works once signs them in there: addresses are kept. */
+/** A code that works once signs the member in there: addresses are kept. */
+const askForAddress = async (state: RootState): Promise<string> => {
+  const code = await ApiService.retrieveSiteCode(getStorefront(state), getUserToken(state));
+  const site = `${AppConfig.getURL(URLNames.MEMBER_SITE_URL)}/j_spring_security_check`;
+  return withQuery(site, { j_ssotoken: code, ...CAMPAIGN });
+};
+
+/** Opens the site where members change their data. */
 export const openMemberSite = (): AppThunk<Promise<unknown>> => (dispatch) =>
   dispatch({
     type: OPEN_MEMBER_SITE,
-    getPromise: async (state) => {
-      const code = await ApiService.retrieveSiteCode(getStorefront(state), getUserToken(state));
-      const site = `${AppConfig.getURL(URLNames.MEMBER_SITE_URL)}/j_spring_security_check`;
-      return { isOpen: await openAddress(withQuery(site, { j_ssotoken: code, ...CAMPAIGN })) };
-    },
+    getPromise: async (state) => ({ isOpen: await openAskedAddress(askForAddress(state)) }),
   });

@@ -42,7 +42,13 @@ const IntroVideo = ({ isPaused, onEnd }: Props) => {
   }, [player]);
 
   return (
-    <VideoView player={player} nativeControls={false} contentFit="cover" style={styles.film} />
+    <VideoView
+      player={player}
+      nativeControls={false}
+      playsInline
+      contentFit="cover"
+      style={styles.film}
+    />
   );
 };
 
