@@ -11,6 +11,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { openBoardingPasses } from '#/flows/legActions';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { getActiveSegment } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getSingleTravelerName } from '#/models/trips/travelersOfLeg';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -61,7 +62,10 @@ export const Passes = ({ pnr, leg, isStandBy, isSecond, onPasses }: Props) => {
           {name}
         </Text>
         <Text variant="figure" tone="light">
-          {describeSeats(pnr.getCartForLeg(legCode), leg.segments[0]?.segmentCode)}
+          {describeSeats(
+            pnr.getCartForLeg(legCode),
+            leg.segments[getActiveSegment(leg)]?.segmentCode,
+          )}
         </Text>
       </View>
       <View style={styles.rule} />

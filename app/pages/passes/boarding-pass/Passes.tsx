@@ -5,8 +5,10 @@ import Pager, { type PagerHandle, PageTabs } from '#/components/layout/pager';
 import { colors } from '#/config/theme';
 import type { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { getActiveSegment } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
+import { findPass } from './findPass';
 import { nameTabs } from './nameTabs';
 import { PassPage } from './PassPage';
 
@@ -30,24 +32,26 @@ export const Passes = (props: Props) => {
   const shown = passes.items.filter(
     ({ ticketNumber }) => !paxTicketNumber || ticketNumber === paxTicketNumber,
   );
-  const [chosen, setChosen] = useState(() =>
-    Math.max(
-      shown.findIndex(({ ticketNumber }) => ticketNumber === props.firstTicketNumber),
-      0,
-    ),
-  );
-  const index = Math.min(chosen, shown.length - 1);
+  const segmentCode = leg?.segments[getActiveSegment(leg)]?.segmentCode;
+  const [chosen, setChosen] = useState<{ place: number; segmentCode?: string }>();
+  const choose = (place: number) => setChosen({ place, segmentCode });
+  const ticketNumber = chosen ? shown[chosen.place]?.ticketNumber : props.firstTicketNumber;
+  // Who has landed halfway, with the last pass still open, needs the next one.
+  const index =
+    chosen && chosen.segmentCode === segmentCode
+      ? Math.min(chosen.place, shown.length - 1)
+      : findPass(shown, { ticketNumber, segmentCode });
   const begin = useEffectEvent(() => index > 0 && pager.current?.goTo(index, true));
-  useLayoutEffect(() => void begin(), []);
+  useLayoutEffect(() => void begin(), [segmentCode]);
   const show = (next: number) => {
-    setChosen(next);
+    choose(next);
     pager.current?.goTo(next);
   };
 
   return (
     <View style={styles.ground}>
       {shown.length > 1 && <PageTabs pages={nameTabs(shown)} index={index} onPress={show} />}
-      <Pager ref={pager} index={index} onPage={setChosen}>
+      <Pager ref={pager} index={index} onPage={choose}>
         {shown.map(
           (pass, place) =>
             (areAllDrawn || place === index) && (

@@ -5,6 +5,7 @@ import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { createAirportsMap } from '#/reducers/airportsMap';
 
 import { describePass } from './describePass';
+import { findPass } from './findPass';
 
 const airports = createAirportsMap([
   { code: 'MEX', fliesTo: [], country: 'México', mobileCheckin: true },
@@ -71,4 +72,20 @@ test('a pass tells when and where a late flight leaves now, not when the pass wa
     '1',
   ]);
   expect(facts.hasChanged).toBe(true);
+});
+
+test('the pass in view is that of the traveller who was asked for, and of the next flight', () => {
+  const items = ['901', '902'].flatMap((ticket) =>
+    ['MTY_MEX', 'MEX_CUN'].map((segmentCode) => ({
+      ticketNumber: ticket,
+      segmentStatus: { segment: { segmentCode } },
+    })),
+  );
+  const passes = new BoardingPassCollectionUIModel({ items }, 'MTY_CUN').items;
+  expect([
+    findPass(passes, { segmentCode: 'MEX_CUN' }),
+    findPass(passes, { ticketNumber: '902', segmentCode: 'MEX_CUN' }),
+    findPass(passes, { ticketNumber: '902' }),
+    findPass([], {}),
+  ]).toEqual([1, 3, 2, 0]);
 });
