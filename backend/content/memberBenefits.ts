@@ -65,7 +65,7 @@ const BENEFITS: Benefit[] = [
   },
 ];
 
-/** Cards of each family from the lowest up. Each one adds a benefit. */
+/** Cards of each family from the lowest up. Each one adds to the benefits, and shows the next one. */
 const FAMILIES = [
   ['AMXGRN', 'AMXGLD', 'AMXPLT'],
   ['SECLAS', 'SEPLAT', 'SEIFNT'],
@@ -78,13 +78,17 @@ const FAMILIES = [
   ],
 ];
 
+/** New members get points only: the first bag comes with the next tier, or with a partner card. */
+const countBenefits = (card: string, rank: number): number =>
+  card.endsWith('_CLASSIC') ? 1 : rank + 2;
+
 const READ_MORE = t('Conoce más', 'Read more');
 
 export const memberBenefits = (language: Language, { origin }: { origin: string }) =>
   FAMILIES.flatMap((cards) =>
     cards.map((tierId, rank) => ({
       tierId,
-      benefits: BENEFITS.slice(0, rank + 3).map(
+      benefits: BENEFITS.slice(0, countBenefits(tierId, rank) + 1).map(
         ({ id, icon, title, description, isUpgrade, phone, page }, index) => ({
           benefitId: id,
           title: title[language],
@@ -93,7 +97,7 @@ export const memberBenefits = (language: Language, { origin }: { origin: string 
           shortDescription: description[language],
           subtitle: '',
           icon,
-          isLocked: index < rank + 2 ? '0' : '1',
+          isLocked: index < countBenefits(tierId, rank) ? '0' : '1',
           isUpgradeBenefit: isUpgrade ? '1' : '0',
           ...(phone && { redeemPhoneNumber: phone }),
           ...(page && {

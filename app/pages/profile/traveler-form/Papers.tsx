@@ -67,7 +67,10 @@ export const Papers = ({ kind }: { kind: PaperKind }) => {
     <View style={styles.papers}>
       <BoxTitle title={title} level={3} isComplete={arePapersRight(kind, traveler)} />
       {count === 0 && <Text tone="quiet">{t(none)}</Text>}
-      <View role={count > 1 ? 'radiogroup' : undefined} aria-label={t(title)} style={styles.papers}>
+      <View
+        {...(count > 1 && { role: 'radiogroup', 'aria-label': t(title) })}
+        style={styles.papers}
+      >
         {suffixes.slice(0, count).map((suffix, index) => (
           <PaperPreview
             key={suffix}
