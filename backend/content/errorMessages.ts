@@ -63,7 +63,10 @@ const MESSAGES: Record<string, Texts> = {
     en: 'We could not confirm the payment. Check your account before you try again.',
   },
   '22330301': { es: 'Este vuelo ya salió.', en: 'This flight has already left.' },
-  '22330302': { es: 'Este vuelo fue cancelado.', en: 'This flight was canceled.' },
+  '22330302': {
+    es: 'Este vuelo fue cancelado. Elige otro sin costo en Mis viajes.',
+    en: 'This flight was canceled. Choose another free of charge in My trips.',
+  },
   '22330304': {
     es: 'El check-in de este vuelo ya cerró. No se hizo ningún cargo.',
     en: 'Check-in for this flight has closed. Nothing was charged.',

@@ -6,6 +6,7 @@ import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
 import { isPremium } from '../sales/fares';
 import { characteristicsOf, findSeat } from '../seats/cabins';
+import { refuseWhenCancelled } from '../trips/legStatus';
 import { collection, segmentStatusRecord } from '../trips/records';
 import { tripUnknown } from '../trips/tripBook';
 import type { Leg, Traveller, Trip } from '../trips/types';
@@ -20,12 +21,9 @@ function legOfRequest({ query }: Call, { trips }: World): { trip: Trip; leg: Leg
   return { trip, leg };
 }
 
-function refuseWhenOver({ flights }: Leg, now: number) {
-  const { status } = liveFlight(flights[0]!, now);
-  if (status === 'CANCELLED') {
-    throw new Refusal(409, '22330302', 'The flight was cancelled.', 'ABORT');
-  }
-  const last = liveFlight(flights.at(-1)!, now);
+function refuseWhenOver(leg: Leg, now: number) {
+  refuseWhenCancelled(leg, now);
+  const last = liveFlight(leg.flights.at(-1)!, now);
   if (last.status === 'ARRIVED') {
     throw new Refusal(409, '22330301', 'The flight has departed.', 'ABORT');
   }

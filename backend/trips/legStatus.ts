@@ -54,8 +54,14 @@ export function checkinStatusOf(leg: Leg, now: number): CheckinStatus {
 export const isCheckinOpen = (leg: Leg, now: number): boolean =>
   ['OPEN', 'BOARDING', 'FINAL'].includes(checkinStatusOf(leg, now));
 
+export function refuseWhenCancelled({ flights }: Leg, now: number) {
+  if (liveFlight(flights[0]!, now).status !== 'CANCELLED') return;
+  throw new Refusal(409, '22330302', 'The flight was cancelled.', 'ABORT');
+}
+
 /** Who comes too late neither checks in nor is sold anything for the flight. */
 export function refuseWhenClosed(leg: Leg, now: number) {
+  refuseWhenCancelled(leg, now);
   if (checkinStatusOf(leg, now) !== 'CLOSED') return;
   throw new Refusal(409, '22330304', 'Check-in for this flight has closed.', 'ABORT');
 }

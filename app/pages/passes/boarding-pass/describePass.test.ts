@@ -19,11 +19,10 @@ interface Case {
   pass?: BoardingPassRecord;
   traveler?: BookedTravelerRecord;
   standByReservation?: boolean;
-  flightStatus?: string;
 }
 
-const describeCase = ({ from = 'MEX', to = 'LAX', pass, traveler, ...status }: Case) => {
-  const leg = makeLegIn(5, { from, to, ...status });
+const describeCase = ({ from = 'MEX', to = 'LAX', pass, traveler, standByReservation }: Case) => {
+  const leg = makeLegIn(5, { from, to, standByReservation });
   const pnr = makeTrip({ legs: [leg], travelers: [{ ticketNumber, ...traveler }] });
   const segment = { departureAirport: from, arrivalAirport: to };
   const item = { ticketNumber, segmentStatus: { segment }, ...pass };
@@ -32,13 +31,8 @@ const describeCase = ({ from = 'MEX', to = 'LAX', pass, traveler, ...status }: C
 };
 
 test.each<[string, Case, object]>([
-  [
-    'opens the gate',
-    {},
-    { isMobile: true, hasCode: true, fitsWallet: true, hasChanged: false, isCancelled: false },
-  ],
+  ['opens the gate', {}, { isMobile: true, hasCode: true, fitsWallet: true, hasChanged: false }],
   ['is no pass where phones are not read', { from: 'LAX' }, { isMobile: false, fitsWallet: false }],
-  ['tells that nobody flies', { flightStatus: 'CANCELLED' }, { isCancelled: true }],
   ['has no code on stand-by', { standByReservation: true }, { hasCode: false, fitsWallet: false }],
   ['stays out of the wallet', { pass: { selectee: true } }, { fitsWallet: false }],
   ['stays out of it by the cart too', { traveler: { selectee: true } }, { fitsWallet: false }],
@@ -51,7 +45,7 @@ test.each<[string, Case, object]>([
   expect(describeCase(situation)).toMatchObject(expected);
 });
 
-test('a pass tells when and where a late flight leaves now, not when the pass was made', () => {
+test('a pass tells when and where its flight leaves now, or that it does not, whatever was printed on it', () => {
   const live = {
     estimatedDepartureTime: '2030-05-01T07:05:00',
     boardingGate: '60',
@@ -71,7 +65,12 @@ test('a pass tells when and where a late flight leaves now, not when the pass wa
     '60',
     '1',
   ]);
-  expect(facts.hasChanged).toBe(true);
+  expect([facts.hasChanged, facts.isCancelled]).toEqual([true, false]);
+
+  const gone = makeTrip({
+    legs: [makeLegIn(5, { segment: { ...live, flightStatus: 'CANCELLED' } })],
+  });
+  expect(describePass(passes.items[0]!, { passes, airports, pnr: gone }).isCancelled).toBe(true);
 });
 
 test('the pass in view is that of the traveller who was asked for, and of the next flight', () => {

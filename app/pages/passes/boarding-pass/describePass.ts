@@ -3,8 +3,8 @@ import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import { formatBoardingFlightGate, getExpectedDeparture } from '#/models/trips/boardingTexts';
 import type { WallClock } from '#/models/trips/dates';
-import { getLegFlightStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { SEGMENT_FLIGHT_STATUS } from '#/models/trips/segmentFlightStatus';
 import { getIfTravelerHasRemarkCode } from '#/models/trips/travelersOfLeg';
 
 interface Trip {
@@ -23,7 +23,7 @@ export interface PassFacts {
   fitsWallet: boolean;
   hasDeclaredHealth: boolean;
   isClearedForUsa: boolean;
-  /** One cancelled flight cancels the leg: nobody has to look for the gate. */
+  /** Nobody has to look for the gate. */
   isCancelled: boolean;
   /** The seat that stays free beside the traveller's own. */
   keptFreeSeat: string;
@@ -58,7 +58,13 @@ const getDeparture = ({ pnr, passes }: Trip, { segmentStatus }: BoardingPassUIMo
   const gate = flight?.boardingGate ? formatBoardingFlightGate(flight.boardingGate) : printedGate;
   const terminal = flight?.boardingTerminal || planned?.boardingTerminal;
   const hasMoved = departure?.valueOf() !== planned?.departureDateTime?.valueOf();
-  return { departure, gate, terminal, hasChanged: hasMoved || gate !== printedGate };
+  return {
+    departure,
+    gate,
+    terminal,
+    hasChanged: hasMoved || gate !== printedGate,
+    isCancelled: flight?.flightStatus === SEGMENT_FLIGHT_STATUS.CANCELLED,
+  };
 };
 
 export const takesMobilePasses = (airports: AirportsMapUIModel, code = ''): boolean =>
@@ -70,9 +76,8 @@ export const describePass = (pass: BoardingPassUIModel, trip: Trip): PassFacts =
   const landsInUsa = (each: BoardingPassUIModel) => usa.includes(each.getArrivalAirport() ?? '');
   const has = (code: string): boolean =>
     !!pnr && !!getIfTravelerHasRemarkCode(pnr, passes.legCode, pass.ticketNumber ?? '', code);
-  const leg = pnr?.getLegByCode(passes.legCode);
   const isMobile = takesMobilePasses(airports, pass.segmentStatus?.segment.departureAirport);
-  const hasCode = !leg?.isStByGH();
+  const hasCode = !pnr?.getLegByCode(passes.legCode)?.isStByGH();
   const isSelectee = Boolean(pass.selectee || getTraveler(trip, pass)?.selectee);
   return {
     isMobile,
@@ -80,7 +85,6 @@ export const describePass = (pass: BoardingPassUIModel, trip: Trip): PassFacts =
     fitsWallet: isMobile && hasCode && !isSelectee,
     hasDeclaredHealth: passes.items.some(landsInUsa) && has('TAOK'),
     isClearedForUsa: landsInUsa(pass) && has('ADOC'),
-    isCancelled: Boolean(leg && getLegFlightStatus(leg) === 'CANCELLED'),
     keptFreeSeat: getKeptFreeSeat(trip, pass),
     ...getDeparture(trip, pass),
   };
