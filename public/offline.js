@@ -40,6 +40,12 @@ const openNewFirst = async (request, name) => {
   return Promise.race([answer, wait]);
 };
 
+/** Phones leave to this file what a press on a notification does. */
+const showApp = async () => {
+  const [page] = await clients.matchAll({ type: 'window' });
+  return page ? page.focus() : clients.openWindow('/');
+};
+
 addEventListener('install', () => skipWaiting());
 addEventListener('activate', (event) => event.waitUntil(clients.claim()));
 
@@ -50,4 +56,9 @@ addEventListener('fetch', (event) => {
   if (request.mode === 'navigate') event.respondWith(openNewFirst(request, '/'));
   else if (isFinal(pathname)) event.respondWith(openKeptFirst(request));
   else if (pathname.startsWith('/fonts/')) event.respondWith(openNewFirst(request, request));
+});
+
+addEventListener('notificationclick', (event) => {
+  event.notification.close();
+  event.waitUntil(showApp());
 });

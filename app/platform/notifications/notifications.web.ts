@@ -5,10 +5,16 @@ const LONGEST_TIMER = 2 ** 31 - 1;
 
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
 
-const show = ({ id, title, message }: LocalNotification) => {
+const show = async ({ id, title = 'Norvane', message }: LocalNotification): Promise<void> => {
   timers.delete(id);
-  if (Notification.permission === 'granted') {
-    new Notification(title ?? 'Norvane', { body: message, tag: id });
+  if (Notification.permission !== 'granted') return;
+  const options = { body: message, tag: id };
+  try {
+    new Notification(title, options);
+  } catch {
+    // Browsers of phones take them only from public/offline.js.
+    const worker = await navigator.serviceWorker?.getRegistration();
+    await worker?.showNotification(title, options);
   }
 };
 
@@ -24,7 +30,7 @@ export const notifications: Notifications = {
     await notifications.cancel(notification.id);
     timers.set(
       notification.id,
-      setTimeout(() => show(notification), wait),
+      setTimeout(() => void show(notification), wait),
     );
   },
 
