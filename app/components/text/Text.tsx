@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import {
   Platform,
   type StyleProp,
@@ -85,24 +86,26 @@ export interface TextProps extends Omit<NativeTextProps, 'style' | 'aria-live'> 
 /** Unlike views, the phones' texts pass on the older name only. */
 const liveRegion = Platform.OS === 'web' ? 'aria-live' : 'accessibilityLiveRegion';
 
-/** Every text of the app. */
-export const Text = ({
-  variant = 'body',
-  tone = 'ink',
-  color,
-  level,
-  center = false,
-  'aria-live': live,
-  style,
-  ...others
-}: TextProps) => (
-  <NativeText
-    {...(level && { role: 'heading', 'aria-level': level })}
-    {...(live && { [liveRegion]: live })}
-    maxFontSizeMultiplier={getLargest(variant)}
-    {...others}
-    style={[variants[variant], tones[tone], color && { color }, center && styles.center, style]}
-  />
+/** Every text of the app. Most stay as they are when something beside them changes. */
+export const Text = memo(
+  ({
+    variant = 'body',
+    tone = 'ink',
+    color,
+    level,
+    center = false,
+    'aria-live': live,
+    style,
+    ...others
+  }: TextProps) => (
+    <NativeText
+      {...(level && { role: 'heading', 'aria-level': level })}
+      {...(live && { [liveRegion]: live })}
+      maxFontSizeMultiplier={getLargest(variant)}
+      {...others}
+      style={[variants[variant], tones[tone], color && { color }, center && styles.center, style]}
+    />
+  ),
 );
 
 const styles = StyleSheet.create({

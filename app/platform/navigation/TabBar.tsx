@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -10,12 +11,12 @@ import type { BottomTabOptions } from './options';
 import { HostIcon } from './TopBar';
 
 interface TabProps {
-  tab: BottomTabOptions;
+  tab?: BottomTabOptions;
+  index: number;
   isSelected: boolean;
-  onPress: () => void;
 }
 
-const Tab = ({ tab, isSelected, onPress }: TabProps) => {
+const Tab = memo(({ tab = {}, index, isSelected }: TabProps) => {
   const icon = isSelected ? (tab.selectedIcon ?? tab.icon) : tab.icon;
   const color = isSelected ? tab.selectedTextColor : tab.textColor;
   return (
@@ -23,7 +24,7 @@ const Tab = ({ tab, isSelected, onPress }: TabProps) => {
       role="tab"
       aria-selected={isSelected}
       testID={tab.testID}
-      onPress={onPress}
+      onPress={() => Navigation.pressTab(index)}
       // A second press leads to the tab's first screen, but not one that was meant for what lay here before.
       delayTime={0}
       style={styles.tab}
@@ -44,7 +45,7 @@ const Tab = ({ tab, isSelected, onPress }: TabProps) => {
       </Text>
     </PressArea>
   );
-};
+});
 
 /** The tabs at the bottom edge, within reach of a thumb. */
 export const TabBar = ({ tabs: { tabs, selected, options } }: { tabs: TabsNode }) => {
@@ -62,9 +63,9 @@ export const TabBar = ({ tabs: { tabs, selected, options } }: { tabs: TabsNode }
       {tabs.map((stack, index) => (
         <Tab
           key={stack.id}
-          tab={stack.options.bottomTab ?? {}}
+          tab={stack.options.bottomTab}
+          index={index}
           isSelected={index === selected}
-          onPress={() => Navigation.pressTab(index)}
         />
       ))}
     </View>

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Image, type ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
@@ -60,16 +60,16 @@ interface Props extends Pick<SignInCardProps, 'onSignIn' | 'onSkip'> {
 /** The whole sign-in screen, at the welcome and on the profile tab. */
 export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
   useNextScreens(NEXT_SCREENS);
-  const isBusy = useSelector(({ profile }: RootState) => profile.loadingProfile);
-  const error = useSelector(({ profile }: RootState) => profile.error);
+  const store = useStore<RootState>();
+  const hasNotice = useSelector(({ profile }: RootState) => isEmailUnverified(profile.error));
   useNewMember({ onSignIn, onClose });
   const [isOnSite, setIsOnSite] = useState(false);
   const open = (screen: (typeof NEXT_SCREENS)[number]) => () => {
-    if (!isBusy) void NavigationService.showModal({ screen });
+    if (!store.getState().profile.loadingProfile) void NavigationService.showModal({ screen });
   };
   if (isOnSite) return <SignUpSite uri={getSignUpPage()} onBack={() => setIsOnSite(false)} />;
   return (
-    <Sky hasNotice={isEmailUnverified(error)}>
+    <Sky hasNotice={hasNotice}>
       <SignInCard
         onBecomeMember={DeviceUtils.isIOS ? () => setIsOnSite(true) : open(ScreenNames.REGISTER)}
         onForgotPassword={open(ScreenNames.RECOVER_PASSWORD)}

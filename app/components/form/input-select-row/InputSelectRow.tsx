@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
@@ -66,7 +66,7 @@ const InputSelectRow = <Data,>({ text, image, selected = false, data, onPress }:
   );
 };
 
-export default InputSelectRow;
+export default memo(InputSelectRow) as typeof InputSelectRow;
 
 const styles = StyleSheet.create({
   row: {

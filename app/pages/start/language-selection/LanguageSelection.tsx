@@ -3,7 +3,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector, useStore } from 'react-redux';
 
-import { ButtonGeneral, showNoInternetMessage } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general';
 import InputSelectRow from '#/components/form/input-select-row';
 import { motionTime } from '#/components/page/motion';
 import { useIsLong } from '#/components/page/useIsLong';
@@ -19,7 +19,6 @@ import { useScreenEvents } from '#/platform/navigation';
 import { setStartsForFirstTime } from '#/store/appActions';
 import { checkNewPrivacyPolicy } from '#/store/appSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { useIsOnline } from '#/store/storeHooks';
 import { getAvailableLanguages } from '#/store/storefronts';
 
 import { Appearing } from './Appearing';
@@ -139,12 +138,10 @@ const LanguageSelection = (props: Props) => {
   const t = useTexts();
   const { dispatch } = props;
   const availableLanguages = useSelector(getAvailableLanguages);
-  const isConnected = useIsOnline();
   const insets = useSafeAreaInsets();
   const { isLeaving, leave } = useLeaving(props);
   const { choose, isBusy, entries } = useMarketChoice({
     availableLanguages,
-    isConnected,
     dispatch,
     onLocated: leave,
   });
@@ -194,7 +191,7 @@ const LanguageSelection = (props: Props) => {
               image={entry.image}
               selected={entry.isCurrentLanguage}
               data={entry}
-              onPress={(chosen) => (isConnected ? choose(chosen) : showNoInternetMessage())}
+              onPress={choose}
             />
           ))}
         </ScrollView>

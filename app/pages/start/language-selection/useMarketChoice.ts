@@ -2,25 +2,20 @@ import { useEffect, useRef, useState } from 'react';
 
 import { showNoInternetMessage } from '#/components/controls/button-general';
 import { whenDrawn } from '#/platform/idle';
+import { isConnected } from '#/platform/network';
 import { position } from '#/platform/position';
 import type { AppDispatch } from '#/store/asyncActions';
 import type { AvailableLanguage } from '#/store/storefronts';
 
 interface Options {
   availableLanguages: readonly AvailableLanguage[];
-  isConnected: boolean;
   dispatch: AppDispatch;
   /** The device's country has settled the choice. */
   onLocated: () => void;
 }
 
 /** The choice of market and language: by hand, or by where the device is. */
-export const useMarketChoice = ({
-  availableLanguages,
-  isConnected,
-  dispatch,
-  onLocated,
-}: Options) => {
+export const useMarketChoice = ({ availableLanguages, dispatch, onLocated }: Options) => {
   // The screen opens busy with finding out where the device is, which a browser never does.
   const [busy, setBusy] = useState(position.knowsAddresses ? 1 : 0);
   const [storefront, setStorefront] = useState<string>();
@@ -41,12 +36,17 @@ export const useMarketChoice = ({
     return choice;
   };
 
-  const choose = (entry: AvailableLanguage) => {
+  // It stays the same, and so do the many rows that it is handed to.
+  const [choose] = useState(() => (entry: AvailableLanguage) => {
+    if (!isConnected()) {
+      void showNoInternetMessage();
+      return;
+    }
     setBusy((count) => count + 1);
     void run(entry)
       .catch(() => void showNoInternetMessage())
       .finally(finish);
-  };
+  });
 
   const chooseByPosition = async () => {
     const { findOwnRegion } = await import('./findOwnRegion');
@@ -63,7 +63,7 @@ export const useMarketChoice = ({
   const begin = async () => {
     const current = availableLanguages.find(({ isCurrentLanguage }) => isCurrentLanguage);
     // The app has texts of its own: nobody waits for newer ones in the market that is chosen already.
-    if (isConnected && current) void run(current).catch(() => undefined);
+    if (isConnected() && current) void run(current).catch(() => undefined);
     if (position.knowsAddresses) await chooseByPosition().finally(finish);
   };
 

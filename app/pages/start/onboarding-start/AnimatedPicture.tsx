@@ -16,21 +16,21 @@ const MOVES: Readonly<Record<string, { from: number; to: number }>> = {
 
 interface Props {
   picture: AnimatedPictureRecord;
-  /** The page on which it stands, and the one in view. */
+  /** The page on which it stands, and whether that is the one in view. */
   pageIndex: number;
-  currentIndex: number;
+  isCurrent: boolean;
 }
 
 const spring = (value: Animated.Value, toValue: number) =>
   Animated.spring(value, { toValue, stiffness: 50, useNativeDriver: hasNativeDriver });
 
 /** Plays once, when its page first comes to rest; a page revisited shows it where it ended. */
-const AnimatedPicture = ({ picture, pageIndex, currentIndex }: Props) => {
+const AnimatedPicture = ({ picture, pageIndex, isCurrent }: Props) => {
   const move = MOVES[picture.animation ?? ''];
   const [offset] = useState(() => new Animated.Value(move?.from ?? 0));
   const [opacity] = useState(() => new Animated.Value(0));
   const [hasPlayed, setHasPlayed] = useState(false);
-  const isDue = currentIndex === pageIndex && Number(picture.promoIndexAnimation) === pageIndex;
+  const isDue = isCurrent && Number(picture.promoIndexAnimation) === pageIndex;
   if (isDue && !hasPlayed) setHasPlayed(true);
 
   useEffect(() => {

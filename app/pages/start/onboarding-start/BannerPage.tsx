@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/text';
@@ -8,10 +9,11 @@ import { type Banner, sourceOf } from './banners';
 interface Props {
   banner: Banner;
   index: number;
-  currentIndex: number;
+  /** It is the one in view. */
+  isCurrent: boolean;
 }
 
-const BannerPage = ({ banner, index, currentIndex }: Props) => {
+const BannerPage = memo(({ banner, index, isCurrent }: Props) => {
   const pretitle = banner.onboarding_pretitle?.trim();
   const title = banner.onboardingtitle?.trim();
   const description = banner.onboardingdescription?.trim();
@@ -50,7 +52,7 @@ const BannerPage = ({ banner, index, currentIndex }: Props) => {
               key={position}
               picture={picture}
               pageIndex={index}
-              currentIndex={currentIndex}
+              isCurrent={isCurrent}
             />
           ))
         ) : (
@@ -64,7 +66,7 @@ const BannerPage = ({ banner, index, currentIndex }: Props) => {
       </View>
     </View>
   );
-};
+});
 
 export default BannerPage;
 

@@ -1,8 +1,9 @@
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import Svg, { Ellipse, G } from 'react-native-svg';
 
 /** Soft clouds that stand still while the pages move over them. */
-const Clouds = () => (
+const Clouds = memo(() => (
   <Svg
     viewBox="0 0 390 844"
     preserveAspectRatio="xMidYMid meet"
@@ -18,7 +19,7 @@ const Clouds = () => (
       <Ellipse cx={140} cy={478} rx={70} ry={30} />
     </G>
   </Svg>
-);
+));
 
 export default Clouds;
 

@@ -98,7 +98,7 @@ const OnboardingStart = ({ onComplete }: PropsOf<'ONBOARDING_START'>) => {
       <Clouds />
       <Pager ref={pager} onMove={move} onPage={setCurrentIndex}>
         {banners.map((page, index) => (
-          <BannerPage key={index} banner={page} index={index} currentIndex={currentIndex} />
+          <BannerPage key={index} banner={page} index={index} isCurrent={index === currentIndex} />
         ))}
       </Pager>
       <LinearGradient colors={[`${color}10`, color]} style={styles.gradient} pointerEvents="none">
