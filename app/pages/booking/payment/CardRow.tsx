@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import Pager, { type PagerHandle } from '#/components/layout/pager';
+import { getTypedCard } from '#/components/payment/typedCards';
 import type { FavoriteOf } from '#/components/payment/useFavorite';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -39,15 +40,16 @@ export const CardRow = ({ choice, failures, favoriteOf }: Props) => {
       },
     });
 
-  // A new card comes last, and into view.
+  // A card that was typed comes last, and into view. Whoever signs in begins with their first one.
   const count = useRef(cards.length);
+  const isLastTyped = getTypedCard(cards.at(-1)) !== undefined;
   useEffect(() => {
     if (cards.length === count.current) return;
-    const next = cards.length > count.current ? cards.length - 1 : 0;
+    const next = cards.length > count.current && isLastTyped ? cards.length - 1 : 0;
     count.current = cards.length;
     setPlace(next);
     pager.current?.goTo(next);
-  }, [cards.length, setPlace]);
+  }, [cards.length, isLastTyped, setPlace]);
 
   if (cards.length === 0) return <EmptyCard onPress={() => void open()} />;
   return (
