@@ -16,7 +16,7 @@ export const formatBoardingFlightGate = (gate?: string | null): string => {
 /** A terminal by its number, or by its letter where it has none: "Terminal 2" is 2, "Terminal B" is B, "N/A" none. */
 export const shortenTerminal = (terminal?: string | null): string | undefined => {
   const text = terminal ?? '';
-  return text.replace(REGEX_PATTERNS.NON_NUMERALS, '') || /(?<=^|\s)[A-Z]$/.exec(text)?.[0];
+  return text.replace(REGEX_PATTERNS.NON_NUMERALS, '') || /(?:^|\s)([A-Z])$/.exec(text)?.[1];
 };
 
 const CLOCK = /^(\d{1,2}):(\d{2})\s*([ap]m)?$/i;
