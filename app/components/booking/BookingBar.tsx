@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -51,7 +51,7 @@ interface Props {
 }
 
 /** The buttons in the top bar of a booking step: one shares the trip, one leaves after a question. */
-export const BookingBar = ({ componentId, screenName, leave, toSearch }: Props) => {
+export const BookingBar = memo(({ componentId, screenName, leave, toSearch }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const cartId = useSelector(
@@ -120,6 +120,6 @@ export const BookingBar = ({ componentId, screenName, leave, toSearch }: Props) 
       )}
     </>
   );
-};
+});
 
 const styles = StyleSheet.create({ exit: { padding: 20 } });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -46,7 +46,7 @@ interface Props {
 }
 
 /** Tells on a booking step when its price runs out, and when it has. */
-export const BookingExpirationHandling = ({ searchAnew, showsPrices, abort }: Props) => {
+export const BookingExpirationHandling = memo(({ searchAnew, showsPrices, abort }: Props) => {
   const t = useTexts();
   const config = useConfig();
   const isSeen = useIsSeen();
@@ -95,7 +95,7 @@ export const BookingExpirationHandling = ({ searchAnew, showsPrices, abort }: Pr
       </View>
     </OverlayBigHeaderModalWrapper>
   );
-};
+});
 
 const styles = StyleSheet.create({
   body: { gap: 20, padding: 20 },

@@ -47,7 +47,8 @@ const FIRST_SECTIONS = 2;
 export const isDrawn = (seatmap?: SeatmapUIModel | null): seatmap is SeatmapUIModel =>
   Boolean(seatmap?.isAvailable && drawingTypeOf(seatmap.segment.aircraftType));
 
-const Flight = (props: Props) => {
+/** The picture that follows a press on another flight leaves it as it is. */
+const Flight = memo((props: Props) => {
   const { seatmap, stateOf, onPress, pressed, shown, priceOf, onShowSection } = props;
   const { flightNumber, barredText } = props;
   const cabin = useMemo(() => layCabin(seatmap, metrics.width), [seatmap]);
@@ -129,7 +130,7 @@ const Flight = (props: Props) => {
       </Fuselage>
     </ScrollView>
   );
-};
+});
 
 /**
  * The cabin of one flight, with a button for each seat that can be chosen. That of another flight follows one picture

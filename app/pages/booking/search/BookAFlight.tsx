@@ -33,6 +33,8 @@ const NEXT_SCREENS = [
   ScreenNames.BOOKING_FLIGHT_SEARCH_RESULT,
 ];
 
+const Destination = () => <Backdrop picture={useDestinationPicture()} />;
+
 interface Props {
   componentId: string;
   dispatch: AppDispatch;
@@ -42,7 +44,6 @@ const Content = ({ componentId }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { top } = useSafeAreaInsets();
   const endRoom = useEndRoom();
-  const picture = useDestinationPicture();
   useNextScreens(NEXT_SCREENS);
   useEffect(() => void dispatch(beginSearch()), [dispatch]);
   // The tab was made before this code had loaded, and does not know yet that it has no bar.
@@ -55,7 +56,7 @@ const Content = ({ componentId }: Props) => {
   return (
     <WhileSeen>
       <View style={styles.page}>
-        <Backdrop picture={picture} />
+        <Destination />
         <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 16 }, endRoom]}>
           <Greeting />
           <TripTypeTabs componentId={componentId} />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
@@ -11,19 +11,17 @@ import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import type { SearchedAirport } from '#/models/booking/searchForm';
 import { TJX } from '#/models/trips/SegmentUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getSearchForm } from '#/store/bookingSearch';
 import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
 
 import { repeatSearch, swapEnds } from './searchActions';
 import { useSearchValue } from './useSearchValue';
 
-interface EndProps {
-  type: 'origin' | 'destination';
-  onPress: () => unknown;
-}
-
 /** The airport in big letters, as on a ticket. */
-const End = ({ type, onPress }: EndProps) => {
+const End = ({ type }: { type: 'origin' | 'destination' }) => {
   const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
   const airport = useSearchValue(type);
   const known = useSelector((state: RootState) =>
     airport ? state.airport.airportsMapModel.getAirportByCode(airport.code)?.city : undefined,
@@ -35,10 +33,28 @@ const End = ({ type, onPress }: EndProps) => {
   );
   const city = airport ? (known ?? airport.city ?? '') : t('NATIVE_BOOK_A_FLIGHT_FORM_CHOOSE_CITY');
   const alignment = type === 'destination' && styles.atEnd;
+  const choose = () => {
+    const { origin } = getSearchForm(getState());
+    return NavigationService.showModal({
+      screen: ScreenNames.AIRPORTS_MODAL,
+      passProps: {
+        type,
+        originPageName: 'book',
+        origin: origin ? origin.code : undefined,
+        onItemSelected: (choice) => {
+          if ('flightType' in choice) dispatch(repeatSearch(choice));
+          else {
+            const chosen = choice as SearchedAirport;
+            dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, type, chosen));
+          }
+        },
+      },
+    });
+  };
   return (
     <Touchable
       aria-label={`${label}: ${airport ? `${airport.code}, ` : ''}${city}`}
-      onPress={onPress}
+      onPress={choose}
       style={[styles.end, alignment]}
     >
       <Text tone="quiet" variant="caption">
@@ -54,33 +70,20 @@ const End = ({ type, onPress }: EndProps) => {
   );
 };
 
+const isAtBridge = (state: RootState): boolean => {
+  const { origin, destination } = getSearchForm(state);
+  return [origin, destination].some((airport) => airport && airport.code === TJX);
+};
+
 /** From where to where. */
 export const RouteField = () => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const origin = useSearchValue('origin');
-  const destination = useSearchValue('destination');
-  const choose = (type: EndProps['type']) => () =>
-    NavigationService.showModal({
-      screen: ScreenNames.AIRPORTS_MODAL,
-      passProps: {
-        type,
-        originPageName: 'book',
-        origin: origin ? origin.code : undefined,
-        onItemSelected: (choice) => {
-          if ('flightType' in choice) dispatch(repeatSearch(choice));
-          else {
-            const airport = choice as SearchedAirport;
-            dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, type, airport));
-          }
-        },
-      },
-    });
-  const isAtBridge = [origin, destination].some((airport) => airport && airport.code === TJX);
+  const tellsOfBridge = useSelector(isAtBridge);
   return (
     <>
       <View style={styles.route}>
-        <End onPress={choose('origin')} type="origin" />
+        <End type="origin" />
         <Touchable
           aria-label={t('NATIVE_FLIGHT_STATUS_SWAP')}
           onPress={() => dispatch(swapEnds())}
@@ -90,9 +93,9 @@ export const RouteField = () => {
             <Icon color="QV_LIGHT_BLUE" lineHeight={18} name="TRANSIT_RETURN" size={18} />
           </View>
         </Touchable>
-        <End onPress={choose('destination')} type="destination" />
+        <End type="destination" />
       </View>
-      {isAtBridge && (
+      {tellsOfBridge && (
         <Text style={styles.bridge} tone="quiet" variant="caption">
           {t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME')}
         </Text>

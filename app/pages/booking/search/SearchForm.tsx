@@ -16,17 +16,32 @@ import { FareFamilyField } from './FareFamilyField';
 import { PassengersField } from './PassengersField';
 import { RouteField } from './RouteField';
 import { formIsValid } from './searchValues';
-import { startSearch } from './startSearch';
+import { startSearch, type Wishes } from './startSearch';
 import { WaysToPay } from './WaysToPay';
 
 const Line = () => <SectionSeparator color="GREY_LIGHT_EXTRA" />;
 
-/** Where, when and who; its values stay in the store, so that nothing is lost on the way. */
-export const SearchForm = ({ componentId }: { componentId: string }) => {
+const SearchButton = (wishes: Wishes) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const isComplete = useSelector((state: RootState) => formIsValid(getSearchForm(state)));
   const isLoading = useIsBusy();
+  return (
+    <View style={styles.button}>
+      <ButtonGeneral
+        disabled={!isComplete}
+        isLoading={isLoading}
+        onPress={() => dispatch(startSearch(wishes))}
+        size="big"
+      >
+        {t('TRANSACT_APP_SEARCH_FLIGHTS')}
+      </ButtonGeneral>
+    </View>
+  );
+};
+
+/** Where, when and who; its values stay in the store, so that nothing is lost on the way. */
+export const SearchForm = ({ componentId }: { componentId: string }) => {
   const [paysWithVoucher, setPaysWithVoucher] = useState(false);
   const [paysWithPoints, setPaysWithPoints] = useState(false);
   return (
@@ -37,16 +52,7 @@ export const SearchForm = ({ componentId }: { componentId: string }) => {
         <DatesField />
         <Line />
         <PassengersField />
-        <View style={styles.button}>
-          <ButtonGeneral
-            disabled={!isComplete}
-            isLoading={isLoading}
-            onPress={() => dispatch(startSearch({ componentId, paysWithVoucher, paysWithPoints }))}
-            size="big"
-          >
-            {t('TRANSACT_APP_SEARCH_FLIGHTS')}
-          </ButtonGeneral>
-        </View>
+        <SearchButton {...{ componentId, paysWithVoucher, paysWithPoints }} />
       </Card>
       <Card padding={0} style={styles.card}>
         <FareFamilyField />

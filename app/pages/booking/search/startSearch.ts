@@ -76,7 +76,7 @@ const comesFromUSA = (state: RootState): boolean => {
   return getStorefront(state) === 'us' || (origin ? airports.includes(origin.code) : false);
 };
 
-interface Wishes {
+export interface Wishes {
   componentId: string;
   paysWithVoucher: boolean;
   paysWithPoints: boolean;

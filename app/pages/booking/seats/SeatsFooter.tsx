@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { Seating } from '#/components/seat-map';
+import { ContinueWithoutSeatSelectionModal, type Seating } from '#/components/seat-map';
 import { type BookingStepControl, StepFooter } from '#/components/step';
 import { useTexts } from '#/components/text';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
@@ -12,18 +12,23 @@ interface Props {
   step: BookingStepControl;
   seating: Seating<BookingTravelerUIModel>;
   steps: ReturnType<typeof useSeatSteps>;
-  onSkip: () => void;
+  travelersNumber: number;
 }
 
 /** What the booking costs with the chosen seats, and the way on. */
-export const SeatsFooter = ({ step, seating, steps, onSkip }: Props) => {
+export const SeatsFooter = ({ step, seating, steps, travelersNumber }: Props) => {
   const t = useTexts();
   const [isNoticeOpen, setNoticeOpen] = useState(false);
+  const [isLeavingWithout, setLeavingWithout] = useState(false);
   const { isFinalSegment: isFinal, segmentIndex } = seating.choice;
   const { isEveryoneSeated, isQvPlus } = steps;
   // Who came from the cart changes or gives back what they like.
   const canGoOn = isEveryoneSeated || (step.isAside && !isQvPlus);
   const goOn = () => (isFinal ? steps.finish() : seating.goOn());
+  const leaveWithout = (leave: () => unknown) => () => {
+    setLeavingWithout(false);
+    return leave();
+  };
 
   return (
     <StepFooter
@@ -46,7 +51,10 @@ export const SeatsFooter = ({ step, seating, steps, onSkip }: Props) => {
       link={
         isQvPlus || canGoOn
           ? undefined
-          : { text: t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION'), onPress: onSkip }
+          : {
+              text: t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION'),
+              onPress: () => setLeavingWithout(true),
+            }
       }
     >
       <QvPlusNotice
@@ -57,6 +65,14 @@ export const SeatsFooter = ({ step, seating, steps, onSkip }: Props) => {
           steps.assign();
           return goOn();
         }}
+      />
+      <ContinueWithoutSeatSelectionModal
+        visible={isLeavingWithout}
+        travelersNumber={travelersNumber}
+        isFinalSegment={isFinal}
+        onSelectSeatPress={() => setLeavingWithout(false)}
+        onContinueWithoutSeatSelectionPress={leaveWithout(steps.finish)}
+        onNextFlightPress={leaveWithout(seating.goOn)}
       />
     </StepFooter>
   );

@@ -1,3 +1,5 @@
+import { memo } from 'react';
+
 import { nameSitter, SeatStrip, type useSeatChoice } from '#/components/seat-map';
 import { useTexts } from '#/components/text';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -6,16 +8,21 @@ import { priceOfChoice } from '#/models/booking/seatPrices';
 import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import { TripTypes } from '#/models/booking/tripTypes';
 
-interface Props {
+type Choice = ReturnType<typeof useSeatChoice>;
+
+interface Props extends Pick<
+  Choice,
+  'segmentCode' | 'segmentIndex' | 'active' | 'assignedInfants'
+> {
   cart: BookingShoppingCartUIModel;
-  choice: ReturnType<typeof useSeatChoice>;
   travelers: readonly BookingTravelerUIModel[];
+  onSelect: Choice['select'];
 }
 
 /** Which flight of the booking it is, and who sits where. */
-export const SeatsHeader = ({ cart, choice, travelers }: Props) => {
+export const SeatsHeader = memo((props: Props) => {
+  const { cart, travelers, segmentCode, segmentIndex, active, assignedInfants, onSelect } = props;
   const t = useTexts();
-  const { segmentCode, segmentIndex, active, assignedInfants, select } = choice;
   const segment = cart.getSegmentBySegmentIndexForSeatmap(segmentIndex);
   const isRoundTrip = cart.getTripType() === TripTypes.ROUND_TRIP;
   const way =
@@ -28,7 +35,7 @@ export const SeatsHeader = ({ cart, choice, travelers }: Props) => {
       to={segment?.arrivalAirport ?? ''}
       place={`${name} ${segmentIndex + 1}/${cart.getSegmentCodesForSeatmap()?.length}`}
       active={active}
-      onSelect={select}
+      onSelect={onSelect}
       travelers={travelers.map((traveler, index) => {
         const held = traveler.getSegmentChoiceBySegmentCode(segmentCode);
         return {
@@ -41,4 +48,4 @@ export const SeatsHeader = ({ cart, choice, travelers }: Props) => {
       })}
     />
   );
-};
+});

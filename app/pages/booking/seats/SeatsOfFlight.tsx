@@ -1,9 +1,8 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 
 import {
   AfterTheSeats,
   BackToFlight,
-  ContinueWithoutSeatSelectionModal,
   isDrawn,
   SeatMap,
   SeatmapUnavailable,
@@ -36,19 +35,15 @@ export interface SeatsProps {
 export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
   const { choice } = seating;
   const { seatmap, segmentCode, segmentIndex, isFinalSegment: isFinal, pressed } = choice;
+  const { active, assignedInfants } = choice;
   const travelers = useMemo(
     () => choice.travelers.toArray().filter(isBookingTraveler),
     [choice.travelers],
   );
-  const traveler = travelers[choice.active];
+  const traveler = travelers[active];
   const steps = useSeatSteps({ step, cart, seating, travelers });
   const { offersUpgrades } = steps;
   const stateOf = useSeatState({ cart, choice, travelers, offersUpgrades });
-  const [isLeavingWithout, setLeavingWithout] = useState(false);
-  const leaveWithout = (goOn: () => unknown) => () => {
-    setLeavingWithout(false);
-    return goOn();
-  };
 
   const writePrice = usePriceLine();
   const priceOf = (code: string) => {
@@ -68,7 +63,7 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
     return choice.about ? (
       <SeatPanel seatmap={seatmap} sectionCode={choice.about} onClose={choice.closeAbout} />
     ) : (
-      <SeatsFooter {...{ step, seating, steps }} onSkip={() => setLeavingWithout(true)} />
+      <SeatsFooter {...{ step, seating, steps }} travelersNumber={travelers.length} />
     );
   };
 
@@ -78,7 +73,12 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
     <Step
       step={step}
       scrolls={false}
-      header={<SeatsHeader {...{ cart, choice, travelers }} />}
+      header={
+        <SeatsHeader
+          {...{ cart, travelers, segmentCode, segmentIndex, active, assignedInfants }}
+          onSelect={choice.select}
+        />
+      }
       footer={footer && <AfterTheSeats>{footer}</AfterTheSeats>}
     >
       {isDrawn(seatmap) ? (
@@ -106,14 +106,6 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
       {Array.from({ length: segmentIndex }, (_, index) => (
         <BackToFlight key={index} onBack={seating.goBack} />
       ))}
-      <ContinueWithoutSeatSelectionModal
-        visible={isLeavingWithout}
-        travelersNumber={travelers.length}
-        isFinalSegment={isFinal}
-        onSelectSeatPress={() => setLeavingWithout(false)}
-        onContinueWithoutSeatSelectionPress={leaveWithout(steps.finish)}
-        onNextFlightPress={leaveWithout(seating.goOn)}
-      />
       {isUpgrade && pressed && (
         <FareUpgradeOffer
           {...{ cart, segmentIndex, seat: pressed, travelersNumber: travelers.length }}
