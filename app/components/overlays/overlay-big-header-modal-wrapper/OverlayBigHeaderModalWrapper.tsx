@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { colors } from '#/config/theme';
 
-import { OverlayFrame, type OverlayProps } from '../overlay/OverlayFrame';
+import { OverlayFrame, type OverlayProps, staysClosed } from '../overlay/OverlayFrame';
 import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
 import { HeaderBand } from './HeaderBand';
@@ -63,4 +63,4 @@ const styles = StyleSheet.create({
   cancelLabel: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.GREY },
 });
 
-export default memo(OverlayBigHeaderModalWrapper);
+export default memo(OverlayBigHeaderModalWrapper, staysClosed);

@@ -6,7 +6,7 @@ import { type ColorKey, type GlyphName, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
 import { IconRound } from '#/components/controls/icon-round';
-import { OverlayFrame, type OverlayProps } from '../overlay/OverlayFrame';
+import { OverlayFrame, type OverlayProps, staysClosed } from '../overlay/OverlayFrame';
 
 export interface OverlayModalWrapperProps extends OverlayProps {
   title?: ReactNode;
@@ -82,4 +82,4 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
 });
 
-export default memo(OverlayModalWrapper);
+export default memo(OverlayModalWrapper, staysClosed);

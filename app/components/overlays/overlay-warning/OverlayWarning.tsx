@@ -5,6 +5,7 @@ import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { staysClosed } from '../overlay/OverlayFrame';
 import { OverlayModalWrapper } from '../overlay-modal-wrapper';
 import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
@@ -134,4 +135,4 @@ const styles = StyleSheet.create({
   underlined: { textDecorationLine: 'underline' },
 });
 
-export default memo(OverlayWarning);
+export default memo(OverlayWarning, staysClosed);

@@ -23,6 +23,10 @@ export interface OverlayProps {
   accessibilityLabel?: string;
 }
 
+/** For `memo`: of a closed overlay there is nothing to draw, whatever changes on the page that holds it. */
+export const staysClosed = (former: Partial<OverlayProps>, next: Partial<OverlayProps>): boolean =>
+  !former.visible && !next.visible;
+
 interface OverlayFrameProps extends OverlayProps {
   title?: ReactNode;
   crossColor: ColorKey;
