@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
@@ -16,8 +17,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** One piece of baggage, to take or to leave. */
-export const BagRow = (props: Props) => {
+const BagRowView = (props: Props) => {
   const { title, detail, cost, isChosen, isOwned = false, onPress } = props;
   const isOn = isOwned || isChosen;
   const tone: TextTone = isOwned ? 'good' : 'ink';
@@ -51,6 +51,9 @@ export const BagRow = (props: Props) => {
     </Touchable>
   );
 };
+
+/** One piece of baggage, to take or to leave. Most stay as they are while another is chosen. */
+export const BagRow = memo(BagRowView);
 
 const styles = StyleSheet.create({
   row: {

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { BagRow } from '#/components/extras/BagRow';
 import { WeightChoice } from '#/components/extras/WeightChoice';
+import { useStableCallback } from '#/components/form/useStableCallback';
 import { useTexts } from '#/components/text';
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
@@ -57,7 +58,7 @@ export const BagPiece = ({ bag, bags, offer, takesPoints, askFirst, ...piece }: 
     if (isFree) return t('NATIVE_GENERIC_BAGGAGE_BENEFIT');
     return status === 'paid' ? t('NATIVE_BAGGAGE_ALLOWANCE_PAID') : costOf(product, paysWithPoints);
   };
-  const press = () => {
+  const press = useStableCallback(() => {
     // A press on the last one gives it back.
     const isReturned = number === bags.findLast((each) => each.isChosen)?.number;
     const upTo = isReturned ? number - 1 : number;
@@ -67,7 +68,7 @@ export const BagPiece = ({ bag, bags, offer, takesPoints, askFirst, ...piece }: 
     };
     if (isChosen || isFree) choose();
     else askFirst(who, choose);
-  };
+  });
 
   return (
     <View style={styles.piece}>

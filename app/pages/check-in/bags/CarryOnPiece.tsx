@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { BagRow } from '#/components/extras/BagRow';
+import { useStableCallback } from '#/components/form/useStableCallback';
 import { useTexts } from '#/components/text';
 import { findWeight, getWeightUnit, MORE_CARRY_ON } from '#/models/base/bagWeights';
 import { getStorefront } from '#/store/sessionSelectors';
@@ -25,6 +26,11 @@ export const CarryOnPiece = ({
   const costOf = usePieceCost(legCode);
   const unit = getWeightUnit(storefront);
   const weight = findWeight(MORE_CARRY_ON, unit) ?? 0;
+  const press = useStableCallback(() => {
+    const choose = () => onChange(chooseCarryOn(cart, carryOn, { who, legCode }));
+    if (isChosen) choose();
+    else askFirst(who, choose);
+  });
   if (isPaid) {
     return (
       <BagRow
@@ -38,14 +44,13 @@ export const CarryOnPiece = ({
   }
   if (!offer) return null;
 
-  const choose = () => onChange(chooseCarryOn(cart, carryOn, { who, legCode }));
   return (
     <View style={styles.piece}>
       <BagRow
         title={t('NATIVE_BAGGAGE_ALLOWANCE_CARRY_ON_ADD_WEIGHT', { weight, unit })}
         cost={costOf(offer, paysWithPoints)}
         isChosen={isChosen}
-        onPress={() => (isChosen ? choose() : askFirst(who, choose))}
+        onPress={press}
       />
       {isChosen && takesPoints && storefront !== 'eu' && (
         <PiecePayment {...piece} offer={offer} paysWithPoints={paysWithPoints} />

@@ -4,9 +4,10 @@ import { Text, useTexts } from '#/components/text';
 
 import { PassengerHeader } from '../shared/PassengerHeader';
 import type { OpenedPassenger } from './openPassenger';
-import { PassengerContext } from './PassengerContext';
+import { usePassenger } from './PassengerContext';
 import { PassengerForm } from './PassengerForm';
-import { SectionsContext, type SectionsView, useSectionsView } from './SectionsContext';
+import { PassengerSections } from './PassengerSections';
+import { useSections } from './SectionsContext';
 import { getSectionName } from './sectionTitles';
 import { useBetterCabinOffer } from './useBetterCabinOffer';
 import { useSavePassenger } from './useSavePassenger';
@@ -17,14 +18,11 @@ interface Props {
   passenger: OpenedPassenger;
 }
 
-interface MissingProps {
-  sections: SectionsView;
-  isToUsa: boolean;
-}
-
 /** Names the next section that lacks something, and leads there. On a small phone there is no room for all names. */
-const Missing = ({ sections: { missing, leadToMissing }, isToUsa }: MissingProps) => {
+const Missing = () => {
   const t = useTexts();
+  const { missing, leadToMissing } = useSections();
+  const { isContactTracingUSA } = usePassenger();
   const [next, ...others] = missing;
   if (!next) {
     return (
@@ -33,7 +31,7 @@ const Missing = ({ sections: { missing, leadToMissing }, isToUsa }: MissingProps
       </Text>
     );
   }
-  const section = t(getSectionName(next, isToUsa));
+  const section = t(getSectionName(next, isContactTracingUSA));
   return (
     <Link onPress={leadToMissing}>
       {t('NATIVE_PASSENGER_INFO_MISSING', {
@@ -46,42 +44,44 @@ const Missing = ({ sections: { missing, leadToMissing }, isToUsa }: MissingProps
   );
 };
 
+const Footer = ({ save }: { save: () => unknown }) => {
+  const t = useTexts();
+  const { missing } = useSections();
+  return (
+    <StepFooter
+      button={{
+        text: t('NATIVE_CHECKIN_CONTINUE'),
+        isDisabled: missing.length > 0,
+        onPress: save,
+      }}
+    >
+      <Missing />
+    </StepFooter>
+  );
+};
+
 /** The page of one traveller, once everything is there that it asks and knows. */
 export const PassengerStep = ({ step, trip, passenger }: Props) => {
-  const t = useTexts();
-  const sections = useSectionsView(passenger);
   const save = useSavePassenger(step, trip, passenger);
   useBetterCabinOffer(step, trip, passenger.passengerIndex);
-  const { passengerIndex, travelersNumber, traveler, isContactTracingUSA } = passenger;
+  const { passengerIndex, travelersNumber, traveler } = passenger;
 
   return (
-    <Step
-      step={step}
-      progress={1}
-      scrolls={false}
-      header={
-        <PassengerHeader
-          {...{ traveler, passengerIndex, travelersNumber }}
-          flowObject={step.props.flowObject}
-        />
-      }
-      footer={
-        <StepFooter
-          button={{
-            text: t('NATIVE_CHECKIN_CONTINUE'),
-            isDisabled: sections.missing.length > 0,
-            onPress: save,
-          }}
-        >
-          <Missing sections={sections} isToUsa={isContactTracingUSA} />
-        </StepFooter>
-      }
-    >
-      <PassengerContext value={passenger}>
-        <SectionsContext value={sections}>
-          <PassengerForm form={passenger.form} />
-        </SectionsContext>
-      </PassengerContext>
-    </Step>
+    <PassengerSections passenger={passenger}>
+      <Step
+        step={step}
+        progress={1}
+        scrolls={false}
+        header={
+          <PassengerHeader
+            {...{ traveler, passengerIndex, travelersNumber }}
+            flowObject={step.props.flowObject}
+          />
+        }
+        footer={<Footer save={save} />}
+      >
+        <PassengerForm form={passenger.form} />
+      </Step>
+    </PassengerSections>
   );
 };

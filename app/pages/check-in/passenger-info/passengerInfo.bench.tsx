@@ -10,9 +10,8 @@ import type { AppStore } from '#/store/asyncActions';
 import { createInitialState } from '#/store/createInitialState';
 
 import type { OpenedPassenger } from './openPassenger';
-import { PassengerContext } from './PassengerContext';
 import { PassengerForm } from './PassengerForm';
-import { SectionsContext, useSectionsView } from './SectionsContext';
+import { PassengerSections } from './PassengerSections';
 
 export const title = "Leaving a field of a traveller's form after typing";
 export const limit = 16;
@@ -57,11 +56,9 @@ const passenger: OpenedPassenger = {
 };
 
 const Page = () => (
-  <PassengerContext value={passenger}>
-    <SectionsContext value={useSectionsView(passenger)}>
-      <PassengerForm form={FORM} />
-    </SectionsContext>
-  </PassengerContext>
+  <PassengerSections passenger={passenger}>
+    <PassengerForm form={FORM} />
+  </PassengerSections>
 );
 
 const showForm = async (): Promise<HTMLInputElement> => {

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -6,21 +8,24 @@ import { type FareNotice as Notice, getFareNotice } from './getFareNotice';
 
 interface Props {
   flight: Parameters<typeof getFareNotice>[0];
-  /** What was said already. */
-  told: readonly Notice[];
-  onTold: (notice: Notice) => void;
   onAnswer: (takesSeat: boolean) => void;
   onGoOn: () => unknown;
 }
 
+/** What the lower fares were told in this check-in, by its cart: who comes back to the seats knows it. */
+const toldBefore = new Map<string | null, readonly Notice[]>();
+
 /** Tells the lower fares what they can expect of the map, each thing once. */
-export const FareNotice = ({ flight, told, onTold, onAnswer, onGoOn }: Props) => {
+export const FareNotice = ({ flight, onAnswer, onGoOn }: Props) => {
   const t = useTexts();
+  const { id } = flight.cart;
+  const [told, setTold] = useState(() => toldBefore.get(id) ?? []);
   const notice = getFareNotice(flight);
   if (!notice || told.includes(notice)) return null;
 
   const answer = (takesSeat: boolean) => {
-    onTold(notice);
+    toldBefore.set(id, [...told, notice]);
+    setTold([...told, notice]);
     onAnswer(takesSeat);
   };
   if (notice === 'full') {

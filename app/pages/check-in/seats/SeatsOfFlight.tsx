@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import {
@@ -17,7 +16,6 @@ import type { RootState } from '#/store/asyncActions';
 import { Cabin } from './Cabin';
 import { ChosenSeat } from './ChosenSeat';
 import { FareNotice } from './FareNotice';
-import type { FareNotice as Notice } from './getFareNotice';
 import { PartnerFlight } from './PartnerFlight';
 import { SeatsFooter } from './SeatsFooter';
 import { SeatsHeader } from './SeatsHeader';
@@ -31,9 +29,6 @@ interface Props extends StepTrip {
   seating: Seating<BookedTraveler>;
 }
 
-/** What the lower fares were told in this check-in, by its cart: who comes back to the seats knows it. */
-const toldBefore = new Map<string | null, readonly Notice[]>();
-
 /** One flight, and who sits where. */
 export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
   const { choice } = seating;
@@ -44,11 +39,6 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
   const reports = useSeatReports({ step, pnr, leg, seats });
   const actions = useSeatActions({ step, cart, seating, onChosen: reports.chosen });
   const front = useFrontOffer({ step, cart, pnr, party, segmentCode });
-  const [told, setTold] = useState(() => toldBefore.get(cart.id) ?? []);
-  const noteTold = (notice: Notice) => {
-    toldBefore.set(cart.id, [...told, notice]);
-    setTold([...told, notice]);
-  };
 
   const segment = leg.getSegmentByCode(segmentCode)?.segment;
   const isPartner = !QV_OPERATING_CARRIERS.includes(segment?.operatingCarrier ?? '');
@@ -113,8 +103,6 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
       {isMapped && segment && !step.isManageBooking && (
         <FareNotice
           flight={{ cart, leg, segment, seats }}
-          told={told}
-          onTold={noteTold}
           onAnswer={reports.noticeAnswered}
           onGoOn={actions.goOnWithoutSeat}
         />

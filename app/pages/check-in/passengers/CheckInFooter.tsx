@@ -1,0 +1,43 @@
+import { useState } from 'react';
+
+import { type StepControl, StepFooter } from '#/components/step';
+import { useTexts } from '#/components/text';
+
+import { Agreements, nothingAccepted } from './Agreements';
+import { ChangesAfterCheckIn } from './ChangesAfterCheckIn';
+import { everybody, getProgress } from './progressOfTravelers';
+
+interface Props {
+  step: StepControl;
+  checkIn: () => unknown;
+}
+
+/** What the chosen travellers accept before they check in, and what they can change afterwards. */
+export const CheckInFooter = ({ step, checkIn }: Props) => {
+  const t = useTexts();
+  const [accepted, setAccepted] = useState(nothingAccepted);
+  const { trip, isManageBooking } = step;
+  // A managed booking is always that of everybody, long before anybody can check in.
+  const progress = trip && (isManageBooking ? everybody : getProgress(trip.cart));
+  if (!progress?.isPending) return <ChangesAfterCheckIn step={step} />;
+  return (
+    <StepFooter
+      button={{
+        text: t(
+          isManageBooking
+            ? 'NATIVE_MANAGEBOOKING_BUTTON'
+            : 'NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN',
+        ),
+        isDisabled: !accepted.documents || !accepted.privacy || !progress.canCheckIn,
+        onPress: checkIn,
+      }}
+    >
+      <Agreements
+        isDisabled={!progress.hasSelected}
+        isLeavingUk={trip!.cart.isLeavingUk && !isManageBooking}
+        accepted={accepted}
+        onChange={setAccepted}
+      />
+    </StepFooter>
+  );
+};
