@@ -78,10 +78,10 @@ const Content = ({ componentId, dispatch, language, storefrontData, onAdded }: P
   });
 
   const isReady = form?.isValid === true && !isLoading;
-  const submit = () => {
+  const submit = useStableCallback(() => {
     if (!isReady) return undefined;
     return isConnected() ? add() : showNoInternetMessage();
-  };
+  });
 
   const codeForm = <CodeForm onChange={onChange} onSubmit={submit} />;
   return (

@@ -1,3 +1,5 @@
+import { memo } from 'react';
+
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { lookupTypes } from '#/services/lookupTypes';
 
@@ -6,7 +8,7 @@ import { toReservationCode, withSingleBlanks } from './lookupForm';
 import { type LookupFormProps, useLookupForm } from './useLookupForm';
 
 /** Finds a trip by the code of its reservation, or by the number of a ticket. */
-export const CodeForm = (props: LookupFormProps) => {
+export const CodeForm = memo((props: LookupFormProps) => {
   const { inputs } = useLookupForm(lookupTypes.TICKET, props);
   return (
     <FormPage>
@@ -24,4 +26,4 @@ export const CodeForm = (props: LookupFormProps) => {
       />
     </FormPage>
   );
-};
+});

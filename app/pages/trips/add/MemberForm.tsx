@@ -1,3 +1,5 @@
+import { memo } from 'react';
+
 import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { openPicker } from '#/components/form/openPicker';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
@@ -10,7 +12,7 @@ import { type LookupFormProps, useLookupForm } from './useLookupForm';
 const NONE = 'none';
 
 /** Finds trips by a traveller's number in a frequent-flyer programme. */
-export const MemberForm = (props: LookupFormProps) => {
+export const MemberForm = memo((props: LookupFormProps) => {
   const { form, inputs } = useLookupForm(lookupTypes.FREQUENT_FLYER, props);
   const program = inputs.getInputTextProps('frequentFlyerProgram', {
     editable: false,
@@ -50,4 +52,4 @@ export const MemberForm = (props: LookupFormProps) => {
       />
     </FormPage>
   );
-};
+});

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
@@ -16,7 +17,8 @@ interface Props {
 }
 
 /** Follows the last trip of the list: the trips before, and the way to a further one. */
-export const TripsFooter = ({ numPreviousTrips, onAdd, isRefreshing, onRefresh }: Props) => {
+export const TripsFooter = memo((props: Props) => {
+  const { numPreviousTrips, onAdd, isRefreshing, onRefresh } = props;
   const t = useTexts();
   return (
     <View style={styles.footer}>
@@ -35,7 +37,7 @@ export const TripsFooter = ({ numPreviousTrips, onAdd, isRefreshing, onRefresh }
       </Card>
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({
   footer: { gap: 16 },
