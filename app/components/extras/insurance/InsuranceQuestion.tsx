@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
@@ -23,6 +24,23 @@ const Benefit = ({ icon, text }: { icon: GlyphName; text: string }) => (
   </View>
 );
 
+/** Who insures, and what. An answer leaves it as it is. */
+const Insurance = memo(() => {
+  const t = useTexts();
+  return (
+    <>
+      <Insurer />
+      <Text variant="heading" level={2}>
+        {t('NATIVE_BOOKING_TRAVELER_INSURANCE_SUBTITLE')}
+      </Text>
+      <Text variant="strong">{t('NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFITS_TITLE')}</Text>
+      {BENEFITS.map(([icon, key]) => (
+        <Benefit key={key} icon={icon} text={t(key)} />
+      ))}
+    </>
+  );
+});
+
 interface Props {
   /** "$380" */
   price: string;
@@ -38,14 +56,7 @@ export const InsuranceQuestion = ({ price, unit, isWanted, onAnswer }: Props) =>
   const t = useTexts();
   return (
     <Card padding={16} style={styles.card}>
-      <Insurer />
-      <Text variant="heading" level={2}>
-        {t('NATIVE_BOOKING_TRAVELER_INSURANCE_SUBTITLE')}
-      </Text>
-      <Text variant="strong">{t('NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFITS_TITLE')}</Text>
-      {BENEFITS.map(([icon, key]) => (
-        <Benefit key={key} icon={icon} text={t(key)} />
-      ))}
+      <Insurance />
       <Text variant="figure">
         {`${price} `}
         <Text variant="caption">{unit}</Text>

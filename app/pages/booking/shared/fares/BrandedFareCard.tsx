@@ -60,18 +60,65 @@ const getCabinNote = (leg: FareOffer['leg']) => {
   return leg.hasMixedAltivaLightSegments() ? 'NATIVE_MIXED_CABIN' : undefined;
 };
 
-/** One fare family of a flight: closed it tells its price, open what it offers. */
-export const BrandedFareCard = memo((props: BrandedFareCardProps) => {
-  const { leg, family, fare, fareTypeBenefits = {}, showTUAPrice, isSelected, onPress } = props;
-  const t = useTexts();
-  const card = useRef<View>(null);
-  const [looksOpen, press] = useOpening(isSelected, () => onPress(family, card.current));
-  const { ground, border, accent } = getFareLook(family);
-  const { icons, benefits } = generateFareBenefits({
+const getBenefits = ({ leg, family, fareTypeBenefits = {} }: BrandedFareCardProps) =>
+  generateFareBenefits({
     fareTypeBenefits,
     segments: leg.segments?.collection ?? [],
     fareType: family,
   });
+
+/** Its name, and its price as long as it is closed. */
+const Head = memo((props: BrandedFareCardProps) => {
+  const { family, fare, fareTypeBenefits, showTUAPrice, isSelected, ribbon } = props;
+  const t = useTexts();
+  return (
+    <>
+      <View style={styles.row}>
+        <Name {...props} />
+        {fare && (
+          <FareTag
+            fareType={fare.fareType ?? family}
+            isRecommended={fareTypeBenefits?.[family]?.isRecommended ?? false}
+            isOnSale={Boolean(fare.discounted || fare.saleStatus)}
+            ribbon={ribbon}
+          />
+        )}
+      </View>
+      {!isSelected && (
+        <View style={styles.row}>
+          <BenefitIcons icons={getBenefits(props).icons} />
+          {fare ? (
+            <Text variant="caption" tone="quiet" style={styles.price}>
+              {`${t('NATIVE_UPGRADE_FROM')} `}
+              <Text variant="figure" color={getFareLook(family).accent}>
+                {getFarePrice(fare, showTUAPrice)}
+              </Text>
+            </Text>
+          ) : (
+            <Text tone="quiet">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>
+          )}
+        </View>
+      )}
+    </>
+  );
+});
+
+/** What it offers, once it is open. */
+const Body = memo((props: BrandedFareCardProps & { fare: LegFareEstimate }) => (
+  <View style={styles.body}>
+    <View style={styles.benefits}>
+      <BenefitList benefits={getBenefits(props).benefits} fareType={props.family} leg={props.leg} />
+    </View>
+    <FareConditions {...props} />
+  </View>
+));
+
+/** One fare family of a flight. A press changes its frame at once, and what stands in it with a later picture. */
+export const BrandedFareCard = memo((props: BrandedFareCardProps) => {
+  const { family, fare, isSelected, onPress } = props;
+  const card = useRef<View>(null);
+  const [looksOpen, press] = useOpening(isSelected, () => onPress(family, card.current));
+  const { ground, border, accent } = getFareLook(family);
   return (
     <View
       ref={card}
@@ -87,41 +134,9 @@ export const BrandedFareCard = memo((props: BrandedFareCardProps) => {
         onPress={press}
         style={[styles.head, isSelected && styles.headOfOpen]}
       >
-        <View style={styles.row}>
-          <Name {...props} />
-          {fare && (
-            <FareTag
-              fareType={fare.fareType ?? family}
-              isRecommended={fareTypeBenefits[family]?.isRecommended ?? false}
-              isOnSale={Boolean(fare.discounted || fare.saleStatus)}
-              ribbon={props.ribbon}
-            />
-          )}
-        </View>
-        {!isSelected && (
-          <View style={styles.row}>
-            <BenefitIcons icons={icons} />
-            {fare ? (
-              <Text variant="caption" tone="quiet" style={styles.price}>
-                {`${t('NATIVE_UPGRADE_FROM')} `}
-                <Text variant="figure" color={accent}>
-                  {getFarePrice(fare, showTUAPrice)}
-                </Text>
-              </Text>
-            ) : (
-              <Text tone="quiet">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>
-            )}
-          </View>
-        )}
+        <Head {...props} />
       </Touchable>
-      {isSelected && fare && (
-        <View style={styles.body}>
-          <View style={styles.benefits}>
-            <BenefitList benefits={benefits} fareType={family} leg={leg} />
-          </View>
-          <FareConditions {...props} fare={fare} />
-        </View>
-      )}
+      {isSelected && fare && <Body {...props} fare={fare} />}
     </View>
   );
 });
