@@ -1,4 +1,12 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  useDeferredValue,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -56,6 +64,8 @@ const Pager = (props: Props) => {
   const isVertical = itemHeight !== undefined;
   const size = itemHeight ?? itemWidth ?? width;
   const snap = snapping(isVertical, itemWidth);
+  // Nobody waits for pages that are out of sight.
+  const areAllDrawn = useDeferredValue(true, itemWidth !== undefined);
 
   const goTo = (index: number, isAtOnce = false) =>
     scroller.current?.scrollTo({
@@ -98,7 +108,7 @@ const Pager = (props: Props) => {
           width={isVertical ? '100%' : size}
           height={itemHeight ?? (itemWidth ? undefined : '100%')}
         >
-          {page}
+          {(areAllDrawn || index === (current ?? 0)) && page}
         </PagerPage>
       ))}
     </ScrollView>

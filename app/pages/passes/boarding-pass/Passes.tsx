@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import Pager, { type PagerHandle, PageTabs } from '#/components/layout/pager';
@@ -27,8 +27,6 @@ interface Props {
 export const Passes = (props: Props) => {
   const { pnrCode, legCode, paxTicketNumber, imageTrip, passes, pnr, leg } = props;
   const pager = useRef<PagerHandle>(null);
-  // The gate reads the first one while the others are still being drawn.
-  const areAllDrawn = useDeferredValue(true, false);
   const shown = passes.items.filter(
     ({ ticketNumber }) => !paxTicketNumber || ticketNumber === paxTicketNumber,
   );
@@ -52,15 +50,12 @@ export const Passes = (props: Props) => {
     <View style={styles.ground}>
       {shown.length > 1 && <PageTabs pages={nameTabs(shown)} index={index} onPress={show} />}
       <Pager ref={pager} index={index} onPage={choose}>
-        {shown.map(
-          (pass, place) =>
-            (areAllDrawn || place === index) && (
-              <PassPage
-                key={`${pass.ticketNumber}${pass.segmentStatus?.segment.segmentCode}`}
-                {...{ pnrCode, legCode, imageTrip, pass, passes, pnr, leg }}
-              />
-            ),
-        )}
+        {shown.map((pass) => (
+          <PassPage
+            key={`${pass.ticketNumber}${pass.segmentStatus?.segment.segmentCode}`}
+            {...{ pnrCode, legCode, imageTrip, pass, passes, pnr, leg }}
+          />
+        ))}
       </Pager>
     </View>
   );
