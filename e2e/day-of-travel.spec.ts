@@ -206,13 +206,12 @@ for (const language of ['es', 'en'] as const) {
       const expectSum = () =>
         expect(page.getByText(`$${sum.toLocaleString('en-US')}`).last()).toBeVisible();
       await expectSum();
+      const extras = page.getByRole('heading', {
+        name: say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS,
+        exact: true,
+      });
       await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
-      await expect(
-        page.getByRole('heading', {
-          name: say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS,
-          exact: true,
-        }),
-      ).toBeVisible();
+      await expect(extras).toBeVisible();
       await expectSum();
 
       // Who goes back for another seat keeps the bag.
@@ -224,6 +223,7 @@ for (const language of ['es', 'en'] as const) {
       await press(page, 'NATIVE_SEAT_SELECTION_CONTINUE');
       await expect(bag).toBeChecked();
       await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+      await expect(extras).toBeVisible();
       await expectSum();
       await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { listExtras } from '#/analytics/cartEvents';
 import { Link } from '#/components/controls/link';
@@ -71,7 +71,7 @@ const useReviewReport = (cart: BookingShoppingCartUIModel) => {
 
 const Content = ({ step, cart }: ContentProps) => {
   const t = useTexts();
-  const due = useSelector(getBookingDue);
+  const due = useSelector(getBookingDue, shallowEqual);
   const choice = useChoice();
   const { favoriteOf, notice } = useFavorite();
   const payment = usePayment(payableBooking(cart, due), choice.entry);
