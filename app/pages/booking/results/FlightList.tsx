@@ -21,8 +21,9 @@ const useDrawable = (legs: readonly Leg[]): readonly Leg[] => {
   const drawn = useDeferredValue(legs, NO_LEGS);
   return useMemo(() => {
     if (drawn === legs) return legs;
-    const standing = new Set(drawn);
-    return legs.filter((leg, index) => index < FIRST_CARDS || standing.has(leg));
+    // The same flights may have been asked for anew.
+    const standing = new Set(drawn.map(getLegKey));
+    return legs.filter((leg, index) => index < FIRST_CARDS || standing.has(getLegKey(leg)));
   }, [legs, drawn]);
 };
 
