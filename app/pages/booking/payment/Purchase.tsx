@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -14,7 +15,7 @@ import { useConfig } from '#/store/storeHooks';
 import { Sums } from '../shared/purchase/Sums';
 
 /** Who flies, where and on which day, and what it costs: read before anybody pays. */
-export const Purchase = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
+export const Purchase = memo(({ cart }: { cart: BookingShoppingCartUIModel }) => {
   const t = useTexts();
   const { language } = useConfig();
   const legs = cart.fareChoices?.getAllSegments() ?? [];
@@ -50,7 +51,7 @@ export const Purchase = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
       )}
     </Card>
   );
-};
+});
 
 const styles = StyleSheet.create({
   card: { gap: 8 },

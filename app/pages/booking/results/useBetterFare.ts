@@ -24,9 +24,8 @@ type Content = Partial<UpsellBenefits> | null;
 /** What a fare leaves out. It is asked for once. */
 const useUpsellContent = () => {
   const language = useSelector(getLanguage);
-  const { market, regionCode } = useSelector(
-    ({ booking }: RootState) => booking.detailedFares ?? {},
-  );
+  const offers = useSelector(({ booking }: RootState) => booking.detailedFares);
+  const { market, regionCode } = offers ?? {};
   const asked = useRef<Partial<Record<string, Promise<Content>>>>({});
 
   return async (fareType: string): Promise<Content> => {

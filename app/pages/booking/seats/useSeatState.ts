@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useMemo } from 'react';
 
 import {
   describeHeld,
@@ -24,30 +24,30 @@ export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Option
   const { seatmap, segmentIndex, holders } = choice;
   const { paxType, carriesInfant } = choice.sitter;
   const traveler = travelers[choice.active];
-  return useCallback(
-    (seat: SeatUIModel, sectionCode: string): SeatState => {
+  return useMemo(() => {
+    const sections: readonly string[] = cart.getAvailableSelectingFares(segmentIndex);
+    return (seat: SeatUIModel, sectionCode: string): SeatState => {
       const held = describeHeld(seat, holders, travelers);
       if (held) return held;
       const isOpen =
         seat.status === 'AVAILABLE' &&
         seat.choice !== undefined &&
-        (cart.getAvailableSelectingFares(segmentIndex) as string[]).includes(sectionCode) &&
+        sections.includes(sectionCode) &&
         (offersUpgrades || !('upsell' in seat.choice));
       if (!isOpen) return { look: 'taken' };
       return isBarred(seat, { paxType, carriesInfant })
         ? { look: 'barred' }
         : { look: 'free', price: priceOfSeat(seat, seatmap ?? {}, traveler) };
-    },
-    [
-      holders,
-      travelers,
-      traveler,
-      cart,
-      segmentIndex,
-      offersUpgrades,
-      paxType,
-      carriesInfant,
-      seatmap,
-    ],
-  );
+    };
+  }, [
+    holders,
+    travelers,
+    traveler,
+    cart,
+    segmentIndex,
+    offersUpgrades,
+    paxType,
+    carriesInfant,
+    seatmap,
+  ]);
 };
