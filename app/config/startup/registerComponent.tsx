@@ -5,6 +5,7 @@ import type { Store } from 'redux';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { quietStore } from '#/config/quietStore';
 import TranslateManager from '#/config/TranslateManager';
+import { whenAtRest } from '#/platform/idle';
 import { Navigation, type ScreenOptions, type PassProps } from '#/platform/navigation';
 
 import { openNewerVersion } from '#/store/openNewerVersion';
@@ -61,7 +62,7 @@ export const registerComponent = (
   const LoadedScreen = (props: HostProps) => {
     const { componentId } = props;
     const [screenStore] = useState(() =>
-      quietStore(store, () => Navigation.isInHiddenTab(componentId)),
+      quietStore(store, () => Navigation.isInHiddenTab(componentId), whenAtRest),
     );
     const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(
       loader.Wrapped ? 'loaded' : 'loading',
