@@ -37,6 +37,8 @@ export const isMovedByBrowser = (): boolean => hasBrowserMoved;
 export const followSystemBack = (): (() => void) => {
   let step = readStep(history.state) ?? 0;
   history.replaceState({ step }, '');
+  // After a reload Firefox would scroll each list and pager that opens to where one stood before.
+  history.scrollRestoration = 'manual';
   let highest = step;
   let isMoving = false;
   let length = history.length;
