@@ -9,7 +9,7 @@ import type { SeatButtonProps } from './seatLooks';
 import { Place, SeatButton, SeatRow, SeatRows } from './seatParts';
 import type { SeatState } from './seatRules';
 
-interface Props {
+export interface RowsProps {
   section: CabinSection;
   /** The aircraft's seats that become beds: all alike, or looking to both sides in turn. */
   beds?: 'alike' | 'inTurn';
@@ -20,12 +20,12 @@ interface Props {
   onPress: SeatButtonProps['onPress'];
 }
 
-const shellOf = (beds: Props['beds'], index: number): SeatButtonProps['shell'] => {
+const shellOf = (beds: RowsProps['beds'], index: number): SeatButtonProps['shell'] => {
   if (beds === 'alike') return 'both';
   return beds && (index % 2 === 0 ? 'left' : 'right');
 };
 
-const Row = memo(({ row, places, ...props }: Props & CabinRow) => {
+const Row = memo(({ row, places, ...props }: RowsProps & CabinRow) => {
   const { section, beds, stateOf, labelOf, pressed, entry, onPress } = props;
   const color = colors[sectionColor(section.code)];
 
@@ -59,7 +59,7 @@ const Row = memo(({ row, places, ...props }: Props & CabinRow) => {
 });
 
 /** The rows of a section. Of a pressed seat its row alone is drawn again, and of that only what changes. */
-export const Rows = memo(({ pressed, entry, ...props }: Props) => {
+export const Rows = memo(({ pressed, entry, ...props }: RowsProps) => {
   const { section } = props;
   return (
     <SeatRows section={section} rows={section.rows.length}>

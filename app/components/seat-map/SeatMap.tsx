@@ -1,4 +1,4 @@
-import { Fragment, memo, useCallback, useDeferredValue, useMemo, useRef, useState } from 'react';
+import { memo, useCallback, useDeferredValue, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useStableCallback } from '#/components/form/useStableCallback';
@@ -8,15 +8,14 @@ import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import { AIRCRAFT_MODEL_BY_TYPE } from '#/models/trips/aircraftModelByType';
 import { useSinglePress } from '#/platform/touch/useSinglePress';
 
-import { drawingTypeOf } from './aircraft';
-import { layCabin } from './cabin';
-import { CabinNote } from './CabinNote';
+import { type DrawingType, drawingTypeOf } from './aircraft';
+import { type Cabin, layCabin } from './cabin';
 import { Fuselage } from './Fuselage';
-import { Rows } from './Rows';
 import { SeatLegend } from './SeatLegend';
+import type { SeatButtonProps } from './seatLooks';
 import { placeSeats, type SeatPress } from './seatPlaces';
 import type { SeatState } from './seatRules';
-import { SectionHeading } from './SectionHeading';
+import { ChoosingContext, Section } from './Section';
 import { cabinOf } from './sectionTexts';
 import { useScrollToSeat } from './useScrollToSeat';
 import { useSeatLabel } from './useSeatLabel';
@@ -47,10 +46,54 @@ const FIRST_SECTIONS = 2;
 export const isDrawn = (seatmap?: SeatmapUIModel | null): seatmap is SeatmapUIModel =>
   Boolean(seatmap?.isAvailable && drawingTypeOf(seatmap.segment.aircraftType));
 
+type Scrolling = ReturnType<typeof useScrollToSeat>;
+type Described = Pick<Props, 'seatmap' | 'flightNumber' | 'barredText' | 'onShowSection'>;
+
+interface AircraftProps extends Scrolling, Described {
+  cabin: Cabin;
+  drawing: DrawingType;
+  onPress: SeatButtonProps['onPress'];
+}
+
+/** All that stays as it is while seats are chosen. */
+const Aircraft = memo((props: AircraftProps) => {
+  const { seatmap, flightNumber, barredText, cabin, drawing, measure } = props;
+  // The front is there at once, and the rest before anybody has scrolled to it.
+  const isWhole = useDeferredValue(true, false);
+  const front = cabinOf(seatmap);
+  return (
+    <ScrollView
+      ref={props.scroller}
+      style={styles.scroller}
+      contentContainerStyle={styles.content}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => measure({ offset: nativeEvent.contentOffset.y })}
+      onLayout={({ nativeEvent }) => measure({ height: nativeEvent.layout.height })}
+    >
+      <Fuselage
+        {...{ drawing, cabin }}
+        nose={<Nose {...{ seatmap, flightNumber, barredText }} />}
+        onLayout={(top) => measure({ cabin: top })}
+      >
+        {cabin.sections.slice(0, isWhole ? undefined : FIRST_SECTIONS).map((section, index) => (
+          <Section
+            key={section.code + section.rows[0]?.row.code}
+            {...{ section, index, front }}
+            beds={drawing === 'AIRCRAFT_787_900' ? 'inTurn' : 'alike'}
+            onPress={props.onPress}
+            onShowMore={props.onShowSection}
+            onLayout={props.measureSection}
+          />
+        ))}
+      </Fuselage>
+    </ScrollView>
+  );
+});
+
 /** The picture that follows a press on another flight leaves it as it is. */
 const Flight = memo((props: Props) => {
-  const { seatmap, stateOf, onPress, pressed, shown, priceOf, onShowSection } = props;
-  const { flightNumber, barredText } = props;
+  const { seatmap, stateOf, onPress, pressed, shown, priceOf } = props;
+  const { flightNumber, barredText, onShowSection } = props;
   const cabin = useMemo(() => layCabin(seatmap, metrics.width), [seatmap]);
   const seats = useMemo(() => placeSeats(cabin), [cabin]);
   const labelOf = useSeatLabel(barredText);
@@ -60,11 +103,8 @@ const Flight = memo((props: Props) => {
       return look === 'free' && !isElsewhere;
     });
   const [start] = useState(firstFree);
-  const { scroller, measure, measureSection } = useScrollToSeat(
-    seats.get(pressed ?? ''),
-    seats.get(shown ?? ''),
-    start,
-  );
+  const pressedSeat = seats.get(pressed ?? '');
+  const scrolling = useScrollToSeat(pressedSeat, seats.get(shown ?? ''), start);
 
   // All seats are one control, so that a second tap does not press what the first has opened.
   const touched = useRef('');
@@ -82,53 +122,17 @@ const Flight = memo((props: Props) => {
     [report],
   );
 
-  // The front is there at once, and the rest before anybody has scrolled to it.
-  const isWhole = useDeferredValue(true, false);
-  const front = cabinOf(seatmap);
   const drawing = drawingTypeOf(seatmap.segment.aircraftType);
   if (!cabin || !drawing) return null;
 
-  const entry = pressed ?? firstFree()?.seat.code;
-  const beds = drawing === 'AIRCRAFT_787_900' ? 'inTurn' : 'alike';
-
+  const entry = pressedSeat ?? firstFree();
   return (
-    <ScrollView
-      ref={scroller}
-      style={styles.scroller}
-      contentContainerStyle={styles.content}
-      scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => measure({ offset: nativeEvent.contentOffset.y })}
-      onLayout={({ nativeEvent }) => measure({ height: nativeEvent.layout.height })}
-    >
-      <Fuselage
-        {...{ drawing, cabin }}
-        nose={<Nose {...{ seatmap, flightNumber, barredText }} />}
-        onLayout={(top) => measure({ cabin: top })}
-      >
-        {cabin.sections.slice(0, isWhole ? undefined : FIRST_SECTIONS).map((section, index) => {
-          const { code } = section;
-          const ifHere = (seat?: string | null) =>
-            seats.get(seat ?? '')?.section === index ? seat : undefined;
-          return (
-            <Fragment key={code + section.rows[0]?.row.code}>
-              <SectionHeading
-                {...{ code, cabin: front, price: priceOf?.(code), onShowMore: onShowSection }}
-              />
-              {code === 'FIRST_CLASS' && <CabinNote cabin={front} />}
-              <View onLayout={({ nativeEvent }) => measureSection(index, nativeEvent.layout.y)}>
-                <Rows
-                  {...{ section, stateOf, labelOf }}
-                  beds={code === 'FIRST_CLASS' && front === 'ALTIVA_ONE' ? beds : undefined}
-                  pressed={ifHere(pressed)}
-                  entry={ifHere(entry)}
-                  onPress={press}
-                />
-              </View>
-            </Fragment>
-          );
-        })}
-      </Fuselage>
-    </ScrollView>
+    <ChoosingContext value={{ stateOf, labelOf, priceOf, pressed: pressedSeat, entry }}>
+      <Aircraft
+        {...{ seatmap, flightNumber, barredText, onShowSection, cabin, drawing, ...scrolling }}
+        onPress={press}
+      />
+    </ChoosingContext>
   );
 });
 

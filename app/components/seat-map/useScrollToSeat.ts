@@ -57,16 +57,20 @@ export const useScrollToSeat = (pressed?: PlacedSeat, shown?: PlacedSeat, start?
     };
   }, [pressed, scroll]);
 
-  return {
-    scroller,
-    /** Takes over what was measured. */
-    measure: (change: Partial<Measured>) => {
+  /** Takes over what was measured. */
+  const measure = useCallback(
+    (change: Partial<Measured>) => {
       Object.assign(measured.current, change);
       if (!('offset' in change)) scroll();
     },
-    measureSection: (index: number, top: number) => {
+    [scroll],
+  );
+  const measureSection = useCallback(
+    (index: number, top: number) => {
       sections.current[index] = top;
       scroll();
     },
-  };
+    [scroll],
+  );
+  return { scroller, measure, measureSection };
 };
