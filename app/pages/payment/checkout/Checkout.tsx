@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { payableCart, PaymentSection, usePayment, useTerms } from '#/components/payment';
+import { payableCart, PaymentSection, Terms, usePayment } from '#/components/payment';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
@@ -40,7 +40,6 @@ const NEXT_SCREENS = [ScreenNames.PAYMENT_DETAILS] as const;
 const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const terms = useTerms();
   useNextScreens(NEXT_SCREENS);
   const { flowObject } = step.props;
   const payment = usePayment(
@@ -79,21 +78,29 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
     <Step
       step={step}
       footer={
-        <StepFooter
-          isSum
-          priceTitle={
-            hasTotal ? t(isHeldTrip ? 'NATIVE_PAYMENT_ONHOLD_TOTAL' : 'TRANSACT_TOTAL') : undefined
-          }
-          button={{
-            text: t(
-              isDue ? 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE' : 'NATIVE_CHECKOUT_CONFIRMATION_CTA',
-            ),
-            isDisabled: !terms.areAccepted || !payment.isReady,
-            onPress: pay,
-          }}
-        >
-          {terms.box}
-        </StepFooter>
+        <Terms>
+          {(terms) => (
+            <StepFooter
+              isSum
+              priceTitle={
+                hasTotal
+                  ? t(isHeldTrip ? 'NATIVE_PAYMENT_ONHOLD_TOTAL' : 'TRANSACT_TOTAL')
+                  : undefined
+              }
+              button={{
+                text: t(
+                  isDue
+                    ? 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE'
+                    : 'NATIVE_CHECKOUT_CONFIRMATION_CTA',
+                ),
+                isDisabled: !terms.areAccepted || !payment.isReady,
+                onPress: pay,
+              }}
+            >
+              {terms.box}
+            </StepFooter>
+          )}
+        </Terms>
       }
     >
       {isHeldTrip && (

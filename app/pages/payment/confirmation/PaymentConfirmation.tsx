@@ -67,13 +67,14 @@ const getReceipt = ({ flowObject, pricePerPassengerTypeMap: fares }: Props, cart
   flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD && cart ? { heldTrip: { cart, fares } } : {};
 
 /** Opens the passes, or the screen that tells why there are none. */
-const usePasses = (props: Props, hasPayment: boolean) => {
-  const { componentId, flowObject, pnrCode, legCode } = props;
+const PassesButton = (props: Props & { hasPayment: boolean }) => {
+  const { componentId, flowObject, pnrCode, legCode, hasPayment } = props;
+  const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const leg = useSelector((state: RootState) =>
     getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
   );
-  return useWork(async () => {
+  const [isOpening, openPasses] = useWork(async () => {
     if (leg) {
       const details = getTrackEventBoardingPassDetailParams({ action: 'view', legUIModel: leg });
       dispatch(TrackingActions.trackEventBoardingPassDetail(details));
@@ -86,6 +87,11 @@ const usePasses = (props: Props, hasPayment: boolean) => {
       });
     await dispatch(showPasses({ pnrCode, legCode }, open));
   });
+  return (
+    <ButtonGeneral size="big" isLoading={isOpening} onPress={openPasses}>
+      {t('NATIVE_TIMATIC_VIEW_BOARDING_PASS')}
+    </ButtonGeneral>
+  );
 };
 
 /**
@@ -104,7 +110,6 @@ const PaymentConfirmation = (props: Props) => {
     ({ confirmation: { confirmationModel } }: RootState) => confirmationModel,
   );
   const outcome = describeOutcome({ flowObject, pnr, cart, confirmation });
-  const [isOpening, openPasses] = usePasses(props, outcome.hasPayment);
   useOutcomeReport({ componentId, flowObject, pnr, leg, cart, confirmation, outcome });
   useFollowUp({ flowObject, pnr });
 
@@ -123,9 +128,7 @@ const PaymentConfirmation = (props: Props) => {
       footer={
         <PageFooter>
           {outcome.hasPasses ? (
-            <ButtonGeneral size="big" isLoading={isOpening} onPress={openPasses}>
-              {t('NATIVE_TIMATIC_VIEW_BOARDING_PASS')}
-            </ButtonGeneral>
+            <PassesButton {...props} hasPayment={outcome.hasPayment} />
           ) : (
             <ButtonGeneral size="big" onPress={leave}>
               {t('NATIVE_CHECKIN_CONFIRMATION_DONE')}

@@ -1,16 +1,21 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 
 import { Agreement } from '#/components/form/Agreement';
 import { useTexts } from '#/components/text';
 import { getLegalPage } from '#/services/website/legalPage';
 import { useConfig } from '#/store/storeHooks';
 
-/** The terms that are accepted before every payment. The box belongs above its button. */
-export const useTerms = () => {
+interface Props {
+  /** Draws the button, and the box above it. */
+  children: (terms: { areAccepted: boolean; box: ReactNode }) => ReactNode;
+}
+
+/** The terms that are accepted before every payment. The page beside them stays as it is meanwhile. */
+export const Terms = ({ children }: Props) => {
   const t = useTexts();
   const { language, storefront } = useConfig();
   const [areAccepted, setAccepted] = useState(false);
-  return {
+  return children({
     areAccepted,
     box: (
       <Agreement
@@ -21,5 +26,5 @@ export const useTerms = () => {
         onPress={() => setAccepted(!areAccepted)}
       />
     ),
-  };
+  });
 };
