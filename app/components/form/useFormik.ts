@@ -1,4 +1,5 @@
 import { createRef, type RefObject, useState } from 'react';
+import { useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { fillUpDateParts, showDate, storeTypedDate } from '#/models/forms/dateText';
@@ -145,6 +146,8 @@ interface PhonePart<Id> {
 
 /** Turns the state of a schema form and its tables into the properties of its inputs, each by its field's id. */
 export const useFormik = <Id extends string>(form: FormState, tables: Tables<Id>) => {
+  // The tables look their texts up by themselves.
+  useTexts();
   const { bind, bindText, submitHandlerOf } = useBindings(form, tables);
   const isDisabled = (id: Id): boolean => tables.disabledKeys[id] === true;
   return {

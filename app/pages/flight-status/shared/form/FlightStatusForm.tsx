@@ -46,7 +46,7 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
     setForms((known) => ({ ...known, [state.values.lookupType]: state })),
   );
   const canSearch = form?.isValid && isConnected;
-  const search = () => {
+  const search = useStableCallback(() => {
     if (!canSearch) return undefined;
     const screen = ScreenNames.FLIGHT_STATUS_RESULTS;
     const opening = isModal
@@ -55,7 +55,7 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
     // What lies behind that screen by now is not drawn anew for it.
     dispatch(searchFlights(form.values));
     return opening;
-  };
+  });
 
   const subForm = { initialValues, setFormValues };
   return (

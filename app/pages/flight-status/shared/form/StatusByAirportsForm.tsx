@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 
 import { FormikUISelectAirport } from '#/components/form/airport/FormikUISelectAirport';
@@ -24,7 +25,7 @@ const dayOptions = () =>
   }));
 
 /** Finds flights between two airports. */
-export const StatusByAirportsForm = (props: SearchFormProps) => {
+export const StatusByAirportsForm = memo((props: SearchFormProps) => {
   const t = useTexts();
   const { form, values, inputs } = useSearchForm(props, ['origin', 'destination']);
   const { origin, destination } = values;
@@ -70,4 +71,4 @@ export const StatusByAirportsForm = (props: SearchFormProps) => {
       />
     </FormPage>
   );
-};
+});

@@ -1,3 +1,5 @@
+import { memo } from 'react';
+
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { formatDateSmall, toDate } from '#/config/dates';
@@ -28,7 +30,7 @@ interface Props extends SearchFormProps {
 }
 
 /** Finds a flight by its number. */
-export const StatusByNumberForm = ({ initialValues, setFormValues, onSubmit }: Props) => {
+export const StatusByNumberForm = memo(({ initialValues, setFormValues, onSubmit }: Props) => {
   const { values, inputs } = useSearchForm(
     { initialValues: { ...initialValues, lookupType: lookupTypes.FLIGHT_NUMBER }, setFormValues },
     ['flightNumber'],
@@ -59,4 +61,4 @@ export const StatusByNumberForm = ({ initialValues, setFormValues, onSubmit }: P
       </DayPicker>
     </FormPage>
   );
-};
+});
