@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
@@ -5,6 +6,7 @@ import { Text } from '#/components/text';
 import { goToWebview } from '#/config/goToWebview';
 import { metrics } from '#/config/theme';
 
+import { useStableCallback } from './useStableCallback';
 import { VisualChecked } from './VisualChecked';
 
 interface AgreementProps {
@@ -17,36 +19,45 @@ interface AgreementProps {
 
 const withoutMarks = (text: string): string => text.replace(/\[(.+?)\]\(.*?\)/g, '$1');
 
-/** Something that has to be accepted; what it links to can be read first, without leaving the app. */
-export const Agreement = ({ text, isAccepted, isDisabled = false, onPress }: AgreementProps) => (
-  <View style={styles.row}>
-    <VisualChecked
-      accessibilityLabel={withoutMarks(text)}
-      checked={isAccepted}
-      disabled={isDisabled}
-      onPress={onPress}
-    />
-    {/* The box says these words already. They are read for their links only. */}
-    <View aria-hidden={withoutMarks(text) === text} style={styles.text}>
-      <Markdown
-        openLink={(address) => goToWebview(address)}
-        rules={{
-          paragraph: ({ children }) => (
-            <Text
-              variant={metrics.isLow ? 'caption' : 'body'}
-              suppressHighlighting
-              onPress={isDisabled ? undefined : onPress}
-            >
-              {children}
-            </Text>
-          ),
-        }}
-      >
-        {text}
-      </Markdown>
-    </View>
+interface WordsProps {
+  text: string;
+  onPress?: () => void;
+}
+
+/** They stay as they are while the box is ticked. */
+const Words = memo(({ text, onPress }: WordsProps) => (
+  // The box says these words already. They are read for their links only.
+  <View aria-hidden={withoutMarks(text) === text} style={styles.text}>
+    <Markdown
+      openLink={(address) => goToWebview(address)}
+      rules={{
+        paragraph: ({ children }) => (
+          <Text variant={metrics.isLow ? 'caption' : 'body'} suppressHighlighting onPress={onPress}>
+            {children}
+          </Text>
+        ),
+      }}
+    >
+      {text}
+    </Markdown>
   </View>
-);
+));
+
+/** Something that has to be accepted; what it links to can be read first, without leaving the app. */
+export const Agreement = ({ text, isAccepted, isDisabled = false, onPress }: AgreementProps) => {
+  const press = useStableCallback(onPress);
+  return (
+    <View style={styles.row}>
+      <VisualChecked
+        accessibilityLabel={withoutMarks(text)}
+        checked={isAccepted}
+        disabled={isDisabled}
+        onPress={press}
+      />
+      <Words text={text} onPress={isDisabled ? undefined : press} />
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
