@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { getLegRoute } from '#/analytics/legParameters';
@@ -21,7 +21,7 @@ type Answer = 'Continuar' | 'Cancelar';
 /** Who travels, and the way on: past what the destination asks for, once for each choice of travellers. */
 export const useCheckIn = (step: StepControl, selection?: Selection) => {
   const dispatch = useDispatch<AppDispatch>();
-  const [hasSeenRequirements, setSeenRequirements] = useState(false);
+  const hasSeenRequirements = useRef(false);
   const { trip, props } = step;
   const title = TranslateManager.get('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN');
 
@@ -88,13 +88,13 @@ export const useCheckIn = (step: StepControl, selection?: Selection) => {
           ({ checkinStatus }) => !checkinStatus,
         ),
         onAccept: (componentId) => {
-          setSeenRequirements(true);
+          hasSeenRequirements.current = true;
           return cart.showCovidRestrictionForm
             ? askForUsaEntry(componentId, cart)
             : closeAndGoOn(componentId, cart);
         },
         onCancel: (componentId) => {
-          if (cart.showCovidRestrictionForm) setSeenRequirements(false);
+          if (cart.showCovidRestrictionForm) hasSeenRequirements.current = false;
           return NavigationService.dismissModal(componentId);
         },
       },
@@ -103,7 +103,7 @@ export const useCheckIn = (step: StepControl, selection?: Selection) => {
   return {
     select: (traveler: BookedTraveler, isSelected: boolean) => {
       if (!trip || step.isManageBooking) return;
-      setSeenRequirements(false);
+      hasSeenRequirements.current = false;
       const statuses = trip.cart
         .getAllTravelers()
         .toArray()
@@ -115,7 +115,7 @@ export const useCheckIn = (step: StepControl, selection?: Selection) => {
     },
     checkIn: () => {
       if (!trip) return undefined;
-      return isCheckinFlow(props.flowObject) && !hasSeenRequirements
+      return isCheckinFlow(props.flowObject) && !hasSeenRequirements.current
         ? showRequirements(trip.cart)
         : goOn(trip.cart);
     },

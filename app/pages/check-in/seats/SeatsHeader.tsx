@@ -1,23 +1,30 @@
+import { memo } from 'react';
+
 import { nameSitter, SeatStrip, type useSeatChoice } from '#/components/seat-map';
 import { StepTotals } from '#/components/step';
+import { useTexts } from '#/components/text';
 import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
 import { costOfSeat } from './costOfSeat';
 import type { Party } from './useParty';
 
-interface Props {
-  choice: ReturnType<typeof useSeatChoice>;
-  party: Party;
+type Choice = ReturnType<typeof useSeatChoice>;
+
+interface Props extends Pick<Choice, 'segmentCode' | 'active' | 'assignedInfants'> {
+  travelers: Party['travelers'];
   segment?: SegmentUIModel;
   /** There are seats to choose on this flight. */
   isMapped: boolean;
+  onSelect: Choice['select'];
 }
 
 /** The flight, what is to be paid so far, and who sits where. */
-export const SeatsHeader = ({ choice, party, segment, isMapped }: Props) => {
-  const { segmentCode, assignedInfants } = choice;
-  const travelers = party.travelers.map((one, index) => ({
+export const SeatsHeader = memo((props: Props) => {
+  const { travelers, segment, segmentCode, isMapped, active, assignedInfants, onSelect } = props;
+  // What a seat costs may be told in words.
+  useTexts();
+  const sitters = travelers.map((one, index) => ({
     id: one.id ?? String(index),
     name: nameSitter(one, assignedInfants[one.id ?? '']),
     seat: one.getSegmentChoice(segmentCode)?.getSeatCode(),
@@ -28,13 +35,8 @@ export const SeatsHeader = ({ choice, party, segment, isMapped }: Props) => {
     <>
       <StepTotals isSelectingSeats from={segment?.departureAirport} to={segment?.arrivalAirport} />
       {isMapped && (
-        <SeatStrip
-          flight={segmentCode}
-          active={choice.active}
-          onSelect={choice.select}
-          travelers={travelers}
-        />
+        <SeatStrip flight={segmentCode} active={active} onSelect={onSelect} travelers={sitters} />
       )}
     </>
   );
-};
+});

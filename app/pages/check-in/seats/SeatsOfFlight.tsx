@@ -33,7 +33,7 @@ interface Props extends StepTrip {
 export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
   const { choice } = seating;
   const party = useParty(choice, cart, pnr.getCartForLeg(leg.legCode));
-  const { seatmap, segmentCode, segmentIndex, pressed } = choice;
+  const { seatmap, segmentCode, segmentIndex, pressed, active, assignedInfants } = choice;
   const { seatmapCollection, loading } = useSelector(({ seatmap }: RootState) => seatmap.api);
   const seats = seatmapCollection.getAvailableSeats(leg.getSegmentCodesForSeatmap(), segmentIndex);
   const reports = useSeatReports({ step, pnr, leg, seats });
@@ -71,7 +71,13 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
       progress={2}
       scrolls={false}
       isLoading={loading}
-      header={<SeatsHeader {...{ choice, party, segment, isMapped }} />}
+      header={
+        <SeatsHeader
+          {...{ segment, segmentCode, isMapped, active, assignedInfants }}
+          travelers={party.travelers}
+          onSelect={choice.select}
+        />
+      }
       footer={footer && <AfterTheSeats>{footer}</AfterTheSeats>}
     >
       {isPartner && (
