@@ -50,8 +50,7 @@ interface Props {
   toSearch?: () => void;
 }
 
-/** The buttons in the top bar of a booking step: one shares the trip, one leaves after a question. */
-export const BookingBar = memo(({ componentId, screenName, leave, toSearch }: Props) => {
+const Bar = ({ componentId, screenName, leave, toSearch }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const cartId = useSelector(
@@ -120,6 +119,12 @@ export const BookingBar = memo(({ componentId, screenName, leave, toSearch }: Pr
       )}
     </>
   );
-});
+};
+
+/**
+ * The buttons in the top bar of a booking step: one shares the trip, one leaves after a question. The memo stands
+ * around the bar: React does not renew effect events inside of one.
+ */
+export const BookingBar = memo((props: Props) => <Bar {...props} />);
 
 const styles = StyleSheet.create({ exit: { padding: 20 } });
