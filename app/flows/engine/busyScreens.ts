@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-import { useScreenId } from '#/platform/navigation';
+import { Navigation, useScreenId } from '#/platform/navigation';
 import { createObservers } from '#/platform/observers';
 
 // Which screens wait for the airline or for the next page. Only what shows it is drawn anew as that changes, so that a
@@ -48,11 +48,20 @@ export const workFor = async (
   }
 };
 
-/** Whether the person has to wait, for the screen or for its cart, so that the pressed button can say so. */
+const followWorkAndScreens = (observer: () => void): (() => void) => {
+  const ends = [subscribe(observer), Navigation.subscribe(observer)];
+  return () => ends.forEach((end) => end());
+};
+
+/**
+ * Whether the person has to wait, for the screen or for its cart, so that the pressed button can say so. The steps that
+ * others cover have the same cart, and say so when somebody comes back to them.
+ */
 export const useIsBusy = (cartId?: string | null): boolean => {
   const screenId = useScreenId();
-  const read = () => isBusy(screenId) || (cartId ? isBusy(cartId) : false);
-  return useSyncExternalStore(subscribe, read, read);
+  const read = () =>
+    isBusy(screenId) || (cartId ? isBusy(cartId) && Navigation.isSeen(screenId) : false);
+  return useSyncExternalStore(followWorkAndScreens, read, read);
 };
 
 /** Whether what they wait for is a payment. */
