@@ -22,6 +22,8 @@ interface Options {
   initialValues: FormValues;
   /** Errors before the first validation. A form without them counts as valid only once it was changed. */
   initialErrors?: Readonly<Record<string, string>>;
+  /** Fields that were filled in before. With a list of them, even an empty one, the form is judged from the start. */
+  initialTouched?: readonly string[];
   validationSchema: FormSchema | (() => FormSchema);
 }
 
@@ -50,14 +52,19 @@ interface State {
 export const useSchemaForm = ({
   initialValues,
   initialErrors,
+  initialTouched,
   validationSchema,
 }: Options): SchemaForm => {
+  const judge = (values: FormValues) =>
+    validateSchema(
+      typeof validationSchema === 'function' ? validationSchema() : validationSchema,
+      values,
+    );
   const [state, setState] = useState<State>(() => ({
-    form: createFormRecord(initialValues),
-    errors: Object.entries(initialErrors ?? {}).map(([path, text]) => ({
-      path,
-      message: () => text,
-    })),
+    form: touchFields(createFormRecord(initialValues), initialTouched ?? []),
+    errors: initialTouched
+      ? judge(initialValues)
+      : Object.entries(initialErrors ?? {}).map(([path, text]) => ({ path, message: () => text })),
   }));
   const latest = useRef(state);
   useLayoutEffect(() => {
@@ -66,10 +73,7 @@ export const useSchemaForm = ({
 
   const update = useStableCallback((next: (form: FormRecord) => FormRecord, validate: boolean) => {
     const form = next(latest.current.form);
-    const schema = typeof validationSchema === 'function' ? validationSchema() : validationSchema;
-    latest.current = validate
-      ? { form, errors: validateSchema(schema, form.values) }
-      : { ...latest.current, form };
+    latest.current = validate ? { form, errors: judge(form.values) } : { ...latest.current, form };
     setState(latest.current);
   });
 
@@ -96,7 +100,7 @@ export const useSchemaForm = ({
       (nested, path) => setAtPath(nested, path, true),
       {},
     ),
-    isValid: state.errors.length === 0 && (dirty || initialErrors !== undefined),
+    isValid: state.errors.length === 0 && (dirty || Boolean(initialErrors ?? initialTouched)),
     dirty,
     ...setters,
   };

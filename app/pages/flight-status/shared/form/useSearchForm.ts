@@ -18,9 +18,6 @@ export interface SearchFormProps {
   setFormValues: (state: SearchFormState) => void;
 }
 
-/** The fields start unjudged: a search can be sent once they have been. */
-const initialErrors = { lookupType: '' };
-
 /** The form behind one way to search. It tells its owner of every change. */
 export const useSearchForm = (
   { initialValues, setFormValues }: SearchFormProps,
@@ -28,19 +25,14 @@ export const useSearchForm = (
 ) => {
   const form = useSchemaForm({
     initialValues,
-    initialErrors,
+    // A search filled in from an earlier one is ready to be sent.
+    initialTouched: fields.filter((field) => initialValues[field]),
     validationSchema: formConfig.validationSchema,
   });
   const inputs = useFormik(form, formConfig);
-  const { isValid, setFieldTouched } = form;
+  const { isValid } = form;
   const values = form.values as SearchValues;
 
-  useEffect(() => {
-    // A search filled in from an earlier one is ready to be sent.
-    for (const field of fields) if (initialValues[field]) setFieldTouched(field, true, false);
-    setFieldTouched('lookupType');
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, []);
   useEffect(() => setFormValues({ values, isValid }), [setFormValues, values, isValid]);
 
   return { form, values, inputs };
