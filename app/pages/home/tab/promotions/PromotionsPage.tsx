@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { memo, type ReactNode, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -28,7 +28,7 @@ interface Props {
 }
 
 /** Where to next: the search for a destination, and ideas for it. */
-export const PromotionsPage = ({ componentId, isCurrent, notice, onPicture }: Props) => {
+export const PromotionsPage = memo(({ componentId, isCurrent, notice, onPicture }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const firstName = useSelector(getFirstName);
   const areTripsUnread = useSelector(checkIsUnread);
@@ -91,7 +91,7 @@ export const PromotionsPage = ({ componentId, isCurrent, notice, onPicture }: Pr
       )}
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: 8 },
