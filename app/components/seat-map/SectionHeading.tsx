@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
+import { useStableCallback } from '#/components/form/useStableCallback';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { FrontCabin } from '#/models/trips/frontCabin';
@@ -22,6 +23,8 @@ interface Props {
 export const SectionHeading = memo(({ code, cabin, price, onShowMore }: Props) => {
   const t = useTexts();
   const { title, highlight } = useSectionTexts(code, cabin);
+  // For another traveller the price alone changes.
+  const showMore = useStableCallback(() => onShowMore?.(code));
   const isExit = code === 'EXIT_ROW';
   const priceText = price && (
     <Text variant="caption" style={styles.price}>
@@ -60,7 +63,7 @@ export const SectionHeading = memo(({ code, cabin, price, onShowMore }: Props) =
           touchablePadding={14}
           style={styles.more}
           accessibilityLabel={t('NATIVE_SEATMAP_ABOUT_SECTION', { section: title })}
-          onPress={() => onShowMore(code)}
+          onPress={showMore}
         />
       )}
       {isExit && <Icon name="ROW_EXIT" color="QV_RED" size={22} lineHeight={24} />}

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CmsUrlIcon } from '#/components/content/cms-url-icon';
@@ -7,7 +8,7 @@ import { Icon } from '#/components/controls/icon';
 const MIDDLE_SEAT = '/model_m38_family_tax_benefit/2021-11/icon_LOPA_final_0.svg';
 
 /** Benefits in short. What they say stands in words beside or below them. */
-export const BenefitIcons = ({ icons }: { icons: readonly string[] }) => (
+export const BenefitIcons = memo(({ icons }: { icons: readonly string[] }) => (
   <View aria-hidden style={styles.icons}>
     {icons.map((url, index) =>
       url.endsWith(MIDDLE_SEAT) ? (
@@ -23,7 +24,7 @@ export const BenefitIcons = ({ icons }: { icons: readonly string[] }) => (
       ),
     )}
   </View>
-);
+));
 
 const styles = StyleSheet.create({
   icons: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },

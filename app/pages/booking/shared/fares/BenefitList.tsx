@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '#/components/text';
@@ -16,7 +16,7 @@ interface BenefitListProps {
 }
 
 /** What a fare has and lacks on a leg. A press on a benefit tells more about it. */
-export const BenefitList = ({ benefits, fareType, leg }: BenefitListProps) => {
+export const BenefitList = memo(({ benefits, fareType, leg }: BenefitListProps) => {
   const t = useTexts();
   const [asked, setAsked] = useState<AskedBenefit>();
   return (
@@ -41,6 +41,6 @@ export const BenefitList = ({ benefits, fareType, leg }: BenefitListProps) => {
       <BenefitSheet asked={asked} onClose={() => setAsked(undefined)} />
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({ list: { gap: 12 } });
