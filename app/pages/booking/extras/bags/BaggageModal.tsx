@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Markdown } from '#/components/content/markdown';
 import { Link } from '#/components/controls/link';
 import { CheckRow } from '#/components/extras/CheckRow';
+import { useStableCallback } from '#/components/form/useStableCallback';
 import { Notice } from '#/components/page/Notice';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { useBookingCart } from '#/components/step';
@@ -66,6 +67,10 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
   const isDomestic = cart.typeFlightMarket === MARKETS.DOMESTIC;
   const currencyCode = cart.getCurrencyCode() ?? '';
 
+  const change = useStableCallback((...changed: Parameters<typeof bags.change>) => {
+    // A key reaches them also while the airline has the cart.
+    if (!isBusy(componentId)) bags.change(...changed);
+  });
   const saveBags = async () => {
     const changes = bags.listChanges();
     if (!isCarryOn && isDomestic) {
@@ -92,12 +97,11 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
       {bags.travelers.map((traveler, who) => (
         <TravelerBags
           key={traveler.indexId}
-          {...{ traveler, isCarryOn, currencyCode }}
+          {...{ traveler, isCarryOn, currencyCode, leg }}
           index={who}
           sale={bags.sales[leg]![who]!}
           choice={bags.choices[leg]![who]!}
-          // A key reaches them also while the airline has the cart.
-          onChange={(make) => isBusy(componentId) || bags.change(leg, who, make)}
+          onChange={change}
         />
       ))}
     </>

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import NumberInput from '#/components/controls/number-input';
@@ -23,18 +24,20 @@ import { weighIncluded } from './weights';
 
 interface Props {
   traveler: BookingTravelerUIModel;
-  /** The place in the list. */
+  /** The places of the leg, and of the traveller in the list. */
+  leg: number;
   index: number;
   sale: BagSale;
   choice: BagChoice;
   isCarryOn: boolean;
   currencyCode: string;
-  onChange: (change: (choice: BagChoice) => BagChoice) => void;
+  onChange: (leg: number, index: number, make: (choice: BagChoice) => BagChoice) => void;
 }
 
 /** What one traveller takes along on one leg: the bags of the fare, more of them, and special ones. */
-export const TravelerBags = (props: Props) => {
-  const { traveler, index, sale, choice, isCarryOn, currencyCode, onChange } = props;
+export const TravelerBags = memo((props: Props) => {
+  const { traveler, leg, index, sale, choice, isCarryOn, currencyCode } = props;
+  const change = (make: (known: BagChoice) => BagChoice) => props.onChange(leg, index, make);
   const { legCode, included, places } = sale;
   const t = useTexts();
   const { storefront } = useConfig();
@@ -68,7 +71,7 @@ export const TravelerBags = (props: Props) => {
             minValue={0}
             maxValue={places.length - choice.special.length}
             freeBaggageChecked={included}
-            onChange={(count) => onChange((known) => setNumberOfBags(known, count))}
+            onChange={(count) => change((known) => setNumberOfBags(known, count))}
           />
         )}
       </View>
@@ -91,12 +94,13 @@ export const TravelerBags = (props: Props) => {
           place={places[place]!}
           weight={weight}
           legCode={legCode}
-          onChoose={(chosen) => onChange((known) => setBagWeight(known, place, chosen))}
+          onChoose={(chosen) => change((known) => setBagWeight(known, place, chosen))}
         />
       ))}
       {sale.special.length > 0 && (
         <SpecialBags
-          {...{ sale, choice, currencyCode, onChange }}
+          {...{ sale, choice, currencyCode }}
+          onChange={change}
           owner={traveler.firstName ?? ''}
         />
       )}
@@ -108,7 +112,7 @@ export const TravelerBags = (props: Props) => {
       )}
     </Card>
   );
-};
+});
 
 const styles = StyleSheet.create({
   card: { gap: 8 },
