@@ -11,10 +11,22 @@ interface PressTime {
   press: string;
   /** The first picture after it. */
   answer: number;
+  /** How many components were drawn again for it. This number is the same on a busy machine. */
+  drawn: number;
   /** The first picture of the screen that it led to, when it led to one. */
   nextScreen?: number;
   /** The airline was asked for something before that. */
   isAsking: boolean;
+}
+
+/** What React keeps of an element of the page. */
+interface Fiber {
+  tag: number;
+  flags: number;
+  child: Fiber | null;
+  sibling: Fiber | null;
+  /** The same one in the picture before. */
+  alternate: Fiber | null;
 }
 
 /** No press leads on after this time, unless the airline is slow. */
@@ -73,6 +85,26 @@ const watchPresses = (longest: number): void => {
       return initiatorType === 'fetch' && startTime >= from && responseEnd <= to;
     });
 
+  /** React's numbers for its kinds of components, and its mark for one that has run. */
+  const components = [0, 1, 11, 14, 15];
+  const hasRun = 1;
+  let drawnAgain = 0;
+  const count = ({ child, alternate }: Fiber): void => {
+    if (child === alternate?.child) return;
+    for (let each = child; each; each = each.sibling) {
+      if (!each.alternate) continue;
+      if (components.includes(each.tag) && each.flags & hasRun) drawnAgain += 1;
+      count(each);
+    }
+  };
+  const hook = {
+    supportsFiber: true,
+    inject: () => 0,
+    onCommitFiberRoot: (_renderer: number, root: { current: Fiber }) => count(root.current),
+    onCommitFiberUnmount: () => undefined,
+  };
+  Object.assign(globalThis, { __REACT_DEVTOOLS_GLOBAL_HOOK__: hook });
+
   const follow = async (event: MouseEvent): Promise<PressTime> => {
     const begin = timeOf.call(event) as number;
     const target = event.target as Element;
@@ -80,11 +112,13 @@ const watchPresses = (longest: number): void => {
     const name = pressed.getAttribute('aria-label') ?? nameOf(pressed);
     const title = titleOf();
     const next = nextScreenAfter(findScreen());
+    drawnAgain = 0;
     const answer = (await painted()) - begin;
+    const drawn = drawnAgain;
     const at = await next;
     const to = titleOf() === title ? '' : ` → ${titleOf()}`;
     const press = `${title}: ${name.slice(0, 40)}${to}`;
-    return { press, answer, nextScreen: at && at - begin, isAsking: wasAsked(begin, at) };
+    return { press, answer, drawn, nextScreen: at && at - begin, isAsking: wasAsked(begin, at) };
   };
   const start = (event: MouseEvent) => Object.assign(globalThis, { pressTime: follow(event) });
   addEventListener('click', start, { capture: true });

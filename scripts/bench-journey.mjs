@@ -31,8 +31,10 @@ const toRow = (times) => {
   const nextScreen = shortest(times, 'nextScreen');
   const isAsking = times.every((time) => time.isAsking);
   const isStored = nextScreen && (nextScreen < answer + ONE_PICTURE || !isAsking);
-  if (isStored) return { ms: nextScreen, 'at most': 100 };
-  return { ms: answer, 'at most': 50, ...(nextScreen && { 'with the airline': nextScreen }) };
+  const drawn = { 'drawn again': shortest(times, 'drawn') };
+  if (isStored) return { ms: nextScreen, 'at most': 100, ...drawn };
+  const whole = nextScreen && { 'with the airline': nextScreen };
+  return { ms: answer, 'at most': 50, ...drawn, ...whole };
 };
 
 export const measureJourney = (journey, page) => {
