@@ -12,9 +12,11 @@ export interface ScannedCard {
   cardholderName: string;
 }
 
+// iPhones with an older system cannot look behind a match: what stands before it is part of it.
+
 /** 16 digits in fours or 15 in 4, 6 and 5, side by side or one group below the other. */
-const NUMBERS = /(?<!\d ?)(?:\d{4}\s*\d{4}\s*\d{4}\s*\d{4}|\d{4}\s*\d{6}\s*\d{5})(?! ?\d)/g;
-const EXPIRIES = /(?<!\d)(0[1-9]|1[0-2])\s*\/\s*(?:20)?(\d{2})(?!\d)/g;
+const NUMBERS = /(?:^|[^\d ]|\D )(?:\d{4}\s*\d{4}\s*\d{4}\s*\d{4}|\d{4}\s*\d{6}\s*\d{5})(?! ?\d)/g;
+const EXPIRIES = /(?:^|\D)(0[1-9]|1[0-2])\s*\/\s*(?:20)?(\d{2})(?!\d)/g;
 const NAME = /^[A-ZÁÉÍÓÚÜÑ'-]+(?: [A-ZÁÉÍÓÚÜÑ'-]+){1,5}$/;
 /** What else stands on cards in capitals. */
 const NO_NAME =
@@ -46,9 +48,9 @@ const readCard = (texts: readonly string[]): ScannedCard | null => {
   const text = lines.join('\n');
   // The expiry may stand beside the number, or beside one of its groups.
   const cardNumber = text
-    .replace(EXPIRIES, '')
+    .replace(EXPIRIES, '\n')
     .match(NUMBERS)
-    ?.map((number) => number.replace(/\s/g, ''))
+    ?.map((number) => number.replace(/\D/g, ''))
     .find(isBankCard);
   if (!cardNumber) return null;
   // The holder stands below the number, and below the names of the bank and the card.
