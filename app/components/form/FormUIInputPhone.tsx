@@ -75,11 +75,11 @@ const FormUIInputPhoneView = ({
           editable={false}
           icon={enabled ? 'ARROW_DOWN' : null}
           label={countryFieldLabel ?? texts.label}
-          onPress={() => {
-            if (enabled) {
-              openDialCodePicker(countryContent, country, 'Country', storeCountry);
-            }
-          }}
+          onPress={
+            enabled
+              ? () => openDialCodePicker(countryContent, country, 'Country', storeCountry)
+              : undefined
+          }
           placeholder={texts.placeholder}
           showRightIcons={showRightIcons}
           showValidationIcon={false}

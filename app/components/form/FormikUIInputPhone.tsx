@@ -40,13 +40,11 @@ export const FormikUIInputPhone = ({
   const dialCode = getDialCodeText(country, countryContent);
 
   const open = useStableCallback(() => {
-    if (isoCode.enabledOnPress) {
-      openDialCodePicker(countryContent, country, originPageName, (picked) => {
-        // A country alone is no phone: it waits for its number.
-        setFormer(picked);
-        isoCode.input?.onChange?.(phoneNumber.input?.value ? picked : '');
-      });
-    }
+    openDialCodePicker(countryContent, country, originPageName, (picked) => {
+      // A country alone is no phone: it waits for its number.
+      setFormer(picked);
+      isoCode.input?.onChange?.(phoneNumber.input?.value ? picked : '');
+    });
   });
   const storeNumber = useStableCallback((text: unknown, validate?: boolean) => {
     const read = readPhoneNumber(asText(text), country, countryContent);
@@ -68,7 +66,7 @@ export const FormikUIInputPhone = ({
           editable={false}
           icon="ARROW_DOWN"
           input={{ ...isoCode.input, value: dialCode }}
-          onPress={open}
+          onPress={isoCode.enabledOnPress ? open : undefined}
           showValidationIcon={false}
         />
       </View>

@@ -32,16 +32,14 @@ const FormikUIInputPicker = ({ innerProps, options, originPageName, resetState }
     }
   });
   const open = useStableCallback(() => {
-    if (enabledOnPress) {
-      const picker = { title: innerProps.label, selected: input.value, originPageName };
-      openPicker({ ...picker, list: options, showSearch: true }, store);
-    }
+    const picker = { title: innerProps.label, selected: input.value, originPageName };
+    openPicker({ ...picker, list: options, showSearch: true }, store);
   });
   return (
     <FormikUIInputText
       {...innerProps}
       input={{ ...input, value: chosen?.text ?? '' }}
-      onPress={open}
+      onPress={enabledOnPress ? open : undefined}
     />
   );
 };

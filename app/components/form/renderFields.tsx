@@ -34,8 +34,6 @@ type TextOptions = Omit<FormUIInputTextProps, 'name' | 'refName'> &
     enabledOnPress?: boolean;
   };
 
-const noop = (): void => undefined;
-
 /** Takes the options of the field itself out of those of its component. */
 const split = <Options extends FieldOptions>({
   name,
@@ -58,7 +56,7 @@ export const renderFormUIInputText = ({
       props={{
         clearButton: true,
         ...props,
-        onPress: enabledOnPress ? props.onPress : noop,
+        onPress: enabledOnPress ? props.onPress : undefined,
         refName: field.name,
       }}
     />
@@ -102,7 +100,7 @@ const renderPicker = ({
     editable: false,
     ...field,
     icon: enabled ? field.icon : null,
-    onPress: onPress ?? (enabled ? open : noop),
+    onPress: enabled ? (onPress ?? open) : undefined,
   });
 };
 

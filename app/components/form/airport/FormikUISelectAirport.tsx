@@ -40,7 +40,6 @@ const FormikUISelectAirportView = ({ innerProps, origin, originPageName }: Props
     input.onChange?.(airport);
   });
   const open = useStableCallback(() => {
-    if (!enabledOnPress) return;
     touching.current = setTimeout(() => input.onBlur?.(), PICKER_OPENS_IN);
     void NavigationService.showModal({
       screen: ScreenNames.AIRPORTS_MODAL,
@@ -62,7 +61,7 @@ const FormikUISelectAirportView = ({ innerProps, origin, originPageName }: Props
       clearButton={false}
       editable={false}
       input={{ ...input, value: shown }}
-      onPress={open}
+      onPress={enabledOnPress ? open : undefined}
       specialStyleRules={shown ? styleRules : undefined}
     />
   );

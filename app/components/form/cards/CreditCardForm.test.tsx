@@ -105,9 +105,8 @@ it('edits a kept card without its number, and shows at once what is wrong with i
 
 it('takes no changes while the card is being saved', async () => {
   await show({}, true);
-  showModal.mockClear();
-  fireEvent.press(screen.getByLabelText(new RegExp(`^${say.NATIVE_ADD_CARD_COUNTRY_LABEL}[,:]`)));
-  expect(showModal).not.toHaveBeenCalled();
+  screen.getByText(say.NATIVE_ADD_CARD_COUNTRY_LABEL);
+  expect(screen.queryAllByRole('button', { name: /Country/ })).toEqual([]);
   expect(screen.queryByLabelText(say.NATIVE_ADD_CARD_CITY_LABEL)).toBeNull();
 });
 
