@@ -141,7 +141,10 @@ test('what an overlay or a failure shows lies over every dialog, and can be used
   await openGallery(page);
   await page.getByRole('button', { name: 'Aviso con dos botones' }).press('Enter');
   const warning = page.getByRole('alertdialog', { name: 'Ese asiento se acaba de ocupar' });
-  await expect(warning).toHaveAccessibleDescription(/Quedarme/);
+  // Its title and its buttons are said by themselves.
+  await expect(warning).toHaveAccessibleDescription(
+    'Tu lugar anterior sigue reservado. Elige otro o quédate con el que tienes.',
+  );
 
   await page.evaluate("NavigationService.showOverlay({ screen: 'LOGIN_OVERLAY' })");
   const account = page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS);

@@ -34,14 +34,24 @@ export const WindowsGround = ({ children }: { children: ReactNode }) => {
   );
 };
 
+/** What an alert has to say beside its title and its buttons, which are said by themselves. */
+const findMessages = (window: HTMLElement): Element[] =>
+  [...window.querySelectorAll('[dir="auto"]')].filter(
+    (text) => !text.closest('h1, h2, h3, [role="heading"], button, a, [aria-hidden="true"]'),
+  );
+
 const OpenWindow = ({ label, isAlert = false, children }: ModalWindowProps) => {
   const panel = useRef<HTMLDivElement>(null);
-  const contentId = useId();
+  const id = useId();
   // It waits unseen while another screen lies over its own.
   const isShown = useIsOnTop();
   useLayoutEffect(() => {
     if (!isShown) return;
     const window = panel.current!;
+    if (isAlert) {
+      const ids = findMessages(window).map((text, index) => (text.id ||= `${id}${index}`));
+      window.setAttribute('aria-describedby', ids.join(' '));
+    }
     const leadBack = noteFocus();
     openWindows.push(window);
     settle();
@@ -51,7 +61,7 @@ const OpenWindow = ({ label, isAlert = false, children }: ModalWindowProps) => {
       settle();
       leadBack();
     };
-  }, [isShown]);
+  }, [isShown, isAlert, id]);
   return (
     <div
       ref={panel}
@@ -61,12 +71,9 @@ const OpenWindow = ({ label, isAlert = false, children }: ModalWindowProps) => {
       role={isAlert ? 'alertdialog' : 'dialog'}
       aria-modal
       aria-label={label}
-      aria-describedby={isAlert ? contentId : undefined}
       tabIndex={-1}
     >
-      <div id={contentId} className="nv-layers">
-        {children}
-      </div>
+      <div className="nv-layers">{children}</div>
     </div>
   );
 };
