@@ -21,6 +21,7 @@ import { destroy } from '#/reducers/form';
 import { retrieveCountries } from '#/store/api/contentActions';
 import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
 import { getPerson, type PersonOwner, removeTraveler } from '#/store/savePerson';
+import { getMember } from '#/store/sessionSelectors';
 
 import { getPartForm, type TravelerPart, travelerParts } from '../shared/travelerParts';
 import { ALL_NEEDED, profileTravelerInfoValidation } from '../shared/travelerValidation';
@@ -83,14 +84,28 @@ const useTravelerOfPage = ({ componentId, owner }: Props): TravelerOfPage => {
   return { owner, person, values, errors, countries, edit };
 };
 
-const RemoveButton = ({ componentId, nickname }: { componentId: string; nickname: string }) => {
+/** Closes the page once its traveller is no longer in the profile, whichever phone has removed them. */
+const useLeaveWithTraveler = ({ componentId, owner }: Props): void => {
+  const isGone = useSelector((state: RootState) => {
+    const travelers = getMember(state)?.travelers.items;
+    return (
+      travelers !== undefined &&
+      typeof owner === 'object' &&
+      !travelers.some(({ nickname }) => nickname === owner.nickname)
+    );
+  });
+  useEffect(() => {
+    if (isGone) void NavigationService.dismissModal(componentId);
+  }, [componentId, isGone]);
+};
+
+const RemoveButton = ({ nickname }: { nickname: string }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const [isRemoving, setRemoving] = useState(false);
   const remove = async () => {
     setRemoving(true);
-    if (await dispatch(removeTraveler(nickname))) await NavigationService.dismissModal(componentId);
-    else setRemoving(false);
+    if (!(await dispatch(removeTraveler(nickname)))) setRemoving(false);
   };
   const ask = () =>
     showDialog({
@@ -135,6 +150,7 @@ const TravelDocuments = () => {
 const TravelerForm = (props: Props) => {
   const { componentId, dispatch, language, owner } = props;
   useMembersPage(componentId);
+  useLeaveWithTraveler(props);
   const traveler = useTravelerOfPage(props);
   const hasCountries = traveler.countries.length > 0;
   useEffect(() => {
@@ -155,9 +171,7 @@ const TravelerForm = (props: Props) => {
           part="emergencyContact"
           title="NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_NAME"
         />
-        {typeof owner === 'object' && (
-          <RemoveButton componentId={componentId} nickname={owner.nickname} />
-        )}
+        {typeof owner === 'object' && <RemoveButton nickname={owner.nickname} />}
       </Page>
     </TravelerContext>
   );

@@ -121,6 +121,9 @@ export const PartFields = ({ owner, part, names, isSettled, ...props }: Props) =
           {t('NATIVE_PROFILE_APP_AGILE_FLY')}
         </ClosableHint>
       )}
+      {part === 'personal' && owner === 'member' && (
+        <Text tone="quiet">{t('NATIVE_MEMBER_CHANGES_ON_SITE')}</Text>
+      )}
       {part === 'contact' && <NumberOfCountry />}
       {place && !isSettled && <AboutPaper owner={owner} place={place} />}
       <PersonFields names={names.filter((name) => !isTick(name))} locked={locked} labels={labels} />

@@ -102,7 +102,8 @@ const Form = (props: Props & InjectedFormProps) => {
           owner={owner}
           part={part}
           names={names}
-          locked={locked}
+          // What is typed while the rest is being saved would look saved.
+          locked={isSaving ? names : locked}
           isSettled={Boolean(success)}
         />
       )}

@@ -1,0 +1,58 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { openPage } from '#/components/page/pageForTest';
+import { NavigationService } from '#/config/NavigationService';
+import { makeState } from '#/reducers/stateForTest';
+import say from '#/static/texts/en';
+import { savePerson } from '#/store/savePerson';
+
+import TravelerForm from '../traveler-form';
+import TravelerFrame from '.';
+
+jest.mock('#/store/savePerson', () => ({
+  ...jest.requireActual('#/store/savePerson'),
+  savePerson: jest.fn(),
+}));
+
+const leo = {
+  nickname: 'Leo',
+  firstName: 'Leo',
+  lastName: 'Rivera',
+  gender: 'M',
+  dateOfBirth: '2018-05-05',
+};
+const owner = { nickname: 'Leo' };
+
+test('nothing can be typed while a part is being saved, and everything again once that has failed', async () => {
+  let answer = (_refusal?: string): void => undefined;
+  jest
+    .mocked(savePerson)
+    .mockReturnValue(() => new Promise((resolve) => (answer = resolve as typeof answer)));
+  await openPage(
+    TravelerFrame,
+    { owner, part: 'personal' },
+    makeState({ member: { travelers: [leo] } }),
+  );
+  const label = say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME;
+  fireEvent.changeText(screen.getByLabelText(label), 'Leonardo');
+  fireEvent(screen.getByLabelText(label), 'blur');
+  fireEvent.press(
+    screen.getByRole('button', { name: say.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION }),
+  );
+  await act(async () => {});
+  expect(screen.queryByLabelText(label)).toBeNull();
+  screen.getByText('Leonardo');
+
+  await act(async () => answer('500'));
+  expect(screen.getByLabelText(label)).toHaveDisplayValue('Leonardo');
+});
+
+test('the page of a traveller closes once the profile no longer knows them', async () => {
+  const dismiss = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
+  const props = { componentId: 'leo', owner };
+  await openPage(TravelerForm, props, makeState({ member: { travelers: [leo] } }));
+  expect(dismiss).not.toHaveBeenCalled();
+  screen.unmount();
+  await openPage(TravelerForm, props, makeState({ member: { travelers: [] } }));
+  expect(dismiss).toHaveBeenCalledWith('leo');
+});
