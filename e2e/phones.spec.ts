@@ -43,6 +43,7 @@ for (const platform of ['android', 'ios'] satisfies Platform[]) {
         await phone.see(say.NATIVE_SHARE);
         phone.switchOff();
         expect(phone.failures).toEqual([]);
+        expect([...phone.hosts]).toEqual(['localhost']);
       });
     }
   });

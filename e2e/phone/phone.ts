@@ -37,16 +37,18 @@ const CALM = 50;
 type Name = string | RegExp;
 type Answer = (problem: unknown, status?: number, headers?: object, text?: string) => void;
 
-const request = (port: number) => (query: RequestInit & { url: string }, done: Answer) => {
-  const { pathname, search } = new URL(query.url);
-  const { method, headers, body } = query;
-  void fetch(`http://localhost:${port}${pathname}${search}`, { method, headers, body })
-    .then(async (answer) => {
-      const text = await answer.text();
-      done(null, answer.status, Object.fromEntries(answer.headers), text);
-    })
-    .catch((error: unknown) => done(String(error)));
-};
+const request =
+  (port: number, hosts: Set<string>) => (query: RequestInit & { url: string }, done: Answer) => {
+    const { hostname, pathname, search } = new URL(query.url);
+    hosts.add(hostname);
+    const { method, headers, body } = query;
+    void fetch(`http://localhost:${port}${pathname}${search}`, { method, headers, body })
+      .then(async (answer) => {
+        const text = await answer.text();
+        done(null, answer.status, Object.fromEntries(answer.headers), text);
+      })
+      .catch((error: unknown) => done(String(error)));
+  };
 
 const textOf = (view: View): string =>
   view.viewName === 'RCTRawText' ? String(view.props.text) : view.children.map(textOf).join('');
@@ -74,6 +76,7 @@ const listSeen = (views: readonly View[]): View[] =>
 export const switchOn = ({ platform, code, port, modules }: Options) => {
   const realm = vm.createContext({});
   const nativeSide = readFileSync('e2e/phone/nativeSide.js', 'utf8');
+  const hosts = new Set<string>();
   const running = new Set<NodeJS.Timeout>();
   const keep = (timer: NodeJS.Timeout) => {
     running.add(timer);
@@ -87,7 +90,7 @@ export const switchOn = ({ platform, code, port, modules }: Options) => {
     platform,
     storage: { entries: {}, files: {}, secrets: {} },
     checkHas: (name: string) => modules.has(name),
-    request: request(port),
+    request: request(port, hosts),
     engine: {
       atob,
       btoa,
@@ -130,6 +133,8 @@ export const switchOn = ({ platform, code, port, modules }: Options) => {
   let timestamp = 0;
   return {
     failures: side.failures,
+    /** Whom it has asked. */
+    hosts,
     see,
     /** Answers the words that it has pressed. */
     press: async (name: Name) => {

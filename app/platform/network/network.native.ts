@@ -6,6 +6,8 @@ import type { ConnectionListener } from '.';
 let connected = true;
 const listeners = new Set<ConnectionListener>();
 
+// Else an iPhone asks Google every minute whether the internet is there.
+NetInfo.configure({ reachabilityShouldRun: () => false });
 NetInfo.addEventListener((state) => {
   const next = state.isConnected ?? true;
   if (next === connected) return;
