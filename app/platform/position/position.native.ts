@@ -8,7 +8,11 @@ const OLDEST_FIX = 5000;
 const findPosition = async () => {
   const fix =
     (await Location.getLastKnownPositionAsync({ maxAge: OLDEST_FIX })) ??
-    (await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Balanced }));
+    (await Location.getCurrentPositionAsync({
+      accuracy: Location.Accuracy.Balanced,
+      // Android would ask each time to switch its positions on.
+      mayShowUserSettingsDialog: false,
+    }));
   return { latitude: fix.coords.latitude, longitude: fix.coords.longitude };
 };
 
