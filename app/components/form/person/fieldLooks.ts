@@ -37,8 +37,8 @@ const DOCUMENT = 'NATIVE_PRO_APP_TRAVELDOCS_';
 const TRUSTED = 'NATIVE_PASSENGER_INFO_SECTION_KTN_';
 const CONTACT = 'NATIVE_EMERGENCY_LABEL_';
 
-const NAME: TextSettings = { maxLength: 50, autoCorrect: false };
-const CONTACT_NAME: TextSettings = { maxLength: 30, autoCorrect: false };
+const NAME: TextSettings = { maxLength: 50, autoCapitalize: 'words', autoCorrect: false };
+const CONTACT_NAME: TextSettings = { ...NAME, maxLength: 30 };
 const paperNumber = (maxLength: number): TextSettings => ({
   maxLength,
   autoCapitalize: 'characters',

@@ -6,7 +6,7 @@ import TranslateManager from '#/config/TranslateManager';
 import type { AutoComplete } from './autoComplete';
 import { describeError } from './describeError';
 import { styles } from './textField.styles';
-import { dressNode, moveCaret, readCaret } from './textNode';
+import { dressNode, moveCaret, offerFilling, readCaret } from './textNode';
 
 /** What can take the keyboard's focus. */
 export interface Focusable {
@@ -118,9 +118,9 @@ export const TextEntry = ({
     <TextInput
       {...native}
       {...description}
+      {...offerFilling(autoComplete)}
       ref={field}
       aria-label={label || native.placeholder}
-      autoComplete={autoComplete}
       // An iPhone's keys for numbers have none to go on with: this stands above them.
       inputAccessoryViewButtonLabel={TranslateManager.get('NATIVE_FLIGHTSTATUS_DONE')}
       onChangeText={(typed) => {

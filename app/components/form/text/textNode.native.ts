@@ -1,5 +1,27 @@
-import { TextInput } from 'react-native';
-import type { NodeDress } from './autoComplete';
+import { Platform, TextInput, type TextInputProps } from 'react-native';
+import type { AutoComplete, NodeDress } from './autoComplete';
+
+type Names<Name> = Partial<Record<NonNullable<AutoComplete>, Name>>;
+
+/** React Native tells Android that a street is a state and that a house's number is a city. */
+const androidNames: Names<AutoComplete> = {
+  'address-line1': 'street-address',
+  'address-line2': 'postal-address-unit',
+  'cc-name': 'name',
+};
+
+/** It tells iOS nothing of these. */
+const iosNames: Names<TextInputProps['textContentType']> = {
+  'birthdate-full': 'birthdate',
+  'postal-address-locality': 'addressCity',
+  'tel-national': 'telephoneNumber',
+};
+
+/** Tells the device what it may fill in. */
+export const offerFilling = (name: AutoComplete = 'off'): TextInputProps =>
+  Platform.OS === 'ios'
+    ? { autoComplete: name, textContentType: iosNames[name] }
+    : { autoComplete: androidNames[name] ?? name };
 
 /** A device tells where the cursor stands only by events. */
 export const readCaret = (_node: TextInput | null): number | undefined => undefined;

@@ -1,4 +1,8 @@
-import type { NodeDress } from './autoComplete';
+import type { TextInputProps } from 'react-native';
+import type { AutoComplete, NodeDress } from './autoComplete';
+
+/** Tells the browser what it may fill in. */
+export const offerFilling = (autoComplete?: AutoComplete): TextInputProps => ({ autoComplete });
 
 /** Where the cursor stands in the browser's own field. */
 export const readCaret = (node: unknown): number | undefined =>
