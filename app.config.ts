@@ -1,9 +1,11 @@
 import type { ExpoConfig } from 'expo/config';
+import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 
 import spanish from './app/static/permissions/es.json';
 
 const INK = '#0C1F3F';
 const icons = './app/static/app-icon';
+// Among them are reasons for what nobody asks: Apple wants one for all that the packages could ask.
 const { CFBundleDisplayName: name, ...reasons } = spanish.ios;
 
 /** From this `npx expo prebuild` makes the projects of both phones. */
@@ -40,7 +42,14 @@ const config: ExpoConfig = {
       'expo-camera',
       { cameraPermission: reasons.NSCameraUsageDescription, microphonePermission: false },
     ],
-    ['expo-location', { locationWhenInUsePermission: reasons.NSLocationWhenInUseUsageDescription }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: reasons.NSLocationWhenInUseUsageDescription,
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+      },
+    ],
     ['expo-notifications', { icon: `${icons}/android-notification.png`, color: '#0B6BBF' }],
     [
       'expo-tracking-transparency',
@@ -54,4 +63,20 @@ const config: ExpoConfig = {
   ],
 };
 
-export default config;
+/**
+ * Sizes are read as the app starts. So its window keeps its size and stays upright, also on tablets and on phones that
+ * unfold, where Android leaves that to an app only if it asks.
+ */
+const keepWindow: ConfigPlugin = (given) =>
+  withAndroidManifest(given, (changed) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(changed.modResults);
+    const asking = {
+      'android:name': 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY',
+      'android:value': 'true',
+    };
+    application.$['android:resizeableActivity'] = 'false';
+    Object.assign(application, { property: [{ $: asking }] });
+    return changed;
+  });
+
+export default keepWindow(config);
