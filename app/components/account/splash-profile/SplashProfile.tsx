@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { Strong, Text } from '#/components/text';
+import { Strong, Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
-import { getGreeting } from './greeting';
+import { getGreetingKey } from './greeting';
 
 interface Props {
   name?: string;
@@ -15,15 +15,18 @@ interface Props {
 }
 
 /** The airline's mark and a greeting for the time of day. */
-const SplashProfile = ({ name = '', withLine = false, style }: Props) => (
-  <View style={[styles.header, style]}>
-    <Icon name="LOGO" color="WHITE" size={LOGO_SIZE} lineHeight={LOGO_SIZE} />
-    <Text variant="lead" tone="light" style={styles.greeting}>
-      {getGreeting()} {name !== '' && <Strong>{name}</Strong>}
-    </Text>
-    {withLine && <View style={styles.line} />}
-  </View>
-);
+const SplashProfile = ({ name = '', withLine = false, style }: Props) => {
+  const t = useTexts();
+  return (
+    <View style={[styles.header, style]}>
+      <Icon name="LOGO" color="WHITE" size={LOGO_SIZE} lineHeight={LOGO_SIZE} />
+      <Text variant="lead" tone="light" style={styles.greeting}>
+        {t(getGreetingKey())} {name !== '' && <Strong>{name}</Strong>}
+      </Text>
+      {withLine && <View style={styles.line} />}
+    </View>
+  );
+};
 
 export default memo(SplashProfile);
 

@@ -1,4 +1,3 @@
-import TranslateManager from '#/config/TranslateManager';
 import { now } from '#/platform/clock';
 
 /** On the device's clock, as people greet each other by it. */
@@ -14,7 +13,7 @@ const greetings = {
   EVENING: 'NATIVE_SPLASH_PROFILE_GOOD_NIGHT',
 } as const;
 
-export const getGreeting = (): string => TranslateManager.get(greetings[getPartOfDay()]);
+export const getGreetingKey = () => greetings[getPartOfDay()];
 
 /** What stands in the sky beside it. */
 export const getGreetingGlyph = () => (getPartOfDay() === 'EVENING' ? 'MOON' : 'SUN');

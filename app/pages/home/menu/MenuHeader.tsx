@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
-import { getGreeting, getGreetingGlyph } from '#/components/account/splash-profile/greeting';
+import { getGreetingKey, getGreetingGlyph } from '#/components/account/splash-profile/greeting';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
@@ -34,7 +34,7 @@ export const MenuHeader = ({ userName, onClose }: Props) => {
             <>
               <View style={styles.greetingRow}>
                 <Icon name={getGreetingGlyph()} color="QV_YELLOW" size={14} lineHeight={16} />
-                <Text tone="light">{getGreeting()}</Text>
+                <Text tone="light">{t(getGreetingKey())}</Text>
               </View>
               <Text variant="heading" tone="light">
                 {userName}
@@ -42,7 +42,7 @@ export const MenuHeader = ({ userName, onClose }: Props) => {
             </>
           ) : (
             <Text variant="heading" tone="light">
-              {getGreeting()}
+              {t(getGreetingKey())}
             </Text>
           )}
         </View>

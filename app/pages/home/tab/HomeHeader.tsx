@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { getGreeting } from '#/components/account/splash-profile/greeting';
+import { getGreetingKey } from '#/components/account/splash-profile/greeting';
 import { Strong, Text, useTexts } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getHasLegTakenOfOrFlown } from '#/models/trips/legProgress';
@@ -23,7 +23,7 @@ export const HomeHeader = ({ nextLeg }: { nextLeg?: BookedLegUIModel }) => {
   return (
     <View style={[styles.header, { paddingTop: top + 12 }]}>
       <Text variant="heading" tone="light" level={1}>
-        {getGreeting()}
+        {t(getGreetingKey())}
         {name !== '' && (
           <>
             , <Strong>{name}</Strong>

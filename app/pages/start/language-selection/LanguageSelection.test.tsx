@@ -93,6 +93,15 @@ test.each([
   },
 );
 
+test('greets in the language that was chosen', async () => {
+  standIn('GP');
+  await open();
+  fireEvent.press(screen.getByRole('radio', { name: /Peru - English/ }));
+  await screen.findByText(/^Good /);
+  fireEvent.press(screen.getByRole('radio', { name: /Perú/ }));
+  await screen.findByText(/^Buen/);
+});
+
 test('goes on once when the position is found after a hand has pressed on', async () => {
   standIn('CA');
   let answer = (_permission: PermissionResult) => {};
