@@ -1,12 +1,9 @@
 import { Component, type ComponentType, type ReactNode } from 'react';
 
-import type { AppDispatch } from '#/store/asyncActions';
-
 import { useVisitReport } from './visit-report/useVisitReport';
 
 interface PageProps {
   componentId: string;
-  dispatch: AppDispatch;
 }
 
 interface VisitProps extends PageProps {
@@ -30,7 +27,7 @@ export abstract class PageComponent<Props extends PageProps = PageProps> extends
   override render() {
     const { Content, pageName, props } = this;
     return (
-      <Visit screenName={pageName} componentId={props.componentId} dispatch={props.dispatch}>
+      <Visit screenName={pageName} componentId={props.componentId}>
         <Content {...props} />
       </Visit>
     );

@@ -68,7 +68,7 @@ export const useBookingStep = (
     close: isAside ? () => NavigationService.dismissModal(componentId) : undefined,
   });
 
-  useVisitReport({ screenName: name, componentId, dispatch });
+  useVisitReport({ screenName: name, componentId });
   useFollowingSteps(props);
   useNextScreens(CART);
   useScreenEvents(componentId, {

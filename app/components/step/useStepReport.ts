@@ -22,7 +22,7 @@ export const useStepReport = (
 ): void => {
   const dispatch = useDispatch<AppDispatch>();
   const screenName = getFlowPageName(name, flowObject);
-  useVisitReport({ screenName, componentId, dispatch });
+  useVisitReport({ screenName, componentId });
 
   const reportStep = useEffectEvent(() => {
     if (!trip || event === null) return;

@@ -1,20 +1,22 @@
 import { useRef } from 'react';
+import { useDispatch } from 'react-redux';
 
 import { formatVisit } from '#/config/visitTime';
 import { now } from '#/platform/clock';
 import { whenDrawn } from '#/platform/idle';
 import { useScreenEvents } from '#/platform/navigation';
-import { type TrackingAction, TrackingActions } from '#/store/tracking/TrackingActions';
+import type { AppDispatch } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 interface Visit {
   /** The screen's name in analytics. */
   screenName: string;
   componentId: string;
-  dispatch: (action: TrackingAction) => unknown;
 }
 
 /** Reports how long a screen was in view, each time that it is left or covered. */
-export const useVisitReport = ({ screenName, componentId, dispatch }: Visit): void => {
+export const useVisitReport = ({ screenName, componentId }: Visit): void => {
+  const dispatch = useDispatch<AppDispatch>();
   const enteredAt = useRef(0);
   useScreenEvents(componentId, {
     componentDidAppear: () => {

@@ -15,7 +15,6 @@ import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { TripTypes } from '#/models/booking/tripTypes';
-import type { AppDispatch } from '#/store/asyncActions';
 
 import { CalendarList } from './CalendarList';
 import { type Choice, chooseDay, type ChosenDays } from './chooseDay';
@@ -63,7 +62,6 @@ const ChosenDates = ({ isRoundTrip, departing, returning, language }: HeaderProp
 };
 
 interface Props extends PropsOf<'BOOKING_BOOK_A_FLIGHT_CALENDAR'> {
-  dispatch: AppDispatch;
   language: string;
 }
 

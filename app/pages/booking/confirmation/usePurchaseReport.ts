@@ -19,7 +19,7 @@ export const usePurchaseReport = (componentId: string, booking: PaidBooking): vo
   const store = useStore<RootState>();
   const { language, storefront } = useConfig();
   const purchase = useSelector((state: RootState) => state.booking.purchaseOrder);
-  useVisitReport({ screenName: 'bookConfirmation', componentId, dispatch });
+  useVisitReport({ screenName: 'bookConfirmation', componentId });
 
   const report = useEffectEvent(() => {
     const { pnrCode, transactionId, cart, payment } = booking;

@@ -16,7 +16,7 @@ import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { ChosenFareFamily } from '#/models/booking/searchForm';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import type { RootState } from '#/store/asyncActions';
 import { type FareFamilyOffer, getSearchForm } from '#/store/bookingSearch';
 import { choosesByPress } from '#/platform/keyboard';
 
@@ -69,9 +69,7 @@ const FamilyRow = ({ family, isChosen, isDisabled, onPress }: RowProps) => {
 /** Long enough to see what was chosen. */
 const CLOSING_TIME = 500;
 
-interface Props extends PropsOf<'BOOKING_FARES_MODAL'> {
-  dispatch: AppDispatch;
-}
+type Props = PropsOf<'BOOKING_FARES_MODAL'>;
 
 const Content = ({ componentId, availableFaresByFamily, onItemSelected }: Props) => {
   const t = useTexts();

@@ -35,12 +35,7 @@ const NEXT_SCREENS = [
 
 const Destination = () => <Backdrop picture={useDestinationPicture()} />;
 
-interface Props {
-  componentId: string;
-  dispatch: AppDispatch;
-}
-
-const Content = ({ componentId }: Props) => {
+const Content = ({ componentId }: { componentId: string }) => {
   const dispatch = useDispatch<AppDispatch>();
   const { top } = useSafeAreaInsets();
   const endRoom = useEndRoom();
@@ -68,7 +63,7 @@ const Content = ({ componentId }: Props) => {
 };
 
 /** The screen BOOKING_BOOK_A_FLIGHT, a tab: where a booking begins. */
-export default class BookAFlight extends PageComponent<Props> {
+export default class BookAFlight extends PageComponent {
   static navigatorStyle = {
     navBarHidden: true,
     drawUnderNavBar: true,

@@ -17,7 +17,6 @@ import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { PASSENGERS_PROMO_FORM } from '#/models/booking/formIds';
 import type { PassengerCounts } from '#/models/booking/searchCodes';
-import type { AppDispatch } from '#/store/asyncActions';
 
 import {
   countPassengers,
@@ -55,9 +54,7 @@ const rows = [
   ['INFANT', 'NATIVE_BOOK_A_FLIGHT_PASSENGERS_INFANTS', 'NATIVE_BOOK_A_FLIGHT_PASSENGERS_UNDER_2'],
 ] as const;
 
-interface Props extends PropsOf<'PASSENGERS_PICKER_MODAL'> {
-  dispatch: AppDispatch;
-}
+type Props = PropsOf<'PASSENGERS_PICKER_MODAL'>;
 
 const Picker = ({ componentId, data, maxTotalPassengers, onComplete }: Props) => {
   const t = useTexts();

@@ -4,7 +4,6 @@ import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
 import { isWebPage } from '#/platform/open-address';
 import { addCampaign } from '#/services/website/addCampaign';
-import type { AppDispatch } from '#/store/asyncActions';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -15,9 +14,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface Props extends PropsOf<'BOOKING_BOOK_A_FLIGHT_RESULTS'> {
-  dispatch: AppDispatch;
-}
+type Props = PropsOf<'BOOKING_BOOK_A_FLIGHT_RESULTS'>;
 
 const Content = ({ uri }: Props) => (
   <MemberSitePage address={isWebPage(uri) ? addCampaign(uri, 'book_a_flight') : ''} />

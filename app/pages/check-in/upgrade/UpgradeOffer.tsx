@@ -85,7 +85,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
     getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
   );
   const [showsBenefits, setShowsBenefits] = useState(false);
-  useVisitReport({ screenName: 'upagrade-modal', componentId, dispatch });
+  useVisitReport({ screenName: 'upagrade-modal', componentId });
   const goOn = () => void flowObject.next({ props }, { skipUpgrade: true });
 
   // Who has bought it comes back here, and has nothing left to decide.

@@ -31,7 +31,7 @@ const RegisterSuccess = (props: Props) => {
   const { componentId, dispatch, riviDidazoType = 'Club Altiva Classic' } = props;
   const t = useTexts();
   const user = useSelector(({ profile }: RootState) => profile.savedLogInData);
-  useVisitReport({ screenName: 'RegisterSuccess', componentId, dispatch });
+  useVisitReport({ screenName: 'RegisterSuccess', componentId });
   useScreenEvents(componentId, {
     componentDidAppear: () => dispatch(TrackingActions.trackEventRegisterProfile()),
   });

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { PageComponent } from '#/components/page/PageComponent';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import type { RootState } from '#/store/asyncActions';
 
 import { FlightStatusForm } from '../shared/form/FlightStatusForm';
 import { useFollowing } from '../shared/list/useFollowing';
@@ -19,7 +19,6 @@ declare module '#/config/ScreenProps' {
 
 interface Props {
   componentId: string;
-  dispatch: AppDispatch;
   storefront: string;
   language: string;
 }

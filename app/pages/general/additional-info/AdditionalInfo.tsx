@@ -4,7 +4,6 @@ import { PageComponent } from '#/components/page/PageComponent';
 import { Text } from '#/components/text';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import type { AppDispatch } from '#/store/asyncActions';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -17,9 +16,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface Props extends PropsOf<'ADDITIONAL_INFO'> {
-  dispatch: AppDispatch;
-}
+type Props = PropsOf<'ADDITIONAL_INFO'>;
 
 const Content = ({ title, text, markdown = false }: Props) => (
   <Page ground="white">

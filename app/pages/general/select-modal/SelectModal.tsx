@@ -5,7 +5,6 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import type { AppDispatch } from '#/store/asyncActions';
 
 import { SelectList, type SelectListProps } from './SelectList';
 
@@ -20,9 +19,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface Props extends PropsOf<'SELECT_MODAL'> {
-  dispatch: AppDispatch;
-}
+type Props = PropsOf<'SELECT_MODAL'>;
 
 const Content = ({ componentId, originPageName, title = ' ', onPress, ...list }: Props) => {
   const t = useTexts();

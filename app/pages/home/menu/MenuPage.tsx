@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { useDeviceToken } from '#/components/account/device-token/useDeviceToken';
 import { NavigationService } from '#/config/NavigationService';
@@ -30,13 +30,9 @@ const SCROLL_DELAY = 100;
 /** Empty for a guest. */
 const getUserName = createGetFullUserNameSelector();
 
-interface Props {
-  componentId: string;
-  dispatch: AppDispatch;
-}
-
 /** Lists the app's other screens and pages. */
-export const MenuPage = ({ componentId, dispatch }: Props) => {
+export const MenuPage = ({ componentId }: { componentId: string }) => {
+  const dispatch = useDispatch<AppDispatch>();
   const userName = useSelector(getUserName);
   const menuItems = useSelector(getMenuItems);
   const { bottom } = useSafeAreaInsets();

@@ -25,7 +25,7 @@ declare module '#/config/ScreenProps' {
 const Home = ({ componentId }: PropsOf<'HOME'>) => {
   const dispatch = useDispatch<AppDispatch>();
   const [card] = useCardsOnHome();
-  useVisitReport({ screenName: nameHome(card), componentId, dispatch });
+  useVisitReport({ screenName: nameHome(card), componentId });
   useHomeStart();
   useFreshTrips();
   // A trip that a member has booked elsewhere is only on the airline's list.

@@ -59,7 +59,6 @@ const BoardingPass = (props: Props) => {
   useWhileSeen(() => keepReading(() => void dispatch(refreshLiveStatus({ pnrCode, legCode }))));
   useVisitReport({
     componentId,
-    dispatch,
     screenName: getFlowPageName('boardingpass-share', flowObject, hasPayment),
   });
   useScreenEvents(componentId, {

@@ -54,7 +54,7 @@ export const useOutcomeReport = (report: Report): void => {
     flowObject,
     outcome.hasPayment,
   );
-  useVisitReport({ screenName, componentId, dispatch });
+  useVisitReport({ screenName, componentId });
 
   const reportManaged = (trip: PNRUIModel, managed: BookedLegUIModel) => {
     const { departureAirportCode, arrivalAirportCode, departureDateTime } = managed;

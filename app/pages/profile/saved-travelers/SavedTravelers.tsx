@@ -14,7 +14,6 @@ import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
-import type { AppDispatch } from '#/store/asyncActions';
 import type { PersonOwner } from '#/store/savePerson';
 import { getMember } from '#/store/sessionSelectors';
 
@@ -32,19 +31,13 @@ const NEXT_SCREENS = [
   ...PICKER,
 ];
 
-interface Props {
-  componentId: string;
-  dispatch: AppDispatch;
-}
-
 /** The member and those who travel along, whose data nobody has to type again. */
-const SavedTravelers = ({ componentId, dispatch }: Props) => {
+const SavedTravelers = ({ componentId }: { componentId: string }) => {
   const t = useTexts();
   useNextScreens(NEXT_SCREENS);
   const member = useSelector(getMember);
   const color = useSelector(getMemberColor);
-  const screenName = 'Profile Visa - Passenger Information';
-  useVisitReport({ screenName, componentId, dispatch });
+  useVisitReport({ screenName: 'Profile Visa - Passenger Information', componentId });
 
   const open = (owner: PersonOwner, title: TranslationKey) =>
     NavigationService.showModal({

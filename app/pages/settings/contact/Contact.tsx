@@ -28,7 +28,7 @@ const toAddress = (number: string): string =>
 const Contact = (props: ContentPageProps) => {
   const { componentId, dispatch } = props;
   const page = useContentPage(PAGE, props);
-  useVisitReport({ screenName: 'Contact', componentId, dispatch });
+  useVisitReport({ screenName: 'Contact', componentId });
 
   const call = async (number: string) => {
     const address = toAddress(number);

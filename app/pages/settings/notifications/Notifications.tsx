@@ -46,7 +46,7 @@ const Notifications = ({ componentId, dispatch, marketingCloudDeviceToken }: Pro
   const [isOn, turn] = usePushSwitch();
   const [hasTried, setHasTried] = useState(false);
   const contactKey = useContactKey();
-  useVisitReport({ screenName: 'settings - notifications', componentId, dispatch });
+  useVisitReport({ screenName: 'settings - notifications', componentId });
 
   const trackNotice = async (eventAction: string) => {
     if (!hasNoToken || !DeviceUtils.isIOS) return;

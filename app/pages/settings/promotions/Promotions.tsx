@@ -75,7 +75,7 @@ const Promotions = (props: Props) => {
   const open = usePromotionLinks(props);
   useImpressions(slides, dispatch);
   useImpressions(rows, dispatch);
-  useVisitReport({ screenName: 'promotions', componentId, dispatch });
+  useVisitReport({ screenName: 'promotions', componentId });
 
   const findAirport = useEffectEvent(() => {
     if (!geoInfo) return;

@@ -35,7 +35,6 @@ const Storefront = ({ componentId, dispatch }: Props) => {
   useVisitReport({
     screenName: 'settings - language and location',
     componentId,
-    dispatch,
   });
 
   const choose = async (entry: (typeof availableLanguages)[number]) => {

@@ -97,9 +97,9 @@ test('greets in the language that was chosen', async () => {
   standIn('GP');
   await open();
   fireEvent.press(screen.getByRole('radio', { name: /Peru - English/ }));
-  await screen.findByText(/^Good /);
+  expect(await screen.findByText(/^Good /)).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('radio', { name: /Perú/ }));
-  await screen.findByText(/^Buen/);
+  expect(await screen.findByText(/^Buen/)).toBeOnTheScreen();
 });
 
 test('goes on once when the position is found after a hand has pressed on', async () => {

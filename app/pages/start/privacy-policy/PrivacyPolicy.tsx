@@ -81,7 +81,7 @@ const PrivacyPolicy = (props: Props) => {
   );
   // What is read first stands there first.
   const shown = useDeferredValue(notice, firstOf(notice));
-  useVisitReport({ screenName: 'privacyPolicy', componentId, dispatch });
+  useVisitReport({ screenName: 'privacyPolicy', componentId });
 
   useEffect(() => {
     dispatch(openPrivacyPolicy(true));

@@ -1,5 +1,4 @@
-import { render } from '@testing-library/react-native';
-
+import { openPage } from '#/components/page/pageForTest';
 import { NavigationService } from '#/config/NavigationService';
 import { emit } from '#/platform/navigation/events';
 import { setAsGuest } from '#/store/appActions';
@@ -8,22 +7,13 @@ import WelcomeLogin from './WelcomeLogin';
 
 jest.mock('#/platform/web-page', () => ({ WebPage: () => null }));
 
-test('somebody who has asked for a page goes there as a guest, without a stop', () => {
+test('somebody who has asked for a page goes there as a guest, without a stop', async () => {
   const switchToTab = jest.spyOn(NavigationService, 'switchToTab').mockReturnValue();
-  const dispatch = jest.fn();
   const onComplete = jest.fn();
-  const view = render(
-    <WelcomeLogin
-      componentId="welcome"
-      dispatch={dispatch}
-      goToPage="NATIVE_BOOKING_FLIGHT"
-      language="es"
-      onComplete={onComplete}
-      storefront="mx"
-    />,
-  );
-  expect(view.toJSON()).toBeNull();
-  expect(dispatch).toHaveBeenCalledWith(setAsGuest(true));
+  const props = { goToPage: 'NATIVE_BOOKING_FLIGHT', onComplete };
+  const { sent, toJSON } = await openPage(WelcomeLogin, props);
+  expect(toJSON()).toBeNull();
+  expect(sent).toContainEqual(setAsGuest(true));
   expect(onComplete).toHaveBeenCalledTimes(1);
 
   emit('componentDidAppear', { componentId: 'menu', componentName: 'MENU' });

@@ -5,28 +5,27 @@ import LoadingIndicator from '#/components/page/loading-indicator/LoadingIndicat
 import { PageComponent } from '#/components/page/PageComponent';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
 import type { CallingScreen } from '#/flows/engine/Page';
 import { useWhileSeen } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import type { RootState } from '#/store/asyncActions';
 
 import { LegDetail } from './LegDetail';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    MY_TRIPS_FLIGHT_DETAIL: Pick<Props, 'pnrCode' | 'legCode' | 'isCheckIn'>;
+    MY_TRIPS_FLIGHT_DETAIL: {
+      pnrCode: string;
+      legCode: string;
+      /** Its check-in has opened. */
+      isCheckIn: boolean;
+    };
   }
 }
 
-interface Props {
-  componentId: string;
-  dispatch: AppDispatch;
-  pnrCode: string;
-  legCode: string;
-  /** Its check-in has opened. */
-  isCheckIn: boolean;
-}
+type Props = PropsOf<'MY_TRIPS_FLIGHT_DETAIL'>;
 
 const Content = ({ componentId, pnrCode, legCode }: Props) => {
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));

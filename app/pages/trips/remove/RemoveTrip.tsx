@@ -8,10 +8,11 @@ import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import type { RootState } from '#/store/asyncActions';
 import { getTripSummary } from '#/store/trips/tripSelectors';
 
 import { TripFace } from '../shared/face/TripFace';
@@ -23,12 +24,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface Props {
-  componentId: string;
-  dispatch: AppDispatch;
-  pnr: PNRUIModel;
-  onPressRemove: () => unknown;
-}
+type Props = PropsOf<'OVERLAY_ALERT'>;
 
 const Content = ({ componentId, pnr, onPressRemove }: Props) => {
   const t = useTexts();

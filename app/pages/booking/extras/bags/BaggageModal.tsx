@@ -124,8 +124,7 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
 
 /** The screen BOOKING_ANCILLARIES_BOOKING_MODAL_BAGGAGE: how many bags everybody takes, leg by leg. */
 const BaggageModal = (props: Props) => {
-  const { componentId, dispatch } = props;
-  useVisitReport({ screenName: 'bookBaggage', componentId, dispatch });
+  useVisitReport({ screenName: 'bookBaggage', componentId: props.componentId });
   const { cart } = useBookingCart();
   return cart && <Content {...props} cart={cart} />;
 };

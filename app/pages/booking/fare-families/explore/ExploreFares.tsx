@@ -10,7 +10,6 @@ import { useTexts } from '#/components/text';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
-import type { AppDispatch } from '#/store/asyncActions';
 
 import { FareDetails } from './FareDetails';
 import { exploredFamilies } from './fareFamilies';
@@ -19,11 +18,6 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_EXPLORE_FARES: NoProps;
   }
-}
-
-interface Props {
-  componentId: string;
-  dispatch: AppDispatch;
 }
 
 interface DotsProps {
@@ -90,7 +84,7 @@ const Content = () => {
 };
 
 /** The screen BOOKING_EXPLORE_FARES: what each fare family is like, a card each, on the family's colour. */
-export default class ExploreFares extends PageComponent<Props> {
+export default class ExploreFares extends PageComponent {
   static navigatorStyle = {
     drawUnderNavBar: true,
     navBarTransparent: true,

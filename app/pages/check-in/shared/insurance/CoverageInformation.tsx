@@ -14,7 +14,6 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import type { AppDispatch } from '#/store/asyncActions';
 
 import { CoverageTable } from './CoverageTable';
 import { PersonCovers } from './PersonCovers';
@@ -31,16 +30,14 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-type Props = PropsOf<'COVERAGE_INFORMATION'> & { dispatch: AppDispatch };
-
 /** The screen COVERAGE_INFORMATION: who takes which insurance. */
-const CoverageInformation = (props: Props) => {
-  const { componentId, dispatch, isDomestic, currencyCode, onSave } = props;
+const CoverageInformation = (props: PropsOf<'COVERAGE_INFORMATION'>) => {
+  const { componentId, isDomestic, currencyCode, onSave } = props;
   const t = useTexts();
   const [people, setPeople] = useState(props.people);
   const [isExplained, setExplained] = useState(false);
   const [isSaving, setSaving] = useState(false);
-  useVisitReport({ screenName: 'coverage-information', componentId, dispatch });
+  useVisitReport({ screenName: 'coverage-information', componentId });
 
   const save = async () => {
     if (isSaving) return;

@@ -4,7 +4,6 @@ import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { Text, useTexts } from '#/components/text';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import type { AppDispatch } from '#/store/asyncActions';
 
 import { CoverageTable } from './CoverageTable';
 
@@ -14,12 +13,10 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-type Props = PropsOf<'MODAL_COVERAGE'> & { dispatch: AppDispatch };
-
 /** The screen MODAL_COVERAGE: what the insurances pay. */
-const ModalCoverage = ({ componentId, dispatch, isDomestic }: Props) => {
+const ModalCoverage = ({ componentId, isDomestic }: PropsOf<'MODAL_COVERAGE'>) => {
   const t = useTexts();
-  useVisitReport({ screenName: 'coverage', componentId, dispatch });
+  useVisitReport({ screenName: 'coverage', componentId });
   return (
     <Page>
       <Text variant="heading" level={2}>
