@@ -1,7 +1,7 @@
 import { createAirline } from './airline';
 import type { JsonRecord } from './jsonRecords';
 
-export const APP_HEADERS = { 'X-QV-APP': 'test', 'x-clientkey': 'test' };
+const APP_HEADERS = { 'X-QV-APP': 'test', 'x-clientkey': 'test' };
 
 interface Options {
   query?: Record<string, string | number>;
@@ -9,7 +9,7 @@ interface Options {
   body?: unknown;
 }
 
-export interface Reply<Body = JsonRecord> {
+interface Reply<Body = JsonRecord> {
   status: number;
   body: Body;
 }

@@ -47,7 +47,7 @@ const getCategory = (pnr: PNRUIModel, { departure, arrival, fareFamily }: Route)
 const SHOWN = { brand: 'Norvane', variant: 'NA', position: '1' };
 const LIST = { list: '- More Ancillaries for' };
 
-export interface ProductOfRoute {
+interface ProductOfRoute {
   name: string;
   id: string;
   currencyCode?: string;

@@ -38,7 +38,7 @@ const FROM_ANDROID: Readonly<Record<number, number>> = {
   16: 15,
 };
 
-export interface ProfileStatus {
+interface ProfileStatus {
   name: (typeof STATUS_NAMES)[number];
   value: number;
 }

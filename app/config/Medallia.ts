@@ -27,7 +27,7 @@ const FORM_IDS = {
 };
 
 /** What the survey is told of a purchase. */
-export interface FlowRecord {
+interface FlowRecord {
   language?: string;
   flowObject?: { name: string };
   itinerary?: string;

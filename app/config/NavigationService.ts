@@ -14,7 +14,7 @@ import { fontStyle, MAIN_STACK } from './tabs';
 import { colors } from './theme';
 
 /** How a screen opens, whichever it is. */
-export interface OpeningOptions {
+interface OpeningOptions {
   title?: string;
   titleStyle?: TitleOptions;
   navigatorButtons?: TopBarOptions;

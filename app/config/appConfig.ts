@@ -41,10 +41,10 @@ export const VariableNames = {
   CYBERSOURCE_MERCHANT_ID_URL: 'cybersource-merchant-id',
   ATTESTATION_KEY: 'attestation-key',
 } as const;
-export type VariableName = (typeof VariableNames)[keyof typeof VariableNames];
+type VariableName = (typeof VariableNames)[keyof typeof VariableNames];
 
 /** By storefront code, the languages that the app offers in it. */
-export type AvailableStorefronts = Readonly<Record<string, readonly string[]>>;
+type AvailableStorefronts = Readonly<Record<string, readonly string[]>>;
 
 export type Variables = Record<Exclude<VariableName, 'available-storefronts'>, string> & {
   'available-storefronts': AvailableStorefronts;

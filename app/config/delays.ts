@@ -11,7 +11,7 @@ const STANDARD = {
   deviceToken: 2000,
 };
 
-export type Delays = typeof STANDARD;
+type Delays = typeof STANDARD;
 
 /** The waits of the start-up, in milliseconds. */
 export const delays: Delays =

@@ -2,7 +2,7 @@ import { AppConfig, VariableNames } from '#/config/appConfig';
 import { getPublishedVersion, getStorePage } from '#/platform/app-store';
 import { device } from '#/platform/device';
 
-export interface UpdateVerdict {
+interface UpdateVerdict {
   /** An update is on offer. */
   showModal: boolean;
   /** The app can no longer be used without it. */

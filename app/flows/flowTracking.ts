@@ -75,7 +75,7 @@ export type StepName =
   | 'upagrade-modal';
 
 /** A step's name with the marks of its flow. */
-export type MarkedStepName = StepName | `${StepName}-${string}`;
+type MarkedStepName = StepName | `${StepName}-${string}`;
 
 /** What the event of a reached step says: its name, but for one older step. */
 export type ReachedStep = MarkedStepName | 'Passenger Information';

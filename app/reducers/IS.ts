@@ -3,7 +3,7 @@ import { InteractionStudioEventNames } from '#/services/interactionStudioEvents'
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-export interface PromotionPrices {
+interface PromotionPrices {
   destination: string;
   price?: string;
   priceMin?: string;
@@ -21,7 +21,7 @@ interface Campaign {
   activeCampaign: boolean;
 }
 
-export interface ISState extends Campaign {
+interface ISState extends Campaign {
   isFetching: boolean;
   isHomeViewFetching: boolean;
 }

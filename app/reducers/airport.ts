@@ -8,7 +8,7 @@ import { type ActionWith, createReducer } from './createReducer';
 
 export const SET_LOADING_NEARBY_AIRPORTS = 'SET_LOADING_NEARBY_AIRPORTS';
 
-export interface AirportState {
+interface AirportState {
   loading: boolean;
   airportsMapModel: AirportsMapUIModel;
   hasLoadedOnce: boolean;

@@ -12,7 +12,7 @@ import { REMOVE_ANCILLARIES } from '#/services/actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-export interface AncillaryState {
+interface AncillaryState {
   loadingAncillaryCollection: boolean;
   /** The offers themselves are on their way, whatever becomes of their texts. */
   isWaitingForOffers: boolean;

@@ -7,7 +7,7 @@ export const TravelerResidenceActionTypes = {
   RESET_TRAVELERS_RESIDENCE: 'RESET_TRAVELERS_RESIDENCE',
 } as const;
 
-export interface AncillaryChubbState {
+interface AncillaryChubbState {
   /** The insurer's offers for the cart, as they came. */
   ancillaryChubb: unknown[];
   loadingAncillaryCollection: boolean;

@@ -2,7 +2,7 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import type { ContentRecord } from './contentRecord';
 
-export interface BannerState {
+interface BannerState {
   loading: boolean;
   promos: ContentRecord[];
   /** Whom they were asked for last. */

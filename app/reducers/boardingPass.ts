@@ -5,7 +5,7 @@ import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
 /** The running request for boarding passes and its outcome. */
-export interface BoardingPassState {
+interface BoardingPassState {
   loading: boolean;
   boardingPassCollection: BoardingPassCollectionUIModel;
   errorCode: string | number | null;

@@ -6,7 +6,7 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { LanguageActionTypes } from './languageActionTypes';
 
-export interface CarRentalsState {
+interface CarRentalsState {
   loadingCarOptions: boolean;
   carOptionsCollection: CarOptionsCollectionUIModel;
 }

@@ -3,7 +3,7 @@ import type { ContentPage } from '#/services/content/contentPages';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-export interface ComponentsState {
+interface ComponentsState {
   /** Legal texts, contact, baggage policy and the like, by their identifier in lower case. */
   componentsData: Record<string, ContentPage | undefined>;
   loading: boolean;

@@ -8,7 +8,7 @@ import { type ActionWith, createReducer } from './createReducer';
 import { doubleCharges } from './doubleCharges';
 
 /** The outcome of a payment of check-in or manage booking. */
-export interface ConfirmationState {
+interface ConfirmationState {
   loading: boolean;
   confirmationModel: Confirmation | null;
   threeDSPurchaseOrderDeferralUIModel: PaymentDeferral | null;

@@ -6,7 +6,7 @@ import { type ActionWith, createReducer } from './createReducer';
 
 export type { Country } from '#/services/content/sanitizers';
 
-export interface CountryState {
+interface CountryState {
   loading: boolean;
   countryContent: Country[];
 }

@@ -13,7 +13,7 @@ interface Handler<State> {
 
 type Handlers<State> = Record<string, Handler<State>['handle']>;
 
-export interface SliceReducer<State, Table = unknown> {
+interface SliceReducer<State, Table = unknown> {
   (state: State | undefined, action: PlainAction): State;
   readonly handlers: Table;
 }

@@ -4,9 +4,9 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import type { ContentRecord } from './contentRecord';
 
-export type DestinationPage = ContentRecord & { codeshare: boolean; underConstruction: boolean };
+type DestinationPage = ContentRecord & { codeshare: boolean; underConstruction: boolean };
 
-export interface DestinationsState {
+interface DestinationsState {
   destinationInfo: Record<string, DestinationInfo | undefined>;
   destinationPage: DestinationPage | null;
   loadingDestination: boolean;

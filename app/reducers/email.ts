@@ -1,7 +1,7 @@
 import { ActionTypes } from './asyncActionTypes';
 import { createReducer } from './createReducer';
 
-export interface EmailState {
+interface EmailState {
   boardingPassEmailLoading: boolean;
   boardingPassEmailSuccess: boolean;
   boardingPassEmailFail: boolean;

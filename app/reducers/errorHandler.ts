@@ -7,7 +7,7 @@ export interface ReportedError {
   errorCode?: string;
 }
 
-export interface ErrorHandlerState {
+interface ErrorHandlerState {
   /** The one that the overlay shows. */
   currentError: ReportedError;
   isShowingError: boolean;

@@ -15,7 +15,7 @@ export interface Warnings {
 }
 
 /** A failed action that can be dispatched anew. */
-export interface RepeatableAction {
+interface RepeatableAction {
   recreateSelf?(): unknown;
 }
 
@@ -27,7 +27,7 @@ export interface CustomErrorMessage {
   customTitleButton?: string;
 }
 
-export interface ErrorHandlingState {
+interface ErrorHandlingState {
   /** The content service's text for the incident's code. */
   errorMessage: string;
   isErrorBarOpen: boolean;

@@ -45,7 +45,7 @@ export const setSubmitFailed = (form: string, submitFailed: boolean) =>
 export const reset = (form: string) => ({ type: RESET, form }) as const;
 export const destroy = (form: string) => ({ type: DESTROY, form }) as const;
 
-export type FormAction = ReturnType<
+type FormAction = ReturnType<
   | typeof change
   | typeof touch
   | typeof untouch

@@ -4,7 +4,7 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
 /** How the current cart can be paid. */
-export interface FormsOfPaymentState {
+interface FormsOfPaymentState {
   loadingFormsOfPayment: boolean;
   formOfPaymentCollection: FormOfPaymentCollectionUIModel;
 }

@@ -2,13 +2,13 @@ import { type ActionWith, createReducer } from './createReducer';
 
 export const InboxActionTypes = { SET_INBOX_MESSAGES: 'SET_INBOX_MESSAGES' } as const;
 
-export interface InboxMessage {
+interface InboxMessage {
   read?: boolean;
   archived?: boolean;
   [field: string]: unknown;
 }
 
-export type InboxState = InboxMessage[];
+type InboxState = InboxMessage[];
 
 export default createReducer<InboxState>()([], {
   [InboxActionTypes.SET_INBOX_MESSAGES]: (

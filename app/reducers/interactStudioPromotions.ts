@@ -3,7 +3,7 @@ import type { PromotionCard } from '#/services/content/campaignPromotions';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-export interface InteractStudioPromotionsState {
+interface InteractStudioPromotionsState {
   loading: boolean;
   promotions: PromotionCard[];
   /** Destinations of the content service's promotions that the campaign also offers. */

@@ -2,9 +2,9 @@ import { now } from '#/platform/clock';
 
 import { type ActionWith, createReducer } from './createReducer';
 
-export const CONNECTION_CHANGE = 'CONNECTION_CHANGE';
+const CONNECTION_CHANGE = 'CONNECTION_CHANGE';
 
-export interface NetworkState {
+interface NetworkState {
   isConnected: boolean;
   /** When the device last went online or offline; absent until the first change. */
   lastConnectionDate?: Date;

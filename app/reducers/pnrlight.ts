@@ -9,7 +9,7 @@ export const PnrLightActionTypes = {
   REMOVE_ALL_PNR_LIGHT: 'REMOVE_ALL_PNR_LIGHT',
 } as const;
 
-export interface PnrLightState {
+interface PnrLightState {
   tripsPNRLight: Record<string, PnrLight | undefined>;
 }
 

@@ -31,7 +31,7 @@ export interface ProfileError {
   msg?: string;
 }
 
-export interface RegisteredProfile {
+interface RegisteredProfile {
   rivididazoID?: string;
   dateOfBirth?: string;
   tier?: string;

@@ -23,7 +23,7 @@ export interface CobrandOffer {
   ctaUrl: string;
 }
 
-export interface ProfileBenefitsState {
+interface ProfileBenefitsState {
   benefits: { data: readonly CardBenefits[]; isRetrievingBenefits: boolean; error: unknown };
   highlightBenefit: {
     data: readonly HighlightBenefit[];

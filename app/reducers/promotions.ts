@@ -10,7 +10,7 @@ const PERSONALISED_PROMOTIONS = 'promotion-flights-is';
 /** A promotion card: its layout stands under `type` or `Type`, the rest is the content service's. */
 export type Promotion = ContentRecord & { type?: string; Type?: string };
 
-export interface PromotionsState {
+interface PromotionsState {
   loading: boolean;
   homePromotions: Promotion[];
   sliderPromotions: Promotion[];

@@ -9,7 +9,7 @@ export interface RecentFFN {
   ffnAssociation: 'SUCCESS' | 'FAIL' | 'ERROR_DATA';
 }
 
-export type RecentFFNState = RecentFFN[];
+type RecentFFNState = RecentFFN[];
 
 type Payload = ActionWith<{ payload: RecentFFN }>;
 

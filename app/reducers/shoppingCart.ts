@@ -11,7 +11,7 @@ export const saveNewCart = (shoppingCartCopy: CartPNR) =>
   hideField({ type: SAVE_NEW_CART, shoppingCartCopy } as const, 'shoppingCartCopy');
 
 /** The cart that the check-in or manage-booking step on the screen edits. */
-export interface ShoppingCartState {
+interface ShoppingCartState {
   loading: boolean;
   creating: boolean;
   /** A save of the cart is running. */

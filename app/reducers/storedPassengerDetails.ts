@@ -3,7 +3,7 @@ import { hideField } from './hideField';
 
 export const UPDATE_STORED_PASSENGER_DETAILS = 'UPDATE_STORED_PASSENGER_DETAILS';
 
-export type StoredPassengerDetailsState = Record<string, unknown>;
+type StoredPassengerDetailsState = Record<string, unknown>;
 
 /** The payload stays out of logs and copies: travel documents may be among it. */
 export const updateStoredPassengerDetails = (payload: StoredPassengerDetailsState) =>

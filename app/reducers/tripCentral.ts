@@ -20,7 +20,7 @@ export interface TripCentralRegistration {
   deviceData: { status: string; deviceToken: string };
 }
 
-export type TripCentralState = TripCentralRegistration[];
+type TripCentralState = TripCentralRegistration[];
 
 /** Whether the status of a flight is still asked for: it lands, or landed, within a day. */
 export const isLive = ({ deviceData, flightData }: TripCentralRegistration): boolean =>

@@ -8,7 +8,7 @@ export const UpsellBenefitsActionTypes = {
   RETRIEVE_UPSELL_BENEFITS_FAILURE: 'RETRIEVE_UPSELL_BENEFITS_FAILURE',
 } as const;
 
-export interface UpsellBenefitsState {
+interface UpsellBenefitsState {
   /** What flexible fares add to a whole trip. */
   data?: TripSummary;
   isRetrievingBenefits: boolean;

@@ -7,7 +7,7 @@ export interface GeoInfo {
   state?: string | null;
 }
 
-export interface UserState {
+interface UserState {
   closestAirportCode: string | null;
   geoInfo: GeoInfo | null;
   loadingClosestAirportCode: boolean;

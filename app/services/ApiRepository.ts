@@ -39,7 +39,7 @@ export const RepositoryEndpoints = {
   emailBoardingPass: '/api/v2/app/checkin/email-boarding-pass',
   airportsRegion: '/api/v1/airportsregion/byIata/MEXCUN',
 } as const;
-export type RepositoryEndpoint = keyof typeof RepositoryEndpoints;
+type RepositoryEndpoint = keyof typeof RepositoryEndpoints;
 
 type CallerHeaders = Record<string, string | null | undefined>;
 
@@ -192,7 +192,7 @@ const putFFN: typeof putCart = async (body, endpoint, ...rest) =>
     ? putCart(body, endpoint, ...rest)
     : UNKNOWN_ENDPOINT;
 
-export interface ConsentUpdate {
+interface ConsentUpdate {
   consents: { code: string; status: string }[];
   ffNumber: string | number;
 }

@@ -28,15 +28,15 @@ export interface AirportTexts {
   airports: { airport: Texts & { code: string } }[];
 }
 
-export interface AncillaryDescriptions {
+interface AncillaryDescriptions {
   ancillaries?: { ancillary: Texts & { type: string } }[];
 }
 
-export interface ErrorMessages {
+interface ErrorMessages {
   errorMessages?: { errorMessage: { copy: string; identifier?: string } }[];
 }
 
-export interface ControlPanel {
+interface ControlPanel {
   nodes?: { node: Texts }[];
 }
 
@@ -231,7 +231,7 @@ const getBannersOnboarding = async (language: string, storefront: string) => {
   return { promos };
 };
 
-export interface UpdateVersionsAnswer {
+interface UpdateVersionsAnswer {
   result: Partial<UpdateVersionsApp>;
   error: boolean;
 }

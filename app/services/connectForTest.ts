@@ -2,7 +2,7 @@ import { runInThisContext } from 'node:vm';
 
 import { createAirline } from '../../backend/airline';
 
-export interface SentRequest {
+interface SentRequest {
   method: string;
   /** Path and query. */
   path: string;

@@ -1,7 +1,7 @@
 import { type Headers, mergeHeaders } from './headers';
 
 /** After this long without an answer a request counts as failed. */
-export const REQUEST_TIME_LIMIT = 20_000;
+const REQUEST_TIME_LIMIT = 20_000;
 
 /** Payments may take their time: giving up early would leave open whether the card was charged. */
 export const PAYMENT_TIME_LIMIT = 90_000;

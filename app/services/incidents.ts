@@ -10,7 +10,7 @@ export const actionableCodes = {
   RETRY: 'RETRY',
   REDIRECT: 'REDIRECT',
 } as const;
-export type ActionableCode = keyof typeof actionableCodes;
+type ActionableCode = keyof typeof actionableCodes;
 
 /** REDIRECT has no rank: it neither displaces another incident nor is displaced. */
 export const incidentPrecedence: Partial<Record<ActionableCode, number>> = {

@@ -5,7 +5,7 @@ import { ApiVersionEnum, ServiceTypeEnum } from './apiEnums';
 import { promiseCallDebounce } from './promiseCallDebounce';
 import { RavlinManager } from './ravlin/RavlinManager';
 
-export interface ReservationQuery {
+interface ReservationQuery {
   storeCode: string;
   lastName: string;
   operation: OperationType;

@@ -47,7 +47,7 @@ export interface AsyncAction<Answer = unknown, Name extends string = string> {
 }
 
 /** One of several requests that run at the same time. */
-export interface SubAction<Answer = unknown> {
+interface SubAction<Answer = unknown> {
   type: AsyncActionType;
   /** One that can be done without resolves with a `Failure` instead of rejecting. */
   getPromise(store: StoreAccess): Promise<Answer | Failure>;

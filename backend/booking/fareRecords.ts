@@ -35,7 +35,7 @@ export const segmentCollection = (flights: Flight[]) =>
     },
   );
 
-export const fareIdOf = ({ journey, fareType }: FareQuery): string =>
+const fareIdOf = ({ journey, fareType }: FareQuery): string =>
   `${journey.map(({ code }) => code).join('.')}.${fareType}`;
 
 interface EstimateQuery extends FareQuery {

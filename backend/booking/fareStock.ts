@@ -3,7 +3,7 @@ import { FARES, type FareType, seatsLeft } from '../sales/fares';
 import { legCodeOf } from '../trips/types';
 
 /** On a nearly full flight, the last seat at this fare is sold to somebody else in the moment of the choice. */
-export const isContestedFare = (journey: Flight[], fareType: FareType): boolean =>
+const isContestedFare = (journey: Flight[], fareType: FareType): boolean =>
   FARES[fareType].family === 'DAZAVI' && journey.some(({ isNearlyFull }) => isNearlyFull);
 
 /** What is left of each fare. */

@@ -135,7 +135,7 @@ const FAMILIES: Family[] = [
   },
 ];
 
-export const iconAddress = (origin: string, name: string) =>
+const iconAddress = (origin: string, name: string) =>
   `${origin}/sites/default/files/icons/${name}.svg`;
 
 const benefitItem = (

@@ -174,7 +174,7 @@ function recoverPassword(call: Call, { members }: World) {
 }
 
 /** To this member no mail can be sent. */
-export const UNREACHABLE_MEMBER = '100200391';
+const UNREACHABLE_MEMBER = '100200391';
 
 /** There is no mail to open here: its link counts as pressed. */
 function verifyEmail(call: Call, { members }: World) {

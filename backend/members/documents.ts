@@ -17,7 +17,7 @@ const REFUSALS: Record<string, [first: string, second: string]> = {
   deletePassport: ['25530717', '25530718'],
 };
 
-export interface DocumentWarning {
+interface DocumentWarning {
   code: string;
   msg: string;
   extraInfo: null;

@@ -11,7 +11,7 @@ export interface SavedCard {
   fields: JsonRecord;
 }
 
-export interface SavedGiftCard {
+interface SavedGiftCard {
   id: number;
   cardCode: string;
   expiryDate: string;

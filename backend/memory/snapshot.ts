@@ -11,7 +11,7 @@ import type { Trip } from '../trips/types';
 import type { World } from '../world';
 
 /** What people did, without what the airline brings along by itself. */
-export interface Snapshot {
+interface Snapshot {
   trips: Trip[];
   /** By the code of a demo trip that nobody changed, in whose profiles it stands. */
   profiles: Map<string, Set<string>>;

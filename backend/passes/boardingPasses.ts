@@ -33,7 +33,7 @@ const withInfant = (traveller: Traveller): Pass['passenger'][] =>
   traveller.infant ? [traveller, traveller.infant] : [traveller];
 
 /** One for each person and flight: an infant has its own. */
-export function passesOf(trip: Trip, leg: Leg): Pass[] {
+function passesOf(trip: Trip, leg: Leg): Pass[] {
   const flights = leg.flights.filter((flight) => !isCrossing(flight));
   return trip.travellers
     .filter(({ checkedInLegs }) => checkedInLegs.has(leg.code))

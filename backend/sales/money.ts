@@ -47,7 +47,7 @@ export interface Price {
   taxes: Taxes;
 }
 
-export const VALUE_ADDED_TAX = 0.16;
+const VALUE_ADDED_TAX = 0.16;
 
 /** Splits a price that includes the value-added tax. */
 export function priceWithTax(total: number): Price {

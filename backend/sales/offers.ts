@@ -10,7 +10,7 @@ import {
   SPECIAL_BAG_CODES,
 } from './products';
 
-export interface OfferQuery extends ProductScope {
+interface OfferQuery extends ProductScope {
   /** Legs to and from Tijuana, for which the pass over the bridge is on sale. */
   bridgeLegCodes: string[];
   /** The first bag is free for people of a company. */

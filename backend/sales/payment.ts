@@ -11,7 +11,7 @@ const EMPTY_GIFT_CARD = '0000';
 
 type PaymentCard = Pick<SavedCard, 'outcome' | 'maskedCreditCard'>;
 
-export interface PaymentOrder {
+interface PaymentOrder {
   requests: JsonRecord[];
   price: Price;
   currency: Currency;

@@ -29,7 +29,7 @@ const FREE_SEATS: Record<SeatTier, SectionCode[]> = {
 export const isFreeFor = (tier: SeatTier | undefined, section: SectionCode): boolean =>
   tier !== undefined && FREE_SEATS[tier].includes(section);
 
-export type SeatUpgrade = 'DAZAVI_UPGRADE' | 'PREFERRED_UPGRADE' | 'EXIT_ROW_UPGRADE';
+type SeatUpgrade = 'DAZAVI_UPGRADE' | 'PREFERRED_UPGRADE' | 'EXIT_ROW_UPGRADE';
 
 export const SEAT_UPGRADES: Partial<Record<SectionCode, SeatUpgrade>> = {
   QV_PLUS: 'DAZAVI_UPGRADE',

@@ -10,7 +10,7 @@ const BOARDING_STARTS = 60 * MINUTE;
 const LAST_CALL = 25 * MINUTE;
 const DOORS_CLOSE = 10 * MINUTE;
 
-export type CheckinStatus =
+type CheckinStatus =
   | 'OPEN'
   | 'BOARDING'
   | 'FINAL'

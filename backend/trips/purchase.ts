@@ -84,7 +84,7 @@ function assignFreeSeat(cart: LegCart, traveller: Traveller, flight: Flight, boo
 }
 
 /** Who has no seat at check-in gets one. */
-export function assignFreeSeats(cart: LegCart, traveller: Traveller, book: TripBook) {
+function assignFreeSeats(cart: LegCart, traveller: Traveller, book: TripBook) {
   for (const flight of flightsOf(cart)) {
     if (!traveller.seats.has(flight.code)) assignFreeSeat(cart, traveller, flight, book);
   }

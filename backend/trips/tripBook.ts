@@ -35,7 +35,7 @@ export const isSameName = (one: string, other: string): boolean => fold(one) ===
 
 const CODE_LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ';
 
-export interface CartRequest {
+interface CartRequest {
   trip: Trip;
   kind: LegCart['kind'];
   legs: Leg[];

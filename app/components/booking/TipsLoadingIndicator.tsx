@@ -9,7 +9,7 @@ import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
-export interface TipsLoadingIndicatorProps {
+interface TipsLoadingIndicatorProps {
   /** Which step of the booking waits. */
   index: 1 | 2 | 3 | 4 | 5;
   /** Leaves the booking. It is offered to who has waited for five seconds. */

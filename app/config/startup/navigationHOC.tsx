@@ -14,7 +14,7 @@ import { hoistStatics } from './hoistStatics';
 import { type GlobalAppState, withGlobalAppState } from './withGlobalAppState';
 
 /** What a screen may declare on itself about its top bar. */
-export interface ScreenDeclarations {
+interface ScreenDeclarations {
   navigatorStyle?: {
     navBarHidden?: boolean;
     drawUnderNavBar?: boolean;

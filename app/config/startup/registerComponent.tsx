@@ -14,7 +14,7 @@ import { ScreenBoundary } from './ScreenBoundary';
 import { ScreenFailure, ScreenLoading } from './ScreenFallbacks';
 
 /** A module with one screen. The tables of screens see to it that it suits its openers. */
-export interface ScreenModule {
+interface ScreenModule {
   default: unknown;
 }
 

@@ -100,7 +100,7 @@ export const routeCodes = {
   /** Where the bank sends a person back after it has checked a card payment. */
   '3DS_REROUTE': '3DS_REROUTE',
 } as const;
-export type RouteCode = keyof typeof routeCodes;
+type RouteCode = keyof typeof routeCodes;
 
 const PATHS: Readonly<Record<RouteCode, string>> = {
   CHANGE_CONFIRM: 'change/confirm',
@@ -110,7 +110,7 @@ const PATHS: Readonly<Record<RouteCode, string>> = {
   '3DS_REROUTE': 'payment/3ds',
 };
 
-export type RouteParameters = Readonly<Record<string, string | number | null | undefined>>;
+type RouteParameters = Readonly<Record<string, string | number | null | undefined>>;
 
 /** The path of a page. It begins with "/". */
 export const url = (

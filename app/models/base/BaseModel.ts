@@ -1,8 +1,8 @@
-export type Json = string | number | boolean | null | Json[] | { [name: string]: Json };
+type Json = string | number | boolean | null | Json[] | { [name: string]: Json };
 export type JsonObject = { [name: string]: Json };
 
 /** What a field of a record can hold: a plain value, a list of plain values or a nested record. */
-export type ApiValue = string | number | boolean | null | Json[] | BaseModel;
+type ApiValue = string | number | boolean | null | Json[] | BaseModel;
 
 /**
  * A record of the airline's API. It wraps the JSON of an answer and reads it by dotted paths.

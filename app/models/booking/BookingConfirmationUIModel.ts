@@ -92,7 +92,7 @@ interface TakenOver {
   transactionTime?: string;
 }
 
-export interface BookingConfirmationRecord extends TakenOver {
+interface BookingConfirmationRecord extends TakenOver {
   currencyTotal?: CurrencyValue;
   travelerInfo?: readonly BaseTravelerRecord[];
   warnings?: readonly WarningRecord[];

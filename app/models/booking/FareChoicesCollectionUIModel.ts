@@ -12,7 +12,7 @@ import {
 import { TripTypes, type TripType } from './tripTypes';
 
 /** The place of a segment: its leg, and its place there. */
-export interface RelativeSegmentIndex {
+interface RelativeSegmentIndex {
   legIndex: number;
   segmentIndex: number;
 }

@@ -6,9 +6,7 @@ import { BaseModel } from '../base/BaseModel';
  * How the records of a booking are read and written: a field that is missing is null, a list that is missing is
  * empty, and what is no record of the API gives null.
  */
-export type ReadRecord<Model> = <Value>(
-  record: Value,
-) => Value extends BaseModel ? Model : Model | null;
+type ReadRecord<Model> = <Value>(record: Value) => Value extends BaseModel ? Model : Model | null;
 
 export interface Reader<Model> {
   fromAPIModel: ReadRecord<Model>;

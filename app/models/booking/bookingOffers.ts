@@ -78,7 +78,7 @@ interface ExtraBags {
   collection: Readonly<Record<number, AncillaryUIModel | undefined>>;
 }
 
-export interface BaggageAncillaryOfferFields extends Kind {
+interface BaggageAncillaryOfferFields extends Kind {
   discountPrice: unknown;
   extraBags: ExtraBags | null;
   /** Of the lower weight. */
@@ -148,7 +148,7 @@ export class BaggageAncillaryOfferUIModel extends recordOf<BaggageAncillaryOffer
   }
 }
 
-export interface SeatUpgradeAncillaryOfferFields extends Kind {
+interface SeatUpgradeAncillaryOfferFields extends Kind {
   discountPrice: unknown;
   type: string | null;
   bestUpgrade: unknown;

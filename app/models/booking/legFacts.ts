@@ -7,7 +7,7 @@ import { OperatingCarrierNames } from '../trips/OperatingCarrierNames';
 /** Its terminals lie so far apart that every card names them. */
 const LARGE_AIRPORT = 'MEX';
 
-export interface ConnectionCity {
+interface ConnectionCity {
   city: string | null;
   terminal: string | null;
 }

@@ -10,8 +10,7 @@ const carrierOf = (leg: Leg): string | null => segmentsOf(leg)[0]?.operatingCarr
 export const getDepartureDateTime = (leg: Leg): string =>
   segmentsOf(leg)[0]?.departureDateTime ?? '';
 
-export const getArrivalDateTime = (leg: Leg): string =>
-  segmentsOf(leg).at(-1)?.arrivalDateTime ?? '';
+const getArrivalDateTime = (leg: Leg): string => segmentsOf(leg).at(-1)?.arrivalDateTime ?? '';
 
 /** Local times of the same form follow each other as texts do. */
 const compareTexts = (a: string, b: string): number => Number(a > b) - Number(a < b);

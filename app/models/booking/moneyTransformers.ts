@@ -11,7 +11,7 @@ import {
 export type TaxDetails = Readonly<Record<string, number>>;
 
 /** Amounts by the name of the fee. */
-export type Fees = Readonly<Record<string, number>>;
+type Fees = Readonly<Record<string, number>>;
 
 /** An amount of money of a booking. `subTotal` leaves out the airport fee. */
 export interface BookingCurrencyValue {
@@ -64,7 +64,7 @@ export const CurrencyValueTransformer = {
   }),
 };
 
-export interface CartTotal {
+interface CartTotal {
   currency: BookingCurrencyValue | null;
   points: number | null;
 }

@@ -19,7 +19,7 @@ export const getTravelersCode = (passengers?: PassengerCounts | null): string =>
     .join('_');
 };
 
-export interface ItineraryLeg {
+interface ItineraryLeg {
   departure: string;
   arrival: string;
   date?: DateInput;

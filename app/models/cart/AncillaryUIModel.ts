@@ -14,11 +14,11 @@ export interface RawAncillary {
   [field: string]: unknown;
 }
 
-export interface CurrencyPerLeg {
+interface CurrencyPerLeg {
   legCode?: string;
   currency?: CurrencyValue | null;
 }
-export interface CurrencyPerPassenger {
+interface CurrencyPerPassenger {
   passengerId?: string;
   currency?: CurrencyValue;
 }

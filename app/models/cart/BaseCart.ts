@@ -28,7 +28,7 @@ export interface BaseCartRecord<TravelerRecord = BaseTravelerRecord> {
   typeBackup?: string;
 }
 
-export interface SeatWithFareUpgrade {
+interface SeatWithFareUpgrade {
   legNumber: number;
   nonInfantTravelerModelList: Iterable<BaseTraveler>;
   seatModel: SeatUIModel;

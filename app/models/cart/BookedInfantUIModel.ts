@@ -10,7 +10,7 @@ import { chosenValue, type PassengerFormValues } from './passengerFormValues';
 import { readPassport } from './readPassengerForm';
 import type { TimaticRecords } from './timaticUpdates';
 
-export interface BookedInfantRecord extends Partial<TimaticRecords> {
+interface BookedInfantRecord extends Partial<TimaticRecords> {
   assignedTravelerId?: string;
   dateOfBirth?: string | null;
   firstName?: string | null;

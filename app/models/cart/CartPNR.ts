@@ -53,7 +53,7 @@ export interface CartPNRRecord extends BaseCartRecord<BookedTravelerRecord>, Par
 }
 
 /** A traveller's id with what was chosen for it. */
-export interface SelectionStatus {
+interface SelectionStatus {
   id?: string;
   status: boolean;
 }

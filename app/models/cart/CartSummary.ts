@@ -23,7 +23,7 @@ import {
   type Grouped,
 } from './travelerGroups';
 
-export interface BaseCartFields {
+interface BaseCartFields {
   id: string | null;
   currencyTotal: CurrencyValueUIModel;
   cartExpirationTimeInSeconds?: number;
@@ -47,7 +47,7 @@ export const SEAT_CONCURRENCY_WARNING = 'SEAT_CONCURRENCY';
 export const isInfant = ({ paxType }: { paxType?: string }): boolean => paxType === 'INFANT';
 
 /** How many of a product the travellers buy, who buys it, and what it costs together. */
-export interface Tally {
+interface Tally {
   count: number;
   travelerIdxs: number[];
   total: number;

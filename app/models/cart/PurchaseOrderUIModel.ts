@@ -35,7 +35,7 @@ export interface PaymentInfo {
   visaCheckoutInfo?: { callId?: string; cvv?: string };
 }
 
-export interface PurchaseOrderInput {
+interface PurchaseOrderInput {
   shoppingCartModel: PayableCart;
   paymentInfo?: PaymentInfo | null;
   formsOfPaymentCollectionModel?: FormOfPaymentCollectionUIModel;

@@ -3,7 +3,7 @@ import { FORMS_OF_PAYMENT_CLASSES, PAYMENT_TYPES, type PaymentType } from './pay
 import { CreditCardInstallmentsUIModel, type InstallmentsRecord } from './paymentSummaries';
 
 /** One form of payment, with the fields of every kind; its class tells the kind. */
-export interface FormOfPaymentRecord {
+interface FormOfPaymentRecord {
   PAYMENT_METHOD?: string;
   cardCode?: string;
   cardType?: string;

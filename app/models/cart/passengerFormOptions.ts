@@ -80,7 +80,7 @@ export { FREQUENT_FLYER_PROGRAM_CODES as FrequentFlyerPrograms };
 export const CurrencyCodes = keyMirror('MXN');
 
 /** An option of a form: shown with the text "TRANSACT_" + `copyID`, stored as `value`. */
-export interface FormOption {
+interface FormOption {
   copyID: string;
   value: string;
 }

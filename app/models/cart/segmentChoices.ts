@@ -27,7 +27,7 @@ export interface SegmentChoiceRecord {
 }
 
 /** Builds the seat of the kind that its API class names; null for any other class. */
-export function createSeatChoice(
+function createSeatChoice(
   seat: AnySeatRecord | SeatChoice | null | undefined,
   seatChoiceClass: string | null | undefined,
 ): SeatChoice | null {

@@ -3,7 +3,7 @@ import tierGoals from '#/static/seeds/tierGoals.json';
 import { keyMirror } from '../base/keyMirror';
 
 export const tierType = keyMirror('CLASSIC', 'GOLD', 'PLATINUM', 'DUVERAZI');
-export type TierType = keyof typeof tierType;
+type TierType = keyof typeof tierType;
 
 /** The lowest tier first. */
 export const tierOrder: readonly TierType[] = ['CLASSIC', 'GOLD', 'PLATINUM', 'DUVERAZI'];
@@ -29,7 +29,7 @@ export const copiesForTier = {
 /** The qualifying points that reach a tier. */
 export const tierPoints: Readonly<Partial<Record<TierType, number>>> = tierGoals;
 
-export interface SpecialBenefitRow {
+interface SpecialBenefitRow {
   name: string;
   image: string;
 }

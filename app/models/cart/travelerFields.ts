@@ -113,7 +113,7 @@ export const toList = <Item>(value?: Listed<Item> | null): readonly Item[] => {
   return 'items' in value ? (value.items ?? []) : (value as readonly Item[]);
 };
 
-export interface BaseTravelerFields extends SharedFields, TimaticRecords {
+interface BaseTravelerFields extends SharedFields, TimaticRecords {
   phones: PhoneCollectionUIModel | null;
   emergencyContact: EmergencyContactRecord;
   destinationAddress: DestinationAddress;

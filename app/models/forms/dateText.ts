@@ -13,7 +13,7 @@ export const getTypedDateFormat = (): string =>
   TranslateManager.getInstance().getLanguage() === 'es' ? DAY_FIRST : MONTH_FIRST;
 
 /** Typed digits in groups of two, two and four; everything but the first eight digits is dropped. */
-export const groupDateDigits = (text: string): string => {
+const groupDateDigits = (text: string): string => {
   const digits = text.replace(/\D/g, '');
   return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)].filter(Boolean).join('/');
 };

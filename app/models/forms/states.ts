@@ -1,5 +1,5 @@
 /** A state of a country, by the code that forms store. The first row of some lists only invites to choose. */
-export interface StateRow {
+interface StateRow {
   value: string;
   name?: string;
   copyID?: string;

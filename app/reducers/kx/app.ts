@@ -1,7 +1,7 @@
 import { type ActionWith, createReducer } from '../createReducer';
 import { AppActionTypes } from './actionTypes';
 
-export interface KxAppState {
+interface KxAppState {
   deviceLocale: string;
   language: string;
   /** True until somebody has come to the end of the introduction. */

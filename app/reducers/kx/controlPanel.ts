@@ -10,7 +10,7 @@ export const ActivityPnrTypes = {
 } as const;
 
 /** Feature switches and content versions, as the content service announces them. */
-export interface ControlPanelState {
+interface ControlPanelState {
   isNativeBookingActive: boolean;
   translationsVersion?: string | null;
   lastUpdatedTranslationsVersion?: string | null;

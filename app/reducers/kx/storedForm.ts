@@ -16,7 +16,7 @@ export interface FlightStatusSearch {
 }
 
 /** The last submitted values of forms that are filled in again later. */
-export interface StoredFormState {
+interface StoredFormState {
   payment: FormValues;
   passengerDetail: FormValues;
   flighStatusDetails: FlightStatusSearch;

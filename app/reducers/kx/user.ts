@@ -1,7 +1,7 @@
 import { type ActionWith, createReducer } from '../createReducer';
 import { AppActionTypes } from './actionTypes';
 
-export interface KxUserState {
+interface KxUserState {
   hasSeenTutorial: boolean;
   /** The person chose to go on without signing in. */
   isGuest: boolean;

@@ -5,7 +5,7 @@ import { type ActionWith, createReducer } from '../createReducer';
 import { SEATMAP_ACTION_TYPES } from './actionTypes';
 
 /** The seat maps of the cart, one for each flight. */
-export interface SeatmapApiState {
+interface SeatmapApiState {
   loading: boolean;
   seatmapCollection: SeatmapCollectionUIModel;
 }

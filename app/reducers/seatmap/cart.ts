@@ -13,7 +13,7 @@ export type SeatedTraveler = BookedTraveler | BookingTravelerUIModel;
 type SeatArguments = Parameters<BookedTraveler['addSegmentChoice']>;
 
 /** The travellers who take seats, with the seats that they have chosen so far. */
-export interface SeatmapCartState {
+interface SeatmapCartState {
   /** First name of the infant on an adult's lap, by the adult's id. */
   assignedInfants: Record<string, string>;
   nonInfantTravelerModelList: List<SeatedTraveler>;

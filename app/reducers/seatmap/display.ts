@@ -4,7 +4,7 @@ import { type ActionWith, createReducer } from '../createReducer';
 import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
 
 /** What the seat map shows besides its seats. */
-export interface SeatmapDisplayState {
+interface SeatmapDisplayState {
   /** A seat was saved or removed since the seat map was started. */
   hasNewSeatsSelected: boolean;
   highlightSectionUpgradeType: string | null;

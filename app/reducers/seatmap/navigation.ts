@@ -2,7 +2,7 @@ import { type ActionWith, createReducer } from '../createReducer';
 import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
 
 /** Which flight the seat map shows and which traveller chooses. Indexes count from 0, numbers from 1. */
-export interface SeatmapNavigationState {
+interface SeatmapNavigationState {
   currentSegmentIndex: number;
   currentSegmentNum: number;
   currentTravelerIndex: number;

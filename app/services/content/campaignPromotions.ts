@@ -1,7 +1,7 @@
 import { PROMOTIONS_TYPES } from '../promotionTables';
 
 /** A promotion as the content service answers it for the personalised part of Home. */
-export interface CampaignItem {
+interface CampaignItem {
   buttonText?: string;
   imageApp?: string;
   title?: string;

@@ -5,7 +5,7 @@ export interface CmsComponent {
   [field: string]: unknown;
 }
 
-export interface JumpLink {
+interface JumpLink {
   text: string;
   id: string;
 }

@@ -1,5 +1,5 @@
 /** More about a benefit, in the order in which it is read. */
-export interface BenefitTooltip {
+interface BenefitTooltip {
   titles: string[];
   text: string;
   note: string;

@@ -8,7 +8,7 @@ import { type FareBenefits, type FareRecord, readFareBenefits } from './fareBene
 const TIME_LIMIT = 8_000;
 
 /** What somebody should know before flying to a place. */
-export interface TravelRestrictions {
+interface TravelRestrictions {
   title: string;
   description: string;
   textCallAction: string;

@@ -72,7 +72,7 @@ export const sanitizeDestinationInfo = ({
   urlAlias,
 });
 
-export interface TravelerAdvisory {
+interface TravelerAdvisory {
   description?: string;
   infoURL?: string;
   isSevere: boolean;

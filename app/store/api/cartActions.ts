@@ -207,7 +207,7 @@ const describeOrder = (order: PurchaseOrderUIModel, flow: 'WCI' | 'MYB') => ({
 });
 
 /** Who gets the receipt of an order. */
-export interface Recipient {
+interface Recipient {
   lastName?: string;
   email?: string;
 }

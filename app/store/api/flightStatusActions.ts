@@ -45,7 +45,7 @@ export const setFlightStatusNotification = <Segment>(segment: Segment, value: bo
   ({ type: Types.SET_FLIGHT_STATUS_NOTIFICATIONS, segment, value }) as const;
 
 /** What went wrong with following a flight: `subscription` or `unsubscribe`. */
-export interface SubscriptionCallStatus {
+interface SubscriptionCallStatus {
   subscription?: boolean;
   unsubscribe?: boolean;
 }

@@ -28,7 +28,7 @@ function getAuthHeader(lookupType: LookupType, params: LookupParams): string {
 }
 
 /** How analytics name the look-up: "PNR" for a reservation code. */
-export const getSearchType = (lookupType: LookupType, { ticketNumber = '' }: LookupParams) =>
+const getSearchType = (lookupType: LookupType, { ticketNumber = '' }: LookupParams) =>
   lookupType === lookupTypes.TICKET && ticketNumber.length === RESERVATION_CODE_LENGTH
     ? 'PNR'
     : lookupType;

@@ -117,7 +117,7 @@ export const signInAgain = (
   };
 };
 
-export interface SignInRequest {
+interface SignInRequest {
   storefront: string;
   riviDidazoNumber: string;
   password: string;

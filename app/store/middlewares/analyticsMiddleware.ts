@@ -8,7 +8,7 @@ interface Reporter {
 }
 
 /** Reports one action, from the state before it. */
-export type AnalyticsEntry = Reporter['report'];
+type AnalyticsEntry = Reporter['report'];
 
 type Entries = Readonly<Record<string, AnalyticsEntry | undefined>>;
 

@@ -18,7 +18,7 @@ interface PersistableStore {
   subscribe(listener: () => void): () => void;
 }
 
-export interface Persistor {
+interface Persistor {
   /** Writes now what has changed, instead of a moment later. */
   flush(): Promise<void>;
 }

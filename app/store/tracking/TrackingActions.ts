@@ -1,7 +1,7 @@
 import type { TrackingPayloads, TrackingType } from './TrackingPayloads';
 
 /** A thing worth telling the analytics services. No reducer handles it; the event maps read it. */
-export interface TrackingAction<Type extends TrackingType = TrackingType> {
+interface TrackingAction<Type extends TrackingType = TrackingType> {
   type: Type;
   payload?: TrackingPayloads[Type];
 }

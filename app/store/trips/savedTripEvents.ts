@@ -19,7 +19,7 @@ export const SAVED_TRIP_EVENTS = {
 
 const TRIP_MARKETS = ['TRANSBORDER', 'DOMESTIC', 'INTERNATIONAL'] as const;
 
-export interface SavedTripEvent {
+interface SavedTripEvent {
   myTripsType: string;
   numRes?: number;
 }

@@ -1,7 +1,7 @@
 import { CobrandCard } from './CobrandCard';
 import { type CobrandFlow, useCobrandSpot } from './useCobrandSpot';
 
-export interface CobrandAffiliationSpotsProps {
+interface CobrandAffiliationSpotsProps {
   componentId: string;
   flow: CobrandFlow;
 }

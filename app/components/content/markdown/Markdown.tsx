@@ -9,8 +9,7 @@ import { openAddress } from '#/platform/open-address';
 import { usePressableText } from '#/components/controls/touchable/usePressableText';
 
 /** The kinds of element whose look can be changed, or whose drawing can be replaced. */
-export type MarkdownElement =
-  'paragraph' | 'heading' | 'strong' | 'em' | 'link' | 'listItem' | 'text';
+type MarkdownElement = 'paragraph' | 'heading' | 'strong' | 'em' | 'link' | 'listItem' | 'text';
 
 export interface MarkdownPiece {
   children: ReactNode;

@@ -3,7 +3,7 @@ import { toQR } from 'toqr';
 /** Scanners need this much white around a code, in its dots. */
 const MARGIN = 4;
 
-export interface DrawnCode {
+interface DrawnCode {
   /** The width and height of the drawing, in dots. */
   size: number;
   /** Its dark dots, as the path of an SVG drawing. */

@@ -13,7 +13,7 @@ import { colors, fonts, metrics } from '#/config/theme';
 
 import { Touchable } from '../touchable';
 
-export interface ButtonDestinationTypeProps {
+interface ButtonDestinationTypeProps {
   title: string;
   /** Stands after the title. */
   subtitle?: string | null;

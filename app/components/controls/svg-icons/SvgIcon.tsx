@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import Svg, { type SvgProps } from 'react-native-svg';
 
-export interface IconBox {
+interface IconBox {
   width: number;
   height: number;
   viewBox?: string;
@@ -26,7 +26,7 @@ export const defineIcon = (box: IconBox, drawing: ReactNode) => {
   return DrawnIcon;
 };
 
-export interface PaintedIconProps extends Omit<SvgProps, 'color'> {
+interface PaintedIconProps extends Omit<SvgProps, 'color'> {
   /** A colour value. */
   color?: string;
 }

@@ -1,7 +1,7 @@
 import type { Insets } from 'react-native';
 
 /** The smallest height and width that a thumb hits. */
-export const THUMB = 44;
+const THUMB = 44;
 
 /** How far the area of a control of this size must reach beyond it. */
 export const slopFor = (height: number, width = THUMB): Insets | undefined => {

@@ -37,7 +37,7 @@ const useCost = () => {
   };
 };
 
-export interface PriorityBoardingModalProps {
+interface PriorityBoardingModalProps {
   isVisible: boolean;
   /** The flights of the trip, ticked as the cart stands. */
   segments: readonly PriorityBoardingSegment[];

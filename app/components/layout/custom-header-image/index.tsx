@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { ImageProps, ImageSourcePropType, ImageStyle, StyleProp } from 'react-native';
 
-export interface CustomHeaderImageProps extends Omit<ImageProps, 'source' | 'style'> {
+interface CustomHeaderImageProps extends Omit<ImageProps, 'source' | 'style'> {
   /** The component that draws the picture. */
   baseComponent: ComponentType<ImageProps>;
   source?: ImageSourcePropType | { uri: string; isStatic?: boolean };

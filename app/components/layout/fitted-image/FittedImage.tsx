@@ -9,7 +9,7 @@ interface ImageSize {
   height: number;
 }
 
-export type FittedImageProps = Pick<
+type FittedImageProps = Pick<
   ImageProps,
   'resizeMode' | 'style' | 'accessibilityLabel' | 'onLoad'
 > & { source: ImageSourcePropType };

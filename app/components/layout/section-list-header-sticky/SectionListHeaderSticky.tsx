@@ -4,7 +4,7 @@ import { Animated, StyleSheet } from 'react-native';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
-export interface SectionListHeaderStickyProps {
+interface SectionListHeaderStickyProps {
   title?: string;
   /** From 0, out of sight above the screen, to 1. */
   animated: Animated.Value | Animated.AnimatedInterpolation<number>;

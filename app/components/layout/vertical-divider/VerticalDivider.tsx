@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { colors, metrics } from '#/config/theme';
 
-export interface VerticalDividerProps {
+interface VerticalDividerProps {
   height?: number;
   width?: number;
   /** A colour value, not a key. */

@@ -10,7 +10,7 @@ import { useStableCallback } from '#/components/form/useStableCallback';
 import { Announced, Text } from '#/components/text';
 import { colors, type GlyphName } from '#/config/theme';
 
-export interface AlertNotificationProps {
+interface AlertNotificationProps {
   title: string;
   subTitle?: string;
   /** Its texts are white. */

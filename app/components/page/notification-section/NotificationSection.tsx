@@ -7,7 +7,7 @@ import { Icon } from '#/components/controls/icon';
 import { Toggle } from '#/components/controls/toggle';
 import { Text, useTexts } from '#/components/text';
 
-export interface NotificationSectionProps {
+interface NotificationSectionProps {
   /** Keys of the texts. */
   title: TranslationKey;
   desc?: TranslationKey;

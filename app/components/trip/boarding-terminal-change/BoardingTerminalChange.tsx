@@ -9,7 +9,7 @@ import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import TranslateManager from '#/config/TranslateManager';
 
-export interface BoardingTerminalChangeProps {
+interface BoardingTerminalChangeProps {
   arrivalTerminal: string;
   departureTerminal: string;
   /** Minutes between the two flights. */

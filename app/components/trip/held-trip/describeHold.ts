@@ -1,7 +1,7 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
 /** What somebody can do about a booking that waits for its payment. */
-export interface HoldOffer {
+interface HoldOffer {
   title: TranslationKey;
   text: TranslationKey;
   button: TranslationKey;

@@ -2,7 +2,7 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import tierTypeByName from '#/models/cart/tiers';
 import { type BankCard, SalonAltivaBannerContentEnum } from '#/models/profile/cobrandCards';
 
-export interface LoungeAccess {
+interface LoungeAccess {
   /** The card, or the tier with "LQ_" before it, that opens the lounge. */
   cardCode: string;
   text: TranslationKey;

@@ -20,7 +20,7 @@ const useBankCards = () => {
   }, [member, favorite]);
 };
 
-export interface MemberFacts extends OfferFacts {
+interface MemberFacts extends OfferFacts {
   tier?: string | null;
 }
 

@@ -4,7 +4,7 @@ import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
-export interface TerminalTagProps {
+interface TerminalTagProps {
   terminal?: string | null;
   /** Says "Terminal 2" instead of "T2". */
   showFullText?: boolean;

@@ -3,7 +3,7 @@ import type { AirportUIModel } from '#/models/trips/AirportsMapUIModel';
 import { normalizeString } from './normalizeString';
 
 /** What counts first when several airports match: their code or their city. */
-export type AirportOrder = 'iataFirst' | 'cityFirst';
+type AirportOrder = 'iataFirst' | 'cityFirst';
 
 export interface SearchableAirport {
   airport: AirportUIModel;

@@ -54,7 +54,7 @@ const isPassportComplete: Complete = (form) => {
 };
 
 /** Who lives in the United States needs no address there. */
-export const needsDestination = (values: FormValues): boolean =>
+const needsDestination = (values: FormValues): boolean =>
   Boolean(values.requiredDestinationAddress) && values.passportResidence !== 'US';
 
 const isDestinationComplete: Complete = (form) =>

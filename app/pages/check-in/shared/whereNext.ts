@@ -6,7 +6,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 export type Answered = 'person' | 'stay' | 'visa';
 
 /** What follows once a passenger is saved. */
-export type NextScreen =
+type NextScreen =
   | { kind: 'destination' | 'passenger'; passengerIndex: number }
   | { kind: 'stay' | 'visa' | 'partnerVisa' | 'flow' };
 

@@ -10,7 +10,7 @@ interface Match {
   score: number;
 }
 
-export interface SearchResult<Element> {
+interface SearchResult<Element> {
   string: string;
   score: number;
   /** The element's place in the list. */

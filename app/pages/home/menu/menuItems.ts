@@ -54,7 +54,7 @@ export interface SectionChange extends TitledEntry, Glyph {
 }
 
 /** What a press opens: a screen, a page of the web site, or something of its own. */
-export type MenuTarget =
+type MenuTarget =
   { path: SelfContainedScreen } | { url: string | undefined } | { callback: () => void };
 
 export type SectionItem = TitledEntry &

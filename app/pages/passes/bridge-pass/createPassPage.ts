@@ -3,7 +3,7 @@ import { drawQrCode } from '#/components/content/qr-code';
 import { escapeHtml } from '../shared/escapeHtml';
 
 /** What a pass says, beside its code. */
-export interface PassWords {
+interface PassWords {
   title: string;
   name: string;
   way: string;

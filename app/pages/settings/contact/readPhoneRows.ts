@@ -1,4 +1,4 @@
-export interface PhoneRow {
+interface PhoneRow {
   country: string;
   numbers: readonly string[];
 }

@@ -11,7 +11,7 @@ import {
 
 type TripHold = Hold & { isPaid: boolean };
 
-export interface TripBadge {
+interface TripBadge {
   text: TranslationKey;
   tone: TextTone;
   ground: ColorKey;

@@ -5,7 +5,7 @@ import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIM
 import { isHeld, type SoldProduct } from '#/models/booking/travelerExtras';
 import type { BookingExtraTexts } from '#/reducers/bookingAncillaries';
 
-export interface KitOption {
+interface KitOption {
   /** Of the tick. */
   key: string;
   name: string;

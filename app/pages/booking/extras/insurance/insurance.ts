@@ -14,7 +14,7 @@ import { isPartOfWholeKit, priceOfHeld } from '#/models/booking/extraPrices';
 type Cart = BookingShoppingCartUIModel;
 
 /** How the market sells insurance: covers to choose from, or one for the whole party. */
-export type InsuranceSale = { kind: 'covers' } | { kind: 'party'; offer: AncillaryOfferUIModel };
+type InsuranceSale = { kind: 'covers' } | { kind: 'party'; offer: AncillaryOfferUIModel };
 
 export const findInsuranceSale = (
   offers: AncillaryOfferCollectionUIModel | null,

@@ -77,7 +77,7 @@ export const putCoversInCart = (
   );
 
 /** The basic insurance, and the two covers that can be added to it, each in two versions. */
-export const COVER_GROUPS = {
+const COVER_GROUPS = {
   basic: ['QVS'],
   baggage: ['SDE', 'SEP'],
   cancellation: ['SXC', 'SXP'],

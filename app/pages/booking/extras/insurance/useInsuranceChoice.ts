@@ -4,7 +4,7 @@ import type { Insured } from '#/components/extras/insurance/covers';
 
 import { chooseAll, getGroupState, GROUPS } from './insuredPeople';
 
-export type InsuranceAnswer = 'add' | 'decline';
+type InsuranceAnswer = 'add' | 'decline';
 
 /** What comes with a kit is no answer. */
 const hasAny = (people: readonly Insured[]): boolean =>

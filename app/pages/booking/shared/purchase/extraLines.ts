@@ -39,12 +39,12 @@ export interface ExtraLine {
   price?: number;
 }
 
-export interface ExtrasOfLeg {
+interface ExtrasOfLeg {
   legCode: string;
   lines: ExtraLine[];
 }
 
-export interface ExtrasOfTraveler {
+interface ExtrasOfTraveler {
   ofTrip: ExtraLine[];
   ofLegs: ExtrasOfLeg[];
   /** What the fare includes does not count. */

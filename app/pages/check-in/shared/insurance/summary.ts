@@ -7,7 +7,7 @@ import {
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
 /** How the whole party is insured, which the card's title tells. */
-export type PartyState = 'NONE' | 'PLUS' | 'SDE' | 'SXC' | 'BAB' | 'ALL' | 'MIX';
+type PartyState = 'NONE' | 'PLUS' | 'SDE' | 'SXC' | 'BAB' | 'ALL' | 'MIX';
 
 const countHolders = (people: readonly Insured[], ...codes: CoverCode[]): number =>
   people.filter(({ covers }) =>

@@ -2,7 +2,7 @@ import type { Promotion } from '#/reducers/promotions';
 import type { PromotionCard } from '#/services/content/campaignPromotions';
 
 /** A promotion for everybody, or those chosen for this person, of which one is shown at a time. */
-export type HomeSlide = { promotion: Promotion } | { personal: readonly PromotionCard[] };
+type HomeSlide = { promotion: Promotion } | { personal: readonly PromotionCard[] };
 
 interface Offers {
   promotions: readonly Promotion[];
