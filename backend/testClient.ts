@@ -35,13 +35,18 @@ export async function startClient(now: Date, file?: string) {
     return { status: response.status, body: (isJson ? JSON.parse(text) : text) as Body };
   }
 
-  const grant = await send<{ grantAccess: string }>('GET', '/api/v1/qv-grant/grantAccess', {
-    headers: { Authorization: 'Basic dGVzdDp0ZXN0', access_type: 'client_credentials' },
-  });
   const authorization = {
     v1: 'Nimbra realm=test,nimbra_app_id=KestrelApp, nimbra_signature_method=NONE',
-    v2: `Bearer ${grant.body.grantAccess}`,
+    v2: '',
   };
+  /** Lets the client in for an hour by the airline's clock. */
+  const enter = async () => {
+    const grant = await send<{ grantAccess: string }>('GET', '/api/v1/qv-grant/grantAccess', {
+      headers: { Authorization: 'Basic dGVzdDp0ZXN0', access_type: 'client_credentials' },
+    });
+    authorization.v2 = `Bearer ${grant.body.grantAccess}`;
+  };
+  await enter();
   const rootOf = (version: 'v1' | 'v2') =>
     send<{ _links: Record<string, { href: string }> }>('GET', `/api/${version}/app/`, {
       headers: { authorization: authorization[version] },
@@ -63,7 +68,7 @@ export async function startClient(now: Date, file?: string) {
     });
   };
 
-  return { address, authorization, call, clock, close: airline.close, roots, send };
+  return { address, authorization, call, clock, close: airline.close, enter, roots, send };
 }
 
 export type Client = Awaited<ReturnType<typeof startClient>>;

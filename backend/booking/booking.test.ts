@@ -249,8 +249,23 @@ test('the bank refuses a card, and the trip is held for half a day with its extr
   const payLater = () =>
     client.send<string>('GET', `/es-mx/administra-tu-viaje/pago?last-name=Sol&pnr=${body.pnr}`);
   expect((await payLater()).body).toContain(`Pagar ${moneyText(booked, 'MXN')}`);
+
+  client.clock.now = new Date('2026-12-23T05:55:00Z');
+  await client.enter();
+  const opened = await client.call<{ _collection: { cart: Cart }[] }>('GET', 'manage', {
+    query,
+    headers,
+  });
   client.clock.now = new Date('2026-12-23T06:01:00Z');
   expect((await payLater()).status).toBe(404);
+  const late = await client.call('POST', 'managePurchaseOrder', {
+    query,
+    body: {
+      cartId: opened.body._collection[0]!.cart._meta.cartId,
+      paymentInfo: { _collection: [cardOf('4111111111111111')] },
+    },
+  });
+  expect(late.body).toMatchObject({ code: '22111323' });
 });
 
 test.each(['mx', 'eu'])(

@@ -67,6 +67,10 @@ const MESSAGES: Record<string, Texts> = {
     es: 'Este vuelo fue cancelado. Elige otro sin costo en Mis viajes.',
     en: 'This flight was canceled. Choose another free of charge in My trips.',
   },
+  '22111323': {
+    es: 'El plazo para pagar este viaje terminó. No se hizo ningún cargo. Busca tu vuelo otra vez.',
+    en: 'The time to pay for this trip is over. Nothing was charged. Search for your flight again.',
+  },
   '22330304': {
     es: 'El check-in de este vuelo ya cerró. No se hizo ningún cargo.',
     en: 'Check-in for this flight has closed. Nothing was charged.',

@@ -17,13 +17,8 @@ beforeEach(async () => {
 afterEach(() => client.close());
 
 async function find(code: string, lastName = 'Rivera') {
-  const grant = await client.send<{ grantAccess: string }>('GET', '/api/v1/qv-grant/grantAccess', {
-    headers: { Authorization: 'Basic eA==', access_type: 'client_credentials' },
-  });
-  const headers = {
-    ...travellerHeader(lastName, code),
-    authorization: `Bearer ${grant.body.grantAccess}`,
-  };
+  await client.enter();
+  const headers = travellerHeader(lastName, code);
   const { body } = await client.call<Found>('GET', 'pnr', { headers });
   const [trip] = body._collection;
   return { ...trip!, headers, legs: trip!.legs._collection };

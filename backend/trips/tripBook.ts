@@ -165,6 +165,9 @@ export class TripBook {
         'ABORT',
       );
     }
+    if (!this.isValid(cart.trip)) {
+      throw new Refusal(409, '22111323', 'The time to pay this trip is over.', 'ABORT');
+    }
     cart.usedAt = usedAt;
     return cart;
   }
@@ -174,7 +177,9 @@ export class TripBook {
       const held = seats.get(code);
       return held?.code === seat || held?.keptFree === seat;
     };
-    return [...this.trips.values()].filter(({ travellers }) => travellers.some(holds));
+    return [...this.trips.values()].filter(
+      (trip) => trip.travellers.some(holds) && this.isValid(trip),
+    );
   }
 
   /** Gives the traveller the seat, and with room to spare also the one beside it. */
