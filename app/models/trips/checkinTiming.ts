@@ -50,6 +50,12 @@ const getOpening = (leg: BookedLegUIModel): Dayjs | undefined =>
 export const getLegCheckinTimeInMilliseconds = (leg: BookedLegUIModel): number =>
   leg.checkinStatus === false ? 0 : (getOpening(leg)?.diff(getNow()) ?? 0);
 
+/** Whether check-in has opened since a trip was read: a phone without network cannot have heard of it. */
+export const hasCheckinOpenedSince = (leg: BookedLegUIModel, readAt?: Dayjs | null): boolean => {
+  const opening = getOpening(leg);
+  return Boolean(opening?.isBefore(getNow()) && !readAt?.isAfter(opening));
+};
+
 /** Milliseconds until the first closed window of the reservation opens; 0 when a leg waits for none. */
 export const getEarliestPNRShouldUpdateTimeInMilliseconds = (pnr: Reservation): number => {
   const times = pnr

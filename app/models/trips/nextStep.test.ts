@@ -23,6 +23,18 @@ const stepOf = (
 test.each<[string, NextStep['kind'], NextStep]>([
   ['check-in is open', 'checkIn', stepOf()],
   [
+    'check-in has opened since the phone was online',
+    'checkIn',
+    stepOf(makeLegIn(20, { checkinStatus: 'CLOSED_DOMESTIC_WINDOW' }), {
+      updatedTime: '2026-12-21T12:00:00Z',
+    }),
+  ],
+  [
+    'the phone is ahead of the airline',
+    'wait',
+    stepOf(makeLegIn(20, { checkinStatus: 'CLOSED_DOMESTIC_WINDOW' })),
+  ],
+  [
     'who stands by has to wait longer',
     'tooEarly',
     stepOf(makeLegIn(36, { standByReservation: true, closedForEarlyChk: true })),

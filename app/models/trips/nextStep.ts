@@ -1,5 +1,5 @@
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { getLegCheckinCountDown, isExternalLeg } from './checkinTiming';
+import { getLegCheckinCountDown, hasCheckinOpenedSince, isExternalLeg } from './checkinTiming';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { getLegFlightStatus, hasLastFlightLeft, isBoarding } from './legProgress';
 import type { PNRUIModel } from './PNRUIModel';
@@ -13,7 +13,7 @@ import {
 
 /** What comes next for the travellers of a leg, as its card offers it. */
 export type NextStep =
-  /** `countdown` is empty once check-in should be open. */
+  /** `countdown` is empty when check-in should be open, and the airline has just said that it is not. */
   | { kind: 'wait'; countdown: string }
   | { kind: 'checkIn' }
   /** Who stands by for a seat checks in later than the others. */
@@ -63,7 +63,8 @@ export function getNextStep(
     return { kind: leg.isClosedForEarlyChk() ? 'tooEarly' : 'checkIn' };
   }
   if (leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED) return { kind: 'closed' };
-  return willLegCheckinBeAvailable(pnr, leg)
-    ? { kind: 'wait', countdown: getLegCheckinCountDown(leg) }
-    : { kind: 'none' };
+  if (!willLegCheckinBeAvailable(pnr, leg)) return { kind: 'none' };
+  return hasCheckinOpenedSince(leg, pnr.updatedTime)
+    ? { kind: 'checkIn' }
+    : { kind: 'wait', countdown: getLegCheckinCountDown(leg) };
 }

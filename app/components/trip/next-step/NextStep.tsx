@@ -74,7 +74,9 @@ export const NextStep = ({ leg, ...others }: Props) => {
     case 'checkIn':
       return <CheckInButton {...button} />;
     case 'wait':
-      return step.countdown ? <Waiting>{step.countdown}</Waiting> : null;
+      return (
+        <Waiting>{step.countdown || t('NATIVE_PASSENGER_DETAILS_UNAVAILABLE_CHECK_IN')}</Waiting>
+      );
     case 'passes':
       return (
         <View style={styles.column}>
