@@ -10,19 +10,26 @@ import type { DayPickerProps } from '.';
 
 type ListProps = Omit<DayPickerProps, 'children'>;
 
-const Days = ({ label, options, value, onPick, isUnseen }: ListProps & { isUnseen?: boolean }) => (
-  <Picker
-    accessibilityLabel={label}
-    onValueChange={onPick}
-    prompt={label}
-    selectedValue={value}
-    style={isUnseen && styles.unseen}
-  >
-    {options.map((option) => (
-      <Picker.Item key={option.value} label={option.text} value={option.value} />
-    ))}
-  </Picker>
-);
+/** A screen reader says of the wheel or field no more than this. */
+const nameOf = ({ label, options, value }: ListProps): string =>
+  [label, options.find((option) => option.value === value)?.text].join(', ');
+
+const Days = ({ isUnseen, ...list }: ListProps & { isUnseen?: boolean }) => {
+  const { label, options, value, onPick } = list;
+  return (
+    <Picker
+      accessibilityLabel={nameOf(list)}
+      onValueChange={onPick}
+      prompt={label}
+      selectedValue={value}
+      style={isUnseen && styles.unseen}
+    >
+      {options.map((option) => (
+        <Picker.Item key={option.value} label={option.text} value={option.value} />
+      ))}
+    </Picker>
+  );
+};
 
 const Sheet = ({ onClose, ...list }: ListProps & { onClose: () => void }) => {
   const t = useTexts();
@@ -54,14 +61,9 @@ export const DayPicker = ({ children, ...list }: DayPickerProps) => {
       </View>
     );
   }
-  const chosen = list.options.find(({ value }) => value === list.value);
   return (
     <>
-      <Pressable
-        aria-label={`${list.label}, ${chosen?.text}`}
-        onPress={() => setOpen(true)}
-        role="button"
-      >
+      <Pressable aria-label={nameOf(list)} onPress={() => setOpen(true)} role="button">
         {children}
       </Pressable>
       {isOpen && <Sheet {...list} onClose={() => setOpen(false)} />}
