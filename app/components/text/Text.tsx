@@ -8,7 +8,7 @@ import {
   type TextStyle,
 } from 'react-native';
 
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors, fonts, LARGEST_TYPE, metrics } from '#/config/theme';
 
 const { getScaledRoundedValue: scaled } = metrics;
 
@@ -48,10 +48,9 @@ export const variants = StyleSheet.create({
 
 /** How far a text grows with the device's settings. What is large by itself would leave no room for the rest. */
 const largest = { display: 1.3, heading: 1.5, time: 1.6 };
-const LARGEST = 2;
 
 const getLargest = (variant: TextVariant): number =>
-  variant in largest ? largest[variant as keyof typeof largest] : LARGEST;
+  variant in largest ? largest[variant as keyof typeof largest] : LARGEST_TYPE;
 
 export const tones = StyleSheet.create({
   ink: { color: colors.QV_BRAND_BLUE },

@@ -19,6 +19,9 @@ export const STAND_IN = 'Inter_StandIn';
 const toStyleValue = (family: string) =>
   Platform.OS === 'web' ? `${family},${STAND_IN},sans-serif` : family;
 
+/** How many times its size a text grows with the device's settings. Android ends there by itself, iPhones far above. */
+export const LARGEST_TYPE = 2;
+
 /** What a style gives as its `fontFamily`. */
 export const fonts = Object.fromEntries(
   Object.entries(families).map(([key, family]) => [key, toStyleValue(family)]),

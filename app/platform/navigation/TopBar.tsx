@@ -8,6 +8,8 @@ import type { GlyphIcon, TopBarButton } from './options';
 
 export const TOP_BAR_HEIGHT = 50;
 const BUTTON_SIZE = 44;
+/** How far its words grow with the device's settings: it stays as high as it is. */
+const LARGEST = 1.5;
 
 interface IconProps {
   icon: GlyphIcon;
@@ -18,7 +20,11 @@ interface IconProps {
 export const HostIcon = ({ icon, size, color }: IconProps) => {
   const { glyph, fontFamily, size: fontSize = size } = icon;
   return (
-    <Text aria-hidden style={{ fontFamily, fontSize, lineHeight: fontSize, color }}>
+    <Text
+      aria-hidden
+      allowFontScaling={false}
+      style={{ fontFamily, fontSize, lineHeight: fontSize, color }}
+    >
       {glyph}
     </Text>
   );
@@ -42,7 +48,12 @@ const BarButton = ({ button, color, onPress }: ButtonProps) => (
     {button.icon && <HostIcon icon={button.icon} size={20} color={button.color ?? color} />}
     {button.markColor && <View style={[styles.mark, { backgroundColor: button.markColor }]} />}
     {button.text && (
-      <Text style={[styles.buttonText, { color: button.color ?? color }]}>{button.text}</Text>
+      <Text
+        maxFontSizeMultiplier={LARGEST}
+        style={[styles.buttonText, { color: button.color ?? color }]}
+      >
+        {button.text}
+      </Text>
     )}
   </PressArea>
 );
@@ -93,6 +104,7 @@ export const TopBar = ({ screen, isFirst }: Props) => {
         {...(title.text ? { role: 'heading', 'aria-level': 1 } : {})}
         numberOfLines={Platform.OS === 'web' ? 2 : 1}
         adjustsFontSizeToFit
+        maxFontSizeMultiplier={LARGEST}
         minimumFontScale={0.6}
         style={[
           styles.title,

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 
 import { useHasRoom } from '#/components/layout/useHasRoom';
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors, fonts, LARGEST_TYPE, metrics } from '#/config/theme';
 
 import { Touchable } from '../touchable';
 
@@ -56,7 +56,7 @@ const ButtonDestinationType = ({
         onPress={onPress}
         style={[Style.container, style]}
       >
-        <Text style={[Style.text, color, textStyle]}>
+        <Text maxFontSizeMultiplier={LARGEST_TYPE} style={[Style.text, color, textStyle]}>
           {title}
           {subtitle}
         </Text>

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { type ColorKey, colors, type GlyphName, metrics } from '#/config/theme';
+import { type ColorKey, colors, type GlyphName, LARGEST_TYPE, metrics } from '#/config/theme';
 
 import { Icon } from '../icon';
 import { Touchable } from '../touchable';
@@ -92,7 +92,10 @@ const ButtonFlat = ({
         {isLoading ? (
           <ActivityIndicator aria-hidden size="small" color={colors[textColor]} />
         ) : (
-          <Text style={[mainStyles.text, { color: colors[textColor] }, textStyle, styleQVRText]}>
+          <Text
+            maxFontSizeMultiplier={LARGEST_TYPE}
+            style={[mainStyles.text, { color: colors[textColor] }, textStyle, styleQVRText]}
+          >
             {children}
           </Text>
         )}

@@ -12,7 +12,14 @@ import { useSelector } from 'react-redux';
 
 import { variants } from '#/components/text';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
-import { type ColorKey, colors, fonts, type GlyphName, metrics } from '#/config/theme';
+import {
+  type ColorKey,
+  colors,
+  fonts,
+  type GlyphName,
+  LARGEST_TYPE,
+  metrics,
+} from '#/config/theme';
 import type { RootState } from '#/reducers/rootReducer';
 
 import { Icon } from '../icon';
@@ -145,7 +152,10 @@ export const BareButtonGeneral = ({
               style={{ height: lineHeight }}
             />
           ) : (
-            <Text style={[labels[sizeText], styles.label, { color: colors[label] }, styleText]}>
+            <Text
+              maxFontSizeMultiplier={LARGEST_TYPE}
+              style={[labels[sizeText], styles.label, { color: colors[label] }, styleText]}
+            >
               {children}
             </Text>
           )}

@@ -9,7 +9,14 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { type ColorKey, colors, fonts, type GlyphName, metrics } from '#/config/theme';
+import {
+  type ColorKey,
+  colors,
+  fonts,
+  type GlyphName,
+  LARGEST_TYPE,
+  metrics,
+} from '#/config/theme';
 
 import { Icon } from '../icon';
 import { Touchable } from '../touchable';
@@ -71,6 +78,7 @@ const Link = ({
       {icon && <Icon name={icon} color={color} size={22} lineHeight={26} style={styles.icon} />}
       <View style={styles.column}>
         <Text
+          maxFontSizeMultiplier={LARGEST_TYPE}
           {...textProps}
           style={[
             styles.text,

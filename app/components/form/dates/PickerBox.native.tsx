@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { FlatList, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import Touchable from '#/components/controls/touchable';
-import { colors, global, metrics } from '#/config/theme';
+import { colors, global, LARGEST_TYPE, metrics } from '#/config/theme';
 import { type PickerBoxProps, PickerFace, pickerStyles, showChoice } from './PickerFace';
 
 const ROW_HEIGHT = 44;
@@ -20,7 +20,9 @@ const ChoiceList = ({ value, choices, onPick }: ListProps) => (
     renderItem={({ item }) => (
       <Touchable aria-selected={item === value} onPress={() => onPick(item)} style={styles.choice}>
         <Icon name="CHECK" color="QV_GREEN" size={10} style={item !== value && styles.hidden} />
-        <Text style={pickerStyles.text}>{showChoice(item)}</Text>
+        <Text maxFontSizeMultiplier={LARGEST_TYPE} style={pickerStyles.text}>
+          {showChoice(item)}
+        </Text>
       </Touchable>
     )}
     showsVerticalScrollIndicator={false}

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
-import { colors, fonts } from '#/config/theme';
+import { colors, fonts, LARGEST_TYPE } from '#/config/theme';
 
 export interface PickerBoxProps {
   /** What a screen reader says of the box. */
@@ -21,7 +21,10 @@ export const showChoice = (value: string): string => value.replace(/^0/, '');
 /** What the box shows while its list is closed. */
 export const PickerFace = ({ value, placeholder }: { value: string; placeholder: string }) => (
   <View style={pickerStyles.face}>
-    <Text style={[pickerStyles.text, !value && pickerStyles.placeholder]}>
+    <Text
+      maxFontSizeMultiplier={LARGEST_TYPE}
+      style={[pickerStyles.text, !value && pickerStyles.placeholder]}
+    >
       {showChoice(value) || placeholder}
     </Text>
     {value !== '' && <Icon name="CHECK" color="QV_GREEN" size={10} />}

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import Touchable from '#/components/controls/touchable';
 import { slopFor } from '#/components/controls/touchable/hitSlop';
+import { LARGEST_TYPE } from '#/config/theme';
 import { shareOfRow } from '../shareOfRow';
 import { describeError } from '../text/describeError';
 import { BORDER, styles, TAB_GAP, TAB_HEIGHT } from './segmented.styles';
@@ -74,7 +75,9 @@ const TabOption = ({
       <View style={[styles.marker, { borderColor: color }]}>
         <View style={[styles.dot, isActive && { backgroundColor: color }]} />
       </View>
-      <Text style={textStyle}>{text}</Text>
+      <Text maxFontSizeMultiplier={LARGEST_TYPE} style={textStyle}>
+        {text}
+      </Text>
     </Touchable>
   );
 };

@@ -1,4 +1,5 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { LARGEST_TYPE } from '#/config/theme';
 import { findImage } from '#/config/theme/images';
 import { ImageRound } from '../ImageRound';
 import { styles } from './textField.styles';
@@ -20,7 +21,7 @@ interface Props {
 const StyledPieces = ({ text, rules }: { text: string; rules: SpecialStyleRules }) => {
   const pieces = rules.separator ? text.split(rules.separator) : [text];
   return (
-    <Text numberOfLines={1} style={styles.readOnly}>
+    <Text maxFontSizeMultiplier={LARGEST_TYPE} numberOfLines={1} style={styles.readOnly}>
       {pieces.map((piece, index) => (
         <Text key={`${index}${piece}`} style={rules.styles?.[index]}>
           {piece}
@@ -45,6 +46,7 @@ export const ReadOnlyText = ({
   if (!text) {
     return (
       <Text
+        maxFontSizeMultiplier={LARGEST_TYPE}
         numberOfLines={1}
         style={[styles.readOnly, hasRules ? styles.faint : styles.placeholder]}
       >
@@ -57,10 +59,14 @@ export const ReadOnlyText = ({
       {passportNationality && findImage(passportNationality) !== undefined && (
         <ImageRound height={25} image={passportNationality} style={styles.flag} width={25} />
       )}
-      <Text numberOfLines={1} style={styles.readOnly}>
+      <Text maxFontSizeMultiplier={LARGEST_TYPE} numberOfLines={1} style={styles.readOnly}>
         {text}
       </Text>
-      {passportNumber && <Text style={styles.number}>{passportNumber}</Text>}
+      {passportNumber && (
+        <Text maxFontSizeMultiplier={LARGEST_TYPE} style={styles.number}>
+          {passportNumber}
+        </Text>
+      )}
     </>
   );
 };

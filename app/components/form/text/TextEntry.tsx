@@ -1,6 +1,6 @@
 import { type RefObject, useImperativeHandle, useLayoutEffect, useReducer, useRef } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
-import { colors } from '#/config/theme';
+import { colors, LARGEST_TYPE } from '#/config/theme';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import TranslateManager from '#/config/TranslateManager';
 import type { AutoComplete } from './autoComplete';
@@ -121,6 +121,7 @@ export const TextEntry = ({
       {...offerFilling(autoComplete)}
       ref={field}
       aria-label={label || native.placeholder}
+      maxFontSizeMultiplier={LARGEST_TYPE}
       // An iPhone's keys for numbers have none to go on with: this stands above them.
       inputAccessoryViewButtonLabel={TranslateManager.get('NATIVE_FLIGHTSTATUS_DONE')}
       onChangeText={(typed) => {

@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, Text as NativeText, type TextStyle, View } from 'react-native';
+import { LARGEST_TYPE } from '#/config/theme';
 import { PressArea } from '#/platform/touch';
 import { FieldError } from '../FieldError';
 import { LabelFor } from './LabelFor';
@@ -20,7 +21,9 @@ const FieldLabel = ({ label, labelStyle, renderLabelIcon, fieldId }: LabelProps)
   label ? (
     <View style={styles.labelRow}>
       <LabelFor fieldId={fieldId}>
-        <NativeText style={[styles.label, labelStyle]}>{label}</NativeText>
+        <NativeText maxFontSizeMultiplier={LARGEST_TYPE} style={[styles.label, labelStyle]}>
+          {label}
+        </NativeText>
       </LabelFor>
       {renderLabelIcon?.()}
     </View>
