@@ -71,4 +71,13 @@ test('every shared component can be hit, named and read on the smallest phone', 
   await page.evaluate("NavigationService.showModal({ screen: 'STORYBOOK' })");
   await expect(page.getByRole('heading', { name: 'Formularios' })).toBeVisible();
   expect(await page.evaluate(findFaults)).toEqual([]);
+
+  // The name in the bar can be read in letters of any size.
+  const title = page.getByRole('heading', { name: 'Storybook' });
+  await title.evaluate((text) => (text.style.fontSize = '60px'));
+  const bar = (await title.locator('..').boundingBox())!;
+  const words = (await title.boundingBox())!;
+  expect(words.height).toBeGreaterThan(60);
+  expect(words.y).toBeGreaterThanOrEqual(bar.y);
+  expect(words.y + words.height).toBeLessThanOrEqual(bar.y + bar.height);
 });

@@ -1,4 +1,4 @@
-import { Platform, StyleSheet, Text, View } from 'react-native';
+import { PixelRatio, Platform, StyleSheet, Text, View } from 'react-native';
 
 import { PressArea } from '#/platform/touch';
 
@@ -58,6 +58,14 @@ const BarButton = ({ button, color, onPress }: ButtonProps) => (
   </PressArea>
 );
 
+const isWeb = Platform.OS === 'web';
+
+/** Phones fit a title into the bar, where large letters read best in two lines. In browsers the bar grows with it. */
+const getTitleLines = (): number | undefined => {
+  if (isWeb) return undefined;
+  return PixelRatio.getFontScale() > 1 ? 2 : 1;
+};
+
 interface Props {
   screen: ScreenNode;
   /** The first screen of a stack has nothing to go back to. */
@@ -72,6 +80,7 @@ export const TopBar = ({ screen, isFirst }: Props) => {
   const hasCloseButton =
     isFirst && !rightButtons && !screen.isReady && Navigation.canLeave(componentId);
 
+  const height = topBar.height ?? TOP_BAR_HEIGHT;
   const press = (button: TopBarButton) => () =>
     Navigation.pressButton({ buttonId: button.id, componentId });
 
@@ -79,7 +88,8 @@ export const TopBar = ({ screen, isFirst }: Props) => {
     <View
       style={[
         styles.bar,
-        { height: topBar.height ?? TOP_BAR_HEIGHT, backgroundColor: topBar.background?.color },
+        isWeb ? { minHeight: height } : { height },
+        { backgroundColor: topBar.background?.color },
         topBar.borderColor !== undefined && [styles.bordered, { borderColor: topBar.borderColor }],
       ]}
     >
@@ -102,7 +112,7 @@ export const TopBar = ({ screen, isFirst }: Props) => {
       </View>
       <Text
         {...(title.text ? { role: 'heading', 'aria-level': 1 } : {})}
-        numberOfLines={Platform.OS === 'web' ? 2 : 1}
+        numberOfLines={getTitleLines()}
         adjustsFontSizeToFit
         maxFontSizeMultiplier={LARGEST}
         minimumFontScale={0.6}
