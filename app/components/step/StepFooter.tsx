@@ -5,6 +5,8 @@ import { BookingCartIndicator } from '#/components/booking/BookingCartIndicator'
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { PageFooter } from '#/components/page/PageFooter';
+import { useSaidChanges } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 
 import { PriceRow } from './PriceRow';
@@ -37,11 +39,15 @@ interface Props {
   isSelectingSeats?: boolean;
 }
 
+const describeMoney = (money: number, currencyCode = ''): string =>
+  `${MessageFormat.formatCurrency(money)} ${currencyCode}`;
+
 type DueProps = Pick<Props, 'price' | 'isSum'> & { title: string };
 
 const Due = ({ title, price, isSum }: DueProps) => {
   const due = useDue();
   const shown = price ? { currencyCode: due.currencyCode, ...price } : due;
+  useSaidChanges(`${title} ${describeMoney(shown.money, shown.currencyCode)}`);
   return (
     <View aria-live="polite">
       <PriceRow {...shown} title={title} isSum={isSum} />
@@ -53,6 +59,7 @@ const Due = ({ title, price, isSum }: DueProps) => {
 const BookingTotal = ({ isSelectingSeats }: Pick<Props, 'isSelectingSeats'>) => {
   const frame = useFrame();
   const { money, currencyCode } = useDue(isSelectingSeats);
+  useSaidChanges(describeMoney(money, currencyCode));
   // A step that the cart has opened closes onto it.
   const { isAside, cart } = 'place' in frame ? frame : {};
   return (

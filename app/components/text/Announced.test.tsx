@@ -2,11 +2,14 @@ import { render } from '@testing-library/react-native';
 import { AccessibilityInfo, Text } from 'react-native';
 
 import { Announced } from './Announced';
+import { Text as AppText } from './Text';
+
+const say = jest
+  .spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
+  .mockImplementation();
+beforeEach(() => say.mockClear());
 
 test('an iPhone says what appears, once, though it knows no live regions', () => {
-  const say = jest
-    .spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
-    .mockImplementation();
   const strip = (words: string, role?: 'alert') => (
     <Announced words={words} role={role}>
       <Text>{words}</Text>
@@ -21,4 +24,12 @@ test('an iPhone says what appears, once, though it knows no live regions', () =>
     ['No connection', { queue: true }],
     ['The payment failed', { queue: false }],
   ]);
+});
+
+test('an iPhone says what a count has become, and not what it was at first', () => {
+  const count = (bags: number) => <AppText aria-live="polite">{bags}</AppText>;
+  const { rerender } = render(count(1));
+  rerender(count(1));
+  rerender(count(2));
+  expect(say.mock.calls).toEqual([['2', { queue: true }]]);
 });

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { Children, memo } from 'react';
 import {
   Platform,
   type StyleProp,
@@ -9,6 +9,8 @@ import {
 } from 'react-native';
 
 import { colors, fonts, LARGEST_TYPE, metrics } from '#/config/theme';
+
+import { useSaidChanges } from './useSaidChanges';
 
 const { getScaledRoundedValue: scaled } = metrics;
 
@@ -85,6 +87,12 @@ export interface TextProps extends Omit<NativeTextProps, 'style' | 'aria-live'> 
 /** Unlike views, the phones' texts pass on the older name only. */
 const liveRegion = Platform.OS === 'web' ? 'aria-live' : 'accessibilityLiveRegion';
 
+/** Words that change in place, such as a count. Screen readers say what they have become. */
+const LiveText = (props: NativeTextProps) => {
+  useSaidChanges(Children.toArray(props.children).join(''));
+  return <NativeText {...props} />;
+};
+
 /** Every text of the app. Most stay as they are when something beside them changes. */
 export const Text = memo(
   ({
@@ -96,15 +104,18 @@ export const Text = memo(
     'aria-live': live,
     style,
     ...others
-  }: TextProps) => (
-    <NativeText
-      {...(level && { role: 'heading', 'aria-level': level })}
-      {...(live && { [liveRegion]: live })}
-      maxFontSizeMultiplier={getLargest(variant)}
-      {...others}
-      style={[variants[variant], tones[tone], color && { color }, center && styles.center, style]}
-    />
-  ),
+  }: TextProps) => {
+    const Words = live ? LiveText : NativeText;
+    return (
+      <Words
+        {...(level && { role: 'heading', 'aria-level': level })}
+        {...(live && { [liveRegion]: live })}
+        maxFontSizeMultiplier={getLargest(variant)}
+        {...others}
+        style={[variants[variant], tones[tone], color && { color }, center && styles.center, style]}
+      />
+    );
+  },
 );
 
 const styles = StyleSheet.create({

@@ -4,4 +4,5 @@ export { keepWhole } from './keepWhole';
 export { Strong, TextLink } from './pieces';
 export { Spoken } from './Spoken';
 export { Text, type TextProps, type TextTone, type TextVariant, tones, variants } from './Text';
+export { useSaidChanges } from './useSaidChanges';
 export { countText, useTexts } from './useTexts';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { SectionListHeader } from '#/components/layout/section-list-header';
 import { Skeleton } from '#/components/page/skeleton';
-import { Text, useTexts } from '#/components/text';
+import { Announced, Text, useTexts } from '#/components/text';
 
 import { airportsList } from './AirportsModal.styles';
 
@@ -15,9 +15,11 @@ export const NoAirport = () => {
   return (
     <>
       <SectionListHeader title={t('NATIVE_AIRPORTS_MODAL_SEARCH')} />
-      <Text aria-live="polite" variant="lead" style={airportsList.nothing}>
-        {t('NATIVE_AIRPORTS_MODAL_NO_RESULTS')}
-      </Text>
+      <Announced role="alert" words={t('NATIVE_AIRPORTS_MODAL_NO_RESULTS')}>
+        <Text variant="lead" style={airportsList.nothing}>
+          {t('NATIVE_AIRPORTS_MODAL_NO_RESULTS')}
+        </Text>
+      </Announced>
     </>
   );
 };

@@ -3,7 +3,7 @@ import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import type { PickerOption } from '#/components/form/openPicker';
 import { SearchField, useSearchFieldScale } from '#/components/form/search-field';
 import { useEndRoom } from '#/components/page/useEndRoom';
-import { Text, useTexts } from '#/components/text';
+import { Announced, Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { choosesByPress } from '#/platform/keyboard';
 import { ListCell } from '#/platform/list-cell';
@@ -76,9 +76,11 @@ export const SelectList = ({
         role="radiogroup"
         CellRendererComponent={ListCell}
         ListEmptyComponent={
-          <Text aria-live="polite" variant="lead" style={styles.nothing}>
-            {t('NATIVE_SELECT_MODAL_NO_RESULTS')}
-          </Text>
+          <Announced role="alert" words={t('NATIVE_SELECT_MODAL_NO_RESULTS')}>
+            <Text variant="lead" style={styles.nothing}>
+              {t('NATIVE_SELECT_MODAL_NO_RESULTS')}
+            </Text>
+          </Announced>
         }
         ListHeaderComponent={<ListHead hasSearch={showSearch} title={title} />}
         contentContainerStyle={endRoom}
