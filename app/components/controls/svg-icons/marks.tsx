@@ -26,9 +26,9 @@ export const KorvelWhite = () => (
   </Svg>
 );
 
-/** The word mark of the frequent-flyer programme. */
+/** The word mark of the frequent-flyer programme, beside words that name it. */
 export const FullQVRewardsBlue = ({ width, height }: LogoProps) => (
-  <Svg width={width} height={height} viewBox="0 0 250 40" accessibilityLabel="Norvane Rewards">
+  <Svg width={width} height={height} viewBox="0 0 250 40" aria-hidden>
     <Path d={WING} fill={colors.QV_LIGHT_BLUE} transform="translate(0 4) scale(.9)" />
     <Text
       x={46}

@@ -61,6 +61,7 @@ export const HeldTrip = ({ screen, pnrCode, legCode }: Props) => {
         </View>
       </View>
       <ButtonGeneral
+        accessibilityLabel={`${t(button)}: ${pnrCode}`}
         isLoading={isStarting}
         onPress={actions[action]}
         requireInternet={action === 'pay'}

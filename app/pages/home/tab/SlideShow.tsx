@@ -5,6 +5,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { motionTime } from '#/components/page/motion';
+import { useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { useWhileSeen } from '#/platform/navigation';
 
@@ -38,6 +39,7 @@ const useAdvance = (next: () => void, interval: number, isCurrent: boolean) => {
 
 /** Slides of the page's own height that snap into place. */
 export const SlideShow = ({ children, index, onSlide, interval, isCurrent }: Props) => {
+  const t = useTexts();
   const slides = Children.toArray(children);
   const [height, setHeight] = useState(0);
   const pager = useRef<PagerHandle>(null);
@@ -63,7 +65,7 @@ export const SlideShow = ({ children, index, onSlide, interval, isCurrent }: Pro
             <Touchable
               key={place}
               aria-current={place === index}
-              aria-label={`${place + 1}/${slides.length}`}
+              aria-label={t('NATIVE_A11Y_OFFER', { place: place + 1, total: slides.length })}
               onPress={() => {
                 stop();
                 show(place);

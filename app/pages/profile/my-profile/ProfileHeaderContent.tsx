@@ -41,12 +41,7 @@ export const ProfileHeaderContent = ({ member }: { member: UserProfileUIModel })
           style={styles.logo}
         />
       </View>
-      <ProgressBar
-        active={points}
-        total={goal}
-        width={width - 2 * metrics.padding}
-        label={ownPoints}
-      />
+      <ProgressBar active={points} total={goal} width={width - 2 * metrics.padding} />
       <View style={styles.row}>
         <Text {...SMALL} variant="caption" numberOfLines={1} style={styles.own}>
           {ownPoints}

@@ -13,11 +13,10 @@ interface Props {
   /** … and those of the goal. */
   total: number;
   width: number;
-  label: string;
 }
 
-/** Fills up to what has been reached. */
-export const ProgressBar = ({ active, total, width, label }: Props) => {
+/** Fills up to what has been reached. The words below it tell the same. */
+export const ProgressBar = ({ active, total, width }: Props) => {
   const [reached] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const movement = Animated.timing(reached, {
@@ -40,15 +39,7 @@ export const ProgressBar = ({ active, total, width, label }: Props) => {
   ];
 
   return (
-    <View
-      role="progressbar"
-      accessible
-      accessibilityLabel={label}
-      aria-valuemin={0}
-      aria-valuemax={total}
-      aria-valuenow={Math.min(active, total)}
-      style={[styles.bar, { width }]}
-    >
+    <View aria-hidden style={[styles.bar, { width }]}>
       <View style={styles.track}>
         <Animated.View style={[styles.fill, { transform: move(-width, 0) }]} />
       </View>

@@ -24,6 +24,7 @@ export const RemoveTripLink = ({ pnr, onWork }: Props) => {
   if (!canRemove) return null;
   return (
     <Link
+      accessibilityLabel={`${t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')} ${pnr.pnrCode}`}
       color={isOnline ? undefined : 'GREY'}
       containerStyles={styles.remove}
       icon={isOnline ? undefined : 'OFFLINE'}
