@@ -1,0 +1,39 @@
+import { useState } from 'react';
+
+import type { StepControl, StepTrip } from '#/components/step';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { Navigation } from '#/platform/navigation';
+
+import { useInsurer } from '../shared/insurance/useInsurer';
+import { useFinish } from '../shared/useFinish';
+
+/** The way on from the bags: they are saved, and who can be insured is asked on the next page. */
+export const useGoOn = (
+  step: StepControl,
+  trip: StepTrip,
+  offers: AncillaryOfferCollectionUIModel,
+) => {
+  const { cart, pnr } = trip;
+  const { isManageBooking } = step;
+  const insurer = useInsurer({ cart, offers, isManageBooking, pnrCode: pnr.pnrCode });
+  const { finish, notices } = useFinish(step, trip);
+  // What an earlier step has left is not known to be saved.
+  const [saved, setSaved] = useState<CartPNR>();
+
+  const goOn = async () => {
+    const answer = cart === saved ? cart : await step.save(cart);
+    if (!answer) return undefined;
+    setSaved(answer);
+    if (!insurer) return finish(answer);
+    const { componentId, pageName: _, ...passProps } = step.props;
+    if (Navigation.getTopScreenId() !== componentId) return undefined;
+    return NavigationService.push(componentId, {
+      screen: ScreenNames.INTERNATIONAL_INSURANCE,
+      passProps: { ...passProps, insurer },
+    });
+  };
+  return { goOn, notices };
+};
