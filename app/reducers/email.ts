@@ -10,28 +10,30 @@ interface EmailState {
   itineraryEmailFail: boolean;
 }
 
-const boardingPass = (loading: boolean, success: boolean, fail: boolean) => ({
-  boardingPassEmailLoading: loading,
-  boardingPassEmailSuccess: success,
-  boardingPassEmailFail: fail,
+type Outcome = 'none' | 'loading' | 'success' | 'fail';
+
+const boardingPass = (outcome: Outcome) => ({
+  boardingPassEmailLoading: outcome === 'loading',
+  boardingPassEmailSuccess: outcome === 'success',
+  boardingPassEmailFail: outcome === 'fail',
 });
-const itinerary = (loading: boolean, success: boolean, fail: boolean) => ({
-  itineraryEmailLoading: loading,
-  itineraryEmailSuccess: success,
-  itineraryEmailFail: fail,
+const itinerary = (outcome: Outcome) => ({
+  itineraryEmailLoading: outcome === 'loading',
+  itineraryEmailSuccess: outcome === 'success',
+  itineraryEmailFail: outcome === 'fail',
 });
 
 const boardingPassRequest = ActionTypes.SEND_EMAIL_BOARDING_PASS_REQUEST;
 const itineraryRequest = ActionTypes.SEND_EMAIL_ITINERARY_REQUEST;
 
 export default createReducer<EmailState>()(
-  { ...boardingPass(false, false, false), ...itinerary(false, false, false) },
+  { ...boardingPass('none'), ...itinerary('none') },
   {
-    [boardingPassRequest.START]: (state) => ({ ...state, ...boardingPass(true, false, false) }),
-    [boardingPassRequest.SUCCESS]: (state) => ({ ...state, ...boardingPass(false, true, false) }),
-    [boardingPassRequest.FAIL]: (state) => ({ ...state, ...boardingPass(false, false, true) }),
-    [itineraryRequest.START]: (state) => ({ ...state, ...itinerary(true, false, false) }),
-    [itineraryRequest.SUCCESS]: (state) => ({ ...state, ...itinerary(false, true, false) }),
-    [itineraryRequest.FAIL]: (state) => ({ ...state, ...itinerary(false, false, true) }),
+    [boardingPassRequest.START]: (state) => ({ ...state, ...boardingPass('loading') }),
+    [boardingPassRequest.SUCCESS]: (state) => ({ ...state, ...boardingPass('success') }),
+    [boardingPassRequest.FAIL]: (state) => ({ ...state, ...boardingPass('fail') }),
+    [itineraryRequest.START]: (state) => ({ ...state, ...itinerary('loading') }),
+    [itineraryRequest.SUCCESS]: (state) => ({ ...state, ...itinerary('success') }),
+    [itineraryRequest.FAIL]: (state) => ({ ...state, ...itinerary('fail') }),
   },
 );

@@ -6,12 +6,12 @@ import { Moving } from '#/components/page/motion/Moving';
 interface Props {
   isShown: boolean;
   /** Milliseconds before it comes, how long that lasts, and how long its leaving lasts. */
-  delay: number;
+  delay?: number;
   duration: number;
-  leaveDuration: number;
+  leaveDuration?: number;
   /** Where it comes from and, with `leavesTo`, where it goes, in points below its place. */
-  comesFrom: number;
-  leavesTo: number;
+  comesFrom?: number;
+  leavesTo?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -19,11 +19,11 @@ interface Props {
 /** A block that fades in towards its place, and away from it. */
 export const Appearing = ({
   isShown,
-  delay,
+  delay = 0,
   duration,
-  leaveDuration,
-  comesFrom,
-  leavesTo,
+  leaveDuration = duration,
+  comesFrom = 24,
+  leavesTo = -24,
   ...others
 }: Props) => (
   <Moving

@@ -1,0 +1,70 @@
+import { useEffect, useRef, useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
+
+import { motionTime } from '#/components/page/motion';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { PropsOf } from '#/config/ScreenProps';
+import { useScreenEvents } from '#/platform/navigation';
+import { setStartsForFirstTime } from '#/store/appActions';
+import { checkNewPrivacyPolicy } from '#/store/appSelectors';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+
+interface Props extends PropsOf<'LANGUAGE_SELECTION'> {
+  dispatch: AppDispatch;
+}
+
+/** How long the screen takes to clear, in milliseconds. */
+const LEAVE_TIME = 400;
+
+/** Leaves for the privacy policy and, beneath it, the onboarding where there is one. */
+export const useLeaving = (props: Props) => {
+  const [isLeaving, setIsLeaving] = useState(false);
+  const hasOnboarding = useSelector(({ banner }: RootState) => banner.promos.length > 0);
+  const latest = useRef({ ...props, hasOnboarding, isLeaving });
+  useEffect(() => {
+    latest.current = { ...props, hasOnboarding, isLeaving };
+  });
+
+  // Back from the privacy policy leads here again, and the choice must be there. Who has accepted it only passes.
+  const store = useStore<RootState>();
+  useScreenEvents(props.componentId, {
+    componentDidAppear: () => checkNewPrivacyPolicy(store.getState()) && setIsLeaving(false),
+  });
+
+  const openNext = async () => {
+    const { componentId, dispatch, hasNewPrivacyPolicy = true, onComplete } = latest.current;
+    let isGoingOn = false;
+    // Who ends the app before that begins here again, and misses nothing.
+    const finish = (page = '') => {
+      dispatch(setStartsForFirstTime());
+      onComplete?.(page);
+    };
+    const goOn = () => {
+      if (isGoingOn) return;
+      isGoingOn = true;
+      if (!latest.current.hasOnboarding) return finish();
+      void NavigationService.resetTo(componentId, {
+        screen: ScreenNames.ONBOARDING_START,
+        passProps: { onComplete: finish },
+      });
+    };
+    if (!hasNewPrivacyPolicy) return goOn();
+    await NavigationService.showModal({
+      screen: ScreenNames.PRIVACY_POLICY,
+      topBarVisible: false,
+      // The onboarding's banners may have come while the notice was being read.
+      passProps: { isModal: true, onComplete: goOn },
+    });
+    // It lies beneath the notice, or follows at once where a quick hand has accepted that while it was still opening.
+    if (latest.current.hasOnboarding) goOn();
+  };
+
+  const leave = () => {
+    // The position may settle the choice after a person has.
+    if (latest.current.isLeaving) return;
+    setIsLeaving(true);
+    setTimeout(() => void openNext(), motionTime(LEAVE_TIME));
+  };
+  return { isLeaving, leave };
+};
