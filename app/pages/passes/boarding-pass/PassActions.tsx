@@ -2,7 +2,6 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonAppleWallet } from '#/components/controls/button-apple-wallet';
-import { ButtonGeneral } from '#/components/controls/button-general';
 import { Touchable } from '#/components/controls/touchable';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
@@ -18,6 +17,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { getHasGoogleWallet } from '#/store/walletSwitches';
 
 import { useAppleWallet } from '../shared/useAppleWallet';
+import { ShareButton } from '../shared/ShareButton';
 import { useExport } from '../shared/useExport';
 import type { PassFacts } from './describePass';
 import { addToAppleWallet, addToGoogleWallet, sharePass } from './exportPass';
@@ -70,18 +70,7 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
           />
         </Touchable>
       )}
-      {pass.mobileBoardingPass && (
-        <ButtonGeneral
-          color="WHITE"
-          icon="SHARE"
-          iconColor="WHITE"
-          isLoading={isWorking}
-          onPress={share}
-          type="outline"
-        >
-          {t('NATIVE_SHARE')}
-        </ButtonGeneral>
-      )}
+      {pass.mobileBoardingPass && <ShareButton isWorking={isWorking} onPress={share} />}
       {hasFailed && <Notice kind="failure">{t('NATIVE_BOARDING_PASS_EXPORT_FAILED')}</Notice>}
     </View>
   );

@@ -3,7 +3,6 @@ import { useSelector } from 'react-redux';
 
 import { QrCode } from '#/components/content/qr-code';
 import { ButtonAppleWallet } from '#/components/controls/button-apple-wallet';
-import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
 import { Notice } from '#/components/page/Notice';
 import { useEndRoom } from '#/components/page/useEndRoom';
@@ -14,6 +13,7 @@ import { sharePage } from '#/platform/printing';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 
+import { ShareButton } from '../shared/ShareButton';
 import { useExport } from '../shared/useExport';
 import { createPassPage } from './createPassPage';
 import { useBridgeWallet } from './useBridgeWallet';
@@ -58,16 +58,7 @@ export const PassPage = ({ pass, pnrCode }: Props) => {
         </Text>
       </Card>
       {addToWallet && <ButtonAppleWallet onPress={() => run(addToWallet)} />}
-      <ButtonGeneral
-        color="WHITE"
-        icon="SHARE"
-        iconColor="WHITE"
-        isLoading={isWorking}
-        onPress={share}
-        type="outline"
-      >
-        {t('NATIVE_SHARE')}
-      </ButtonGeneral>
+      <ShareButton isWorking={isWorking} onPress={share} />
       {hasFailed && <Notice kind="failure">{t('NATIVE_BOARDING_PASS_EXPORT_FAILED')}</Notice>}
     </ScrollView>
   );
