@@ -72,6 +72,8 @@ export function createAirline({ now = () => new Date(), file }: Options = {}): A
   const demoTrips = new DemoTrips(world);
   restoreProfiles(saved, world);
   const memory = file ? new WorldFile(file, () => takeSnapshot(world, demoTrips)) : undefined;
+  // Whatever ends the airline, what it has told somebody to be paid is kept.
+  world.orders.onSettled = () => memory?.write();
   const listener = createListener([...accessEndpoints(endpoints), ...endpoints], world);
   const server = createServer(async (request, response) => {
     demoTrips.renew();

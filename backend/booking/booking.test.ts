@@ -224,6 +224,43 @@ test('a locked fare stays what it was, coupon and all, also when the flight come
   expect(page.body).toContain(`Pagar ${moneyText(booked, 'MXN')}`);
 });
 
+test('a trip that waits for its payment checks nobody in', async () => {
+  await searchFor('MEX_CUN_2026-12-23.CUN_MEX_2026-12-30');
+  await save({ fareChoices: { _collection: [choose(0, 'COACH_CL', 5)] } });
+  const { pnr } = (await order({ _meta: { class: 'RemotePaymentRequest' } })).body;
+  const found = await client.call<{ _collection: { carts: { _collection: Cart[] } }[] }>(
+    'GET',
+    'pnr',
+    { query, headers: travellerHeader('Sol', pnr) },
+  );
+  const [leg] = found.body._collection[0]!.carts._collection;
+  const body = { cartId: leg!._meta.cartId, paymentInfo: { _collection: [] } };
+  const checkIn = await client.call('POST', 'checkinPurchaseOrder', { query, body });
+  expect(checkIn.body).toMatchObject({ code: 'TRIP_UNPAID' });
+});
+
+test('who goes on with a cart for more than an hour pays the prices of the day', async () => {
+  await searchFor('MEX_CUN_2027-01-05.CUN_MEX_2027-01-12');
+  // The fourth flight leaves in two weeks and five minutes: its fare is about to rise.
+  const fareChoices = { _collection: [choose(0, 'COACH_CL', 3), choose(1, 'COACH_CL')] };
+  const seen = total(await save({ fareChoices }));
+  const totalAt = async (time: string) => {
+    client.clock.now = new Date(`2026-12-22T${time}:00Z`);
+    return total(await save({ fareChoices: undefined }));
+  };
+  expect([await totalAt('18:15'), await totalAt('18:30')]).toEqual([seen, seen]);
+  await totalAt('18:45');
+  client.clock.now = new Date('2026-12-22T19:01:00Z');
+  await client.enter();
+  expect(await totalAt('19:01')).toBeGreaterThan(seen);
+});
+
+test('nobody holds a fare for a payment that is yet to come', async () => {
+  await save({ isFareLockOfferSelected: true });
+  const { body } = await order({ _meta: { class: 'RemotePaymentRequest' } });
+  expect(body).toMatchObject({ code: 'PAYMENT_INVALID' });
+});
+
 test('the bank refuses a card, and the trip is held for half a day with its extras', async () => {
   const bag = {
     _meta: { class: 'TravelerAncillary' },

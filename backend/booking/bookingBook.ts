@@ -1,8 +1,12 @@
 import { randomUUID } from 'node:crypto';
+import { HOUR } from '../network/clock';
 import { Refusal } from '../server/answers';
 import { CART_LIFETIME } from '../trips/tripBook';
 import { type BookingCart, ONE_ADULT, travellersOf } from './bookingCart';
 import { FareStock } from './fareStock';
+
+/** Whoever goes on with a cart for longer is told the prices of the day anew. */
+const PRICES_LAST = HOUR;
 
 /** The carts of new bookings. */
 export class BookingBook {
@@ -12,15 +16,15 @@ export class BookingBook {
   constructor(private readonly now: () => Date) {}
 
   open(store: string): BookingCart {
-    const createdAt = this.now().getTime();
+    const usedAt = this.now().getTime();
     for (const [id, cart] of this.carts) {
-      if (createdAt - cart.usedAt > CART_LIFETIME) this.carts.delete(id);
+      if (usedAt - cart.usedAt > CART_LIFETIME) this.carts.delete(id);
     }
     const cart: BookingCart = {
       id: randomUUID(),
       store,
-      createdAt,
-      usedAt: createdAt,
+      pricedAt: usedAt,
+      usedAt,
       travellersCode: ONE_ADULT,
       travellers: travellersOf(ONE_ADULT),
       legs: [],
@@ -41,6 +45,7 @@ export class BookingBook {
       throw new Refusal(404, '11330204', 'The booking has expired. Start a new one.', 'ABORT');
     }
     cart.usedAt = usedAt;
+    if (!cart.order && usedAt - cart.pricedAt > PRICES_LAST) cart.pricedAt = usedAt;
     return cart;
   }
 

@@ -18,11 +18,10 @@ import type { SeatContext } from '../seats/prices';
 import { priceOfSeat } from '../seats/seatMap';
 import { isCrossing } from '../network/bridge';
 import { DAY } from '../network/clock';
-import { isDomestic } from '../network/market';
 import type { CartWarning } from '../trips/legCart';
 import { priceOfExtra } from '../trips/cartPrice';
 import { tierOf } from '../trips/travelAs';
-import { type Extra, legCodeOf } from '../trips/types';
+import { type Extra, isHome, legCodeOf } from '../trips/types';
 
 export interface BookingTraveller {
   id: string;
@@ -47,7 +46,7 @@ export interface BookingCart {
   id: string;
   store: string;
   /** Its prices are those of this moment. */
-  createdAt: number;
+  pricedAt: number;
   /** Whoever goes on with it has as long again. */
   usedAt: number;
   travellersCode: string;
@@ -103,13 +102,10 @@ export const seatsNeeded = ({ travellers }: Pick<BookingCart, 'travellers'>): nu
 
 export const currencyOfBooking = ({ store }: BookingCart): Currency => currencyOf(store);
 
-export const isHome = ({ legs }: BookingCart): boolean =>
-  legs.every(({ flights }) => isDomestic(flights[0]!.origin, flights.at(-1)!.destination));
-
 /** What the fares of one booking have in common. */
 export const pricing = (cart: BookingCart) => ({
   currency: currencyOfBooking(cart),
-  now: cart.createdAt,
+  now: cart.pricedAt,
   coupon: cart.coupon,
   discount: COUPONS[cart.coupon],
 });
@@ -198,7 +194,7 @@ const DAYS_BEFORE_A_LOCK = 8;
 /** Fares can be held for trips that are more than a week ahead. */
 export function fareLockPrice(cart: BookingCart): Price | undefined {
   const first = cart.legs[0]?.flights[0];
-  const isFar = first && first.departsAt - cart.createdAt > DAYS_BEFORE_A_LOCK * DAY;
+  const isFar = first && first.departsAt - cart.pricedAt > DAYS_BEFORE_A_LOCK * DAY;
   if (!isFar) return undefined;
   const pesos = LOCK_IN_PESOS[isHome(cart) ? 'home' : 'abroad'];
   return { base: fromPesos(pesos, currencyOfBooking(cart)), taxes: {} };

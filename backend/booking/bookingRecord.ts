@@ -19,14 +19,13 @@ import {
   currencyOfBooking,
   fareLockPrice,
   includedPasses,
-  isHome,
   pricing,
   seatContext,
   seatsNeeded,
 } from './bookingCart';
 import { fareChoice, fareEstimate } from './fareRecords';
 import { countFreeBags } from './freeBags';
-import { legCodeOf } from '../trips/types';
+import { isHome, legCodeOf } from '../trips/types';
 
 export const scopeOfBooking = (cart: BookingCart): ProductScope => ({
   currency: currencyOfBooking(cart),

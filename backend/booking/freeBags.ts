@@ -4,8 +4,8 @@ import { findCompany } from '../members/companies';
 import { textOf } from '../jsonRecords';
 import { listBenefitBags } from '../trips/benefits';
 import { tierOf } from '../trips/travelAs';
-import { type Extra, legCodeOf } from '../trips/types';
-import { type BookingCart, type BookingTraveller, type ChosenLeg, isHome } from './bookingCart';
+import { type Extra, isHome, legCodeOf } from '../trips/types';
+import type { BookingCart, BookingTraveller, ChosenLeg } from './bookingCart';
 
 export const companyOf = ({ travellers }: BookingCart) =>
   travellers

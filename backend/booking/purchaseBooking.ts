@@ -102,7 +102,7 @@ function createTrip(cart: BookingCart, payment: Payment, world: World, member?: 
     code: world.trips.newCode(),
     store: cart.store,
     // Its fares stay those of the cart.
-    createdAt: cart.createdAt,
+    createdAt: cart.pricedAt,
     legs: cart.legs.map((leg) => ({ ...leg, code: legCodeOf(leg.flights) })),
     travellers: ticketTravellers(cart, world),
     status,
@@ -159,7 +159,8 @@ async function charge(cart: BookingCart, requests: JsonRecord[], world: World, m
     currency,
     now: world.now(),
     savedCard: (id) => world.members.cardOf(id, member),
-    takesCash: currency === 'MXN',
+    // A fare is held at once, and for nobody who has yet to pay for that.
+    takesCash: currency === 'MXN' && !lock,
     takePoints: (points) => takePoints(member, points),
   });
   if (cart.isFareLocked || !isRefused(payment)) {

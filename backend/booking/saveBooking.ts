@@ -83,6 +83,8 @@ function saveTraveller(
   checkPerson(sent);
   traveller.fields = without(sent, ...PLACES);
   traveller.member = findMember(traveller.fields, world);
+  // On a lap there is neither a seat to choose nor anything to buy.
+  if (traveller.paxType === 'INFANT') return;
   saveExtras(itemsOf(sent.ancillaries), traveller, cart);
   saveSeats(sent, traveller, cart, world);
 }

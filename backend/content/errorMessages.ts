@@ -75,6 +75,10 @@ const MESSAGES: Record<string, Texts> = {
     es: 'El check-in de este vuelo ya cerró. No se hizo ningún cargo.',
     en: 'Check-in for this flight has closed. Nothing was charged.',
   },
+  TRIP_UNPAID: {
+    es: 'Falta pagar este viaje. Llámanos para terminar tu pago.',
+    en: 'This trip has yet to be paid. Call us to finish your payment.',
+  },
   CART_EXPIRATION_ERROR: {
     es: 'Pasó mucho tiempo desde que empezaste. Abre tu viaje otra vez.',
     en: 'It has been a while since you began. Open your trip again.',

@@ -33,6 +33,8 @@ export interface Member {
   consents: Record<'PVCD' | 'TNC', 'Y' | 'N'>;
   tier: Tier;
   balance: number;
+  /** No longer in the balance, and nothing is bought for them until a bank has answered. */
+  orderedPoints?: number;
   qualificablePoints: number;
   cobrandCards: { code: string; name: string }[];
   vouchers: number;

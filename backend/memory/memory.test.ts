@@ -1,7 +1,12 @@
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { copyFileSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Client, startClient, travellerHeader } from '../testClient';
+
+// A slow bank takes its time, and this test little.
+jest.mock('node:timers/promises', () => ({
+  setTimeout: () => new Promise((resolve) => setTimeout(resolve, 1000)),
+}));
 
 const folder = mkdtempSync(join(tmpdir(), 'airline-'));
 const file = join(folder, 'kept/airline.json');
@@ -56,25 +61,24 @@ test('what people did is still there tomorrow; untouched demo trips are fresh', 
   await next.close();
 });
 
+const query = { store: 'mx', language: 'es' };
+const find = async (client: Client, pnr: string) => {
+  const headers = travellerHeader('Rivera', pnr);
+  const { body } = await client.call<{
+    _collection: { cart: { _meta: { cartId: string } }; reservationStatus: string }[];
+  }>('GET', 'manage', { query, headers });
+  return body._collection[0]!;
+};
+/** Answers the transaction, or why there is none. Without a card it asks what became of the last order. */
+const order = async (client: Client, cartId: string, ccNumber?: string, headers = {}) => {
+  const _meta = { class: 'CreditCardPaymentRequest' };
+  const card = { _meta, ccNumber, expiryDate: '2030-01', securityCode: '123' };
+  const body = { cartId, paymentInfo: { _collection: ccNumber ? [card] : [] } };
+  const reply = await client.call('POST', 'managePurchaseOrder', { query, headers, body });
+  return reply.body.code ?? reply.body.transactionId;
+};
+
 test('whoever asks after a restart learns what became of a payment, and pays nothing twice', async () => {
-  const find = async (client: Client, pnr: string) => {
-    const query = { store: 'mx', language: 'es' };
-    const headers = travellerHeader('Rivera', pnr);
-    const { body } = await client.call<{
-      _collection: { cart: { _meta: { cartId: string } }; reservationStatus: string }[];
-    }>('GET', 'manage', { query, headers });
-    return body._collection[0]!;
-  };
-  const order = async (client: Client, cartId: string, ccNumber?: string) => {
-    const _meta = { class: 'CreditCardPaymentRequest' };
-    const card = { _meta, ccNumber, expiryDate: '2030-01', securityCode: '123' };
-    const paymentInfo = { _collection: ccNumber ? [card] : [] };
-    const { body } = await client.call('POST', 'managePurchaseOrder', {
-      query: { store: 'mx', language: 'es' },
-      body: { cartId, paymentInfo },
-    });
-    return body.code ?? body.transactionId;
-  };
   const client = await startClient(today, file);
   const { cart } = await find(client, 'APARTA');
   const cartId = cart._meta.cartId;
@@ -94,6 +98,43 @@ test('whoever asks after a restart learns what became of a payment, and pays not
   expect(await order(third, renewed)).toBe(paid);
   expect((await find(third, 'APARTA')).reservationStatus).toBe('PAID');
   await third.close();
+});
+
+test('whatever ends the airline, nobody loses what is paid, or points for what is not bought', async () => {
+  const client = await startClient(today, file);
+  const { body } = await client.call('POST', 'userProfileSignInV2', {
+    body: { email: '100200302', password: 'Norvane2026' },
+  });
+  const token = String(body.userToken);
+  const { cartId } = (await find(client, 'CAMBIA')).cart._meta;
+  const extra = (type: string, redeemedLQ: boolean) => ({
+    _meta: { class: 'TravelerAncillary' },
+    ancillary: { type, redeemedLQ },
+    quantity: 1,
+  });
+  const ancillaries = { _collection: [extra('QVK', true), extra('CO2', false)] };
+  await client.call('PUT', 'manageShoppingCart', {
+    query: { ...query, cartId },
+    body: { travelerInfo: { _collection: [{ id: '1', token, ancillaries }] } },
+  });
+
+  const headers = { 'user-token': token };
+  const slow = order(client, cartId, '4000000000000259', headers);
+  await order(client, (await find(client, 'TARIFA')).cart._meta.cartId, '4111111111111111');
+  const atThisMoment = join(folder, 'ended.json');
+  copyFileSync(file, atThisMoment);
+  const balanceOf = async (airline: Client) => {
+    const profile = await airline.call('GET', 'myTripsListV2', { headers });
+    return Number(/"balance":(\d+)/.exec(JSON.stringify(profile.body))![1]);
+  };
+  expect(await slow).toMatch(/^CAMBIA/);
+  const left = await balanceOf(client);
+  await client.close();
+
+  const next = await startClient(today, atThisMoment);
+  expect((await find(next, 'TARIFA')).reservationStatus).toBe('PAID');
+  expect(await balanceOf(next)).toBe(left + 2760);
+  await next.close();
 });
 
 test.each([

@@ -54,7 +54,9 @@ function takeOver<Part>(parts: unknown, take: (part: Part) => void) {
   }
 }
 
-function restoreMember(member: Member, world: World) {
+function restoreMember({ orderedPoints = 0, ...kept }: Member, world: World) {
+  // The airline has ended before a bank answered: nobody was charged.
+  const member = { ...kept, balance: kept.balance + orderedPoints };
   // One that cannot be shown would fail at every sign-in.
   profileRecord(member, world);
   isPassword('', member.passwordHash);

@@ -24,7 +24,7 @@ export class WorldFile {
     if (this.timer) this.write();
   }
 
-  private write() {
+  write() {
     clearTimeout(this.timer);
     this.timer = undefined;
     const unfinished = `${this.path}.${process.pid}`;

@@ -58,7 +58,9 @@ async function passRecord(pass: Pass, language: Language, now: number) {
   const section = findSeat(flight.aircraft, seat);
   const isFirst = isPremium(leg.fareType) || traveller.upgradedSegments.has(flight.code);
   const [qrCodeImage, barcodeImage] = await Promise.all([drawQrCode(text), drawBarcode(text)]);
-  const hasBoughtPriority = traveller.extras.some(({ type }) => type === 'PRI');
+  const hasBoughtPriority = traveller.extras.some(
+    ({ type, segmentCode }) => type === 'PRI' && (!segmentCode || segmentCode === flight.code),
+  );
   // Who travels together boards together.
   const ownZone = 3 + (Number(trip.travellers[0]!.ticketNumber) % 3);
   const hasPriority = trip.company || traveller.tier;

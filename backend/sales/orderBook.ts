@@ -25,6 +25,9 @@ export interface SettledOrder extends Required<Pick<Order, 'outcome'>> {
 export class OrderBook {
   private readonly orders: ShortMemory<Order>;
 
+  /** Runs once an order is settled, before anybody hears of it. */
+  onSettled?: () => void;
+
   constructor(private readonly now: () => Date) {
     this.orders = new ShortMemory(now);
   }
@@ -79,12 +82,16 @@ export class OrderBook {
     const order: Order = { answer };
     this.orders.set(cartId, order);
     answer.then(
-      (settled) => (order.outcome = { answer: settled }),
+      (settled) => {
+        order.outcome = { answer: settled };
+        this.onSettled?.();
+      },
       (error: unknown) => {
         if (!(error instanceof Refusal)) return;
         const { status, code, message, actionable, isFatal } = error;
         order.outcome = { refusal: [status, code, message, actionable, isFatal] };
         if (code === PERHAPS_CHARGED) order.silentUntil = this.now().getTime() + SILENCE;
+        this.onSettled?.();
       },
     );
   }

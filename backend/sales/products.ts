@@ -53,6 +53,10 @@ export const numberOfBag = (type: string): number =>
     ),
   );
 
+/** Abroad no lighter bags are sold, and the first one has a price of its own. */
+export const codeOnSale = (type: string, isDomestic: boolean): string =>
+  isDomestic || numberOfBag(type) === 0 ? type : extraBagCodes(false)[numberOfBag(type) - 1]!;
+
 const bagSeries = (codes: string[], firstPesos: number, step: number, kg: number) =>
   codes.map((code, index): [string, Product] => {
     const ordinal = ORDINALS[index]!;

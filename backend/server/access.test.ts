@@ -53,6 +53,7 @@ test('lets a browser on another port send the app’s own headers', async () => 
 test.each([
   ['no JSON', '{'],
   ['nested too deep', '['.repeat(8000) + ']'.repeat(8000)],
+  ['a list without end', `[${'0,'.repeat(2000)}0]`],
   ['marked as a map of the airline’s own', '{"data":{"$map":[1]}}'],
 ])('refuses a body that is %s', async (_what, body) => {
   const reply = await fetch(`${client.address}/api/v1/app/attestation/GetQRCodes`, {

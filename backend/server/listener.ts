@@ -17,10 +17,13 @@ const LARGEST_BODY = 5_000_000;
 /** Far more than any record of the API. */
 const DEEPEST_BODY = 60;
 
-/** Refuses what the airline could not keep and read again. */
+const LONGEST_LIST = 1000;
+
+/** Refuses what the airline could not keep and read again, and what would keep it busy for minutes. */
 function checkBody(value: unknown, depth = 0) {
   if (typeof value !== 'object' || value === null) return;
-  if (depth > DEEPEST_BODY || MARKS.some((name) => Object.hasOwn(value, name))) {
+  const isTooLarge = depth > DEEPEST_BODY || (Array.isArray(value) && value.length > LONGEST_LIST);
+  if (isTooLarge || MARKS.some((name) => Object.hasOwn(value, name))) {
     throw new Refusal(400, 'UNREADABLE_BODY', 'The request body is no record of this API.');
   }
   for (const part of Object.values(value)) checkBody(part, depth + 1);

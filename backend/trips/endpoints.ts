@@ -27,8 +27,7 @@ import { nameReference, scopeOf, upgradeOffers } from './extraRecords';
 import { seatsFree, type WaitingCabin, waitingFor } from './waitingLists';
 import { canAddBridgePass, isCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
-import { isDomestic } from '../network/market';
-import { destinationOf, originOf, type Traveller, type Trip } from './types';
+import { isHome, type Traveller, type Trip } from './types';
 
 const storeOfCall = ({ query }: Call): string =>
   storeOf(query.get('storeCode') ?? query.get('store'));
@@ -84,7 +83,7 @@ const payerOfPoints = (call: Call, { members }: World) =>
 function save(call: Call, world: World) {
   const cart = cartOf(call, world);
   const now = world.now().getTime();
-  if (cart.kind === 'checkin') refuseWhenClosed(cart.legs[0]!, now);
+  if (cart.kind === 'checkin') refuseWhenClosed(cart.trip, cart.legs[0]!, now);
   saveCart(cart, call.body, world.trips, payerOfPoints(call, world));
   world.orders.forget(cart.id);
   return json(cartRecord(cart, now));
@@ -135,7 +134,7 @@ function offers(call: Call, world: World) {
     segmentCodes: flightsOf(cart)
       .filter((flight) => !boardFirst(cart, flight))
       .map(({ code }) => code),
-    isDomestic: isDomestic(originOf(leg), destinationOf(leg)),
+    isDomestic: isHome(cart),
     isBooking: false,
     isOfCompany: cart.trip.company !== undefined,
     // Whose fare brings the pass finds it among the extras too.

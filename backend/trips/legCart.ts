@@ -45,9 +45,16 @@ export interface LegCart {
   order?: Promise<object>;
   /** Nothing may change while the bank is asked. */
   isBeingPaid?: boolean;
-  /** What is in it was bought, with this cart or another one: further purchases need a new cart. */
+  /** What was in it is bought: further purchases need a new cart. */
   isPaid?: boolean;
+  /** What travellers have got by other carts since this one was opened. */
+  boughtElsewhere: Set<string>;
+  /** The seats that they have left since this cart was last read, each with its traveller and flight. */
+  formerSeats: Set<string>;
 }
+
+export const seatKey = (traveller: Traveller, flight: Flight, seat: string): string =>
+  [traveller.id, flight.code, seat].join(' ');
 
 export const currencyOfCart = ({ store }: LegCart): Currency => currencyOf(store);
 

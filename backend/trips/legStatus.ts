@@ -59,8 +59,11 @@ export function refuseWhenCancelled({ flights }: Leg, now: number) {
   throw new Refusal(409, '22330302', 'The flight was cancelled.', 'ABORT');
 }
 
-/** Who comes too late neither checks in nor is sold anything for the flight. */
-export function refuseWhenClosed(leg: Leg, now: number) {
+/** Who comes too late, or has yet to pay for the trip, neither checks in nor is sold anything for the flight. */
+export function refuseWhenClosed({ status }: Trip, leg: Leg, now: number) {
+  if (status !== 'PAID') {
+    throw new Refusal(409, 'TRIP_UNPAID', 'The trip has yet to be paid.', 'FIX');
+  }
   refuseWhenCancelled(leg, now);
   if (checkinStatusOf(leg, now) !== 'CLOSED') return;
   throw new Refusal(409, '22330304', 'Check-in for this flight has closed.', 'ABORT');

@@ -1,20 +1,23 @@
 import { alreadyPaid } from '../sales/payment';
-import { type Choices, choicesOf, dropChoices, type LegCart } from './legCart';
+import { choicesOf, dropChoices, type LegCart } from './legCart';
 import type { TripBook } from './tripBook';
 import type { Traveller } from './types';
 
-const thingsOf = ({ seats, upgradedSegments, extras }: Choices): string[] => [
-  ...[...seats.keys()].map((flight) => `seat ${flight}`),
-  ...[...upgradedSegments].map((flight) => `cabin ${flight}`),
-  ...extras.map(({ type, legCode, segmentCode }) => [type, legCode, segmentCode].join(' ')),
-];
+/** A traveller's seat, cabin or extra, whichever cart buys it. */
+const thingsOf = (cart: LegCart, traveller: Traveller): string[] => {
+  const { seats, upgradedSegments, extras } = choicesOf(cart, traveller);
+  return [
+    ...[...seats.keys()].map((flight) => ['seat', flight]),
+    ...[...upgradedSegments].map((flight) => ['cabin', flight]),
+    ...extras.map(({ type, legCode, segmentCode }) => [type, legCode, segmentCode]),
+  ].map((thing) => [traveller.id, ...thing].join(' '));
+};
 
-/** A second phone may have the same seat, cabin or extra for the traveller in a cart of its own. */
-export function closeSameChoices(cart: LegCart, traveller: Traveller, book: TripBook) {
-  const bought = thingsOf(choicesOf(cart, traveller));
-  for (const other of book.otherCarts(cart)) {
-    const chosen = thingsOf(choicesOf(other, traveller));
-    other.isPaid ||= chosen.some((thing) => bought.includes(thing));
+/** A second phone that has read the trip before knows nothing of what is bought now, and may choose it too. */
+export function tellOtherCarts(cart: LegCart, traveller: Traveller, book: TripBook) {
+  const bought = thingsOf(cart, traveller);
+  for (const { boughtElsewhere } of book.otherCarts(cart)) {
+    bought.forEach((thing) => boughtElsewhere.add(thing));
   }
 }
 
@@ -27,8 +30,11 @@ export function dropOlderSeats(cart: LegCart, traveller: Traveller, book: TripBo
 
 export function refuseSecondPayment(cart: LegCart) {
   const { travellers } = cart.trip;
-  const buysMore = travellers.some((one) => thingsOf(choicesOf(cart, one)).length > 0);
-  if (!cart.isPaid || !buysMore) return;
+  const isBought = travellers
+    .filter((traveller) => choicesOf(cart, traveller).isSelected)
+    .flatMap((traveller) => thingsOf(cart, traveller))
+    .some((thing) => cart.isPaid || cart.boughtElsewhere.has(thing));
+  if (!isBought) return;
   travellers.forEach((traveller) => dropChoices(cart, traveller));
   throw alreadyPaid();
 }

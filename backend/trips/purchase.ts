@@ -28,7 +28,7 @@ import {
   seatContext,
 } from './legCart';
 import { canJoinStandBy, isCheckinOpen, refuseWhenClosed } from './legStatus';
-import { closeSameChoices, dropOlderSeats, refuseSecondPayment } from './paidOnce';
+import { tellOtherCarts, dropOlderSeats, refuseSecondPayment } from './paidOnce';
 import { collection, legRecord } from './records';
 import { hasRefusedDocument, missingFields } from './requirements';
 import { confirmedCart, ticketChoices } from './ticketedRecords';
@@ -170,8 +170,9 @@ function seatAfter(cart: LegCart, traveller: Traveller, flight: Flight): string 
 
 async function payCart(cart: LegCart, body: unknown, world: World, member?: Member) {
   refuseSecondPayment(cart);
-  if (cart.kind === 'checkin') refuseWhenClosed(cart.legs[0]!, world.now().getTime());
-  const { code, travellers } = cart.trip;
+  const { trip } = cart;
+  if (cart.kind === 'checkin') refuseWhenClosed(trip, cart.legs[0]!, world.now().getTime());
+  const { code, travellers } = trip;
   const party = flightsOf(cart).map((flight) => ({
     flight,
     seats: travellers.flatMap((one) => seatAfter(cart, one, flight) ?? []),
@@ -182,7 +183,8 @@ async function payCart(cart: LegCart, body: unknown, world: World, member?: Memb
 async function charge(cart: LegCart, body: unknown, world: World, member?: Member) {
   const [requests, price] = [paymentRequests(body), cartPrice(cart)];
   refuseOtherPrice(requests, price);
-  const giveBack = takePointsOf(cart, member);
+  const settlePoints = takePointsOf(cart, member);
+  let isBought = false;
   try {
     const payment = await pay({
       requests,
@@ -191,25 +193,26 @@ async function charge(cart: LegCart, body: unknown, world: World, member?: Membe
       now: world.now(),
       savedCard: (id) => world.members.cardOf(id, member),
     });
-    if (!isPaid(payment)) giveBack();
     const checksIn =
       cart.kind === 'checkin' && !ONLY_BUYS.includes(textOf(recordOf(body).operation) ?? '');
-    return settle(cart, payment, world, checksIn);
-  } catch (error) {
-    giveBack();
-    throw error;
+    const answer = settle(cart, payment, world, checksIn);
+    isBought = isPaid(payment);
+    return answer;
+  } finally {
+    settlePoints(isBought);
   }
 }
 
-/** Takes the points of a cart, and answers how to give them back. Only who is signed in spends them. */
-function takePointsOf(cart: LegCart, member?: Member): () => void {
-  let points = cartPoints(cart);
+/** Takes the points of a cart until its order is settled. Only who is signed in spends them. */
+function takePointsOf(cart: LegCart, member?: Member): (isBought: boolean) => void {
+  const points = cartPoints(cart);
   if (points === 0) return () => {};
   if (!member || member !== cart.member) throw sessionExpired();
   takePoints(member, points);
-  return () => {
-    member.balance += points;
-    points = 0;
+  member.orderedPoints = (member.orderedPoints ?? 0) + points;
+  return (isBought) => {
+    member.orderedPoints! -= points;
+    if (!isBought) member.balance += points;
   };
 }
 
@@ -280,11 +283,13 @@ function confirmation(cart: LegCart, payment: Payment, world: World, checksIn: b
   const meta = cartMeta(cart, cart.kind === 'checkin' ? 'CartPNRConfirmation' : 'ManageCart');
   const tickets = new Map(selected.map((one) => [one.id, ticketChoices(cart, one)]));
   for (const traveller of selected) {
-    if (isBought) closeSameChoices(cart, traveller, world.trips);
+    if (isBought) tellOtherCarts(cart, traveller, world.trips);
     else dropOlderSeats(cart, traveller, world.trips);
     commit(cart, traveller, world.trips);
   }
   cart.isPaid ||= isBought;
+  // Its own phone sees the new seats in the answer.
+  cart.formerSeats.clear();
   const order = { tickets, now: now.getTime(), meta };
   const shared = {
     ...(payment.summary && { paymentSummary: collection('PaymentSummary', [payment.summary]) }),

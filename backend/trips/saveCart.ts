@@ -3,16 +3,24 @@ import { checkPerson } from '../members/checkPerson';
 import type { Member } from '../members/types';
 import type { Flight } from '../network/flight';
 import { hasPremiumCabin } from '../sales/fares';
-import { PRODUCTS } from '../sales/products';
+import { codeOnSale, PRODUCTS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
 import { payerOf } from './benefits';
 import { changeFares } from './betterFares';
 import { owedExtrasOf } from './extraRecords';
-import { choicesOf, flightsOf, isKeptByCompanion, type LegCart, partyOf } from './legCart';
+import { choicesOf, flightsOf, isKeptByCompanion, type LegCart, partyOf, seatKey } from './legCart';
 import { refuseSecondPayment } from './paidOnce';
 import type { TripBook } from './tripBook';
-import { DETAILS, type Details, type Extra, type Leg, legCodeOf, type Traveller } from './types';
+import {
+  DETAILS,
+  type Details,
+  type Extra,
+  isHome,
+  type Leg,
+  legCodeOf,
+  type Traveller,
+} from './types';
 
 /** The code of the warning that a chosen seat went to someone else. */
 export const SEAT_TAKEN = 'SEAT_CONCURRENCY';
@@ -55,22 +63,23 @@ export function isFor(
 const MOST_OF_AN_EXTRA = 10;
 
 function extraOf(record: JsonRecord, legs: Journey[]): Extra | undefined {
-  const product = recordOf(record.ancillary);
-  const type = textOf(product.type);
+  const type = codeOnSale(textOf(recordOf(record.ancillary).type), isHome({ legs }));
   const quantity = Number(record.quantity);
   const isSold = classOf(record) === 'TravelerAncillary' && Object.hasOwn(PRODUCTS, type);
   if (!isSold || !(quantity > 0) || !isFor(legs, record)) return undefined;
   if (!Number.isInteger(quantity)) {
     throw new Refusal(400, 'QUANTITY_INVALID', 'Extras are sold whole.', 'FIX');
   }
-  // What is sold by the leg and names none is for the first one.
-  const isByLeg = PRODUCTS[type]!.scope === 'leg';
-  const legCode = textOf(record.legCode) || (isByLeg && legs[0] && legCodeOf(legs[0].flights));
+  // What is sold by the leg or the flight and names none is for the first one.
+  const { scope } = PRODUCTS[type]!;
+  const first = legs[0]?.flights ?? [];
+  const legCode = textOf(record.legCode) || (scope === 'leg' && legCodeOf(first));
+  const segmentCode = textOf(record.segmentCode) || (scope === 'segment' && first[0]?.code);
   return {
     type,
     quantity: Math.min(quantity, MOST_OF_AN_EXTRA),
     ...(legCode && { legCode }),
-    ...(textOf(record.segmentCode) && { segmentCode: textOf(record.segmentCode) }),
+    ...(segmentCode && { segmentCode }),
   };
 }
 
@@ -156,6 +165,8 @@ function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveC
     const seat = textOf(recordOf(record.seat).code);
     const held = flight && traveller.seats.get(flight.code);
     if (!flight || !seat || held?.code === seat) continue;
+    // A phone that has not seen the change of another one still sends the seat of before.
+    if (cart.formerSeats.has(seatKey(traveller, flight, seat))) continue;
     checkSeatFor(traveller, flight, seat);
     if (book.isLost(flight, seat, cart.trip.code)) {
       cart.warnings.push(tellLost(seat));
@@ -207,5 +218,6 @@ export function saveCart(cart: LegCart, body: unknown, book: TripBook, member?: 
   giveBackSeatsOfCompanions(cart);
   changeFares(cart);
   refuseSecondPayment(cart);
+  cart.formerSeats.clear();
   cart.order = undefined;
 }

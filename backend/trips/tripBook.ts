@@ -4,7 +4,7 @@ import { seatBeside } from '../seats/cabins';
 import { isContested, isTakenByOthers } from '../seats/seatMap';
 import { MINUTE } from '../network/clock';
 import type { Flight } from '../network/flight';
-import type { LegCart } from './legCart';
+import { type LegCart, seatKey } from './legCart';
 import { type HeldSeat, type Leg, requestedServices, type Traveller, type Trip } from './types';
 
 export const CART_LIFETIME = 20 * MINUTE;
@@ -149,7 +149,15 @@ export class TripBook {
     for (const [id, cart] of this.carts) {
       if (usedAt - cart.usedAt > CART_LIFETIME) this.carts.delete(id);
     }
-    const cart = { ...request, id: randomUUID(), usedAt, choices: new Map(), warnings: [] };
+    const cart: LegCart = {
+      ...request,
+      id: randomUUID(),
+      usedAt,
+      choices: new Map(),
+      warnings: [],
+      boughtElsewhere: new Set(),
+      formerSeats: new Set(),
+    };
     this.carts.set(cart.id, cart);
     return cart;
   }
@@ -188,6 +196,10 @@ export class TripBook {
       requestedServices(traveller).includes(ROOM_TO_SPARE) &&
       seatBeside(flight.aircraft, seat.code);
     const keptFree = beside && this.holdersOf(flight, beside).length === 0 ? beside : undefined;
+    const former = traveller.seats.get(flight.code)?.code;
+    for (const { trip, formerSeats } of former ? this.carts.values() : []) {
+      if (trip.travellers.includes(traveller)) formerSeats.add(seatKey(traveller, flight, former!));
+    }
     traveller.seats.set(flight.code, { ...seat, ...(keptFree && { keptFree }) });
   }
 

@@ -170,6 +170,29 @@ test('a free seat that one phone chose earlier does not undo the check-in of ano
   expect(traveller?.segmentChoices._collection[0]?.seat.code).toBe('21A');
 });
 
+test('what one phone has done stays when another goes on that has not seen it', async () => {
+  const buy = (cart: Cart) => order(cart, 'checkinPurchaseOrder', undefined, 'MANAGE');
+  const change = async (cart: Cart, who: string, wanted: object) => {
+    const saved = await save(cart, ({ id }) => (id === who ? wanted : {}));
+    return (saved as { code?: string }).code ?? (await buy(cart)).status;
+  };
+  const before = await checkinCart('ABIERT');
+  await change(before, '1', seat(before, '15A'));
+  const [first, second] = [await checkinCart('ABIERT'), await checkinCart('ABIERT')];
+  const assistance = { ancillaries: { _collection: [bag(1, 'QVK')] } };
+  const wanted = { ...seat(first, '16A'), ...assistance };
+  expect(await change(first, '1', wanted)).toBe(200);
+
+  // The second phone still shows the former seat, and no assistance.
+  expect(await change(second, '1', assistance)).toBe('CART_PAID');
+  expect(await change(second, '2', { ancillaries: { _collection: [bag(1)] } })).toBe(200);
+  const [traveller] = (await checkinCart('ABIERT')).travelerInfo._collection;
+  expect(traveller).toMatchObject({
+    segmentChoices: { _collection: [{ seat: { code: '16A' } }] },
+    ancillaries: { _collection: [{ quantity: 1 }] },
+  });
+});
+
 test('an upgrade is taken with quantity 1 and given back with 10', async () => {
   const cart = await checkinCart('ABIERT');
   const upgrade = (quantity: number) => ({
@@ -550,6 +573,15 @@ test.each([['3DSPaymentRequest'], ['RemotePaymentRequest']])(
     });
   },
 );
+
+test('abroad a bag costs what it costs there, by whatever code somebody asks for it', async () => {
+  const { cart } = await find('CAMBIA', 'manage');
+  for (const type of ['0CC', '0IA', '0LX']) {
+    const ancillaries = { _collection: [bag(1, type)] };
+    const saved = await save(cart, () => ({ ancillaries }), 'manageShoppingCart');
+    expect(totalOf(saved)).toBe(2 * 980);
+  }
+});
 
 test('a cart sells nothing for flights that are not in it', async () => {
   const cart = await checkinCart('ABIERT');

@@ -2,6 +2,7 @@ import { recordOf, textOf } from '../jsonRecords';
 import type { Company } from '../members/companies';
 import type { Member } from '../members/types';
 import type { Flight } from '../network/flight';
+import { isDomestic } from '../network/market';
 import type { FareType } from '../sales/fares';
 import type { Price } from '../sales/money';
 import type { PaxType } from '../sales/paxType';
@@ -124,6 +125,10 @@ export interface Trip {
 }
 
 export const legCodeOf = (flights: Flight[]): string => flights.map(({ code }) => code).join('_');
+
+/** Whether no leg leads abroad. */
+export const isHome = ({ legs }: { legs: Pick<Leg, 'flights'>[] }): boolean =>
+  legs.every(({ flights }) => isDomestic(flights[0]!.origin, flights.at(-1)!.destination));
 
 export const segmentCodesOf = (leg: Leg): string[] => leg.flights.map(({ code }) => code);
 

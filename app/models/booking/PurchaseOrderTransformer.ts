@@ -40,11 +40,15 @@ const writeCard = (
 });
 
 /** The number of a gift card is its code. */
-const writeGiftCard = ({ paymentCard: { cardCode, email, expiryDate } }: CardPayment) => ({
+const writeGiftCard = (
+  { paymentCard: { cardCode, email, expiryDate } }: CardPayment,
+  paymentAmount: object,
+) => ({
   ...withClass('UATPPaymentRequest'),
   cardCode,
   email,
   expiryDate,
+  paymentAmount,
 });
 
 const writeCash = (fee: CashPayment, paymentAmount: object) => ({
@@ -59,7 +63,7 @@ function writePayment(order: BookingPurchaseOrder): object | undefined {
   if (paymentType === 'CASH') return writeCash(paymentInfo, amount);
   if (!('paymentCard' in paymentInfo)) return undefined;
   if (paymentType === 'CARD') return writeCard(paymentInfo, amount);
-  return paymentType === 'GIFTCARD' ? writeGiftCard(paymentInfo) : undefined;
+  return paymentType === 'GIFTCARD' ? writeGiftCard(paymentInfo, amount) : undefined;
 }
 
 /** What the airline answers to an order, as it came, so that the confirmation can show all of it. */

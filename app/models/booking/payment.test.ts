@@ -31,7 +31,11 @@ it.each<[PaymentMethod, object, object | undefined]>([
       paymentAmount: { currencyCode: 'MXN', total: 10 },
     },
   ],
-  ['GIFTCARD', { paymentCard }, { _meta: { class: 'UATPPaymentRequest' }, cardCode: 'TP' }],
+  [
+    'GIFTCARD',
+    { paymentCard },
+    { _meta: { class: 'UATPPaymentRequest' }, cardCode: 'TP', paymentAmount: { total: 10 } },
+  ],
   [
     'CASH',
     new BaseModel({ fee: { total: 35 } }),
