@@ -10,6 +10,8 @@ export interface Layer {
   /** Absent for a screen that is pushed. */
   modal?: ModalPresentationStyle;
   animated: boolean;
+  /** Whether an iPhone's swipe from the edge closes it. */
+  canSwipeBack?: boolean;
   /** What a screen reader says when the layer opens. */
   title: string;
 }

@@ -28,7 +28,7 @@ export const Layers = ({ layers, onDismissed }: LayersProps) => (
         activityState={2}
         stackPresentation={presentationOf(layer)}
         stackAnimation={animationOf(layer)}
-        gestureEnabled={false}
+        gestureEnabled={layer.canSwipeBack ?? false}
         nativeBackButtonDismissalEnabled={false}
         headerConfig={{ hidden: true }}
         onDismissed={() => onDismissed(layer.key)}

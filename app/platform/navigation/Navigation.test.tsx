@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { memo, useState } from 'react';
 import { Text } from 'react-native';
+import { ScreenStackItem } from 'react-native-screens';
 
 import { addPendingEdit } from '#/platform/pending-edits';
 
@@ -76,6 +77,21 @@ test('closes several screens of a stack at once', async () => {
   await act(() => Navigation.push('detail', sample('further')));
   await act(() => Navigation.pop('further', 2));
   expect(Navigation.getTopScreenId()).toBe('first');
+});
+
+test('an iPhone swipes away what the arrow in the bar closes, and nothing else', async () => {
+  const getSwipable = () =>
+    screen.UNSAFE_getAllByType(ScreenStackItem).filter(({ props }) => props.gestureEnabled);
+  const detail = sample('detail').component;
+  const options = { topBar: { leftButtons: [{ id: 'search' }] } };
+  await act(() => Navigation.push('first', { component: { ...detail, id: 'own-arrow', options } }));
+  await act(() => Navigation.showModal({ stack: { children: [sample('modal')] } }));
+  expect(getSwipable()).toEqual([]);
+
+  await act(() => Navigation.push('modal', { component: detail }));
+  const [swipable] = getSwipable();
+  await act(async () => swipable!.props.onDismissed());
+  expect(Navigation.getTopScreenId()).toBe('modal');
 });
 
 test('settles a dismissal when the screen is gone, and fails for one that is not there', async () => {

@@ -7,6 +7,7 @@ import { Navigation } from './Navigation';
 import { nameOf } from './options';
 import { ScreenFrame } from './ScreenFrame';
 import { StackFrame } from './StackFrame';
+import { hasBackArrow } from './TopBar';
 
 const leave = (componentId: string) => void Navigation.leave(componentId);
 
@@ -14,6 +15,7 @@ const toLayer = (screen: ScreenNode, isFirst: boolean): Layer => ({
   key: screen.componentId,
   content: <ScreenFrame screen={screen} isFirst={isFirst} />,
   animated: screen.options.animated !== false,
+  canSwipeBack: hasBackArrow(screen.options, isFirst),
   title: nameOf(screen.options),
 });
 

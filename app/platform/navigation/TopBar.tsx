@@ -4,7 +4,7 @@ import { PressArea } from '#/platform/touch';
 
 import type { ScreenNode } from './layout';
 import { Navigation } from './Navigation';
-import type { GlyphIcon, TopBarButton } from './options';
+import type { GlyphIcon, ScreenOptions, TopBarButton } from './options';
 
 export const TOP_BAR_HEIGHT = 50;
 const BUTTON_SIZE = 44;
@@ -66,6 +66,13 @@ const getTitleLines = (): number | undefined => {
   return PixelRatio.getFontScale() > 1 ? 2 : 1;
 };
 
+/** Whether the host's own arrow leads back from a screen. */
+export const hasBackArrow = ({ topBar = {} }: ScreenOptions, isFirst: boolean): boolean =>
+  !isFirst &&
+  topBar.visible !== false &&
+  !topBar.leftButtons &&
+  topBar.backButton?.visible !== false;
+
 interface Props {
   screen: ScreenNode;
   /** The first screen of a stack has nothing to go back to. */
@@ -76,7 +83,6 @@ export const TopBar = ({ screen, isFirst }: Props) => {
   const { componentId, options } = screen;
   const { topBar = {} } = options;
   const { title = {}, backButton = {}, closeButton = {}, leftButtons, rightButtons } = topBar;
-  const hasBackButton = !isFirst && !leftButtons && backButton.visible !== false;
   const hasCloseButton =
     isFirst && !rightButtons && !screen.isReady && Navigation.canLeave(componentId);
 
@@ -94,7 +100,7 @@ export const TopBar = ({ screen, isFirst }: Props) => {
       ]}
     >
       <View style={styles.side}>
-        {hasBackButton && (
+        {hasBackArrow(options, isFirst) && (
           <BarButton
             button={{ id: 'back', icon: backButton.icon }}
             color={topBar.leftButtonColor ?? backButton.color}
