@@ -7,19 +7,17 @@ import { Link } from '#/components/controls/link';
 import { getCoverTotal } from '#/components/extras/insurance/covers';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { PriceRow, useBookingCart } from '#/components/step';
-import { Strong, Text, useTexts } from '#/components/text';
-import { MessageFormat } from '#/config/MessageFormat';
+import { useTexts } from '#/components/text';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { MARKETS } from '#/models/cart/markets';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
-import { AddInsurance } from './AddInsurance';
 import { CoverList } from './CoverList';
-import { findCover, getGroupState, GROUPS, listInsured, putCoversInCart } from './insuredPeople';
+import { InsuranceAnswers } from './InsuranceAnswers';
+import { GROUPS, listInsured, putCoversInCart } from './insuredPeople';
 import { reportInsurance } from './reportInsurance';
-import { TravelInsuranceCard } from './TravelInsuranceCard';
 import { useInsuranceChoice } from './useInsuranceChoice';
 
 interface Props {
@@ -28,19 +26,6 @@ interface Props {
   /** The airline has taken the answer. */
   onAccept: () => void;
 }
-
-/** What it means to travel without insurance; the middle part is the heart of it. */
-const DeclineNotice = () => {
-  const t = useTexts();
-  const [before, heart, after] = t('NATIVE_BOOKING_TRAVEL_NO_INSURANCE_TITLE').split('|');
-  return (
-    <Text tone="urgent">
-      {before}
-      <Strong>{heart}</Strong>
-      {after}
-    </Text>
-  );
-};
 
 const Choice = ({ cart, onAccept }: Props) => {
   const t = useTexts();
@@ -51,15 +36,9 @@ const Choice = ({ cart, onAccept }: Props) => {
   const isAnswered = useSelector(
     ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
   );
-  const { people, answer, answerWith, setPeople } = useInsuranceChoice(
-    listInsured(cart, offers),
-    isAnswered,
-  );
+  const choice = useInsuranceChoice(listInsured(cart, offers), isAnswered);
+  const { people, answer, setPeople } = choice;
   const [isEditing, setEditing] = useState(false);
-  const basic = people[0] && findCover(people[0], 'basic');
-  const price = MessageFormat.formatCurrency(basic?.price);
-  const isAdded = getGroupState(people, 'basic') === true;
-  const addsColor = answer === 'decline' ? 'GREY_LIGHT' : 'QV_LIGHT_BLUE';
 
   const accept = async () => {
     const changed = putCoversInCart(cart, offers, people);
@@ -81,43 +60,11 @@ const Choice = ({ cart, onAccept }: Props) => {
             <Link onPress={() => setEditing(false)}>{t('NATIVE_A11Y_BACK')}</Link>
           </>
         ) : (
-          <>
-            <TravelInsuranceCard
-              title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED')}
-              price={`${t('NATIVE_BOOKING_FLIGHT_RESULT_FROM')} ${price} MXN ${t('NATIVE_ANCILLARIES_PER_PAX')}`}
-              badge={
-                answer === 'decline'
-                  ? undefined
-                  : {
-                      text: t(
-                        isAdded
-                          ? 'NATIVE_BOOKING_TRAVEL_INSURANCE_ADDED'
-                          : 'NATIVE_BOOKING_TRAVEL_INSURANCE_SUGGESTED',
-                      ),
-                      color: isAdded ? 'QV_GREEN' : 'QV_LIGHT_BLUE',
-                    }
-              }
-              isChosen={answer === 'add'}
-              color={isAdded ? 'QV_GREEN' : addsColor}
-              onPress={() => answerWith('add')}
-            >
-              <AddInsurance
-                people={people}
-                isDomestic={cart.typeFlightMarket === MARKETS.DOMESTIC}
-                onChange={setPeople}
-                onEdit={() => setEditing(true)}
-              />
-            </TravelInsuranceCard>
-            <TravelInsuranceCard
-              title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED')}
-              price={`${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM')} ${price} ${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM_NEXT')}`}
-              isChosen={answer === 'decline'}
-              color={answer === 'decline' ? 'QV_RED' : 'GREY_LIGHT'}
-              onPress={() => answerWith('decline')}
-            >
-              <DeclineNotice />
-            </TravelInsuranceCard>
-          </>
+          <InsuranceAnswers
+            choice={choice}
+            isDomestic={cart.typeFlightMarket === MARKETS.DOMESTIC}
+            onEdit={() => setEditing(true)}
+          />
         )}
       </View>
       <View aria-live="polite">
