@@ -1,9 +1,15 @@
 import type { ExpoConfig } from 'expo/config';
-import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withAndroidStyles,
+} from 'expo/config-plugins';
 
 import spanish from './app/static/permissions/es.json';
 
 const INK = '#0C1F3F';
+const SKY = '#0B6BBF';
 const icons = './app/static/app-icon';
 // Among them are reasons for what nobody asks: Apple wants one for all that the packages could ask.
 const { CFBundleDisplayName: name, ...reasons } = spanish.ios;
@@ -11,6 +17,7 @@ const { CFBundleDisplayName: name, ...reasons } = spanish.ios;
 /** From this `npx expo prebuild` makes the projects of both phones. */
 const config: ExpoConfig = {
   name,
+  primaryColor: SKY,
   slug: 'norvane',
   scheme: 'norvane',
   version: '1.0.0',
@@ -50,7 +57,7 @@ const config: ExpoConfig = {
         locationAlwaysAndWhenInUsePermission: false,
       },
     ],
-    ['expo-notifications', { icon: `${icons}/android-notification.png`, color: '#0B6BBF' }],
+    ['expo-notifications', { icon: `${icons}/android-notification.png`, color: SKY }],
     [
       'expo-tracking-transparency',
       { userTrackingPermission: reasons.NSUserTrackingUsageDescription },
@@ -79,4 +86,16 @@ const keepWindow: ConfigPlugin = (given) =>
     return changed;
   });
 
-export default keepWindow(config);
+/** Android's dialogs, and the cursor and marks in its fields, would be green. */
+const paintSystem: ConfigPlugin = (given) =>
+  withAndroidStyles(given, (changed) => {
+    AndroidConfig.Styles.assignStylesValue(changed.modResults, {
+      add: true,
+      parent: AndroidConfig.Styles.getAppThemeGroup(),
+      name: 'colorAccent',
+      value: SKY,
+    });
+    return changed;
+  });
+
+export default paintSystem(keepWindow(config));
