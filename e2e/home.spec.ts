@@ -36,6 +36,7 @@ for (const language of ['es', 'en'] as const) {
     test('leads from an idea to a search, and from a late flight to its gate', async ({
       page,
       context,
+      airline,
     }) => {
       await startAsGuest(page, language);
       await expectNoSeriousFindings(page);
@@ -49,7 +50,9 @@ for (const language of ['es', 'en'] as const) {
       );
 
       // Three hours before it leaves, a late flight tells so, its gate and when to board.
-      await page.clock.setSystemTime(Date.now() + 2 * 3_600_000);
+      const later = new Date(Date.now() + 2 * 3_600_000);
+      airline.setTime(later);
+      await page.clock.setSystemTime(later);
       await addToHome(page, 'TARDEE');
       await expect(page.getByText(say.TRANSACT_FS_DELAYED)).toBeVisible();
       for (const label of ['BOARDING', 'TERMINAL', 'GATE'] as const) {
@@ -67,7 +70,7 @@ for (const language of ['es', 'en'] as const) {
       await closeDialog(page);
     });
 
-    test('offers check-in that has opened, to who was away and offline, as soon as they are back', async ({
+    test('offers check-in as soon as it opens, to who is offline too, and leads there once they are back', async ({
       page,
       context,
       airline,
@@ -81,9 +84,10 @@ for (const language of ['es', 'en'] as const) {
       await context.setOffline(true);
       airline.setTime(new Date(Date.now() + 35 * 60_000));
       await page.clock.fastForward('35:00');
-      await pause(page);
-      await context.setOffline(false);
       await expect(checkIn).toBeVisible();
+      await context.setOffline(false);
+      await checkIn.click();
+      await expect(page.getByRole('dialog')).toBeVisible();
     });
 
     test('offers a member who has checked in elsewhere the pass', async ({ page }) => {

@@ -30,6 +30,20 @@ it('answers errors and failures as values', async () => {
   expect(await repository.post({ endpoint, params: body })).toBeInstanceOf(TypeError);
 });
 
+it('follows the clock of the airline on a device that is two days ahead, until it is set right', async () => {
+  const { OAuthTokenManager } = await import('./tokens');
+  const { now } = await import('#/platform/clock');
+  const getError = async () => {
+    await OAuthTokenManager.flush();
+    return Math.abs(now().getTime() - new Date().getTime());
+  };
+  const device = jest.spyOn(Date, 'now');
+  device.mockImplementation(() => new Date().getTime() + 2 * 86_400_000);
+  expect(await getError()).toBeLessThan(5000);
+  device.mockRestore();
+  expect(await getError()).toBeLessThan(5000);
+});
+
 it('saves a typed frequent-flyer number on the cart of its own flow alone', async () => {
   airline.setFault(({ path }) => (path.includes('/carts/') ? answerWith('{}') : undefined));
   const save = (endpoint: string) =>

@@ -1,5 +1,5 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
-import { now } from '#/platform/clock';
+import { followClock, now } from '#/platform/clock';
 
 import { clientSettings } from './clientSettings';
 import { type HttpAnswer, isRecord, readJson, sendRequest } from './http';
@@ -56,9 +56,11 @@ export class TokenManager {
   private async fetchToken(): Promise<string> {
     this.token = '';
     try {
-      const answer = readJson(await this.options.service());
-      const { grantAccess, expiresIn } = isRecord(answer) ? answer : {};
+      const answer = await this.options.service();
+      const document = readJson(answer);
+      const { grantAccess, expiresIn } = isRecord(document) ? document : {};
       if (!grantAccess) throw new Error('The answer holds no token');
+      followClock(answer.getHeader('date'));
 
       const lifetime = Number(expiresIn) || EXPIRATION_OFFSET;
       this.refreshAt = now().getTime() + (lifetime - EXPIRATION_OFFSET) * 1000;

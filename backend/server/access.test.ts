@@ -47,7 +47,7 @@ test('lets a browser on another port send the app’s own headers', async () => 
   });
   expect(reply.status).toBe(204);
   expect(reply.headers.get('access-control-allow-headers')).toBe(asked);
-  expect(reply.headers.get('access-control-expose-headers')).toBe('geo_info');
+  expect(reply.headers.get('access-control-expose-headers')).toBe('geo_info, date');
 });
 
 test.each([

@@ -69,7 +69,7 @@ function corsHeaders(request: IncomingMessage): Record<string, string> {
     'access-control-allow-origin': '*',
     'access-control-allow-methods': 'GET, POST, PUT, OPTIONS',
     'access-control-allow-headers': request.headers['access-control-request-headers'] ?? '*',
-    'access-control-expose-headers': 'geo_info',
+    'access-control-expose-headers': 'geo_info, date',
     'access-control-max-age': '86400',
   };
 }
@@ -122,7 +122,7 @@ export function createListener(endpoints: Endpoint[], world: World) {
   }
 
   return async (request: IncomingMessage, response: ServerResponse) => {
-    const headers = corsHeaders(request);
+    const headers = { ...corsHeaders(request), date: world.now().toUTCString() };
     if (request.method === 'OPTIONS') {
       response.writeHead(204, headers).end();
       return;

@@ -1,6 +1,9 @@
 const MINUTE = 60_000;
 
-let readClock: () => Date = () => new Date();
+/** How far the device's clock is behind that of the airline; below 0 it is ahead. */
+let lag = 0;
+const readDevice = (): Date => new Date(Date.now() + lag);
+let readClock = readDevice;
 let timer: ReturnType<typeof setTimeout> | undefined;
 const watchers = new Set<() => void>();
 
@@ -32,8 +35,22 @@ export const onMinute = (watch: () => void): (() => void) => {
   };
 };
 
+/**
+ * Follows the airline's clock, by the date of an answer that has just come: a device's clock may be set by hand. What
+ * it differs by less than a minute is the way of the answer.
+ */
+export const followClock = (date: string | null): void => {
+  const difference = Date.parse(date ?? '') - Date.now();
+  if (!(Math.abs(difference - lag) > MINUTE)) return;
+  lag = difference;
+  tellWatchers();
+};
+
+/** When the device's own clock shows a moment, for what the system does by itself. */
+export const toDeviceTime = (moment: number): Date => new Date(moment - lag);
+
 /** Sets the clock for a test: a moment to stand still at, or nothing to run again. */
 export const setClock = (moment?: Date | string): void => {
-  readClock = moment === undefined ? () => new Date() : () => new Date(moment);
+  readClock = moment === undefined ? readDevice : () => new Date(moment);
   tellWatchers();
 };
