@@ -1,6 +1,5 @@
-import dayjs from '#/config/dates/dateLibrary';
+import dayjs, { toDate } from '#/config/dates/dateLibrary';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { now } from '#/platform/clock';
 import { readFormDate } from './dateText';
 import type { FormValues } from './valuePath';
 
@@ -12,8 +11,9 @@ export interface ValidationContext {
   passengerIndex?: number;
 }
 
-const readMoment = (value: unknown): dayjs.Dayjs =>
-  value ? dayjs.utc(value as dayjs.ConfigType) : dayjs.utc(now());
+/** A day as the calendar on the wall shows it; nothing given means today. */
+const readDay = (value?: unknown): dayjs.Dayjs =>
+  value ? dayjs.utc(value as dayjs.ConfigType) : toDate().utc(true);
 
 const checkAge = (
   birth: dayjs.Dayjs,
@@ -56,8 +56,8 @@ export const dateOfBirth = (
   if (!birth || values.dateOfBirth === null) {
     return 'TRANSACT_PAX_VALIDATION_DOB';
   }
-  const departure = readMoment(values.departureDate);
-  const isInTheFuture = readMoment(values.dateOfBirth).diff(dayjs.utc(now()), 'day') >= 1;
+  const departure = readDay(values.departureDate);
+  const isInTheFuture = readDay(values.dateOfBirth).diff(readDay(), 'day') >= 1;
   if (isInTheFuture || birth.isAfter(departure)) {
     return 'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB';
   }

@@ -1,3 +1,5 @@
+import { AppState, type NativeEventSubscription } from 'react-native';
+
 const MINUTE = 60_000;
 
 /** How far the device's clock is behind that of the airline; below 0 it is ahead. */
@@ -5,6 +7,7 @@ let lag = 0;
 const readDevice = (): Date => new Date(Date.now() + lag);
 let readClock = readDevice;
 let timer: ReturnType<typeof setTimeout> | undefined;
+let waking: NativeEventSubscription | undefined;
 const watchers = new Set<() => void>();
 
 /** The current moment. Everything that depends on time asks here, so that a test can set it. */
@@ -15,23 +18,28 @@ export const getMinute = (): number => Math.floor(now().getTime() / MINUTE);
 
 const tellWatchers = () => watchers.forEach((watch) => watch());
 
-function waitForNextMinute(): void {
-  timer = setTimeout(
-    () => {
-      waitForNextMinute();
-      tellWatchers();
-    },
-    MINUTE - (now().getTime() % MINUTE),
-  );
+function beginMinute(): void {
+  clearTimeout(timer);
+  timer = setTimeout(beginMinute, MINUTE - (now().getTime() % MINUTE));
+  tellWatchers();
 }
 
-/** Calls the watcher when a minute begins, until the answered function is called. All share one timer. */
+/**
+ * Calls the watcher when a minute begins, and when the app wakes up, until the answered function is called. All share
+ * one timer.
+ */
 export const onMinute = (watch: () => void): (() => void) => {
-  if (watchers.size === 0) waitForNextMinute();
+  if (watchers.size === 0) {
+    beginMinute();
+    // A device that sleeps stops its timers too.
+    waking = AppState.addEventListener('change', beginMinute);
+  }
   watchers.add(watch);
   return () => {
     watchers.delete(watch);
-    if (watchers.size === 0) clearTimeout(timer);
+    if (watchers.size > 0) return;
+    clearTimeout(timer);
+    waking?.remove();
   };
 };
 

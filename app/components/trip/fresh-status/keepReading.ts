@@ -15,12 +15,10 @@ export const keepReading = (read: () => void): (() => void) => {
   };
   // First they see what is known.
   void whenDrawn().then(readInView);
-  const subscription = AppState.addEventListener('change', readInView);
   const stopWatching = onMinute(readInView);
   const stopListening = onConnectionChange((isOnline) => isOnline && readInView());
   return () => {
     isOver = true;
-    subscription.remove();
     stopWatching();
     stopListening();
   };

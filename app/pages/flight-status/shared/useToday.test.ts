@@ -1,17 +1,19 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 
-import { setClock } from '#/platform/clock';
-
 import { useToday } from './useToday';
 
-test('an app that wakes up after midnight has the new day', () => {
+afterEach(() => jest.useRealTimers());
+
+test('the next day begins at midnight, and for an app that has slept as it wakes up', () => {
+  jest.useFakeTimers({ now: new Date('2026-12-31T23:59:30') });
   const listen = jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove: jest.fn() });
-  setClock('2026-12-31T23:50:00');
   const { result } = renderHook(useToday);
   expect(result.current).toBe('2026-12-31');
-
-  setClock('2027-01-01T07:00:00');
-  act(() => listen.mock.lastCall![1]('active'));
+  act(() => jest.advanceTimersByTime(30_000));
   expect(result.current).toBe('2027-01-01');
+
+  jest.setSystemTime(new Date('2027-01-02T07:00:00'));
+  act(() => listen.mock.lastCall![1]('active'));
+  expect(result.current).toBe('2027-01-02');
 });
