@@ -79,9 +79,9 @@ const useNames = (top: Layer | undefined, container: RefObject<HTMLDivElement | 
 };
 
 /** What has opened is a whole of its own; the first layer is the page itself. */
-const roleOf = ({ modal }: Layer, index: number) => {
-  if (modal) return 'dialog';
-  return index > 0 ? 'group' : undefined;
+const roleOf = (layer: Layer, first: Layer | undefined) => {
+  if (layer.modal) return 'dialog';
+  return layer === first ? undefined : 'group';
 };
 
 /** Draws the layers as plain elements that slide over each other. */
@@ -95,19 +95,20 @@ export const Layers = ({ layers }: LayersProps) => {
 
   useLayoutEffect(addHostStyles, []);
   const isMoving = drawn.some(({ move }) => move !== undefined);
+  const isChanging = isMoving || drawn.some(({ isLeaving }) => isLeaving);
   useEffect(() => {
-    if (!isMoving) return;
+    if (!isChanging) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isOver = false;
     // Without motion too, what has left is taken down only after the picture of what is there now.
     void whenDrawn().then(() => {
-      if (!isOver) timer = setTimeout(() => setDrawn(settle), motionDuration());
+      if (!isOver) timer = setTimeout(() => setDrawn(settle), isMoving ? motionDuration() : 0);
     });
     return () => {
       isOver = true;
       clearTimeout(timer);
     };
-  }, [isMoving, drawn]);
+  }, [isChanging, isMoving, drawn]);
 
   const topKey = layers.at(-1)?.key;
   const container = useFocusOnTop(topKey);
@@ -115,11 +116,11 @@ export const Layers = ({ layers }: LayersProps) => {
   const nameOf = useNames(layers.length > 1 ? layers.at(-1) : undefined, container);
   return (
     <div className="nv-layers" ref={container}>
-      {drawn.map(({ layer, move, isLeaving }, index) => {
+      {drawn.map(({ layer, move, isLeaving }) => {
         const isHidden = hidden.has(layer.key);
         const isBelow = !isHidden && (isLeaving || layer.key !== topKey);
         // A browser still tells of the frame of what it hides.
-        const role = isHidden ? undefined : roleOf(layer, index);
+        const role = isHidden ? undefined : roleOf(layer, layers[0]);
         return (
           <div
             key={layer.key}

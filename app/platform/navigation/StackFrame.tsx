@@ -26,6 +26,11 @@ const isInView = (stackId: string): boolean => {
   return (state.modals.at(-1) ?? rootStackOf(state))?.id === stackId;
 };
 
+const follow = (notify: () => void) => {
+  const ends = [onConnectionChange(notify), subscribe(notify)];
+  return () => ends.forEach((end) => end());
+};
+
 interface Props {
   stackId: string;
   isAboveTabs: boolean;
@@ -34,9 +39,7 @@ interface Props {
 
 /** The room of one stack, with the offline strip below its screens while it is the one in view. */
 export const StackFrame = ({ stackId, isAboveTabs, children }: Props) => {
-  const isOnline = useSyncExternalStore(onConnectionChange, isConnected);
-  const isShown = useSyncExternalStore(subscribe, () => isInView(stackId));
-  const hasStrip = !isOnline && isShown;
+  const hasStrip = useSyncExternalStore(follow, () => !isConnected() && isInView(stackId));
   return (
     <FreeOfEdge isFree={isAboveTabs}>
       <FreeOfEdge isFree={hasStrip}>

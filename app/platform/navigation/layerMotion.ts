@@ -23,7 +23,7 @@ export const settle = (drawn: readonly DrawnLayer[]): DrawnLayer[] =>
 
 /**
  * How to come from what is drawn to `layers`: a new top one comes in over the former, a removed top
- * one uncovers the next, and one that is replaced makes way at once.
+ * one uncovers the next, and one that is replaced is covered at once.
  */
 export const moveTo = (
   before: readonly DrawnLayer[],
@@ -39,8 +39,9 @@ export const moveTo = (
       ({ isLeaving, layer }) => isLeaving && !layers.some(({ key }) => key === layer.key),
     );
     return [
+      ...going.filter(({ move }) => !move),
       ...next.map(({ layer }) => ({ ...moving.get(layer.key), layer, isLeaving: false })),
-      ...going,
+      ...going.filter(({ move }) => move),
     ];
   }
 
@@ -65,5 +66,7 @@ export const moveTo = (
     );
     return [...returning, { layer: former, move: wayOut(former), isLeaving: true }];
   }
-  return next;
+  // To take it down takes a while, which the new one need not wait for.
+  const isReplaced = !wasThere && next.length === 1;
+  return isReplaced ? [{ layer: former, isLeaving: true }, ...next] : next;
 };
