@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { whenDrawn } from '#/platform/idle';
 import { useWhileSeen } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
@@ -19,7 +20,10 @@ export const useMemberTrips = (): boolean => {
   const dispatch = useDispatch<AppDispatch>();
   const hasPaid = useSelector(({ profile }: RootState) => profile.isPaidSomeFlightOnHold);
   useWhileSeen(() => {
-    void dispatch(readMemberTrips()).then(() => setTried(true));
+    // First they see what is known.
+    void whenDrawn()
+      .then(() => dispatch(readMemberTrips()))
+      .then(() => setTried(true));
   }, [hasPaid]);
   return hasTried;
 };

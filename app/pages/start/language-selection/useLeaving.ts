@@ -5,6 +5,7 @@ import { motionTime } from '#/components/page/motion';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
+import { whenIdle } from '#/platform/idle';
 import { useScreenEvents } from '#/platform/navigation';
 import { setStartsForFirstTime } from '#/store/appActions';
 import { checkNewPrivacyPolicy } from '#/store/appSelectors';
@@ -56,7 +57,8 @@ export const useLeaving = (props: Props) => {
       // The onboarding's banners may have come while the notice was being read.
       passProps: { isModal: true, onComplete: goOn },
     });
-    // It lies beneath the notice, or follows at once where a quick hand has accepted that while it was still opening.
+    // It is drawn beneath the notice once that stands.
+    await whenIdle();
     if (latest.current.hasOnboarding) goOn();
   };
 
@@ -64,7 +66,10 @@ export const useLeaving = (props: Props) => {
     // The position may settle the choice after a person has.
     if (latest.current.isLeaving) return;
     setIsLeaving(true);
-    setTimeout(() => void openNext(), motionTime(LEAVE_TIME));
+    const time = motionTime(LEAVE_TIME);
+    // Without motion there is nothing to see before the next screen.
+    if (time === 0) void openNext();
+    else setTimeout(() => void openNext(), time);
   };
   return { isLeaving, leave };
 };

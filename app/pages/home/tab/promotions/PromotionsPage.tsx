@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useEffect, useMemo, useState } from 'react';
+import { memo, type ReactNode, startTransition, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -57,7 +57,8 @@ export const PromotionsPage = memo(({ componentId, isCurrent, notice, onPicture 
   // Trips come before adverts.
   const areSlidesShown = !areTripsUnread;
   const picture = areSlidesShown ? getPicture(slides[index], position) : '';
-  useEffect(() => onPicture(picture), [onPicture, picture]);
+  // It fades in behind the page, which does not wait for it.
+  useEffect(() => startTransition(() => onPicture(picture)), [onPicture, picture]);
   useImpressions(homePromotions, isCurrent && areSlidesShown);
   const hasPersonal = areSlidesShown && slides.some((slide) => 'personal' in slide);
   useEffect(() => {
