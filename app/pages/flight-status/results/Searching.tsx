@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
@@ -39,6 +39,8 @@ export const Searching = () => {
     const timer = setTimeout(() => setLong(true), LONG_WAIT);
     return () => clearTimeout(timer);
   }, []);
+  // The first shape already answers the press.
+  const isWhole = useDeferredValue(true, false);
   return (
     <View accessibilityLabel={t('NATIVE_A11Y_LOADING')} role="progressbar" style={styles.page}>
       <View style={styles.header}>
@@ -54,8 +56,12 @@ export const Searching = () => {
         )}
       </View>
       <FlightShape />
-      <FlightShape />
-      <FlightShape />
+      {isWhole && (
+        <>
+          <FlightShape />
+          <FlightShape />
+        </>
+      )}
     </View>
   );
 };
