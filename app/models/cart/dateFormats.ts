@@ -11,7 +11,6 @@ const formats = (us: string, eu: string, mx: string, latin: string): FormatBySto
 });
 
 export const DAY_NUMBER_MONTH = formats('MMM D', 'MMM D', 'D MMM', 'MMM D');
-export const TIME_FORMATS = formats('h:mm a', 'h:mm a', 'HH:mm', 'HH:mm');
 export const SHORT_MONTH_WITH_DAY = formats('MMM DD', 'MMM DD', 'DD MMM', 'DD MMM');
 export const SHORT_MONTH_WITH_DAY_YEAR = formats(
   'MMM DD, YYYY',

@@ -1,6 +1,7 @@
 import { PageTabs } from '#/components/layout/pager';
 import { useTexts } from '#/components/text';
-import { DAY_NUMBER_MONTH, TIME_FORMATS } from '#/models/cart/dateFormats';
+import { handleFormat } from '#/config/dates';
+import { DAY_NUMBER_MONTH } from '#/models/cart/dateFormats';
 import { useConfig } from '#/store/storeHooks';
 
 import type { HomePage } from './pages';
@@ -19,18 +20,21 @@ export const HomeTabs = ({ pages, index, onPress }: Props) => {
   const t = useTexts();
   const { storefront, language } = useConfig();
   const ways = pages.map(nameWay);
-  const leavesOn = (page: HomePage, format?: string): string =>
+  const dayFormat = DAY_NUMBER_MONTH[storefront];
+  const days = pages.map((page, place) =>
     page.kind === 'trip'
-      ? `${nameWay(page)} · ${page.leg.departureDateTime?.locale(language).format(format)}`
-      : '';
-  const days = pages.map((page) => leavesOn(page, DAY_NUMBER_MONTH[storefront]));
+      ? `${ways[place]} · ${page.leg.departureDateTime?.locale(language).format(dayFormat)}`
+      : '',
+  );
   const nameOf = (page: HomePage, place: number): string => {
     if (page.kind === 'promotions') return t('NATIVE_APP_BKN_FOR_YOU');
     if (page.kind === 'benefits') return page.card.trackingName;
     const isOnly = (names: readonly string[]) =>
       names.indexOf(names[place]!) === names.lastIndexOf(names[place]!);
     if (isOnly(ways)) return ways[place]!;
-    return isOnly(days) ? days[place]! : leavesOn(page, TIME_FORMATS[storefront]);
+    if (isOnly(days)) return days[place]!;
+    const date = page.leg.departureDateTime;
+    return `${ways[place]} · ${handleFormat({ date, storefront, language })}`;
   };
   return (
     <PageTabs
