@@ -173,7 +173,7 @@ test('a label leads into its field, and the field tells its error', async ({ pag
   await page.getByText('Nombre', { exact: true }).first().click();
   await expect(name).toBeFocused();
   await page.getByText('Vencimiento', { exact: true }).first().click();
-  await expect(page.getByRole('combobox', { name: 'Vencimiento DD' })).toBeFocused();
+  await expect(page.getByRole('combobox', { name: 'Vencimiento: día' })).toBeFocused();
 
   await name.fill('1');
   await page.getByRole('textbox', { name: 'Teléfono' }).fill('1');

@@ -235,15 +235,15 @@ it('puts a date together from three choices and follows the form afterwards', ()
     renderProfileInputDate({ name: 'passportExpiry', label: 'Vence' }),
   );
   const choose = (part: string, value: string) => {
-    fireEvent.press(screen.getByLabelText(new RegExp(`^Vence ${part}`)));
+    fireEvent.press(screen.getByLabelText(new RegExp(`^Vence: NATIVE_A11Y_${part}`)));
     fireEvent.press(screen.getByText(value));
   };
-  choose('AAAA', '2028');
-  choose('MM', '2');
-  choose('DD', '29');
+  choose('YEAR', '2028');
+  choose('MONTH', '2');
+  choose('DAY', '29');
   expect(getValues()).toEqual({ passportExpiry: '2028-02-29' });
   act(() => void store.dispatch(change('test', 'passportExpiry', '2031-03-05')));
-  choose('DD', '6');
+  choose('DAY', '6');
   expect(getValues()).toEqual({ passportExpiry: '2031-03-06' });
   fireEvent.press(screen.getByLabelText('NATIVE_FORM_CLEAR_FIELD'));
   expect(getValues().passportExpiry ?? '').toBe('');

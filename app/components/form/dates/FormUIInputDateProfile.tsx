@@ -12,6 +12,7 @@ import {
   type DateParts,
   getPartChoices,
   getPartLabel,
+  getPartName,
   getPartOrder,
   readDateParts,
 } from './dateParts';
@@ -97,7 +98,7 @@ const FormUIInputDateView = ({
               </Text>
             )}
             <PickerBox
-              accessibilityLabel={label}
+              accessibilityLabel={`${label}: ${getPartName(part)}`}
               choices={getPartChoices(part, parts, input.name, firstYear)}
               disabled={!editable}
               errorId={error && errorId}

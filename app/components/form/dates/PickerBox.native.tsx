@@ -54,7 +54,7 @@ export const PickerBox = ({
   return (
     <View ref={box} style={pickerStyles.box}>
       <Touchable
-        accessibilityLabel={[accessibilityLabel, placeholder, showChoice(list.value)].join(' ')}
+        accessibilityLabel={[accessibilityLabel, showChoice(list.value)].join(' ')}
         aria-expanded={isOpen}
         disabled={disabled}
         onPress={open}

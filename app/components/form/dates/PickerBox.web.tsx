@@ -24,7 +24,7 @@ export const PickerBox = ({
       <select
         {...describeError(errorId)}
         id={id}
-        aria-label={`${accessibilityLabel} ${placeholder}`}
+        aria-label={accessibilityLabel}
         disabled={disabled}
         onBlur={() => setFocused(false)}
         onChange={({ target }) => onPick(target.value)}

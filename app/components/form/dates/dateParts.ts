@@ -29,6 +29,14 @@ export const getPartLabel = (part: DatePart): string => {
   return labels[part];
 };
 
+/** For who does not see "DD". */
+export const getPartName = (part: DatePart): string =>
+  TranslateManager.get(
+    ({ day: 'NATIVE_A11Y_DAY', month: 'NATIVE_A11Y_MONTH', year: 'NATIVE_A11Y_YEAR' } as const)[
+      part
+    ],
+  );
+
 /** The date as one would type it, or nothing while a part is missing. */
 export const composeDateText = (parts: DateParts): string | undefined => {
   const texts = getPartOrder().map((part) => parts[part]);

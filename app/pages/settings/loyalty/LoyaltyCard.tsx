@@ -42,6 +42,7 @@ export const LoyaltyCard = ({ picture, title, features, onPress }: Props) => {
           ))}
       </View>
       <ButtonGeneral
+        accessibilityLabel={`${t('NATIVE_LOYALTY_GET_CARD')}: ${title}`}
         color="QV_LIGHT_BLUE"
         size="big"
         iconRight="EXTERNAL"

@@ -54,7 +54,12 @@ export const PromotionSlide = ({ promotion, onPress }: Props) => {
       )}
       {price !== null && currency !== '' && <Price price={price} currency={currency} />}
       {buttonText !== '' && (
-        <ButtonGeneral wrapText onPress={onPress} style={styles.button}>
+        <ButtonGeneral
+          accessibilityLabel={`${buttonText}: ${title}`}
+          wrapText
+          onPress={onPress}
+          style={styles.button}
+        >
           {buttonText}
         </ButtonGeneral>
       )}

@@ -82,7 +82,11 @@ export const PromotionSlide = ({ promotion, componentId }: Props) => {
         )}
       </View>
       {legal !== '' && (
-        <Touchable onPress={showTerms} style={styles.legal}>
+        <Touchable
+          accessibilityLabel={`${legal}: ${name}`}
+          onPress={showTerms}
+          style={styles.legal}
+        >
           <Text variant="caption" tone="light" style={styles.underlined}>
             {legal}
           </Text>
