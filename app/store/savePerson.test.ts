@@ -80,7 +80,8 @@ test('a form changes what it shows, empties what is empty, and leaves all else',
     emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '' },
   };
   expect(await save('member', noContact)).toBeUndefined();
-  expect(find('member').emergencyContact).toMatchObject({ firstName: '', lastName: '' });
+  const nobody = { firstName: '', lastName: '', country: '', relationship: '' };
+  expect(find('member').emergencyContact).toMatchObject(nobody);
   expect(toKnownValues(find('member')).emergencyContactPhoneNumber).toBeUndefined();
 });
 

@@ -166,13 +166,18 @@ const changeVisas = (stored: readonly VisaRecord[], typed: Typed) => {
 const changeContact = (
   stored: UserProfilePassengerUIModel['emergencyContact'],
   typed: Typed,
-): PassengerRecord['emergencyContact'] => ({
-  ...stored,
-  ...pick(CONTACT, typed),
-  phone: typed.shown.includes('emergencyContactPhoneNumber')
-    ? changePhone(stored.phone, typed.values.emergencyContactPhoneNumber)
-    : stored.phone,
-});
+): PassengerRecord['emergencyContact'] => {
+  const contact = {
+    ...stored,
+    ...pick(CONTACT, typed),
+    phone: typed.shown.includes('emergencyContactPhoneNumber')
+      ? changePhone(stored.phone, typed.values.emergencyContactPhoneNumber)
+      : stored.phone,
+  };
+  // Lists keep their choice when somebody empties the fields beside them.
+  const isNobody = !contact.firstName && !contact.lastName && !contact.phone;
+  return isNobody ? { ...contact, country: '', relationship: '' } : contact;
+};
 
 /**
  * The stored person with the fields in `shown` as they are now; an empty one is empty. What no form asks stays, such

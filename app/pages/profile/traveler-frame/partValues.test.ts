@@ -20,7 +20,7 @@ test.each<[string, PersonValues, keyof PersonValues, UserProfilePassengerUIModel
   ['whom to call is asked', {}, 'emergencyContactLastName', nobody, true],
   [
     'whom to call can be emptied as a whole',
-    { emergencyContactFirstName: '' },
+    { emergencyContactFirstName: '', emergencyContactCountry: 'MX' },
     'emergencyContactLastName',
     new UserProfilePassengerUIModel({ emergencyContact: contact }),
     false,

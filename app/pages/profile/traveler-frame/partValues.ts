@@ -4,7 +4,6 @@ import { toKnownValues } from '#/models/person/knownValues';
 import type { PersonValues } from '#/models/person/PersonValues';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 
-import { travelerParts } from '../shared/travelerParts';
 import { profileTravelerInfoValidation } from '../shared/travelerValidation';
 
 /** With what a part begins: all that the profile knows, and what is likely of a new paper. */
@@ -26,11 +25,12 @@ export const getStartingValues = (person: UserProfilePassengerUIModel): PersonVa
   };
 };
 
+/** The country and the relationship are chosen from lists, which cannot be emptied: alone they are nobody. */
 const hasContact = (values: FormValues): boolean =>
-  travelerParts.emergencyContact.some((name) =>
-    name === 'emergencyContactPhoneNumber'
-      ? asPhone(values[name]).phoneNumber
-      : Boolean(values[name]),
+  Boolean(
+    values.emergencyContactFirstName ||
+    values.emergencyContactLastName ||
+    asPhone(values.emergencyContactPhoneNumber).phoneNumber,
   );
 
 /** What is wrong with what was typed for somebody of whom the profile knows `person`. */
