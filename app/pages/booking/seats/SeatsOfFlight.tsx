@@ -7,15 +7,11 @@ import {
   SeatMap,
   SeatmapUnavailable,
   SeatPanel,
-  type Seating,
   usePriceLine,
 } from '#/components/seat-map';
-import { type BookingStepControl, Step } from '#/components/step';
-import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { Step } from '#/components/step';
 import { SEAT_TYPES } from '#/models/cart/seatClasses';
 import { checkSectionBenefit } from '#/models/cart/seatHelpers';
-
 import { isBookingTraveler } from '#/store/seatmapSelectors';
 
 import { ChosenSeat } from './ChosenSeat';
@@ -23,13 +19,7 @@ import { FareUpgradeOffer } from './FareUpgradeOffer';
 import { SeatsFooter } from './SeatsFooter';
 import { SeatsHeader } from './SeatsHeader';
 import { useSeatState } from './useSeatState';
-import { useSeatSteps } from './useSeatSteps';
-
-export interface SeatsProps {
-  step: BookingStepControl;
-  cart: BookingShoppingCartUIModel;
-  seating: Seating<BookingTravelerUIModel>;
-}
+import { type SeatsProps, useSeatSteps } from './useSeatSteps';
 
 /** The cabin of one flight, and who sits where. */
 export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {

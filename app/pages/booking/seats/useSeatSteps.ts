@@ -1,6 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
+import type { Seating } from '#/components/seat-map';
+import type { BookingStepControl } from '#/components/step';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { useScreenEvents } from '#/platform/navigation';
@@ -8,7 +11,12 @@ import { setBookingCart } from '#/store/api/bookingActions';
 import type { RootState } from '#/store/asyncActions';
 
 import { assignSeats, isQvPlusFare, withAllowedSeats, withSeatsOf } from './seatChoices';
-import type { SeatsProps } from './SeatsOfFlight';
+
+export interface SeatsProps {
+  step: BookingStepControl;
+  cart: BookingShoppingCartUIModel;
+  seating: Seating<BookingTravelerUIModel>;
+}
 
 interface Options extends SeatsProps {
   travelers: readonly BookingTravelerUIModel[];

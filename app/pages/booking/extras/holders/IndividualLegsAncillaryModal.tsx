@@ -34,10 +34,14 @@ const priceOnLeg = (product: AncillaryUIModel, legCode: string): number => {
   return ofLeg?.currency?.base ?? total ?? 0;
 };
 
-const Content = (props: Props & { cart: BookingShoppingCartUIModel }) => {
-  const { componentId, ancillaryItem, cart } = props;
+interface ContentProps {
+  cart: BookingShoppingCartUIModel;
+  product: AncillaryUIModel;
+}
+
+const Content = (props: Props & ContentProps) => {
+  const { componentId, ancillaryItem, cart, product } = props;
   const { cms } = ancillaryItem;
-  const product = ancillaryItem.ancillary!;
   const t = useTexts();
   const { save } = useBookingCart();
   const legCodes = useSelector(getBookingLegCodes) ?? [];
@@ -111,7 +115,8 @@ const Content = (props: Props & { cart: BookingShoppingCartUIModel }) => {
 /** The screen BOOKING_ANCILLARIES_INDIVIDUAL_LEGS_ANCILLARY_MODAL: who gets an extra on which leg. */
 const IndividualLegsAncillaryModal = (props: Props) => {
   const { cart } = useBookingCart();
-  return cart && props.ancillaryItem.ancillary && <Content {...props} cart={cart} />;
+  const { ancillary: product } = props.ancillaryItem;
+  return cart && product && <Content {...props} cart={cart} product={product} />;
 };
 
 IndividualLegsAncillaryModal.navigatorButtons = extraModalButtons;

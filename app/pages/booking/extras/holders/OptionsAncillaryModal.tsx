@@ -7,6 +7,7 @@ import { useTexts } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
 import { sumAmounts } from '#/models/base/money';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
+import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { RootState } from '#/store/asyncActions';
 
@@ -24,10 +25,14 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'BOOKING_ANCILLARIES_OPTIONS_ANCILLARY_MODAL'>;
 
-const Content = (props: Props & { cart: BookingShoppingCartUIModel }) => {
-  const { componentId, ancillaryItem, cart } = props;
+interface ContentProps {
+  cart: BookingShoppingCartUIModel;
+  product: AncillaryUIModel;
+}
+
+const Content = (props: Props & ContentProps) => {
+  const { componentId, ancillaryItem, cart, product } = props;
   const { cms } = ancillaryItem;
-  const product = ancillaryItem.ancillary!;
   const t = useTexts();
   const { save } = useBookingCart();
   const texts = useSelector(({ booking }: RootState) => booking.cmsAncillaries);
@@ -98,7 +103,8 @@ const Content = (props: Props & { cart: BookingShoppingCartUIModel }) => {
 /** The screen BOOKING_ANCILLARIES_OPTIONS_ANCILLARY_MODAL: which parts of a kit everybody takes. */
 const OptionsAncillaryModal = (props: Props) => {
   const { cart } = useBookingCart();
-  return cart && props.ancillaryItem.ancillary && <Content {...props} cart={cart} />;
+  const { ancillary: product } = props.ancillaryItem;
+  return cart && product && <Content {...props} cart={cart} product={product} />;
 };
 
 OptionsAncillaryModal.navigatorButtons = extraModalButtons;

@@ -5,6 +5,7 @@ import { useBookingCart } from '#/components/step';
 import type { PropsOf } from '#/config/ScreenProps';
 import { sumAmounts } from '#/models/base/money';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
+import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -25,10 +26,14 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'BOOKING_ANCILLARIES_SELECT_PASSENGERS'> & { dispatch: AppDispatch };
 
-const Content = (props: Props & { cart: BookingShoppingCartUIModel }) => {
-  const { componentId, dispatch, ancillaryItem, cart } = props;
+interface ContentProps {
+  cart: BookingShoppingCartUIModel;
+  product: AncillaryUIModel;
+}
+
+const Content = (props: Props & ContentProps) => {
+  const { componentId, dispatch, ancillaryItem, cart, product } = props;
   const { cms, appliesToIndividualLegs } = ancillaryItem;
-  const product = ancillaryItem.ancillary!;
   const { save } = useBookingCart();
   const legCode = useSelector(getBookingLegCodes)?.[0] ?? null;
   const { reportChange } = useExtraReports(ancillaryItem);
@@ -87,7 +92,8 @@ const Content = (props: Props & { cart: BookingShoppingCartUIModel }) => {
 /** The screen BOOKING_ANCILLARIES_SELECT_PASSENGERS: who gets an extra that is good for the whole trip. */
 const SelectPassengers = (props: Props) => {
   const { cart } = useBookingCart();
-  return cart && props.ancillaryItem.ancillary && <Content {...props} cart={cart} />;
+  const { ancillary: product } = props.ancillaryItem;
+  return cart && product && <Content {...props} cart={cart} product={product} />;
 };
 
 SelectPassengers.navigatorButtons = extraModalButtons;
