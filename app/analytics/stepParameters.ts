@@ -4,7 +4,7 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getDeviceWallClock, getNow, toWallClock } from '#/models/trips/dates';
 import { getDepartureMoment } from '#/models/trips/legMoments';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import type { ReachedStep } from '#/flows/flowTracking';
+import type { ReachedStep } from '#/flows/tracking/flowTracking';
 import { device } from '#/platform/device';
 
 import { getLegRegion, getLegRoute } from './legParameters';

@@ -5,7 +5,7 @@ import { isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps } from '#/flows/engine/FlowPassProps';
-import type { ReachedStep, StepName } from '#/flows/flowTracking';
+import type { ReachedStep, StepName } from '#/flows/tracking/flowTracking';
 import { getStepCart, keepStepCart, saveStepCart } from '#/flows/stepCart';
 import type { Due } from '#/models/base/money';
 import type { CartPNR } from '#/models/cart/CartPNR';

@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
-import { changeReservation } from '#/flows/changeReservation';
+import { changeReservation } from '#/flows/actions/changeReservation';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { AppDispatch } from '#/store/asyncActions';
 

@@ -7,7 +7,7 @@ import { Icon } from '#/components/controls/icon';
 import { Text, useTexts } from '#/components/text';
 import { showBookingTab } from '#/config/showBookingTab';
 import type { CallingScreen } from '#/flows/engine/Page';
-import { payHeldTrip } from '#/flows/payHeldTrip';
+import { payHeldTrip } from '#/flows/actions/payHeldTrip';
 import { getHoursLeft } from '#/models/trips/onHold';
 import type { AppDispatch } from '#/store/asyncActions';
 import { callContactCenter } from '#/store/callContactCenter';

@@ -8,7 +8,7 @@ import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { CallingScreen } from '#/flows/engine/Page';
-import { openStandByList, startCheckIn } from '#/flows/legActions';
+import { openStandByList, startCheckIn } from '#/flows/actions/legActions';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';

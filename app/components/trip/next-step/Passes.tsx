@@ -9,7 +9,7 @@ import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { Text, useTexts } from '#/components/text';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
-import { openBoardingPasses } from '#/flows/legActions';
+import { openBoardingPasses } from '#/flows/actions/legActions';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getActiveSegment } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';

@@ -8,7 +8,7 @@ import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { type ImageKey, images } from '#/config/theme/images';
 import type { CallingScreen } from '#/flows/engine/Page';
-import { buyBridgePass, buySeats } from '#/flows/offerActions';
+import { buyBridgePass, buySeats } from '#/flows/actions/offerActions';
 import { isConnected } from '#/platform/network';
 import { addCampaign } from '#/services/website/addCampaign';
 import type { AppDispatch } from '#/store/asyncActions';

@@ -30,7 +30,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { closeNavigationButton, MAIN_STACK } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { endBooking } from '#/flows/bookingSteps';
-import { buyAfterBooking } from '#/flows/buyAfterBooking';
+import { buyAfterBooking } from '#/flows/actions/buyAfterBooking';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getBridgePasses, showAirport } from '#/models/booking/bridgePasses';
 import type { PaidBooking } from '#/models/booking/paidBooking';

@@ -6,7 +6,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import type { StepControl } from '#/components/step';
 import { useTexts } from '#/components/text';
-import { getTrackingChannel } from '#/flows/flowTracking';
+import { getTrackingChannel } from '#/flows/tracking/flowTracking';
 import { saveBagOfBenefit } from '#/flows/stepCart';
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import type { CartPNR } from '#/models/cart/CartPNR';

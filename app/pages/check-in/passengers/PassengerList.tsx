@@ -6,7 +6,7 @@ import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { showPasses } from '#/flows/legActions';
+import { showPasses } from '#/flows/actions/legActions';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 
 import type { StepControl, StepTrip } from '#/components/step';
-import { getTrackingChannel } from '#/flows/flowTracking';
+import { getTrackingChannel } from '#/flows/tracking/flowTracking';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { isMultiCityTrip } from '#/models/trips/itinerary';

@@ -11,7 +11,7 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
-import { getFlowPageName, type NamedFlow } from '#/flows/flowTracking';
+import { getFlowPageName, type NamedFlow } from '#/flows/tracking/flowTracking';
 import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
 import { lightScreen } from '#/platform/brightness';
 import { useScreenEvents, useWhileSeen } from '#/platform/navigation';

@@ -8,7 +8,7 @@ import { useTexts } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { images } from '#/config/theme/images';
-import { getTrackEventBoardingPassDetailParams } from '#/flows/checkInTracking';
+import { getTrackEventBoardingPassDetailParams } from '#/flows/tracking/checkInTracking';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { AppDispatch } from '#/store/asyncActions';

@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux';
 
 import { useTexts } from '#/components/text';
-import { getTrackEventBoardingPassDetailParams } from '#/flows/checkInTracking';
+import { getTrackEventBoardingPassDetailParams } from '#/flows/tracking/checkInTracking';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { sendEmailBoardingPassRequest } from '#/store/api/boardingPassActions';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';

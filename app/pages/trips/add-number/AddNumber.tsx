@@ -15,7 +15,7 @@ import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
-import { setFFNAssociation } from '#/flows/ffnAssociation';
+import { setFFNAssociation } from '#/flows/actions/ffnAssociation';
 import { addRecentFFN } from '#/store/api/recentFFNActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';

@@ -1,4 +1,4 @@
-import { logFailFFNAssociation, setFFNAssociation } from '#/flows/ffnAssociation';
+import { logFailFFNAssociation, setFFNAssociation } from '#/flows/actions/ffnAssociation';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { isSameName } from '#/models/trips/accentFolding';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';

@@ -7,7 +7,7 @@ import { DetailRow } from '#/components/trip/detail-row';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { CallingScreen } from '#/flows/engine/Page';
-import { changeReservation } from '#/flows/changeReservation';
+import { changeReservation } from '#/flows/actions/changeReservation';
 import specialServicesFlow from '#/flows/specialServicesFlow';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';

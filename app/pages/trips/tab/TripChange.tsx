@@ -4,7 +4,7 @@ import { Markdown } from '#/components/content/markdown';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import { CancelledFlight } from '#/components/trip/cancelled-flight';
-import { openTripPage } from '#/flows/openTripPage';
+import { openTripPage } from '#/flows/actions/openTripPage';
 import { getLegFlightStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getDescriptionToast } from '#/models/trips/scheduleTexts';

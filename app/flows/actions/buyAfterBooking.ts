@@ -4,19 +4,19 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { readBookedTrip } from '#/store/trips/bookedTrip';
 
-import { beginFlow } from './engine/beginFlow';
-import type { CallingScreen } from './engine/Page';
+import { beginFlow } from '../engine/beginFlow';
+import type { CallingScreen } from '../engine/Page';
+import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
 import { openManagedTrip } from './manageLeg';
-import { saveCartWithAllTravelers } from './saveCartWithAllTravelers';
 
 const flows = {
   bags: {
-    managed: () => import('./manageBaggageFromBookingFlow'),
-    inCheckIn: () => import('./checkinBaggageFromBookingFlow'),
+    managed: () => import('../manageBaggageFromBookingFlow'),
+    inCheckIn: () => import('../checkinBaggageFromBookingFlow'),
   },
   extras: {
-    managed: () => import('./manageExtrasFromBookingFlow'),
-    inCheckIn: () => import('./checkinExtrasFromBookingFlow'),
+    managed: () => import('../manageExtrasFromBookingFlow'),
+    inCheckIn: () => import('../checkinExtrasFromBookingFlow'),
   },
 };
 

@@ -1,4 +1,4 @@
-import type { FlowName } from './FlowNames';
+import type { FlowName } from '../FlowNames';
 import { getFlowPageName, getFlowType, type StepName } from './flowTracking';
 
 test.each<[base: StepName, flow: FlowName, isPaid: boolean, name: string]>([

@@ -12,8 +12,8 @@ import {
 import type { AppThunk } from '#/store/asyncActions';
 import { readPasses } from '#/store/trips/readPasses';
 
-import { beginFlow } from './engine/beginFlow';
-import type { CallingScreen } from './engine/Page';
+import { beginFlow } from '../engine/beginFlow';
+import type { CallingScreen } from '../engine/Page';
 
 // What the cards of a trip do with one of its legs.
 
@@ -33,8 +33,8 @@ export const startCheckIn =
   async (_dispatch, getState) => {
     const leg = getLegUIModelByPNRCodeAndLegCode(getState(), codes.pnrCode, codes.legCode);
     const load = leg?.isSkyTeamCheckin
-      ? () => import('./skyTeamCheckinFlow')
-      : () => import('./checkinFlow');
+      ? () => import('../skyTeamCheckinFlow')
+      : () => import('../checkinFlow');
     await beginFlow(load, screen, codes);
   };
 

@@ -3,7 +3,7 @@ import { act } from '@testing-library/react-native';
 import { Navigation } from '#/platform/navigation';
 import { answerWith } from '#/services/connectForTest';
 
-import { openHost } from './hostForTest';
+import { openHost } from '../hostForTest';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 

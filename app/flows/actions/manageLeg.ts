@@ -3,16 +3,16 @@ import { Navigation } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 
-import { beginFlow } from './engine/beginFlow';
-import type { CallingScreen } from './engine/Page';
-import { retrieveManageCart } from './retrieveManageCart';
-import { saveCartWithAllTravelers } from './saveCartWithAllTravelers';
+import { beginFlow } from '../engine/beginFlow';
+import type { CallingScreen } from '../engine/Page';
+import { retrieveManageCart } from '../retrieveManageCart';
+import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
 
 const flows = {
-  everything: () => import('./manageBookingFlow'),
-  bags: () => import('./manageBookingBaggageFlow'),
-  seats: () => import('./manageBookingSeatFlow'),
-  extras: () => import('./manageExtrasFromBookingFlow'),
+  everything: () => import('../manageBookingFlow'),
+  bags: () => import('../manageBookingBaggageFlow'),
+  seats: () => import('../manageBookingSeatFlow'),
+  extras: () => import('../manageExtrasFromBookingFlow'),
 };
 
 interface ManagedLeg {

@@ -21,17 +21,17 @@ import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { getTripStatus } from '#/store/trips/tripStatus';
 
-import { beginFlow } from './engine/beginFlow';
-import type { CallingScreen } from './engine/Page';
+import { beginFlow } from '../engine/beginFlow';
+import type { CallingScreen } from '../engine/Page';
+import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
 import { openTripPage } from './openTripPage';
-import { saveCartWithAllTravelers } from './saveCartWithAllTravelers';
 
 type FareOfSegment = Pick<
   SegmentUIModel,
   'segmentCode' | 'fareAndCabinName' | 'fareFamily' | 'isAltivaOne' | 'isAltivaLight'
 >;
 
-declare module './engine/FlowPassProps' {
+declare module '../engine/FlowPassProps' {
   interface FlowPassProps {
     /** What the checkout of a held reservation shows of its fares. */
     pricePerPassengerTypeMap?: HeldFares | null;
@@ -117,7 +117,7 @@ const payInApp =
     const saved = await saveCartWithAllTravelers({ dispatch, getState }, reservation.cart, pnrCode);
     if (isFailure(saved)) return;
     if (!Navigation.isSeen(screen.props.componentId)) return;
-    await beginFlow(() => import('./mybPaymentOnHoldFlow'), screen, {
+    await beginFlow(() => import('../mybPaymentOnHoldFlow'), screen, {
       pnrCode,
       legCode,
       pricePerPassengerTypeMap: reservation.pricePerPassengerTypeMap,

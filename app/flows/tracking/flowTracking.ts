@@ -1,4 +1,4 @@
-import { type FlowName, FlowNames } from './FlowNames';
+import { type FlowName, FlowNames } from '../FlowNames';
 
 /** As far as analytics look at a flow. */
 export interface NamedFlow {

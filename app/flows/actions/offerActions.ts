@@ -6,7 +6,7 @@ import { isConnected } from '#/platform/network';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { AppThunk } from '#/store/asyncActions';
 
-import { beginFlow } from './engine/beginFlow';
+import { beginFlow } from '../engine/beginFlow';
 import { type LegOfScreen, startCheckIn } from './legActions';
 import { manageLeg } from './manageLeg';
 
@@ -37,5 +37,5 @@ export const buyBridgePass =
     }
     if (!pnr || !getIsAnyUserCheckedIn(pnr, legCode)) return dispatch(startCheckIn(trip));
     const passProps = { pnrCode, legCode, selectedAncillaryType: zivAncillaryType };
-    return beginFlow(() => import('./purchaseExtraFlow'), screen, passProps);
+    return beginFlow(() => import('../purchaseExtraFlow'), screen, passProps);
   };
