@@ -22,7 +22,8 @@ const covers = ({ layer, move, isLeaving }: DrawnLayer) =>
 const findHidden = (drawn: readonly DrawnLayer[]): Set<string> => {
   const highestCover = drawn.findLastIndex(covers);
   const hidden = drawn.filter(
-    ({ isLeaving }, index) => index < highestCover || (isLeaving && isMotionReduced()),
+    ({ isLeaving, move }, index) =>
+      index < highestCover || (isLeaving && (!move || isMotionReduced())),
   );
   return new Set(hidden.map(({ layer }) => layer.key));
 };

@@ -23,7 +23,7 @@ export const settle = (drawn: readonly DrawnLayer[]): DrawnLayer[] =>
 
 /**
  * How to come from what is drawn to `layers`: a new top one comes in over the former, a removed top
- * one uncovers the next, and one that is replaced is covered at once.
+ * one uncovers the next, and one that is replaced makes way at once.
  */
 export const moveTo = (
   before: readonly DrawnLayer[],
@@ -39,9 +39,8 @@ export const moveTo = (
       ({ isLeaving, layer }) => isLeaving && !layers.some(({ key }) => key === layer.key),
     );
     return [
-      ...going.filter(({ move }) => !move),
       ...next.map(({ layer }) => ({ ...moving.get(layer.key), layer, isLeaving: false })),
-      ...going.filter(({ move }) => move),
+      ...going,
     ];
   }
 
@@ -60,13 +59,18 @@ export const moveTo = (
       return drawn;
     });
   }
+  // To take them down takes a while, which what is there now need not wait for.
+  const gone = settle(before)
+    .filter(({ layer }) => !isIn(layers, layer))
+    .map((drawn) => ({ ...drawn, isLeaving: true }));
   if (wasThere && !stays && former.animated) {
     const returning = next.map((drawn): DrawnLayer =>
       drawn.layer === top && !former.modal ? { ...drawn, move: 'return' } : drawn,
     );
-    return [...returning, { layer: former, move: wayOut(former), isLeaving: true }];
+    const leaving = gone.map((drawn): DrawnLayer =>
+      drawn.layer === former ? { ...drawn, move: wayOut(former) } : drawn,
+    );
+    return [...returning, ...leaving];
   }
-  // To take it down takes a while, which the new one need not wait for.
-  const isReplaced = !wasThere && next.length === 1;
-  return isReplaced ? [{ layer: former, isLeaving: true }, ...next] : next;
+  return [...next, ...gone];
 };
