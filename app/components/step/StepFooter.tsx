@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { PixelRatio, StyleSheet, View } from 'react-native';
 
 import { BookingCartIndicator } from '#/components/booking/BookingCartIndicator';
 import { ButtonGeneral } from '#/components/controls/button-general';
@@ -7,6 +7,7 @@ import { Link } from '#/components/controls/link';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useSaidChanges } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import { LARGEST_TYPE } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 
 import { PriceRow } from './PriceRow';
@@ -131,7 +132,8 @@ export const StepFooter = ({
 };
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  // Beside a price in large letters there is no room for its words: it goes below.
+  button: { flex: 1, minWidth: 100 * Math.min(PixelRatio.getFontScale(), LARGEST_TYPE) },
   link: { alignSelf: 'center' },
 });

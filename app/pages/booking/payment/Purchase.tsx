@@ -55,7 +55,12 @@ export const Purchase = memo(({ cart }: { cart: BookingShoppingCartUIModel }) =>
 
 const styles = StyleSheet.create({
   card: { gap: 8 },
-  leg: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  leg: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
   sums: {
     paddingTop: 8,
     borderTopWidth: StyleSheet.hairlineWidth,

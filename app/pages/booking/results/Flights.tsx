@@ -86,5 +86,11 @@ export const Flights = memo((props: Props) => {
 
 const styles = StyleSheet.create({
   top: { position: 'absolute', top: 0 },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 16,
+  },
 });
