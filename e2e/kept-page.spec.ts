@@ -90,12 +90,12 @@ test('a screen whose code has gone with an older version opens the new one, with
   old.close();
   const renewed = await serve(folder, Number(new URL(old.address).port));
 
-  const getVersion = () => page.evaluate("document.querySelector('script[defer]').src");
-  const version = await getVersion();
+  const script = page.locator('script[defer]').first();
+  const version = (await script.getAttribute('src')) ?? '';
   const openQuestions = "void NavigationService.showModal({ screen: 'SUBMENU_FAQ' })";
   await email.fill('ana@example.com');
   await page.evaluate(openQuestions);
-  await expect.poll(getVersion).not.toBe(version);
+  await expect(script).not.toHaveAttribute('src', version);
   await openForm();
   await expect(email).toHaveValue('ana@example.com');
   await page.evaluate(openQuestions);
