@@ -1,4 +1,4 @@
-import { now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 import type { AmenitiesModel } from '#/models/booking/amenities';
 import type { AncillaryOfferCollectionUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -175,7 +175,7 @@ const takeCart = (
 ): Partial<BookingState> => ({
   bookingShoppingCart,
   earlierCart: undefined,
-  shoppingCartLastUpdate: Math.max(now().getTime(), (state.shoppingCartLastUpdate ?? 0) + 1),
+  shoppingCartLastUpdate: Math.max(getDeviceTime(), (state.shoppingCartLastUpdate ?? 0) + 1),
 });
 
 const takeSavedCart = (

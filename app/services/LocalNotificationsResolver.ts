@@ -4,7 +4,7 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getLegTimeToCheckinInMinutes } from '#/models/trips/checkinTiming';
 import type { Reservation } from '#/models/trips/Reservation';
 import type { ReservationList } from '#/models/trips/ReservationList';
-import { now, toDeviceTime } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 import { notifications } from '#/platform/notifications';
 
 const MINUTE = 60_000;
@@ -44,7 +44,7 @@ export class LocalNotificationsResolver {
         departureAirport: leg.departureAirportCode,
         arrivalAirport: leg.arrivalAirportCode,
       }),
-      date: toDeviceTime(now().getTime() + minutes * MINUTE),
+      date: new Date(getDeviceTime() + minutes * MINUTE),
       userInfo: { id, type: 'local' },
     });
   };

@@ -1,4 +1,4 @@
-import { now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 import type { RootState } from '#/store/asyncActions';
 
 /** The airline keeps a cart for this long after its last change. */
@@ -8,7 +8,7 @@ const CART_LIFETIME = 20 * 60_000;
 export const getCartEnd = (lastUpdate?: number | null): number => (lastUpdate ?? 0) + CART_LIFETIME;
 
 export const isCartAlive = (lastUpdate?: number | null): boolean =>
-  now().getTime() < getCartEnd(lastUpdate);
+  getDeviceTime() < getCartEnd(lastUpdate);
 
 /** Whether a booking was begun that can go on: its cart is there, and nobody has ordered it. */
 export const hasKeptBooking = ({ booking, orders }: Pick<RootState, 'booking' | 'orders'>) => {

@@ -7,7 +7,7 @@ import { useStableCallback } from '#/components/form/useStableCallback';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
 import { handleFormat } from '#/config/dates';
-import { now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 import { useIsSeen, useWhileSeen } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
 import { getCartEnd, isCartAlive } from '#/store/keptBooking';
@@ -21,7 +21,7 @@ type Age = 'fresh' | 'old' | 'expired';
 const ageOf = (lastUpdate: number | null): Age => {
   if (lastUpdate === null) return 'fresh';
   if (!isCartAlive(lastUpdate)) return 'expired';
-  return now().getTime() - lastUpdate >= WARNING_TIME ? 'old' : 'fresh';
+  return getDeviceTime() - lastUpdate >= WARNING_TIME ? 'old' : 'fresh';
 };
 
 /** How old the cart is, by the clock: a device that slept meanwhile is told at once. */

@@ -1,5 +1,5 @@
 import type { BaseModel } from '#/models/base/BaseModel';
-import { now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 
 /** Whether a booking of this status is paid. One without a status is. */
 export const isPaidPNR = (status: string | null | undefined): boolean =>
@@ -15,7 +15,7 @@ export interface Hold {
 
 export const readHold = (reservation: BaseModel): Hold => {
   const hoursToExpire = reservation.get<number>('hoursToExpire');
-  return typeof hoursToExpire === 'number' ? { hoursToExpire, hoursReadAt: now().getTime() } : {};
+  return typeof hoursToExpire === 'number' ? { hoursToExpire, hoursReadAt: getDeviceTime() } : {};
 };
 
 /**
@@ -24,7 +24,7 @@ export const readHold = (reservation: BaseModel): Hold => {
  */
 export const getHoursLeft = ({ hoursToExpire, hoursReadAt }: Hold): number | null => {
   if (typeof hoursToExpire !== 'number') return null;
-  const passed = hoursReadAt ? (now().getTime() - hoursReadAt) / HOUR : 0;
+  const passed = hoursReadAt ? (getDeviceTime() - hoursReadAt) / HOUR : 0;
   const longest = hoursToExpire + 1 - passed;
   return longest > 0 ? Math.max(0, Math.floor(longest - 0.5)) : -1;
 };

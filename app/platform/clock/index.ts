@@ -54,8 +54,11 @@ export const followClock = (date: string | null): void => {
   tellWatchers();
 };
 
-/** When the device's own clock shows a moment, for what the system does by itself. */
-export const toDeviceTime = (moment: number): Date => new Date(moment - lag);
+/**
+ * The current moment by the device's own clock, in milliseconds: for what the system does by itself, and for how long
+ * ago something was that is kept. At the next start nobody knows the airline's time yet.
+ */
+export const getDeviceTime = (): number => now().getTime() - lag;
 
 /** Sets the clock for a test: a moment to stand still at, or nothing to run again. */
 export const setClock = (moment?: Date | string): void => {

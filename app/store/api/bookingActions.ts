@@ -1,5 +1,5 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 import {
   BookingRequestTypes,
   CLEAR_BOOKING_ERROR,
@@ -158,7 +158,7 @@ const describeBookingOrder = (cart: BookingShoppingCartUIModel): Order => ({
   lastName: cart.getTravelerInfoByIndex(0)?.lastName ?? '',
   email: '',
   isPayment: true,
-  sentAt: now().getTime(),
+  sentAt: getDeviceTime(),
 });
 
 /** Pays the booking. It is not kept for a retry: what would repeat it holds the card. */

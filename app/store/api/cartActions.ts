@@ -1,7 +1,7 @@
 import { type CartPNR } from '#/models/cart/CartPNR';
 import { type OperationType } from '#/models/cart/operationTypes';
 import { type PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
-import { now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 import { isPerhapsCharged } from '#/reducers/confirmation';
 import type { Order } from '#/reducers/orders';
 import { ApiService } from '#/services/ApiService';
@@ -224,7 +224,7 @@ const describeSentOrder = (
   lastName,
   email,
   isPayment: isReviewAndPay,
-  sentAt: now().getTime(),
+  sentAt: getDeviceTime(),
 });
 
 /**

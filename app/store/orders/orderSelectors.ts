@@ -1,13 +1,13 @@
 import { createSelector } from 'reselect';
 
-import { now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 import type { SentOrder } from '#/reducers/orders';
 import type { RootState } from '#/store/asyncActions';
 
 /** The airline tells for a day what became of an order. */
 const DAY = 24 * 60 * 60_000;
 
-export const canBeAsked = ({ sentAt }: SentOrder): boolean => now().getTime() - sentAt < DAY;
+export const canBeAsked = ({ sentAt }: SentOrder): boolean => getDeviceTime() - sentAt < DAY;
 
 /** The confirmation of a new booking shows the airline's answer, which no device keeps. */
 export const lacksConfirmation = (
