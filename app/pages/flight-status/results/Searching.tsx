@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
@@ -39,8 +39,6 @@ export const Searching = () => {
     const timer = setTimeout(() => setLong(true), LONG_WAIT);
     return () => clearTimeout(timer);
   }, []);
-  // The first shape already answers the press.
-  const isWhole = useDeferredValue(true, false);
   return (
     <View accessibilityLabel={t('NATIVE_A11Y_LOADING')} role="progressbar" style={styles.page}>
       <View style={styles.header}>
@@ -56,12 +54,7 @@ export const Searching = () => {
         )}
       </View>
       <FlightShape />
-      {isWhole && (
-        <>
-          <FlightShape />
-          <FlightShape />
-        </>
-      )}
+      <FlightShape />
     </View>
   );
 };
