@@ -17,6 +17,7 @@ export const bookingForTest = () => {
   afterAll(() => airline.close());
 
   return {
+    getStore: () => store,
     /** A cart with travellers and flights, and what it can have beside them. */
     open: async (wish: Partial<BookingWish> = {}) => {
       const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');

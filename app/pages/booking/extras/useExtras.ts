@@ -9,6 +9,13 @@ import {
 import { isFailure, type RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
+/** Better fares, and members among the travellers, bring free bags: those on sale begin after them. */
+const describeSale = (cart: BookingShoppingCartUIModel | null): string =>
+  [
+    ...(cart?.fareChoices?.collection.map(({ legFare }) => legFare?.fareType) ?? []),
+    cart?.getMinimumCheckedBaggageAllowanceForNonInfant(),
+  ].join();
+
 /** Loads what the booking can have beside its flights, and then the cart anew, which may hold some of it. */
 export const useExtras = (
   cart: BookingShoppingCartUIModel | null,
@@ -17,11 +24,14 @@ export const useExtras = (
   const cartId = cart?.getCartId() ?? '';
   // Without words no extra has a box.
   const hasTexts = useSelector(({ booking }: RootState) => booking.cmsAncillaries !== undefined);
-  const { isLoading, failure, reload } = useLoad(`${cartId}/${language}`, async (dispatch) => {
-    if (!cart) return true;
-    const offers = await dispatch(retrieveBookingAncillaries(storefront, cartId, language));
-    const read = await dispatch(retrieveBookingShoppingCart(storefront, language, cart));
-    return [offers, read].find(isFailure) ?? true;
-  });
+  const { isLoading, failure, reload } = useLoad(
+    `${cartId}/${language}/${describeSale(cart)}`,
+    async (dispatch) => {
+      if (!cart) return true;
+      const offers = await dispatch(retrieveBookingAncillaries(storefront, cartId, language));
+      const read = await dispatch(retrieveBookingShoppingCart(storefront, language, cart));
+      return [offers, read].find(isFailure) ?? true;
+    },
+  );
   return { isLoading, hasFailed: !isLoading && (failure !== undefined || !hasTexts), reload };
 };
