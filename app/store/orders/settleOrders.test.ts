@@ -120,6 +120,24 @@ test('a payment that was perhaps charged is known after a restart, and nobody ma
   expect(next.getState().orders).toMatchObject([{ state: 'refused', isTold: false }]);
 });
 
+test('a payment that was refused for good while the app ended leaves the way free for another', async () => {
+  const { settleOrders } = await import('./settleOrders');
+  const { NavigationService } = await import('#/config/NavigationService');
+  jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
+  const { store, open, restart } = await openHeldTrip();
+  const payable = await open(store);
+  airline.requests.length = 0;
+  const paying = store.dispatch(payable.submit(payWith('4000000000000069')));
+  while (airline.sentTo('purchase-order').length === 0) await wait(3);
+  const device = await readDevice();
+  await paying;
+
+  await restoreDevice(device);
+  const next = await restart();
+  expect(await next.dispatch(settleOrders())).toBe(true);
+  expect(next.getState().orders).toMatchObject([{ state: 'refused', isTold: false }]);
+});
+
 test('whoever pays while the app ends is told so at the next start, and gets one receipt', async () => {
   const { settleOrders } = await import('./settleOrders');
   const { store, open, restart } = await openHeldTrip();

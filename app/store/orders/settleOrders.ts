@@ -17,12 +17,17 @@ const GONE: readonly unknown[] = [IncidentCodes.CART_EXPIRATION_ERROR, '11330204
 
 const NO_SESSION = 401;
 
+/** The bank has declined the payment, or the trip is no longer what was ordered. */
+const REFUSED_FOR_GOOD: readonly unknown[] = [402, 409];
+
 /** Whether the airline has said that it charged nothing. Any other trouble says nothing of the order. */
 const isRefusal = (error: unknown): boolean => {
   const incident = getIncidentFromAPI(error);
   const { code, actionable, status } = incident;
   if (status === NO_SESSION || doubleCharges(incident)) return false;
-  return actionable === actionableCodes.FIX || GONE.includes(code);
+  return (
+    actionable === actionableCodes.FIX || REFUSED_FOR_GOOD.includes(status) || GONE.includes(code)
+  );
 };
 
 /** Asks the airline what became of an order. Nothing, when it cannot tell yet. */
