@@ -15,6 +15,9 @@ import type { Product } from './ancillaryItems';
 import { OPERATION_TYPES } from './operationTypes';
 import type { PassengerFormValues } from './passengerFormValues';
 
+/** The checked bags that come with a seat at the front. */
+const BAGS_UP_FRONT = 2;
+
 /** What the API says about the leg, and how check-in has to go. */
 interface LegFlags {
   toHavana: boolean;
@@ -112,12 +115,15 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
     );
   }
 
-  /** Who moves to the front leaves a seat further back, and does not pay for it. */
+  /** Who moves to the front pays neither for a seat further back nor for the bags that come with the cabin. */
   addCabinUpgradeForAllPassengers(upgrade: Product): this {
     const { segmentCode } = upgrade;
+    const legCode = ('legCode' in upgrade && upgrade.legCode) || this.legCode;
     return this._updateCabinUpgradeForAllPassengers(upgrade, 1).changeTravelers((traveler) =>
       segmentCode && !traveler.travelsUpFront(segmentCode)
-        ? traveler.removeSegmentChoice(segmentCode)
+        ? traveler
+            .removeSegmentChoice(segmentCode)
+            .changeExtras((extras) => extras.dropFirstBags(BAGS_UP_FRONT, legCode))
         : traveler,
     );
   }

@@ -16,6 +16,7 @@ import { AncillaryQueries } from './AncillaryQueries';
 import {
   baggageWeightConversionMap,
   carryOnBaggageTypeArray,
+  everyExtraBaggageMapALL,
   extraBaggageLightArray,
 } from './ancillaryTypes';
 import { AncillaryUIModel } from './AncillaryUIModel';
@@ -97,6 +98,17 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
   setExtraBaggageAncillaryQuantitiesToZeroByLeg(legCode: string): this {
     return this.updateItems(
       (item) => isExtra(item) && item.isBaggageAncillary && !item.isPaid && isOnLeg(item, legCode),
+      (item) => withQuantity(item, 0),
+    );
+  }
+
+  /** Gives back the first bags of a leg, which something else brings now. */
+  dropFirstBags(count: number, legCode?: string | null): this {
+    return this.updateItems(
+      (item) =>
+        isUnpaid(item) &&
+        isOnLeg(item, legCode) &&
+        (everyExtraBaggageMapALL[item.getType() ?? ''] ?? Infinity) <= count,
       (item) => withQuantity(item, 0),
     );
   }

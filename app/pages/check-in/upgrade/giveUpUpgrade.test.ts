@@ -12,7 +12,7 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-test('who gives up an upgrade keeps the bag that it would have brought', async () => {
+test('an upgrade costs no bag that it brings, and who gives it up keeps that bag', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { getStepCart, saveStepCart } = await import('#/flows/stepCart');
@@ -35,8 +35,10 @@ test('who gives up an upgrade keeps the bag that it would have brought', async (
   const offers = await ApiService.getAncillaries('us', cart.id!, 'MANAGE', 'es');
   const secondBag = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer()[1]!;
   const before = await save(cart.setTravelerAncillaryQuantity(0, secondBag, true, legCode, 1));
-  const upgraded = await save(before.addCabinUpgradeForAllPassengers(offer));
+  const chosen = before.addCabinUpgradeForAllPassengers(offer);
+  const upgraded = await save(chosen);
   expect(upgraded.getCartTotal()).toBe(2 * offer.currency!.total!);
+  expect(chosen.getAmountDue()).toBe(upgraded.getCartTotal());
 
   store.dispatch(giveUpUpgrade({ ...step, before }));
   await waitFor(() =>
