@@ -1,7 +1,8 @@
+import { sumAmounts } from '../base/money';
 import { AncillaryUIModel } from './BookingAncillary';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
 import type { TravelerAncillaryUIModel } from './TravelerAncillaryUIModel';
-import { isHeld, typeOf } from './travelerExtras';
+import { findOption, isHeld, typeOf } from './travelerExtras';
 
 /** What an extra costs for one traveller: their own price, or else everybody's. */
 export const priceFor = (
@@ -12,6 +13,15 @@ export const priceFor = (
     ({ passengerId }) => Number(passengerId) === Number(id),
   );
   return own?.currency?.total || (currency?.total ?? 0);
+};
+
+/** What an extra adds to the total. The last part of a kit makes it whole, and a whole kit has a price of its own. */
+export const priceToAdd = (product: AncillaryUIModel, traveler: BookingTravelerUIModel): number => {
+  const bundle = findOption(traveler.ancillaries.collection, product)?.bundle;
+  const others = bundle?.options?.filter((option) => typeOf(option) !== product.type) ?? [];
+  if (others.length === 0 || !others.every(isHeld)) return priceFor(product, traveler);
+  const paid = sumAmounts(others.map(({ ancillary }) => ancillary.currency?.total));
+  return sumAmounts([bundle?.ancillary?.currency?.total, -paid]);
 };
 
 /** What an extra of the cart costs: for its flight, its leg or its traveller, in this order. */

@@ -46,6 +46,10 @@ const getCosts = (cart: Cart, product?: Product | null): number[] =>
 export const isInsured = (cart: Cart, product?: Product | null): boolean =>
   getCosts(cart, product).length > 0;
 
+/** Whether somebody has one of the covers, also where it comes with a kit and answers no question. */
+export const hasCovers = (cart: Cart): boolean =>
+  (cart.getTravelersCollection() ?? []).some((traveler) => traveler.hasInsurance());
+
 export const getInsuranceCost = (cart: Cart, product?: Product | null): number =>
   sumAmounts(getCosts(cart, product));
 

@@ -11,7 +11,7 @@ import {
   toggleGroup,
   toggleGroupForAll,
 } from './insuredPeople';
-import { getInsuranceCost, isInsured } from './insurance';
+import { getInsuranceCost, hasCovers, isInsured } from './insurance';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
@@ -44,4 +44,20 @@ test('covers cost what is shown, one by one and for all, and can be given back',
   const fewer = await save(putCoversInCart(insured.cart, offers, one));
   expect(getInsuranceCost(fewer.cart)).toBe(getCoverTotal(one));
   expect(fewer.more).toBe(getCoverTotal(one) - getCoverTotal(all));
+});
+
+test('the cover that completes a kit is told at what it adds to the total', async () => {
+  const { cart, offers } = await open();
+  const kit = offers.getAncillaryByType('KEN') ?? offers.getAncillaryByType('KEI');
+  const parts = cart.getTravelerInfoByIndex(0)!.getAncillaryOptions(kit!.ancillary!)!;
+  const products = parts.map(({ ancillary }) => ancillary).filter(({ type }) => type !== 'QVS');
+  const started = await save(
+    cart.setOptionTravelerAncillaryToMultipleTravelers(kit!.ancillary!, { 0: products }, {}),
+  );
+  const people = listInsured(started.cart, offers);
+  const insured = people.map((one) => (one.who === 0 ? toggleGroup(one, 'basic') : one));
+  const completed = await save(putCoversInCart(started.cart, offers, insured));
+  expect(completed.more).toBe(getCoverTotal(insured));
+  expect(isInsured(completed.cart)).toBe(false);
+  expect(hasCovers(completed.cart)).toBe(true);
 });

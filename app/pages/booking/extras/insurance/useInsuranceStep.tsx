@@ -13,7 +13,7 @@ import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
 import { BookingTravelInsurance } from './BookingTravelInsurance';
-import { findInsuranceSale, getInsuranceCost, isInsured } from './insurance';
+import { findInsuranceSale, getInsuranceCost, hasCovers, isInsured } from './insurance';
 
 /** The offer of an insurance on the way to the payment. Who has declined it is not asked again. */
 export const useInsuranceStep = (step: BookingStepControl, cart: BookingShoppingCartUIModel) => {
@@ -32,6 +32,9 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
   const product = sale?.kind === 'party' ? sale.offer.ancillary : undefined;
   const hasInsurance = sale !== undefined && isInsured(cart, product);
   const hasDeclined = sale !== undefined && isAnswered && !hasInsurance;
+  const isProtected = hasInsurance || (sale?.kind === 'covers' && hasCovers(cart));
+  const cost = getInsuranceCost(cart, product);
+  const price = cost > 0 ? `: ${MessageFormat.formatCurrency(cost)} ${cart.getCurrencyCode()}` : '';
 
   const ask = () => {
     if (sale?.kind !== 'party') return setAsking(true);
@@ -50,12 +53,12 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
     goOn: () => (sale && !hasDeclined ? ask() : step.next()),
     notice: (hasInsurance || hasDeclined) && (
       <Notice
-        kind={hasInsurance ? 'good' : 'info'}
+        kind={isProtected ? 'good' : 'info'}
         title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
         action={{ label: t('NATIVE_ANCILLARIES_MODIFY'), onPress: ask }}
       >
-        {hasInsurance
-          ? `${t('NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED')}: ${MessageFormat.formatCurrency(getInsuranceCost(cart, product))} ${cart.getCurrencyCode()}`
+        {isProtected
+          ? `${t('NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED')}${price}`
           : t('NATIVE_BOOKING_INSURANCE_DECLINED')}
       </Notice>
     ),
