@@ -4,8 +4,10 @@ import { Provider } from 'react-redux';
 
 import TranslateManager from '#/config/TranslateManager';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { getCardMask } from '#/models/profile/cardHelpers';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
+import { getBankCards } from '#/store/paymentCards';
 
 import type { NewCard } from './paymentEntry';
 
@@ -149,6 +151,19 @@ test('a member learns, once, that the card that has paid did not get into the wa
   screen.unmount();
   show();
   expect(notice()).toBeNull();
+
+  // The airline keeps the next one, and only its answer is lost.
+  airline.setFault(({ path, method, headers, body }) => {
+    if (!path.includes('credit-card')) return undefined;
+    airline.setFault(undefined);
+    const address = `${process.env.EXPO_PUBLIC_AIRLINE_URL}${path}`;
+    return fetch(address, { method, headers, body: JSON.stringify(body) }).then(() => {
+      throw new TypeError('The connection was lost');
+    });
+  });
+  await act(() => store.dispatch(keepCard({ ...card, ccNumber: '5555555555554444' })));
+  expect(notice()).toBeNull();
+  expect(getBankCards(store.getState()).map(getCardMask)).toContain('4444');
 });
 
 test('a fare that is held costs the fee, and one that is no longer held the whole trip', async () => {

@@ -1,5 +1,6 @@
 import { ApiService } from '#/services/ApiService';
 import { PROFILE_ACTIONS } from '#/models/cart/markets';
+import { getCardMask, getPaymentNumberMask } from '#/models/profile/cardHelpers';
 import { type UserProfileEditAccountUIModel } from '#/models/profile/UserProfileEditAccountUIModel';
 import { type UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import { type MyTripsProfileResponseUIModel } from '#/models/profile/profileResponses';
@@ -8,20 +9,24 @@ import {
   type UserProfileGiftCardUIModel,
 } from '#/models/profile/savedCards';
 import { hadAllLegsLanded } from '#/models/trips/legProgress';
-import { SIGNED_OUT_MEANWHILE } from '#/services/incidents';
+import { getIncidentFromAPI, SIGNED_OUT_MEANWHILE } from '#/services/incidents';
 import {
   ActionTypes,
   type AppDispatch,
   type AppThunk,
   type Failure,
   isFailure,
+  type RootState,
+  type StoreAccess,
 } from '#/store/asyncActions';
 import { ErrorActionTypes } from '#/store/errorActions';
-import { getUserToken } from '#/store/sessionSelectors';
+import { getBankCards } from '#/store/paymentCards';
+import { getMember, getUserToken } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { retryable, withOwnFailure } from './asyncHelpers';
 import { profileActionTravelerFail, setIsSavingCard } from './profileActions';
+import { renewSession } from './renewSession';
 import {
   getTripsOutOfSyncWithTripsCollection,
   retrieveUserProfileTripsCollection,
@@ -128,6 +133,18 @@ export const userProfileEditAccountSilent = retryable(
   },
 );
 
+/** Reads the wallet anew, and answers the profile if the card is in it. */
+const findKeptCard =
+  ({ ccNumber }: UserProfileCreditCardUIModel): AppThunk<Promise<ReturnType<typeof getMember>>> =>
+  async (dispatch, getState) => {
+    await dispatch(renewSession(getUserToken(getState())));
+    const isThere = getBankCards(getState()).some(
+      (card) => getCardMask(card) === getPaymentNumberMask(ccNumber),
+    );
+    return isThere ? getMember(getState()) : null;
+  };
+
+/** Where the answer is lost, the wallet tells whether the card was kept. */
 export const addUserProfileCreditCard = (
   storefront: string,
   creditCard: UserProfileCreditCardUIModel,
@@ -136,7 +153,16 @@ export const addUserProfileCreditCard = (
   type: ActionTypes.ADD_USER_PROFILE_CREDIT_CARD,
   failureShownBy: 'screen' as const,
   storefront,
-  getPromise: () => ApiService.addUserProfileCreditCard(storefront, creditCard, token),
+  getPromise: async (_state: RootState, store: StoreAccess) => {
+    try {
+      return await ApiService.addUserProfileCreditCard(storefront, creditCard, token);
+    } catch (failure) {
+      if (!getIncidentFromAPI(failure).isUnanswered) throw failure;
+      const userProfile = await store.dispatch(findKeptCard(creditCard)).catch(() => undefined);
+      if (!userProfile) throw failure;
+      return { userProfile };
+    }
+  },
 });
 
 export const addUserProfileCreditCardSilent = (
