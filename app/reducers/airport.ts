@@ -1,5 +1,5 @@
 import { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
-import { now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 
 import { createAirportsMap, type PlainAirport, toPlainAirport } from './airportsMap';
 import { ActionTypes } from './asyncActionTypes';
@@ -113,7 +113,7 @@ export default createReducer<AirportState>()(
     [nearby.SUCCESS]: (state, { result }: ActionWith<{ result: string[] }>) => ({
       ...state,
       nearbyAirports: result,
-      lastSuccessfulNearbyAirportsCall: now().getTime(),
+      lastSuccessfulNearbyAirportsCall: getDeviceTime(),
       loadingNearbyAirports: false,
     }),
     [nearby.FAIL]: (state) => ({ ...state, nearbyAirports: [], loadingNearbyAirports: false }),

@@ -1,7 +1,7 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isPaid } from '#/models/cart/confirmations';
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
-import { now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 import { ManageCartActionTypes } from '#/services/actionTypes';
 
 import { ActionTypes } from './asyncActionTypes';
@@ -40,7 +40,7 @@ const changeRecord = (
 /** The cart counts as new when it differs from a held one, of whichever reservation. */
 function addRecord(state: ManageCartsState, added: ManageRecord): ManageCartsState {
   const isNew = state.pnrs.some(({ cart }) => cart.id !== added.cart.id);
-  const record = isNew ? copyWith(added, { lastUpdateDateCart: now().getTime() }) : added;
+  const record = isNew ? copyWith(added, { lastUpdateDateCart: getDeviceTime() }) : added;
   const isHeld = state.pnrs.some(({ pnrCode }) => pnrCode === added.pnrCode);
   return {
     ...state,

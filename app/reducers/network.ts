@@ -1,4 +1,4 @@
-import { now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 
 import { type ActionWith, createReducer } from './createReducer';
 
@@ -20,7 +20,7 @@ export default createReducer<NetworkState>()(
   {
     [CONNECTION_CHANGE]: (_state, { isConnected }: ActionWith<{ isConnected: boolean }>) => ({
       isConnected,
-      lastConnectionDate: now(),
+      lastConnectionDate: new Date(getDeviceTime()),
     }),
   },
 );

@@ -5,7 +5,7 @@ import type {
 } from '#/models/profile/profileResponses';
 import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
-import { now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 import {
   ModifiedUserProfileActionTypes,
   ProfileActionTypes as Types,
@@ -205,7 +205,7 @@ const sessionHandlers = {
     success: (state, { userToken, userProfile }) => ({
       profileData: { userToken, userProfile },
       ...keepFavorite(state, userProfile),
-      lastSuccessfulProfileCall: now().getTime(),
+      lastSuccessfulProfileCall: getDeviceTime(),
       loadingProfile: false,
     }),
     fail: { loadingProfile: false },
@@ -265,7 +265,7 @@ const tripHandlers = {
     start: { loadingMyTrips: true },
     success: (_state, result) => ({
       ...readMyTrips(result),
-      lastSuccessfulMyTripsCall: now().getTime(),
+      lastSuccessfulMyTripsCall: getDeviceTime(),
       loadingMyTrips: false,
     }),
     fail: { loadingMyTrips: false },

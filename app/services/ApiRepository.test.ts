@@ -42,6 +42,15 @@ it('follows the clock of the airline on a device that is two days ahead, until i
   expect(await getError()).toBeLessThan(5000);
   device.mockRestore();
   expect(await getError()).toBeLessThan(5000);
+
+  // It sleeps for an hour while the answer is on its way.
+  const HOUR = 3_600_000;
+  airline.setFault(() => {
+    jest.spyOn(Date, 'now').mockImplementation(() => new Date().getTime() + HOUR);
+    return undefined;
+  });
+  expect(Math.abs((await getError()) - HOUR)).toBeLessThan(5000);
+  jest.restoreAllMocks();
 });
 
 it('saves a typed frequent-flyer number on the cart of its own flow alone', async () => {

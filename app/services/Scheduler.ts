@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 
-import { now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 
 /** Platforms run a timer of more than this many milliseconds at once. */
 const LONGEST_TIMER = 2 ** 31 - 1;
@@ -16,13 +16,13 @@ class Task {
     readonly hash: string | null,
     private readonly onEnd: (task: Task) => void,
   ) {
-    this.due = now().getTime() + Math.max(1, delay);
+    this.due = getDeviceTime() + Math.max(1, delay);
     this.resume();
   }
 
   resume(): void {
     if (this.timer !== undefined || !this.run) return;
-    const left = Math.max(1, this.due - now().getTime());
+    const left = Math.max(1, this.due - getDeviceTime());
     this.timer = setTimeout(
       () => {
         this.timer = undefined;

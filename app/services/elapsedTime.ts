@@ -1,5 +1,5 @@
 import dayjs, { type DateInput } from '#/config/dates/dateLibrary';
-import { now } from '#/platform/clock';
+import { getDeviceTime, now } from '#/platform/clock';
 
 type Empty = null | undefined | '';
 
@@ -12,17 +12,19 @@ const isEmpty = (date: unknown): date is Empty =>
 export const getMillisecondsSinceDate = <Given extends DateInput>(
   date: Given,
 ): OrEmpty<number, Given> =>
-  isEmpty(date) ? (date as Extract<Given, Empty>) : now().getTime() - dayjs(date).valueOf();
+  isEmpty(date) ? (date as Extract<Given, Empty>) : getDeviceTime() - dayjs(date).valueOf();
 
 export const getMinutesSinceDate = <Given extends DateInput>(
   date: Given,
 ): OrEmpty<number, Given> =>
   isEmpty(date)
     ? (date as Extract<Given, Empty>)
-    : (now().getTime() - dayjs(date).valueOf()) / 60_000;
+    : (getDeviceTime() - dayjs(date).valueOf()) / 60_000;
 
 export const getMonthsSinceDate = <Given extends DateInput>(date: Given): OrEmpty<number, Given> =>
-  isEmpty(date) ? (date as Extract<Given, Empty>) : dayjs(now()).diff(date, 'month', true);
+  isEmpty(date)
+    ? (date as Extract<Given, Empty>)
+    : dayjs(getDeviceTime()).diff(date, 'month', true);
 
 export const isPastDate = <Given extends DateInput>(date: Given): OrEmpty<boolean, Given> =>
   isEmpty(date) ? (date as Extract<Given, Empty>) : dayjs(date).valueOf() < now().getTime();

@@ -1,5 +1,5 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
-import { followClock, now } from '#/platform/clock';
+import { followClock, getDeviceTime } from '#/platform/clock';
 
 import { clientSettings } from './clientSettings';
 import { type HttpAnswer, isRecord, readJson, sendRequest } from './http';
@@ -33,7 +33,7 @@ export class TokenManager {
 
   /** The value of an authorization header. Rejects with {authError: true} when none can be had. */
   getToken(force = false): Promise<string> {
-    const isValid = this.token !== '' && now().getTime() < this.refreshAt;
+    const isValid = this.token !== '' && getDeviceTime() < this.refreshAt;
     if (isValid && !(force && this.options.canForce)) return Promise.resolve(this.token);
 
     this.pending ??= this.fetchToken().finally(() => {
@@ -55,15 +55,16 @@ export class TokenManager {
 
   private async fetchToken(): Promise<string> {
     this.token = '';
+    const askedAt = getDeviceTime();
     try {
       const answer = await this.options.service();
       const document = readJson(answer);
       const { grantAccess, expiresIn } = isRecord(document) ? document : {};
       if (!grantAccess) throw new Error('The answer holds no token');
-      followClock(answer.getHeader('date'));
+      followClock(answer.getHeader('date'), askedAt);
 
       const lifetime = Number(expiresIn) || EXPIRATION_OFFSET;
-      this.refreshAt = now().getTime() + (lifetime - EXPIRATION_OFFSET) * 1000;
+      this.refreshAt = getDeviceTime() + (lifetime - EXPIRATION_OFFSET) * 1000;
       this.token = `Bearer ${String(grantAccess)}`;
       return this.token;
     } catch (failure) {

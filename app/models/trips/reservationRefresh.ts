@@ -1,6 +1,6 @@
 import { toDate, type DateInput } from '#/config/dates/dateLibrary';
+import { getDeviceTime } from '#/platform/clock';
 
-import { getNow } from './dates';
 import { hadAllLegsLanded } from './legProgress';
 import type { Reservation } from './Reservation';
 
@@ -18,7 +18,7 @@ export const isExpiredManageCartId = (
   const entry = storedCarts?.find((stored) => stored?.pnrCode === pnrCode);
   if (!entry?.lastUpdateDateCart) return true;
   const lifetime = entry.cart?.cartExpirationTimeInSeconds ?? 0;
-  return getNow().isAfter(toDate(entry.lastUpdateDateCart).add(lifetime, 'second'));
+  return getDeviceTime() > toDate(entry.lastUpdateDateCart).add(lifetime, 'second').valueOf();
 };
 
 /** Whether a change of the reservation matters: as long as somebody still has to fly. */

@@ -45,9 +45,10 @@ export const onMinute = (watch: () => void): (() => void) => {
 
 /**
  * Follows the airline's clock, by the date of an answer that has just come: a device's clock may be set by hand. What
- * it differs by less than a minute is the way of the answer.
+ * it differs by less than a minute is the way of the answer. One that took longer tells nothing: the device has slept.
  */
-export const followClock = (date: string | null): void => {
+export const followClock = (date: string | null, askedAt: number): void => {
+  if (getDeviceTime() - askedAt > MINUTE) return;
   const difference = Date.parse(date ?? '') - Date.now();
   if (!(Math.abs(difference - lag) > MINUTE)) return;
   lag = difference;

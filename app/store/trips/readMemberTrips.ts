@@ -1,4 +1,4 @@
-import { now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 import { setIsPaidSomeFlightOnHold } from '#/store/api/profileActions';
 import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
@@ -14,7 +14,7 @@ const FRESH_FOR = 20 * 60_000;
 const isStale = ({ profile }: RootState): boolean => {
   const { lastSuccessfulMyTripsCall: last, isPaidSomeFlightOnHold, loadingMyTrips } = profile;
   if (loadingMyTrips) return false;
-  return isPaidSomeFlightOnHold || !last || now().getTime() - last > FRESH_FOR;
+  return isPaidSomeFlightOnHold || !last || getDeviceTime() - last > FRESH_FOR;
 };
 
 /** Reads the member's list of trips anew, and tells analytics what is on it. */

@@ -3,7 +3,7 @@ import { getFlightNumber } from '#/models/trips/itinerary';
 import { SEGMENT_FLIGHT_STATUS } from '#/models/trips/segmentFlightStatus';
 import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
-import { now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 import { ApiService } from '#/services/ApiService';
 import { tripCollectionActionTypes } from '#/services/actionTypes';
 import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
@@ -16,7 +16,7 @@ import { toLegKey } from './legTimes';
 const FRESH_FOR = 30_000;
 const readAt = new Map<string, number>();
 
-const isFresh = (key: string): boolean => now().getTime() - (readAt.get(key) ?? 0) < FRESH_FOR;
+const isFresh = (key: string): boolean => getDeviceTime() - (readAt.get(key) ?? 0) < FRESH_FOR;
 
 /** Nobody has asked for it by a press, so nobody hears of a failure. */
 const readStatus = async (
@@ -55,7 +55,7 @@ export const refreshLiveStatus =
   async (dispatch, getState) => {
     const key = toLegKey(pnrCode, legCode);
     if (!isForced && isFresh(key)) return;
-    readAt.set(key, now().getTime());
+    readAt.set(key, getDeviceTime());
     const leg = getLegUIModelByPNRCodeAndLegCode(getState(), pnrCode, legCode);
     const storefront = getStorefront(getState());
     const flights = (leg?.segments ?? []).filter(isAwaited);

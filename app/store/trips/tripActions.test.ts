@@ -173,6 +173,17 @@ it('takes over the live status of a flight, and keeps what is known when there i
   expect(leg).toMatchObject({ boardingGate: '99', flightStatus: 'DELAYED' });
   expect(leg.segments[0].estimatedArrivalTime).toBe(segments[0].estimatedArrivalTime);
 
+  // The clock, which was two days ahead, is right by now: what was read half a minute ago is still old.
+  const { followClock } = await import('#/platform/clock');
+  const time = Date.now();
+  followClock(new Date(time - 2 * 86_400_000).toUTCString(), time);
+  const device = jest.spyOn(Date, 'now').mockReturnValue(time + 31_000);
+  airline.requests.length = 0;
+  await store.dispatch(refreshLiveStatus({ pnrCode: 'TARDEE', legCode }));
+  expect(airline.sentTo('flight')).toHaveLength(1);
+  device.mockRestore();
+  followClock(new Date().toUTCString(), Date.now());
+
   airline.setFault(() => Promise.reject(new TypeError('offline')));
   await refresh();
   expect(getTrip().getAllLegs()[0]).toBe(leg);

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { formatVisit } from '#/config/visitTime';
-import { now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 import { whenDrawn } from '#/platform/idle';
 import { useScreenEvents } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -20,10 +20,10 @@ export const useVisitReport = ({ screenName, componentId }: Visit): void => {
   const enteredAt = useRef(0);
   useScreenEvents(componentId, {
     componentDidAppear: () => {
-      enteredAt.current = now().getTime();
+      enteredAt.current = getDeviceTime();
     },
     componentDidDisappear: () => {
-      const time = formatVisit(now().getTime() - enteredAt.current);
+      const time = formatVisit(getDeviceTime() - enteredAt.current);
       // What has been opened shall not wait for it.
       void whenDrawn().then(() =>
         dispatch(TrackingActions.trackEventScreenViews({ screenName, time })),

@@ -1,5 +1,5 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
-import { now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 import { device } from '#/platform/device';
 import { type Position, position } from '#/platform/position';
 import { setLoadingNearbyAirports } from '#/store/airportActions';
@@ -24,7 +24,7 @@ export const lookForNearbyAirports =
   async (dispatch, getState) => {
     if (device.isEmulator && DeviceUtils.isIOS) return;
     const lastTime = getState().airport.lastSuccessfulNearbyAirportsCall;
-    if (lastTime && now().getTime() - lastTime < HALF_AN_HOUR) return;
+    if (lastTime && getDeviceTime() - lastTime < HALF_AN_HOUR) return;
     if ((await position.requestPermission()) !== 'granted' || signal.aborted) return;
 
     dispatch(setLoadingNearbyAirports(true));

@@ -9,7 +9,7 @@ import { DeviceUtils } from '#/config/DeviceUtils';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { formatVisit } from '#/config/visitTime';
-import { now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 import { setSeenTutorial } from '#/store/appActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -38,7 +38,7 @@ interface Props extends PropsOf<'TUTORIAL_START'> {
 const TutorialStart = ({ pages = tutorialPages, onComplete, dispatch }: Props) => {
   const t = useTexts();
   const { top } = useSafeAreaInsets();
-  const [enteredAt] = useState(() => now().getTime());
+  const [enteredAt] = useState(() => getDeviceTime());
   const [currentIndex, setCurrentIndex] = useState(0);
   const [isVideoHidden, setIsVideoHidden] = useState(onComplete === undefined);
   // The film waits until the privacy notice has been accepted.
@@ -53,7 +53,7 @@ const TutorialStart = ({ pages = tutorialPages, onComplete, dispatch }: Props) =
 
   const showSlides = () => {
     setIsVideoHidden(true);
-    const time = formatVisit(now().getTime() - enteredAt);
+    const time = formatVisit(getDeviceTime() - enteredAt);
     dispatch(TrackingActions.trackEventScreenViews({ screenName: 'initialVideo', time }));
   };
   const finish = () => {
