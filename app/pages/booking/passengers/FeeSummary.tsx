@@ -59,11 +59,7 @@ const Prices = () => {
         detail={t(`${SUMMARY}DISAGGREGATED_TAX_INCLUDED`)}
         amount={subTotal ?? 0}
       />
-      <Row
-        travelers={travelers}
-        title={t(`${FEE}COST_PER_PASSENGER`)}
-        amount={cart?.getTUATotal() ?? 0}
-      />
+      <Row travelers={travelers} title={t(`${FEE}TITLE`)} amount={cart?.getTUATotal() ?? 0} />
       <View style={[styles.row, styles.total]}>
         <Text variant="strong" style={styles.words}>
           {t(`${SUMMARY}DISAGGREGATED_TOTAL`, { travelers })}
