@@ -12,12 +12,15 @@ import {
 
 import { setLastUpdatedTranslationsVersion } from './appActions';
 import { showAppUpgradeAlertIfNecessary } from './appUpgradeAlert';
+import { resetBooking } from './bookingFlowActions';
 import { getBuiltInBundles } from './builtInBundles';
+import { hasKeptBooking } from './keptBooking';
 import {
   setLanguageAndStorefront,
   trackMarketingCloudLanguage,
   trackMarketingCloudStorefront,
 } from './marketProperties';
+import { getStorefront } from './sessionSelectors';
 import { selectNativeTranslations } from './translationSelectors';
 
 export { LanguageActionTypes, LanguageBundleCodes } from '#/reducers/languageActionTypes';
@@ -81,6 +84,9 @@ export const setStorefrontAndLanguage = (
     } finally {
       if (latestSwitch === ownSwitch) latestSwitch = undefined;
     }
+    // Its prices are those of the former market.
+    const held = store.getState();
+    if (storefront !== getStorefront(held) && hasKeptBooking(held)) store.dispatch(resetBooking());
     setDateLocale(language);
     void setLanguageAndStorefront({ storefront, language });
     offerRequiredVersion(state);

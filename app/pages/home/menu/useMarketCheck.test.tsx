@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
 import { showDialog } from '#/platform/dialog';
+import type { FlightSearch } from '#/reducers/booking';
 import { connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 
@@ -52,4 +53,32 @@ it('offers the market of the country once, and keeps a refusal', async () => {
   expect(message).toContain('México');
   act(() => buttons.find(({ isCancel }) => isCancel)?.onPress?.());
   expect(store.getState().storefront.declinedChange).toBe('us');
+});
+
+it('a booking keeps to its market: who changes that begins anew, and who is booking is not asked', async () => {
+  const { openBookingCart } = await import('#/store/bookingCart');
+  const { saveFlightSearch } = await import('#/store/bookingFlowActions');
+  const store = await open();
+  const search = {
+    origin: { code: 'MEX' },
+    destination: { code: 'CUN' },
+    passengers: { ADULT: 1, CHILD: 0, INFANT: 0 },
+  } as FlightSearch;
+  const book = async () => {
+    store.dispatch(saveFlightSearch(search));
+    await act(() => store.dispatch(openBookingCart()));
+    return store.getState().booking.bookingShoppingCart;
+  };
+  expect(await book()).not.toBeNull();
+  await enter(store, 'mx');
+  expect(store.getState().booking.bookingShoppingCart).toBeNull();
+  await enter(store, 'us');
+  await settle();
+  jest.mocked(showDialog).mockClear();
+
+  const cart = await book();
+  await act(() => store.dispatch(modules.setStorefrontAndLanguage('us', 'en')));
+  await settle();
+  expect(showDialog).not.toHaveBeenCalled();
+  expect(store.getState().booking.bookingShoppingCart).toBe(cart);
 });

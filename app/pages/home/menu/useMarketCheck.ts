@@ -6,6 +6,7 @@ import { showDialog } from '#/platform/dialog';
 import { retrieveStorefrontConfig } from '#/store/api/contentActions';
 import { openPrivacyPolicy } from '#/store/appActions';
 import { type AppDispatch, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
+import { hasKeptBooking } from '#/store/keptBooking';
 import { setStorefrontAndLanguage, setUserDeclinedStorefrontChange } from '#/store/languageActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { type Market, resolveStorefrontAndLanguage } from '#/store/storefronts';
@@ -51,6 +52,8 @@ const checkMarket =
       await dispatch(enterMarket(market));
       return;
     }
+    // Another market has other prices: nobody is asked in the middle of a booking.
+    if (hasKeptBooking(getState())) return;
     const name = answer.storefronts[market.storefront]?.[market.language]?.name ?? country;
     showDialog({
       title: TranslateManager.get('NATIVE_ALERT_LOCATION_CHANGE_TITLE'),
