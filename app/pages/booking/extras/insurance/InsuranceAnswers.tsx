@@ -32,6 +32,8 @@ export const InsuranceAnswers = ({ choice, isDomestic, onEdit }: Props) => {
   const t = useTexts();
   const basic = people[0] && findCover(people[0], 'basic');
   const price = MessageFormat.formatCurrency(basic?.price);
+  // Where the insurance completes a kit, everything costs less with it.
+  const saves = (basic?.price ?? 0) > 0;
   const isDeclined = answer === 'decline';
   const isAdded = getGroupState(people, 'basic') === true;
   const addedColor = isAdded ? 'QV_GREEN' : 'QV_LIGHT_BLUE';
@@ -52,7 +54,11 @@ export const InsuranceAnswers = ({ choice, isDomestic, onEdit }: Props) => {
       </TravelInsuranceCard>
       <TravelInsuranceCard
         title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED')}
-        price={`${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM')} ${price} ${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM_NEXT')}`}
+        price={
+          saves
+            ? `${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM')} ${price} ${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM_NEXT')}`
+            : undefined
+        }
         isChosen={isDeclined}
         color={isDeclined ? 'QV_RED' : 'GREY_LIGHT'}
         onPress={() => answerWith('decline')}

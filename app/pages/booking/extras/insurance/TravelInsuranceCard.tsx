@@ -9,7 +9,7 @@ import { type ColorKey, colors } from '#/config/theme';
 interface Props {
   title: string;
   /** What it costs, or saves. */
-  price: string;
+  price?: string;
   badge?: { text: string; color: ColorKey };
   isChosen: boolean;
   /** Of the frame, by what the choice means. */
@@ -28,9 +28,11 @@ export const TravelInsuranceCard = (props: Props) => {
         <VisualChecked radio checked={isChosen} width={22} height={22} />
         <View style={styles.words}>
           <Text variant="title">{title}</Text>
-          <Text variant="caption" tone="quiet">
-            {price}
-          </Text>
+          {price && (
+            <Text variant="caption" tone="quiet">
+              {price}
+            </Text>
+          )}
         </View>
         {badge && (
           <View style={[styles.badge, { backgroundColor: colors[badge.color] }]}>

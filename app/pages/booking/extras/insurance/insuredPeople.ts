@@ -12,7 +12,7 @@ import type { AncillaryOfferCollectionUIModel } from '#/models/booking/bookingOf
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { FareType } from '#/models/booking/fareTypes';
 
-import { isPartOfWholeKit, priceToAdd } from '#/models/booking/extraPrices';
+import { isPartOfWholeKit, priceFor, priceToAdd } from '#/models/booking/extraPrices';
 
 /** Fares that give back the money by themselves. */
 const FLEXIBLE_FARES: readonly FareType[] = [
@@ -48,7 +48,7 @@ export const listInsured = (
         const isIncluded = isPartOfWholeKit(traveler, code);
         return {
           code,
-          price: priceToAdd(product, traveler),
+          price: (isIncluded ? priceFor : priceToAdd)(product, traveler),
           isPaid: isIncluded,
           isChosen: !isIncluded && traveler.hasAncillary(product),
           isShown: true,
