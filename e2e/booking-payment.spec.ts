@@ -115,6 +115,37 @@ test('a fare that is held at the last moment costs no more than the payment page
   await expect.poll(() => charges).toEqual([249]);
 });
 
+test('who pays for a seat that another phone has paid first learns it, and chooses another one', async ({
+  page,
+  anotherPhone,
+}) => {
+  const say = words.es;
+  const seat = (phone: Page) => phone.getByRole('button', { name: /^8A, / });
+  const goToPayment = async (phone: Page) => {
+    await openBookingStep(phone, 'BOOKING_SEAT_SELECTION', ['1 adult', 'one way']);
+    await seat(phone).click();
+    await pressAgain(phone, say.NATIVE_BOOKING_SELECT_SEAT);
+    await pressAgain(phone, say.NATIVE_BUTTON_CONTINUE);
+    await expect(phone.getByText(say.NATIVE_BOOKING_ANCILLARIES_HEADER_TITLE)).toBeVisible();
+    await pressAgain(phone, say.NATIVE_BUTTON_CONTINUE);
+    await phone.getByRole('radio', { name: /^No, / }).click();
+    await pressAgain(phone, say.NATIVE_BUTTON_ACCEPT);
+    await phone.getByRole('tab', { name: say.NATIVE_BOOKING_PAYMENT_CASH }).click();
+    await phone.getByRole('checkbox').click();
+  };
+  await goToPayment(page);
+  await goToPayment(anotherPhone);
+  await pay(anotherPhone);
+  await expect(anotherPhone.getByText(say.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim())).toBeVisible();
+
+  await pay(page);
+  await expect(page.getByText(say.NATIVE_SEATS_WARNING_NOT_AVAILABLE)).toBeVisible();
+  await pressAgain(page, say.TRANSACT_SEATMAP_CHOOSE_NEW);
+  await expect(page.getByTestId('cabin')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^8B, / })).toBeVisible();
+  await expect(seat(page)).toHaveCount(0);
+});
+
 test('a booking that is paid while the page is loaded anew is confirmed until somebody closes it', async ({
   page,
 }) => {

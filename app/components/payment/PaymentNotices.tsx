@@ -7,8 +7,10 @@ import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper
 import { OverlayWarning } from '#/components/overlays/overlay-warning';
 import { Strong, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { useIsPaying } from '#/flows/engine/busyScreens';
+import { Navigation, useScreenId } from '#/platform/navigation';
 import { openAddress } from '#/platform/open-address';
 import type { AppDispatch } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
@@ -32,6 +34,11 @@ const REFUSALS = {
     text: 'NATIVE_PAYMENT_EXPIRED_TEXT',
   },
 } satisfies Partial<Record<Refusal, { title: TranslationKey; text: TranslationKey }>>;
+
+const SEAT_STEPS: readonly string[] = [
+  ScreenNames.BOOKING_SEAT_SELECTION,
+  ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION,
+];
 
 /** Nobody knows whether the card was charged: the way on is by phone, and the purchase ends here. */
 const PerhapsCharged = () => {
@@ -69,6 +76,27 @@ const PerhapsCharged = () => {
   );
 };
 
+/** The cart no longer has the seat: it can be paid as it is, or with another one. */
+const SeatTaken = ({ onRead }: Pick<Props, 'onRead'>) => {
+  const t = useTexts();
+  const screenId = useScreenId();
+  const seats = Navigation.findBelow(screenId, SEAT_STEPS);
+  const chooseAgain = () => {
+    onRead();
+    if (seats) void Navigation.popTo(seats);
+  };
+  return (
+    <OverlayWarning
+      visible
+      title={t('NATIVE_SEATS_WARNING_NOT_AVAILABLE')}
+      buttonRed={seats && t('TRANSACT_SEATMAP_CHOOSE_NEW')}
+      actionRedButton={chooseAgain}
+      buttonWhite={t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION')}
+      actionWhiteButton={onRead}
+    />
+  );
+};
+
 interface Props {
   isFree: boolean;
   refusal?: Refusal;
@@ -84,6 +112,7 @@ export const PaymentNotices = ({ isFree, refusal, onRead, onLeave }: Props) => {
   const isPaying = useDeferredValue(useIsPaying());
   if (isPaying) return <Paying isFree={isFree} onLeave={onLeave} />;
   if (refusal === 'perhaps-charged') return <PerhapsCharged />;
+  if (refusal === 'seat-taken') return <SeatTaken onRead={onRead} />;
   if (!refusal || !(refusal in REFUSALS)) return null;
   const { title, text } = REFUSALS[refusal as keyof typeof REFUSALS];
   return (

@@ -1,3 +1,4 @@
+import { lacksSeat } from '#/components/step/lostSeat';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { isPaid } from '#/models/cart/confirmations';
@@ -91,10 +92,23 @@ const hasFailedBy = (answer: unknown, code: string): boolean =>
 export const hasExpired = (answer: unknown): boolean =>
   hasFailedBy(answer, IncidentCodes.CART_EXPIRATION_ERROR);
 
+/** Whether somebody else has got a chosen seat before the order: nothing was charged. */
+export const hasLostSeat = (answer: unknown): boolean =>
+  hasFailedBy(answer, IncidentCodes.SEAT_TAKEN) || answer === SEAT_GONE;
+
+/** The cart that would have been paid had expired or changed, and the new one lacks a seat of it. */
+const SEAT_GONE = 'seat-gone';
+
+const RENEWED_AFTER: readonly string[] = [
+  IncidentCodes.CART_EXPIRATION_ERROR,
+  IncidentCodes.PRICE_CHANGED,
+  IncidentCodes.SEAT_TAKEN,
+];
+
 /**
  * Pays a cart of check-in or manage booking, or buys one in which nothing is due. A lost connection
  * is waited for, and the airline then tells what became of the order. In place of a cart that has
- * expired, or whose price is no longer right, stands a new one afterwards, which may cost something else.
+ * expired, or whose price or seats are no longer right, stands a new one afterwards, which may cost something else.
  */
 export const payCart =
   (purchase: Purchase): AppThunk<Promise<unknown>> =>
@@ -102,11 +116,12 @@ export const payCart =
     const answer = await dispatch(submitOrder(purchase));
     if (isPaid(answer)) dispatch(followUp(purchase));
     dispatch(readIfBoughtElsewhere(purchase.pnrUIModel.pnrCode, answer));
-    if (!hasExpired(answer) && !hasFailedBy(answer, IncidentCodes.PRICE_CHANGED)) return answer;
+    if (!RENEWED_AFTER.some((code) => hasFailedBy(answer, code))) return answer;
     const { cart, pnrUIModel } = purchase;
     const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];
     const renewed = await dispatch(
       saveShoppingCart(language, storefront, cart, null, pnrUIModel.pnrCode),
     );
-    return isFailure(renewed) ? renewed : answer;
+    if (isFailure(renewed)) return renewed;
+    return lacksSeat(renewed) ? SEAT_GONE : answer;
   };

@@ -11,6 +11,7 @@ import {
 } from '#/models/profile/cardHelpers';
 import { destroy } from '#/reducers/form';
 import type { BookingPayment } from '#/services/api/booking';
+import { lacksSeat } from '#/components/step/lostSeat';
 import { IncidentCodes } from '#/services/incidents';
 import {
   getBookingRefusal,
@@ -97,6 +98,8 @@ const submit =
     // To hold the fare is chosen, and given up, on the device. The airline has to know what it is to charge.
     const known = cart.fareLockOffer ? await dispatch(saveBookingCart(cart)) : cart;
     if (isFailure(known)) return {};
+    // Nobody pays for another trip than the one that they saw.
+    if (known !== cart && lacksSeat(known)) return { refusal: 'seat-taken' };
     const state = getState();
     dispatch(setIsUsingSavedCard(entry.kind === 'saved-card'));
     const answer = await dispatch(
@@ -118,7 +121,10 @@ const submit =
       if (answer.incident.code === IncidentCodes.PRICE_CHANGED) {
         await dispatch(retrieveBookingShoppingCart(getStorefront(state), getLanguage(state), cart));
       }
-      return { refusal: getBookingRefusal(answer.incident) };
+      const refusal = getBookingRefusal(answer.incident);
+      // The seat leaves the cart, which can then be paid without it.
+      if (refusal === 'seat-taken') await dispatch(saveBookingCart(known));
+      return { refusal };
     }
     if (!answer.pnr) return {};
     dispatch(followUp(entry));

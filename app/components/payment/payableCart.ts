@@ -7,7 +7,7 @@ import { isStillOpen } from '#/store/orders/isStillOpen';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import type { Payable, PaymentMeans, PaymentOutcome } from './payable';
-import { hasExpired, isPayment, payCart, type Purchase } from './payCart';
+import { hasExpired, hasLostSeat, isPayment, payCart, type Purchase } from './payCart';
 
 type CartPurchase = Omit<Purchase, 'entry'>;
 
@@ -33,6 +33,7 @@ const submit =
     }
     const answer = await dispatch(payCart(purchase));
     if (isPaid(answer)) return { paid: answer };
+    if (hasLostSeat(answer)) return { refusal: 'seat-taken' };
     if (hasExpired(answer)) return { refusal: 'expired' };
     if (isFailure(answer)) {
       const isPerhapsCharged = getState().confirmation.paymentRetry === 1;

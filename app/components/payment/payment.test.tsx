@@ -129,6 +129,19 @@ test('a member pays with a saved card and nothing but its code', async () => {
   expect(JSON.stringify(store.getState())).not.toContain('"987"');
 });
 
+test('a seat that somebody else has paid first leaves the cart, and who wanted it is told', async () => {
+  await open('VISADO');
+  const taken = JSON.stringify({ code: 'SEAT_TAKEN', actionable: 'FIX' });
+  airline.setFault(({ path }) =>
+    path.includes('purchase-order') ? answerWith(taken, 409) : undefined,
+  );
+  fireEvent.press(await screen.findByText('Pay'));
+  await screen.findByText(TranslateManager.get('NATIVE_SEATS_WARNING_NOT_AVAILABLE'));
+  airline.setFault();
+  expect(airline.requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+  screen.unmount();
+});
+
 test('a member learns, once, that the card that has paid did not get into the wallet', async () => {
   const { keepCard } = await import('./keepCard');
   const { CardNotKept } = await import('./CardNotKept');

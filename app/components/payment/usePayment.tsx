@@ -101,8 +101,8 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
   };
 
   const forgetRefusal = () => {
-    // A cart that has expired was not paid, and its card is not to blame.
-    if (refusal !== 'expired') setFailures((count) => count + 1);
+    // The card is not to blame for a cart that has expired or lost a seat.
+    if (refusal !== 'expired' && refusal !== 'seat-taken') setFailures((count) => count + 1);
     setRefusal(undefined);
   };
   return {

@@ -45,7 +45,8 @@ export interface SeatedCart<Traveler extends SeatedTraveler> {
  */
 export const useSeating = <Traveler extends SeatedTraveler>(
   { id, operation, storeCode, flights, isTraveler, getTravelers, onGoBack }: SeatedCart<Traveler>,
-  hasLostSeat: boolean,
+  /** The warning of the cart that the airline has given a chosen seat to somebody else. */
+  lostSeat?: object | null,
 ) => {
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
@@ -99,8 +100,8 @@ export const useSeating = <Traveler extends SeatedTraveler>(
   };
   const chooseAnew = useEffectEvent(() => void beginAnew());
   useEffect(() => {
-    if (hasLostSeat) chooseAnew();
-  }, [hasLostSeat]);
+    if (lostSeat) chooseAnew();
+  }, [lostSeat]);
 
   /** On another flight it is the turn of whoever has no seat there yet. */
   const turnTo = (flight: ReturnType<typeof stepForward | typeof stepBack>) => {

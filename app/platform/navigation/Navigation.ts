@@ -384,6 +384,11 @@ export const Navigation = {
   /** Whether the screen still stands in a stack, be it covered. */
   isOpen: (componentId: string): boolean => findStack(getState(), componentId) !== undefined,
 
+  /** The last screen with one of these names in the stack that holds `componentId`. */
+  findBelow: (componentId: string, names: readonly string[]): string | undefined =>
+    findStack(getState(), componentId)?.screens.findLast(({ name }) => names.includes(name))
+      ?.componentId,
+
   /** The name of the first screen of the stack that holds this one. */
   getRootName: (componentId: string): string | undefined =>
     findStack(getState(), componentId)?.screens[0]?.name,

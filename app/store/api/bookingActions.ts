@@ -128,6 +128,7 @@ export const retrieveBookingPaymentMethods = retryable((storefront: string, cart
 /** Why a booking was not paid, where the payment screen tells it. */
 export type BookingRefusal =
   | 'declined'
+  | 'seat-taken'
   | 'perhaps-charged'
   | 'reservation-cancelled'
   | 'payment-not-completed'
@@ -135,6 +136,7 @@ export type BookingRefusal =
 
 const REFUSALS: Readonly<Record<string, BookingRefusal | undefined>> = {
   22111310: 'declined',
+  SEAT_TAKEN: 'seat-taken',
   11333801: 'reservation-cancelled',
   11333802: 'payment-not-completed',
   11333803: 'declined-and-cancelled',

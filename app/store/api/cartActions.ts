@@ -228,14 +228,15 @@ const describeSentOrder = (
 });
 
 /**
- * Whether a card was charged is told beside it, and so is a cart that was renewed. The overlay tells the rest to who
- * has not left.
+ * Whether a card was charged is told beside it, and so are a cart that was renewed and a seat that has gone. The overlay
+ * tells the rest to who has not left.
  */
 const tellerOf =
   (purchaseOrder: PurchaseOrderUIModel) =>
   (incident: Incident, state: RootState): FailureTeller =>
     isLeft(state, { cartId: purchaseOrder.cartId ?? '' }) ||
     incident.code === IncidentCodes.CART_EXPIRATION_ERROR ||
+    incident.code === IncidentCodes.SEAT_TAKEN ||
     isPerhapsCharged({ incident, purchaseOrder })
       ? 'screen'
       : 'overlay';

@@ -3,6 +3,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import { SeatmapsFailed, useSeating } from '#/components/seat-map';
 import { type BookingStepControl, Step, StepOf, useBookingStep } from '#/components/step';
+import { lacksSeat } from '#/components/step/lostSeat';
 import { screenBar } from '#/config/screenBar';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -45,7 +46,7 @@ const Content = ({ step, cart }: Props) => {
       },
       onGoBack: step.stay,
     },
-    step.lostSeats !== undefined,
+    lacksSeat(cart) ? cart.warnings : undefined,
   );
   const { maps } = seating;
 

@@ -9,6 +9,7 @@ import {
   type StepTrip,
   useStep,
 } from '#/components/step';
+import { lacksSeat } from '#/components/step/lostSeat';
 import { useTexts } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getStepCart } from '#/flows/stepCart';
@@ -42,7 +43,7 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
         withChosenSeats(getStepCart(store.getState(), step.props) ?? cart, chosen).travelerInfo,
       onGoBack: step.stay,
     },
-    step.lostSeats !== undefined,
+    lacksSeat(cart) ? cart.warnings : undefined,
   );
   const { maps } = seating;
 
