@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { PixelRatio, StyleSheet, View } from 'react-native';
+import { PixelRatio, Platform, StyleSheet, View } from 'react-native';
 
 import { BookingCartIndicator } from '#/components/booking/BookingCartIndicator';
 import { ButtonGeneral } from '#/components/controls/button-general';
@@ -134,6 +134,11 @@ export const StepFooter = ({
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   // Beside a price in large letters there is no room for its words: it goes below.
-  button: { flex: 1, minWidth: 100 * Math.min(PixelRatio.getFontScale(), LARGEST_TYPE) },
+  button: {
+    flex: 1,
+    // Browsers tell nothing of the size of letters, and measure the words instead.
+    minWidth:
+      Platform.OS === 'web' ? 'auto' : 100 * Math.min(PixelRatio.getFontScale(), LARGEST_TYPE),
+  },
   link: { alignSelf: 'center' },
 });

@@ -43,7 +43,9 @@ const Day = memo(({ day, mark, isOver, onPress }: DayProps) => {
       {...usePressableText(isOver ? null : () => onPress(day))}
       {...{ [current]: isEnd }}
       aria-disabled={isOver}
-      aria-label={nameDay(day, mark)}
+      // Nobody wants to hear the days before today.
+      aria-hidden={isOver}
+      aria-label={isOver ? undefined : nameDay(day, mark)}
       maxFontSizeMultiplier={LARGEST}
       role="button"
       style={[styles.day, isOver && styles.over, isEnd && styles.chosen]}

@@ -14,7 +14,7 @@ import type { PersonField } from '#/models/person/PersonValues';
 import type { PersonOwner } from '#/store/savePerson';
 
 import { checkErrorsTravelsDocs } from '../shared/checkErrorsTravelsDocs';
-import { type TravelerPart, travelerParts } from '../shared/travelerParts';
+import { MEMBERS_OWN, type TravelerPart, travelerParts } from '../shared/travelerParts';
 import { isExpiryWarning } from '../shared/travelerValidation';
 import { PartFields } from './PartFields';
 import type { useSaving } from './useSaving';
@@ -70,7 +70,11 @@ const Form = (props: Props & InjectedFormProps) => {
   const { owner, part, locked, saving, removal, onClose, handleSubmit } = props;
   const t = useTexts();
   const { isSaving, isDeleted, success } = saving;
-  const names = travelerParts[part].filter((name) => name !== 'nickname' || owner !== 'member');
+  const unknown = useFormContent(({ values }) => MEMBERS_OWN.filter((name) => !values[name]));
+  // What the airline does not know of a member cannot be filled in here.
+  const names = travelerParts[part].filter(
+    (name) => owner !== 'member' || (name !== 'nickname' && !unknown.includes(name)),
+  );
   const isIncomplete = useFormContent(isMissing(names));
   return (
     <Page
