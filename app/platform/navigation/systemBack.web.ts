@@ -99,8 +99,7 @@ export const followSystemBack = (): (() => void) => {
   window.addEventListener('popstate', onMoved);
   // Ahead of the text fields, which keep their keys to themselves.
   document.addEventListener('keydown', onKey, { capture: true });
-  // A browser takes a while to add an entry: nobody goes back before they have seen what has opened.
-  const unsubscribe = Navigation.subscribe(() => void whenDrawn().then(align));
+  const unsubscribe = Navigation.subscribe(align);
   align();
   return () => {
     window.removeEventListener('popstate', onMoved);
