@@ -4,6 +4,7 @@ import { addTrip } from './addTrip';
 import { openBookingStep } from './bookingStep';
 import { pressAgain, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { readAllThatStays } from './keptOnPhone';
 import { acceptTerms, addCard, fillInCard } from './paying';
 import { words } from './words';
 
@@ -73,6 +74,7 @@ test('a start without the code for the trips says so, and loses none of them', a
 }) => {
   await startAsGuest(page, 'es');
   await addTrip(page, 'es', 'ABIERT');
+  await expect.poll(() => readAllThatStays(page)).toContain('ABIERT');
   await context.route('**/keptState*', (route) => route.abort());
   await page.reload();
   await expect(page.getByText(say.NATIVE_START_FAILURE_TITLE)).toBeVisible();
