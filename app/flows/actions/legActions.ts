@@ -3,6 +3,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import { showDialog } from '#/platform/dialog';
+import { whenIdle } from '#/platform/idle';
 import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import {
@@ -26,6 +27,13 @@ export interface LegOfScreen extends Leg {
   /** The screen with the card. */
   screen: CallingScreen;
 }
+
+/** Loads the code of the check-in as soon as there is nothing else to do. Without a network the press asks anew. */
+export const prepareCheckIn = (): void => {
+  void whenIdle()
+    .then(() => import('../checkinFlow'))
+    .catch(() => undefined);
+};
 
 /** Begins the check-in of a leg: the airline's own, or that of its alliance. */
 export const startCheckIn =

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -8,7 +9,7 @@ import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { CallingScreen } from '#/flows/engine/Page';
-import { openStandByList, startCheckIn } from '#/flows/actions/legActions';
+import { openStandByList, prepareCheckIn, startCheckIn } from '#/flows/actions/legActions';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -37,6 +38,7 @@ const CheckInButton = ({ screen, pnr: { pnrCode }, legCode }: ButtonProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const isBusy = useIsBusy();
   const isWaiting = useSelector((state: RootState) => isBeingPaid(state, pnrCode));
+  useEffect(prepareCheckIn, []);
   return (
     <ButtonGeneral
       isLoading={isBusy || isWaiting}
