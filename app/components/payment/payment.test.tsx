@@ -177,6 +177,15 @@ test('a member learns, once, that the card that has paid did not get into the wa
   await act(() => store.dispatch(keepCard({ ...card, ccNumber: '5555555555554444' })));
   expect(notice()).toBeNull();
   expect(getBankCards(store.getState()).map(getCardMask)).toContain('4444');
+
+  // Another one with the same last digits never reaches it.
+  airline.setFault(({ path }) =>
+    path.includes('credit-card') ? Promise.reject(new TypeError('No connection')) : undefined,
+  );
+  const other = { ...card, ccNumber: '4111111111114444', expiryDate: '01/33' };
+  await act(() => store.dispatch(keepCard(other)));
+  await waitFor(() => expect(notice()).toBeOnTheScreen());
+  airline.setFault();
 });
 
 test('a fare that is held costs the fee, and one that is no longer held the whole trip', async () => {

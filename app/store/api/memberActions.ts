@@ -1,6 +1,10 @@
 import { ApiService } from '#/services/ApiService';
 import { PROFILE_ACTIONS } from '#/models/cart/markets';
-import { getCardMask, getPaymentNumberMask } from '#/models/profile/cardHelpers';
+import {
+  formatCardExpDateToApidDate,
+  getCardMask,
+  getPaymentNumberMask,
+} from '#/models/profile/cardHelpers';
 import { type UserProfileEditAccountUIModel } from '#/models/profile/UserProfileEditAccountUIModel';
 import { type UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import { type MyTripsProfileResponseUIModel } from '#/models/profile/profileResponses';
@@ -135,11 +139,17 @@ export const userProfileEditAccountSilent = retryable(
 
 /** Reads the wallet anew, and answers the profile if the card is in it. */
 const findKeptCard =
-  ({ ccNumber }: UserProfileCreditCardUIModel): AppThunk<Promise<ReturnType<typeof getMember>>> =>
+  ({
+    ccNumber,
+    expiryDate,
+  }: UserProfileCreditCardUIModel): AppThunk<Promise<ReturnType<typeof getMember>>> =>
   async (dispatch, getState) => {
     await dispatch(renewSession(getUserToken(getState())));
+    // The wallet tells only how a number ends, and so may that of another card.
     const isThere = getBankCards(getState()).some(
-      (card) => getCardMask(card) === getPaymentNumberMask(ccNumber),
+      (card) =>
+        getCardMask(card) === getPaymentNumberMask(ccNumber) &&
+        card.expiryDate === formatCardExpDateToApidDate(expiryDate),
     );
     return isThere ? getMember(getState()) : null;
   };
