@@ -139,7 +139,7 @@ for (const language of ['es', 'en'] as const) {
         await expect(page.getByText(say.NATIVE_AIRPORTS_MODAL_SEARCH)).toBeVisible();
         await press('Tab', 'Enter');
         await expect(search).toHaveCount(0);
-        await expect(page.getByRole('button', { name: city })).toBeVisible();
+        await expect(page.getByRole('button', { name: city })).toBeFocused();
       };
       await page.getByRole('tab', { name: say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).focus();
       await press('Tab');
