@@ -44,11 +44,10 @@ export const SeatStrip = ({ flight, from, to, place, travelers, active, onSelect
   const t = useTexts();
   const scroller = useRef<ScrollView>(null);
   const lefts = useRef<number[]>([]);
-  const offset = useRef(0);
   const show = useStableCallback((index: number) => {
     const left = Math.max((lefts.current[index] ?? 0) - metrics.padding, 0);
-    // Also where there is nothing to scroll, a browser would first lay out all that has changed.
-    if (left !== offset.current) scroller.current?.scrollTo({ x: left });
+    // A browser first lays out all that has changed, also where there is nothing to scroll.
+    void whenDrawn().then(() => scroller.current?.scrollTo({ x: left }));
   });
   useEffect(() => show(active), [show, active]);
 
@@ -78,15 +77,7 @@ export const SeatStrip = ({ flight, from, to, place, travelers, active, onSelect
           )}
         </View>
       )}
-      <ScrollView
-        ref={scroller}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => {
-          offset.current = nativeEvent.contentOffset.x;
-        }}
-      >
+      <ScrollView ref={scroller} horizontal showsHorizontalScrollIndicator={false}>
         <View role="tablist" style={styles.travelers}>
           {travelers.map((traveler, index) => {
             const isActive = index === active;

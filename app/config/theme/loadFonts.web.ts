@@ -1,2 +1,11 @@
-/** The page itself names its fonts, in public/index.html. */
-export const loadFonts = async (): Promise<void> => {};
+import { whenIdle } from '#/platform/idle';
+
+import { families } from './fonts';
+
+/**
+ * The page itself names its fonts, and loads those of the first screen, in public/index.html. The one of the headings
+ * comes before somebody opens the next: a browser that lacks it looks for the device's type meanwhile.
+ */
+export const loadFonts = async (): Promise<void> => {
+  void whenIdle().then(() => document.fonts.load(`1em ${families.NEUEHAASUNICAPRO_LIGHT}`));
+};

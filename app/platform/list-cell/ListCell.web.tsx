@@ -1,6 +1,8 @@
 import { useLayoutEffect, useRef } from 'react';
 import type { CellRendererProps, LayoutChangeEvent } from 'react-native';
 
+import { whenDrawn } from '#/platform/idle';
+
 /** Rows take the width of the list. */
 const style = { display: 'flex', flexDirection: 'column' } as const;
 
@@ -40,8 +42,10 @@ export const ListCell = <Item,>({
         leaveTo(row.nextElementSibling ?? row.previousElementSibling);
     };
   }, []);
+  // The list is drawn anew for it, which a press that brings the focus shall not wait for.
+  const noteFocus = () => void whenDrawn().then(onFocusCapture as () => void);
   return (
-    <div ref={cell} style={style} onFocusCapture={onFocusCapture as () => void}>
+    <div ref={cell} style={style} onFocusCapture={noteFocus}>
       {children}
     </div>
   );

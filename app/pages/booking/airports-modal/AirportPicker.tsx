@@ -69,7 +69,6 @@ const onlyBand = <Band />;
 
 /** As many as a screen shows at once. */
 const FIRST_AIRPORTS = 10;
-const NO_AIRPORTS: readonly AirportUIModel[] = [];
 
 interface ListProps {
   sections: readonly Section[];
@@ -127,9 +126,11 @@ export const AirportPicker = ({
   );
   const [typed, setTyped] = useState('');
   const search = useDeferredValue(typed);
-  // Nobody searches before the picker stands.
-  const standing = useDeferredValue(airports, NO_AIRPORTS);
-  const searchable = useMemo(() => toSearchable(standing), [standing]);
+  const isSearching = search !== '';
+  const searchable = useMemo(
+    () => (isSearching ? toSearchable(airports) : []),
+    [airports, isSearching],
+  );
   const sections = useMemo(
     () =>
       search ? getFoundSections(searchable, search) : getAllSections(airports, nearbyAirports),

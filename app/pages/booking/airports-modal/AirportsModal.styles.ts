@@ -41,7 +41,8 @@ export const airportsList = StyleSheet.create({
     marginRight: 7,
     resizeMode: 'contain',
   },
-  texts: { flex: 1 },
+  // The spaces between the texts would bring the system's own font in.
+  texts: { flex: 1, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR },
   city: { ...variants.lead, ...tones.ink },
   code: { ...variants.lead, ...tones.quiet },
   unmatched: { color: colors.GREY },
