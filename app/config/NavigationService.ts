@@ -143,9 +143,6 @@ export const NavigationService = {
       statusBar: { backgroundColor: statusBarColor },
     }),
 
-  /** Lets a screen begin at the upper edge, below its bar that can be seen through. */
-  layBarOverPage: (componentId: string): void => Navigation.mergeOptions(componentId, transparent),
-
   openDrawer: ({ componentId }: { componentId: string }): void =>
     Navigation.mergeOptions(componentId, { sideMenu: { right: { visible: true } } }),
 

@@ -13,6 +13,23 @@ import { type ButtonPress, useHold, useScreenEvents } from '#/platform/navigatio
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { shareItinerary } from '#/store/shareItinerary';
 
+const EXIT = { ...closeNavigationButton, id: 'exit' };
+const SHARE = { id: 'share', icon: { glyph: IconGlyphs.SHARE, fontFamily: fonts.NORV_ICON } };
+const TO_SEARCH = { ...backNavigationButton, id: 'toSearch' };
+
+interface Buttons {
+  /** Of the first step, which leads back to the search. */
+  isFirst?: boolean;
+  /** There is a cart to share. */
+  canShare?: boolean;
+}
+
+/** What stands in a step's bar. Steps declare it too, so that they open with it. */
+export const bookingButtons = ({ isFirst = false, canShare = !isFirst }: Buttons = {}) => ({
+  leftButtons: isFirst ? [TO_SEARCH] : undefined,
+  rightButtons: canShare ? [SHARE, EXIT] : [EXIT],
+});
+
 interface ExitProps {
   visible: boolean;
   onCancelExit: () => void;
@@ -62,28 +79,11 @@ const Bar = ({ componentId, screenName, leave, toSearch }: Props) => {
   const [isLeaving, setLeaving] = useState(false);
   useHold('begun');
 
-  const exitLabel = t('NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA_EXIT');
-  const shareLabel = t('NATIVE_SHARE');
-  const backLabel = t('NATIVE_A11Y_BACK');
   const canShare = Boolean(cartId);
   const isFirst = toSearch !== undefined;
   useEffect(() => {
-    const exit = { ...closeNavigationButton, id: 'exit', accessibilityLabel: exitLabel };
-    const share = {
-      id: 'share',
-      icon: { glyph: IconGlyphs.SHARE, fontFamily: fonts.NORV_ICON },
-      accessibilityLabel: shareLabel,
-    };
-    const toSearchButton = {
-      ...backNavigationButton,
-      id: 'toSearch',
-      accessibilityLabel: backLabel,
-    };
-    NavigationService.setButtons(componentId, {
-      leftButtons: isFirst ? [toSearchButton] : undefined,
-      rightButtons: canShare ? [share, exit] : [exit],
-    });
-  }, [componentId, exitLabel, shareLabel, backLabel, canShare, isFirst]);
+    NavigationService.setButtons(componentId, bookingButtons({ isFirst, canShare }));
+  }, [componentId, canShare, isFirst]);
 
   const share = async () => {
     if (!cartId || isSharing.current) return;

@@ -1,12 +1,11 @@
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import type { PageHead } from '#/components/page/PageHead';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
-import { NavigationService } from '#/config/NavigationService';
-import { metrics } from '#/config/theme';
-import { TOP_BAR_HEIGHT, useScreenId } from '#/platform/navigation';
+import { colors, metrics } from '#/config/theme';
+import { TOP_BAR_HEIGHT } from '#/platform/navigation';
 import { type BookingRoute, getBookingRoute } from '#/store/bookingRoute';
 
 import { RoutePicture } from './RoutePicture';
@@ -16,6 +15,13 @@ const { scale } = metrics;
 /** Below the top bar, at first and when it has shrunk. */
 const TALL = scale(132);
 const THIN = scale(34);
+
+/** What a screen with this head declares as its `navigatorStyle`: the top bar lies over the picture. */
+export const barOverHead = {
+  drawUnderNavBar: true,
+  navBarTransparent: true,
+  statusBarColor: colors.TRANSPARENT,
+};
 
 /** One leg of a trip there and back. */
 const getLeg = ({ origin, destination }: BookingRoute, legIndex: number): BookingRoute =>
@@ -30,14 +36,12 @@ interface Options {
   legIndex?: number;
 }
 
-/** The head of a booking step for `Step`: the route over a picture of the destination. The top bar lies over it. */
+/** The head of a booking step for `Step`: the route over a picture of the destination. Its screen declares `barOverHead`. */
 export const useRouteHead = ({ subtitle, legIndex }: Options = {}): PageHead => {
-  const screenId = useScreenId();
   const { top } = useSafeAreaInsets();
   const trip = useSelector(getBookingRoute);
   const { code } = trip.destination;
   useDestinationPictures(code ? [code] : []);
-  useEffect(() => NavigationService.layBarOverPage(screenId), [screenId]);
 
   const route = useMemo(
     () => (legIndex === undefined ? trip : getLeg(trip, legIndex)),

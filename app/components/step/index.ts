@@ -1,6 +1,7 @@
 export { Price } from './Price';
 export { PriceRow } from './PriceRow';
 export { Step } from './Step';
+export { stepBar } from './stepBar';
 export { StepFooter } from './StepFooter';
 export { StepOf } from './StepOf';
 export { StepTotals } from './StepTotals';

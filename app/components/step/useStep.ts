@@ -20,19 +20,21 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { isBooked } from '#/store/seatmapSelectors';
 
 import { type CartSaving, type FramedProps, useCartSaving } from './useCartSaving';
+import { useCross } from './stepBar';
 import { useFollowingSteps } from './useFollowingSteps';
-import { type StepBar, useStepBar } from './useStepBar';
 import { useStepReport } from './useStepReport';
 
 const CART = [ScreenNames.SHOPPING_CART] as const;
 
-export interface StepOptions extends StepBar {
+export interface StepOptions {
   /** The step's name in analytics: "seat" becomes "seat-cki" in check-in. */
   name: StepName;
   /** What the step's event says in place of that name. A step with null sends none. */
   event?: ReachedStep | null;
   /** Its saves settle who checks in. */
   selectsPassengers?: boolean;
+  /** Nothing was changed yet: whoever leaves is asked nothing. */
+  isUntouched?: boolean;
 }
 
 /** What a step on a leg of a reservation receives. */
@@ -88,7 +90,7 @@ export const useStep = (props: FramedLegProps, options: StepOptions): StepContro
       dispatch(saveStepCart({ ...props, cart: changed, selectsPassengers })),
     seatsOf: ({ travelerInfo }) => travelerInfo.toArray().flatMap((traveler) => traveler.seats()),
   });
-  useStepBar(props, options);
+  useCross(props, options.isUntouched);
   useFollowingSteps(props);
   useNextScreens(CART);
   useStepReport(props, options, trip);

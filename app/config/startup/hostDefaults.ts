@@ -15,6 +15,9 @@ const BUTTON_LABELS: Readonly<Record<string, TranslationKey>> = {
   crossWithAlert: 'NATIVE_BUTTON_CLOSE',
   crossWithLoading: 'NATIVE_BUTTON_CLOSE',
   sideMenu: 'NATIVE_SCREEN_MENU',
+  toSearch: 'NATIVE_A11Y_BACK',
+  share: 'NATIVE_SHARE',
+  exit: 'NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA_EXIT',
 };
 
 /** How every screen looks unless it says otherwise. */

@@ -27,7 +27,8 @@ interface ScreenDeclarations {
   };
   /** Usually a `screenBar`, whose title follows the language. */
   navigatorOptions?: { title?: string; rightButtons?: TopBarOptions['rightButtons'] };
-  navigatorButtons?: TopBarOptions;
+  /** A function where they depend on what the opener hands over. */
+  navigatorButtons?: TopBarOptions | ((props: PassProps) => TopBarOptions);
   /** In place of everything above. */
   options?: ScreenOptions | ((props: PassProps) => ScreenOptions);
 }
@@ -42,7 +43,7 @@ export type Screen = ComponentType<PassProps & ScreenProperties> & ScreenDeclara
 
 const buildOptions = (
   { navigatorStyle = {}, navigatorOptions, navigatorButtons }: ScreenDeclarations,
-  { navigatorButtons: openersButtons }: PassProps,
+  props: PassProps,
 ): ScreenOptions => ({
   topBar: {
     visible: !navigatorStyle.navBarHidden,
@@ -55,7 +56,8 @@ const buildOptions = (
     },
     title: { text: navigatorOptions?.title ?? '' },
     ...(navigatorOptions?.rightButtons && { rightButtons: navigatorOptions.rightButtons }),
-    ...((openersButtons as TopBarOptions | undefined) ?? navigatorButtons),
+    ...((props.navigatorButtons as TopBarOptions | undefined) ??
+      (typeof navigatorButtons === 'function' ? navigatorButtons(props) : navigatorButtons)),
   },
   statusBar: {
     backgroundColor: navigatorStyle.statusBarColor ?? colors.QV_LIGHT_BLUE,

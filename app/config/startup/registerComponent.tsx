@@ -100,7 +100,9 @@ export const registerComponent = (
   Navigation.registerScreen(name, {
     component: LoadedScreen,
     options: (props) =>
-      loader.screen ? optionsOf(loader.screen, props) : optionsWhileLoading(name),
+      loader.screen
+        ? optionsOf(loader.screen, { ...props, pageName: name })
+        : optionsWhileLoading(name),
     load: loader.load,
     isLoaded: () => loader.Wrapped !== undefined,
   });

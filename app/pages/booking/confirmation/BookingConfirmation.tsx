@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { barOverHead } from '#/components/booking/useRouteHead';
 import {
   CobrandCard,
   FloatingCobrandCard,
@@ -224,11 +225,10 @@ const BookingConfirmation = (props: Props) => {
   const { componentId } = props;
   const booking = useSelector(getPaidBooking);
   useWayOut(componentId, booking?.pnrCode);
-  useEffect(() => NavigationService.layBarOverPage(componentId), [componentId]);
   return booking ? <Content {...props} booking={booking} /> : <Page />;
 };
 
-BookingConfirmation.navigatorOptions = { title: '' };
+BookingConfirmation.navigatorStyle = barOverHead;
 BookingConfirmation.navigatorButtons = {
   get rightButtons() {
     const accessibilityLabel = TranslateManager.get('NATIVE_CHECKIN_CONFIRMATION_DONE');

@@ -1,8 +1,9 @@
 import { useSelector } from 'react-redux';
 
+import { bookingButtons } from '#/components/booking/BookingBar';
 import { Failed } from '#/components/page/Failed';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
-import { useRouteHead } from '#/components/booking/useRouteHead';
+import { barOverHead, useRouteHead } from '#/components/booking/useRouteHead';
 import { useTripDates } from '#/components/booking/useTripDates';
 import {
   type BookingStepControl,
@@ -103,5 +104,8 @@ const BookingAncillaries = (props: StepPropsOf<'BOOKING_ANCILLARIES'>) => {
     </StepOf>
   );
 };
+
+BookingAncillaries.navigatorStyle = barOverHead;
+BookingAncillaries.navigatorButtons = bookingButtons();
 
 export default BookingAncillaries;

@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { signInOverPurchase } from '#/components/account/signInOverPurchase';
-import { useRouteHead } from '#/components/booking/useRouteHead';
+import { bookingButtons } from '#/components/booking/BookingBar';
+import { barOverHead, useRouteHead } from '#/components/booking/useRouteHead';
 import { useTripDates } from '#/components/booking/useTripDates';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
@@ -120,5 +121,8 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
     </>
   );
 };
+
+Passengers.navigatorStyle = barOverHead;
+Passengers.navigatorButtons = bookingButtons();
 
 export default Passengers;

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { listExtras } from '#/analytics/cartEvents';
+import { bookingButtons } from '#/components/booking/BookingBar';
 import { Link } from '#/components/controls/link';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
@@ -134,5 +135,6 @@ const BookingPayment = (props: StepPropsOf<'BOOKING_PAYMENT'>) => {
 };
 
 BookingPayment.navigatorOptions = screenBar({ title: 'NATIVE_CHECKOUT_PAYMENT_INFORMATION' });
+BookingPayment.navigatorButtons = bookingButtons();
 
 export default BookingPayment;

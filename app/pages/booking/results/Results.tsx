@@ -2,14 +2,15 @@ import { useCallback, useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { useRouteHead } from '#/components/booking/useRouteHead';
+import { bookingButtons } from '#/components/booking/BookingBar';
+import { barOverHead, useRouteHead } from '#/components/booking/useRouteHead';
 import { Loaded } from '#/components/page/Loaded';
 import { useLoad } from '#/components/page/useLoad';
 import { Step, useBookingStep } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
-import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import TranslateManager from '#/config/TranslateManager';
+import type { FlowPassProps, StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import {
   getBookingDepartingDate,
   getBookingItinerary,
@@ -34,13 +35,13 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Says in the bar which way of a round trip is being chosen. */
-const useLegTitle = (componentId: string, legIndex: number) => {
+/** Most trips lead back, and the bar opens with the way that is being chosen. Another trip has none to tell of. */
+const useOneWayTitle = (componentId: string) => {
   const t = useTexts();
   const isRoundTrip = useSelector(isRoundTripSearched);
-  const title = t(`NATIVE_BOOKING_RESULT_TITLE_${legIndex === 0 ? 'OUTWARD' : 'HOMEWARD'}`);
+  const title = t('NATIVE_BOOKING_FLIGHT_RESULT_SELECTION');
   useEffect(() => {
-    if (isRoundTrip) NavigationService.setTitle(componentId, { title });
+    if (!isRoundTrip) NavigationService.setTitle(componentId, { title });
   }, [componentId, isRoundTrip, title]);
 };
 
@@ -62,7 +63,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const previousFareType = legIndex > 0 ? step.cart?.getLegFareType(legIndex - 1) : null;
 
   useItineraryReport();
-  useLegTitle(props.componentId, legIndex);
+  useOneWayTitle(props.componentId);
 
   useEffect(() => {
     if (sold) void reload();
@@ -104,6 +105,14 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   );
 };
 
-Results.navigatorOptions = screenBar({ title: 'NATIVE_BOOKING_FLIGHT_RESULT_SELECTION' });
+Results.navigatorStyle = barOverHead;
+Results.navigatorButtons = ({ legToSelect = 0 }: FlowPassProps) => ({
+  title: {
+    text: TranslateManager.get(
+      `NATIVE_BOOKING_RESULT_TITLE_${legToSelect === 0 ? 'OUTWARD' : 'HOMEWARD'}`,
+    ),
+  },
+  ...bookingButtons({ isFirst: legToSelect === 0 }),
+});
 
 export default Results;

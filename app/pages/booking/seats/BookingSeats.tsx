@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
+import { bookingButtons } from '#/components/booking/BookingBar';
 import { SeatmapsFailed, useSeating } from '#/components/seat-map';
 import { type BookingStepControl, Step, StepOf, useBookingStep } from '#/components/step';
 import { lacksSeat } from '#/components/step/lostSeat';
@@ -78,5 +79,6 @@ const BookingSeats = (props: StepPropsOf<'BOOKING_SEAT_SELECTION'>) => {
 BookingSeats.navigatorOptions = screenBar({
   title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_SEAT_SELECTION',
 });
+BookingSeats.navigatorButtons = bookingButtons();
 
 export default BookingSeats;

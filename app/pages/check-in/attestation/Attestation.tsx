@@ -9,11 +9,12 @@ import { Notice } from '#/components/page/Notice';
 import { useLoad } from '#/components/page/useLoad';
 import {
   Step,
-  StepFooter,
+  stepBar,
   type StepControl,
+  StepFooter,
+  StepOf,
   type StepTrip,
   useStep,
-  StepOf,
 } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -154,7 +155,6 @@ const Attestation = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION'>) => {
   const step = useStep(props, {
     name: 'attestation',
     event: null,
-    title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN',
     selectsPassengers: true,
   });
   return (
@@ -163,6 +163,8 @@ const Attestation = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION'>) => {
     </StepOf>
   );
 };
+
+Attestation.navigatorButtons = stepBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN' });
 
 export default Attestation;
 

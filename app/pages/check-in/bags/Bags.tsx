@@ -2,6 +2,7 @@ import { Failed } from '#/components/page/Failed';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import {
   Step,
+  stepBar,
   type StepControl,
   StepFooter,
   StepOf,
@@ -93,5 +94,7 @@ const Bags = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE'>) => {
     </StepOf>
   );
 };
+
+Bags.navigatorButtons = stepBar();
 
 export default Bags;

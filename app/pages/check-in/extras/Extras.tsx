@@ -1,12 +1,13 @@
 import { Failed } from '#/components/page/Failed';
 import {
   Step,
+  stepBar,
   type StepControl,
   StepFooter,
+  StepOf,
   StepTotals,
   type StepTrip,
   useStep,
-  StepOf,
 } from '#/components/step';
 import { useTexts } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
@@ -78,5 +79,7 @@ const Extras = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS'>) => {
     </StepOf>
   );
 };
+
+Extras.navigatorButtons = stepBar();
 
 export default Extras;

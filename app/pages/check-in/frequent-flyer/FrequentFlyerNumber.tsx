@@ -3,11 +3,12 @@ import { useSelector } from 'react-redux';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import {
   Step,
-  StepFooter,
+  stepBar,
   type StepControl,
+  StepFooter,
+  StepOf,
   type StepTrip,
   useStep,
-  StepOf,
 } from '#/components/step';
 import { useTexts } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
@@ -73,7 +74,6 @@ const FrequentFlyerNumber = (props: StepPropsOf<'FREQUENT_FLYER_NUMBER'>) => {
     name: 'frequentFlyerNumber',
     isUntouched,
     event: null,
-    title: 'NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER',
   });
   return (
     <StepOf step={step} work={step.trip}>
@@ -81,5 +81,7 @@ const FrequentFlyerNumber = (props: StepPropsOf<'FREQUENT_FLYER_NUMBER'>) => {
     </StepOf>
   );
 };
+
+FrequentFlyerNumber.navigatorButtons = stepBar({ title: 'NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER' });
 
 export default FrequentFlyerNumber;

@@ -1,5 +1,5 @@
 import { Markdown } from '#/components/content/markdown';
-import { Step, StepFooter, useStep } from '#/components/step';
+import { Step, stepBar, StepFooter, useStep } from '#/components/step';
 import { useTexts } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import waitingListFlow from '#/flows/waitingListFlow';
@@ -24,8 +24,7 @@ const HazardousMaterials = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_HAZARDOUS_MATE
   const step = useStep(props, {
     name: 'prohibited-items',
     event: null,
-    title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PASSENGER_DETAILS',
-    cross: null,
+    isUntouched: true,
   });
   return (
     <Step
@@ -50,5 +49,10 @@ const HazardousMaterials = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_HAZARDOUS_MATE
     </Step>
   );
 };
+
+HazardousMaterials.navigatorButtons = stepBar({
+  title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PASSENGER_DETAILS',
+  hasCross: false,
+});
 
 export default HazardousMaterials;

@@ -5,11 +5,12 @@ import { useLoad } from '#/components/page/useLoad';
 import { payCart } from '#/components/payment/payCart';
 import {
   Step,
+  stepBar,
   type StepControl,
   StepFooter,
+  StepOf,
   type StepTrip,
   useStep,
-  StepOf,
 } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -97,7 +98,6 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
 const PartnerSummary = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY'>) => {
   const step = useStep(props, {
     name: 'Sky Team Summary',
-    title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE',
   });
   return (
     <StepOf step={step} work={step.trip}>
@@ -105,5 +105,9 @@ const PartnerSummary = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY'>
     </StepOf>
   );
 };
+
+PartnerSummary.navigatorButtons = stepBar({
+  title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE',
+});
 
 export default PartnerSummary;

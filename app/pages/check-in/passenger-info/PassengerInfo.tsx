@@ -1,5 +1,5 @@
 import { useLoad } from '#/components/page/useLoad';
-import { Step, useStep } from '#/components/step';
+import { Step, stepBar, useStep } from '#/components/step';
 import { isManageBooking } from '#/config/flowTypes';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
@@ -32,5 +32,7 @@ const PassengerInfo = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_INFO'>) =
     <Step step={step} progress={1} load={opened} />
   );
 };
+
+PassengerInfo.navigatorButtons = stepBar();
 
 export default PassengerInfo;

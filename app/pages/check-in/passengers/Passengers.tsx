@@ -1,6 +1,6 @@
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { useLoad } from '#/components/page/useLoad';
-import { Step, useStep } from '#/components/step';
+import { Step, stepBar, useStep } from '#/components/step';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
@@ -55,5 +55,7 @@ const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) =
     </Step>
   );
 };
+
+Passengers.navigatorButtons = stepBar();
 
 export default Passengers;

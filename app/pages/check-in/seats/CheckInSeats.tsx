@@ -3,6 +3,7 @@ import { useStore } from 'react-redux';
 import { SeatmapsFailed, useSeating } from '#/components/seat-map';
 import {
   Step,
+  stepBar,
   type StepControl,
   StepFooter,
   StepOf,
@@ -81,5 +82,7 @@ const CheckInSeats = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_SEAT_SELECTION'>) =>
     </StepOf>
   );
 };
+
+CheckInSeats.navigatorButtons = stepBar();
 
 export default CheckInSeats;

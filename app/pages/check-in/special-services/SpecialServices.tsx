@@ -4,6 +4,7 @@ import { Icon } from '#/components/controls/icon';
 import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
 import {
   Step,
+  stepBar,
   type StepControl,
   StepFooter,
   StepOf,
@@ -100,7 +101,6 @@ const SpecialServices = (props: StepPropsOf<'SPECIAL_SERVICES'>) => {
     name: 'specialServices',
     isUntouched: Object.keys(changed).length === 0,
     event: null,
-    title: 'INIT_APP_SPECIAL_SERVICES',
   });
   return (
     <StepOf step={step} work={step.trip}>
@@ -108,5 +108,7 @@ const SpecialServices = (props: StepPropsOf<'SPECIAL_SERVICES'>) => {
     </StepOf>
   );
 };
+
+SpecialServices.navigatorButtons = stepBar({ title: 'INIT_APP_SPECIAL_SERVICES' });
 
 export default SpecialServices;

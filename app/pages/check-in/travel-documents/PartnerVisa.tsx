@@ -1,6 +1,7 @@
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { Documents } from './Documents';
+import { travelerBar } from './useOpenTraveler';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -12,5 +13,7 @@ declare module '#/config/ScreenProps' {
 const PartnerVisa = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO_SKY_TEAM'>) => (
   <Documents {...props} isPartners />
 );
+
+PartnerVisa.navigatorButtons = travelerBar;
 
 export default PartnerVisa;

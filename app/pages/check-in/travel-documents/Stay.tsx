@@ -17,7 +17,7 @@ import { answerFor } from '../shared/answerFor';
 import { useNextScreen } from '../shared/useNextScreen';
 import { checkStay, StayFields } from './StayFields';
 import { StepOfTraveler } from './StepOfTraveler';
-import { useOpenTraveler } from './useOpenTraveler';
+import { travelerBar, useOpenTraveler } from './useOpenTraveler';
 import { useTravelerForm } from '#/components/form/useTravelerForm';
 
 declare module '#/config/ScreenProps' {
@@ -127,5 +127,7 @@ const Stay = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_TIMATIC_INFO'>) => {
     </StepOf>
   );
 };
+
+Stay.navigatorButtons = travelerBar;
 
 export default Stay;

@@ -1,6 +1,7 @@
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { Documents } from './Documents';
+import { travelerBar } from './useOpenTraveler';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -11,5 +12,7 @@ declare module '#/config/ScreenProps' {
 const Visa = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO'>) => (
   <Documents {...props} />
 );
+
+Visa.navigatorButtons = travelerBar;
 
 export default Visa;

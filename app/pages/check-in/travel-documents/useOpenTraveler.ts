@@ -1,4 +1,4 @@
-import { type StepControl, type StepTrip, useStep } from '#/components/step';
+import { stepBar, type StepControl, type StepTrip, useStep } from '#/components/step';
 import type { LegStepProps } from '#/flows/engine/FlowPassProps';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 
@@ -7,6 +7,11 @@ interface Turn {
   traveler: FormTraveler;
 }
 
+/** What the steps on one traveller's papers declare of their bar. */
+export const travelerBar = stepBar({
+  title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PASSENGER_INFO',
+});
+
 /** The traveller whose turn it is, with the trip; nobody as long as the cart is not there. */
 export const useOpenTraveler = (
   props: LegStepProps & { componentId: string; pageName: string },
@@ -14,7 +19,6 @@ export const useOpenTraveler = (
   const step = useStep(props, {
     name: 'passenger-info',
     event: null,
-    title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PASSENGER_INFO',
   });
   const { trip } = step;
   const traveler = trip?.cart.getTravelersListToTravelerForm()[props.passengerIndex ?? 0];

@@ -4,7 +4,14 @@ import { StyleSheet } from 'react-native';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
 import { useLoad } from '#/components/page/useLoad';
-import { Step, type StepControl, StepFooter, type StepTrip, useStep } from '#/components/step';
+import {
+  Step,
+  stepBar,
+  type StepControl,
+  StepFooter,
+  type StepTrip,
+  useStep,
+} from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -104,7 +111,6 @@ const UpgradeChoice = (props: StepPropsOf<'UPGRADE_CONFIRMATION'>) => {
   const step = useStep(props, {
     name: 'extras',
     event: null,
-    title: 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE',
   });
   const { pnrCode, legCode } = props;
   const opening = useLoad(`${pnrCode} ${legCode}`, (dispatch) => dispatch(openUpgradeCart(props)));
@@ -114,6 +120,8 @@ const UpgradeChoice = (props: StepPropsOf<'UPGRADE_CONFIRMATION'>) => {
     <Step step={step} load={opening} />
   );
 };
+
+UpgradeChoice.navigatorButtons = stepBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE' });
 
 export default UpgradeChoice;
 

@@ -8,6 +8,7 @@ import { Taxes } from '#/components/payment/Taxes';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import {
   Step,
+  stepBar,
   StepFooter,
   type StepControl,
   type StepTrip,
@@ -37,6 +38,11 @@ declare module '#/config/ScreenProps' {
 /** Where the connection goes with the payment, the receipt still opens. */
 const NEXT_SCREENS = [ScreenNames.PAYMENT_DETAILS] as const;
 
+type Props = StepPropsOf<'MY_TRIPS_CHECK_IN_CHECKOUT'>;
+
+const paysHeldTrip = ({ flowObject }: Pick<Props, 'flowObject'>): boolean =>
+  flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD;
+
 const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
@@ -50,7 +56,7 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
       isChange: !checksIn(flowObject),
     }),
   );
-  const isHeldTrip = flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD;
+  const isHeldTrip = paysHeldTrip(step.props);
   const isDue = cart.getCartTotal() > 0;
   const purchases = getPurchasesInCart(cart.getTravelerArray());
   const hasTotal = isDue || cart.getTotalShoppingCartPoints() > 0;
@@ -131,14 +137,12 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
 };
 
 /** The screen MY_TRIPS_CHECK_IN_CHECKOUT: what is bought, how it is paid, and the press that does it. */
-const Checkout = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_CHECKOUT'>) => {
-  const isHeldTrip = props.flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD;
+const Checkout = (props: Props) => {
   const event = isManageBooking(props.flowObject) ? undefined : 'payment-confirmation';
   const step = useStep(props, {
     name: 'review-and-pay',
     // Whoever pays a held trip changes nothing in it.
-    event: isHeldTrip ? null : event,
-    title: isHeldTrip ? 'NATIVE_PAYMENT_MYB_TITLE' : undefined,
+    event: paysHeldTrip(props) ? null : event,
   });
   useCleanStart();
   return (
@@ -147,5 +151,8 @@ const Checkout = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_CHECKOUT'>) => {
     </StepOf>
   );
 };
+
+Checkout.navigatorButtons = (props: Props) =>
+  stepBar({ title: paysHeldTrip(props) ? 'NATIVE_PAYMENT_MYB_TITLE' : undefined })(props);
 
 export default Checkout;

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { bookingButtons } from '#/components/booking/BookingBar';
 import { InsuranceQuestion } from '#/components/extras/insurance/InsuranceQuestion';
 import { InsuranceState } from '#/components/extras/insurance/InsuranceState';
 import {
@@ -116,5 +117,6 @@ const BookingInternationalInsurance = (
 BookingInternationalInsurance.navigatorOptions = screenBar({
   title: 'NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE',
 });
+BookingInternationalInsurance.navigatorButtons = bookingButtons();
 
 export default BookingInternationalInsurance;

@@ -4,11 +4,12 @@ import { InsuranceQuestion } from '#/components/extras/insurance/InsuranceQuesti
 import { InsuranceState } from '#/components/extras/insurance/InsuranceState';
 import {
   Step,
+  stepBar,
   type StepControl,
   StepFooter,
+  StepOf,
   type StepTrip,
   useStep,
-  StepOf,
 } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -85,15 +86,16 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
 const InternationalInsurance = (props: StepPropsOf<'INTERNATIONAL_INSURANCE'>) => {
   // It belongs to the step of the bags, and the flow goes on from there.
   const { MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE: pageName } = ScreenNames;
-  const step = useStep(
-    { ...props, pageName },
-    { name: 'baggage', event: null, title: 'NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE' },
-  );
+  const step = useStep({ ...props, pageName }, { name: 'baggage', event: null });
   return (
     <StepOf step={step} work={step.trip}>
       {(trip) => <Content {...{ step, ...trip }} insurer={props.insurer} />}
     </StepOf>
   );
 };
+
+InternationalInsurance.navigatorButtons = stepBar({
+  title: 'NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE',
+});
 
 export default InternationalInsurance;
