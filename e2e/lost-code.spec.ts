@@ -24,13 +24,14 @@ test('a press whose code never comes ends in a message, and the next one asks an
 }) => {
   await page.clock.install();
   await startAsGuest(page, 'es');
-  await addTrip(page, 'es', 'ABIERT');
-  const checkIn = page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN_NOW });
-  await expect(checkIn).toBeVisible();
+  await pressAgain(page, say.NATIVE_SCREEN_MENU);
+  await pressAgain(page, say.NATIVE_MENU_ITEM_HELP);
+  const questions = page.getByRole('button', { name: say.NATIVE_MENU_ITEM_FAQ });
+  await expect(questions).toBeVisible();
   await page.waitForLoadState('networkidle');
   await silence(context, address);
 
-  await checkIn.click();
+  await questions.click();
   await expect(async () => {
     await page.clock.fastForward(20_000);
     await expect(page.getByText(say.NATIVE_SCREEN_FAILURE_TITLE)).toBeVisible({ timeout: 200 });
@@ -38,7 +39,7 @@ test('a press whose code never comes ends in a message, and the next one asks an
   await context.unrouteAll();
   await pressAgain(page, say.NATIVE_SCREEN_FAILURE_RETRY);
   await expect(
-    page.getByRole('button', { name: say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE }),
+    page.getByRole('dialog').getByRole('button', { expanded: false }).first(),
   ).toBeVisible();
 });
 

@@ -3,6 +3,7 @@ import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { SalesforceDMP } from '#/config/SalesforceDMP';
 import { ENGAGEMENT_EMPTY_DATE_VALUE } from '#/models/engagement/EngagementSegment';
 import { device } from '#/platform/device';
+import { whenDrawn } from '#/platform/idle';
 import { type Attributes, outside } from '#/platform/outside';
 import { storage } from '#/platform/storage';
 
@@ -45,6 +46,8 @@ export const apptentiveIsActiveAndroid = async (): Promise<boolean> => {
 
 export const apptentiveEvent = (name: string, parameters: Attributes): Promise<void> =>
   attempt(async () => {
+    // Many a press is told, and shall not wait for what the device keeps.
+    await whenDrawn();
     if (await apptentiveIsActiveAndroid()) outside.ratingSurvey.engage(name, parameters);
   });
 

@@ -28,10 +28,15 @@ export interface LegOfScreen extends Leg {
   screen: CallingScreen;
 }
 
+const FIRST_STEPS = [
+  ScreenNames.MY_TRIPS_UPGRADE,
+  ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS,
+] as const;
+
 /** Loads the code of the check-in as soon as there is nothing else to do. Without a network the press asks anew. */
 export const prepareCheckIn = (): void => {
   void whenIdle()
-    .then(() => import('../checkinFlow'))
+    .then(() => Promise.all([import('../checkinFlow'), Navigation.preloadScreens(FIRST_STEPS)]))
     .catch(() => undefined);
 };
 

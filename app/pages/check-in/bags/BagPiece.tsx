@@ -8,6 +8,7 @@ import { useTexts } from '#/components/text';
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { whenDrawn } from '#/platform/idle';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
@@ -63,8 +64,8 @@ export const BagPiece = ({ bag, bags, offer, takesPoints, askFirst, ...piece }: 
     const isReturned = number === bags.findLast((each) => each.isChosen)?.number;
     const upTo = isReturned ? number - 1 : number;
     const choose = () => {
-      if (!isReturned) reportBags(dispatch, bags, upTo);
       onChange(chooseBags(cart, bags, { who, legCode, upTo }));
+      if (!isReturned) void whenDrawn().then(() => reportBags(dispatch, bags, upTo));
     };
     if (isChosen || isFree) choose();
     else askFirst(who, choose);

@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useWork } from '#/components/controls/touchable/useWork';
+import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { Text, useTexts } from '#/components/text';
+import { ScreenNames } from '#/config/ScreenNames';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { CallingScreen } from '#/flows/engine/Page';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -25,6 +27,12 @@ interface Props {
   onMore?: () => unknown;
 }
 
+const NEXT_SCREENS = [
+  ScreenNames.LOADING_PAGE,
+  ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION,
+  ScreenNames.MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE,
+] as const;
+
 const toMood = ({ name, isDone, isDisabled }: LegAction) => {
   if (isDone) return 'done';
   return name === 'checkIn' && !isDisabled ? 'next' : undefined;
@@ -38,6 +46,7 @@ export const LegActions = ({ screen, pnr, leg, onMore }: Props) => {
     getPNRHasBoardingPasses(boardingPasses, pnr.pnrCode, leg.legCode),
   );
   const isOnline = useIsOnline();
+  useNextScreens(NEXT_SCREENS);
   const [started, setStarted] = useState<LegActionName>();
   const [isStarting, start] = useWork((name: LegActionName) => {
     setStarted(name);
