@@ -1,12 +1,17 @@
 import { useEffect } from 'react';
 
 import type { ScreenName } from '#/config/ScreenNames';
-import { whenIdle } from '#/platform/idle';
+import { whenDrawn, whenIdle } from '#/platform/idle';
 import { Navigation } from '#/platform/navigation';
 
-/** Loads the screens that a press on this one opens, as soon as there is nothing else to do. */
+/**
+ * Loads the screens that a press on this one opens, as soon as there is nothing else to do. A browser is idle already
+ * while it waits to draw the picture of this one, which that work would keep waiting.
+ */
 export const useNextScreens = (names: readonly ScreenName[]): void => {
   useEffect(() => {
-    void whenIdle().then(() => Navigation.preloadScreens(names));
+    void whenDrawn()
+      .then(whenIdle)
+      .then(() => Navigation.preloadScreens(names));
   }, [names]);
 };

@@ -5,12 +5,10 @@ import { useSelector } from 'react-redux';
 import { bookingButtons } from '#/components/booking/BookingBar';
 import { barOverHead, useRouteHead } from '#/components/booking/useRouteHead';
 import { Loaded } from '#/components/page/Loaded';
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { useLoad } from '#/components/page/useLoad';
 import { Step, useBookingStep } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import type { FlowPassProps, StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import {
@@ -36,12 +34,6 @@ declare module '#/config/ScreenProps' {
     BOOKING_FLIGHT_SEARCH_RESULT: StepProps;
   }
 }
-
-const NEXT_SCREENS = [
-  ScreenNames.BOOKING_ACCEPT_FARE_RESTRICTIONS,
-  ScreenNames.BOOKING_FLEXIBILITY_UPSELL_MODAL,
-  ScreenNames.BOOKING_FILTER,
-] as const;
 
 /** Most trips lead back, and the bar opens with the way that is being chosen. Another trip has none to tell of. */
 const useOneWayTitle = (componentId: string) => {
@@ -72,7 +64,6 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
 
   useItineraryReport();
   useOneWayTitle(props.componentId);
-  useNextScreens(NEXT_SCREENS);
 
   useEffect(() => {
     if (sold) void reload();
