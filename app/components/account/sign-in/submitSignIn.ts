@@ -4,6 +4,7 @@ import { describeMember } from '#/models/profile/describeMember';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { device } from '#/platform/device';
 import { getUserAgent } from '#/platform/device/userAgent';
+import { whenDrawn } from '#/platform/idle';
 import { outside } from '#/platform/outside';
 import { withTimeLimit } from '#/platform/time-limit';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
@@ -108,6 +109,8 @@ export const submitSignIn =
   ): AppThunk<Promise<Failure | undefined>> =>
   async (dispatch, getState) => {
     const { language, storefront, profile } = getState();
+    // First the button tells that it is at work.
+    await whenDrawn();
     const identity = await identifyDevice();
     const answer = await dispatch(
       signInUserProfileErrorHandle({
