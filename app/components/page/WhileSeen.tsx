@@ -1,31 +1,33 @@
-import { memo, type ReactNode, useState } from 'react';
+import { memo, type ReactNode, useState, useSyncExternalStore } from 'react';
 import { Provider, useStore } from 'react-redux';
 
 import { quietStore } from '#/config/quietStore';
-import { Navigation, useIsSeen, useScreenId } from '#/platform/navigation';
+import { Navigation, useScreenId } from '#/platform/navigation';
 
 interface DrawingProps {
-  isSeen: boolean;
+  isCovered: boolean;
   children: ReactNode;
 }
 
 const Drawing = memo(
   ({ children }: DrawingProps) => children,
-  (_former, { isSeen }) => !isSeen,
+  (_former, { isCovered }) => isCovered,
 );
 
 /**
- * Draws nothing anew while another screen covers this one, and all that has changed when it is seen
- * again. The screen's own function goes on meanwhile: what has to happen under cover stands there.
+ * Draws nothing anew while another screen covers this one, and all that has changed when it is seen again. In a hidden
+ * tab the screen's store tells of that in quiet moments. The screen's own function goes on meanwhile: what has to happen
+ * under cover stands there.
  */
 export const WhileSeen = ({ children }: { children: ReactNode }) => {
   const screenId = useScreenId();
-  const isSeen = useIsSeen();
+  const checkIsCovered = () => Navigation.isUnderCover(screenId);
+  const isCovered = useSyncExternalStore(Navigation.subscribe, checkIsCovered, checkIsCovered);
   const store = useStore();
-  const [ownStore] = useState(() => quietStore(store, () => !Navigation.isSeen(screenId)));
+  const [ownStore] = useState(() => quietStore(store, checkIsCovered));
   return (
     <Provider store={ownStore}>
-      <Drawing isSeen={isSeen}>{children}</Drawing>
+      <Drawing isCovered={isCovered}>{children}</Drawing>
     </Provider>
   );
 };

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
@@ -42,7 +42,9 @@ const Screen = ({ pageName, language, storefrontData }: Props) => {
 Screen.navigatorOptions = { title: 'Title' };
 Screen.navigatorButtons = { rightButtons: [{ id: 'own', text: 'Own' }] };
 
-const tab = (name: string) => ({ stack: { children: [{ component: { name, id: name } }] } });
+const tab = (name: string) => ({
+  stack: { id: `${name}Tab`, children: [{ component: { name, id: name } }] },
+});
 
 const start = async (load: LoadScreen) => {
   const store = createTestStore();
@@ -88,6 +90,18 @@ test('does not draw a hidden tab again until it is shown', async () => {
   await selectTab(0);
   expect(drawn).toHaveBeenCalledTimes(3);
   expect(screen.getByText('first es MXN 2')).toBeOnTheScreen();
+});
+
+test('draws a tab ahead, and anew in a quiet moment when something has changed before it is opened', async () => {
+  const store = await start(async () => ({ default: Screen }));
+  await act(() => Navigation.preloadScreens(['second']));
+  await act(async () => Navigation.drawAhead('secondTab'));
+  drawn.mockClear();
+  act(() => void store.dispatch({ type: 'count' }));
+  expect(drawn.mock.calls).toEqual([[1]]);
+  await waitFor(() => expect(drawn.mock.calls).toEqual([[1], [1]]));
+  await selectTab(1);
+  expect(drawn).toHaveBeenCalledTimes(2);
 });
 
 test('offers another try when the code does not load', async () => {

@@ -1,11 +1,11 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useInsertionEffect, useRef, useState } from 'react';
 import type { Provider } from 'react-redux';
 import type { Store } from 'redux';
 
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { quietStore } from '#/config/quietStore';
 import TranslateManager from '#/config/TranslateManager';
-import { whenAtRest } from '#/platform/idle';
+import { whenIdle } from '#/platform/idle';
 import { Navigation, type ScreenOptions, type PassProps } from '#/platform/navigation';
 
 import { openNewerVersion } from '#/store/openNewerVersion';
@@ -44,6 +44,23 @@ const createLoader = (name: string, load: LoadScreen) => {
   return loader;
 };
 
+/** The store as a screen hears it: in a hidden tab only in quiet moments. */
+const useScreenStore = (store: Store, componentId: string): Store => {
+  const create = () => quietStore(store, () => Navigation.isInHiddenTab(componentId), whenIdle);
+  const [screenStore, setScreenStore] = useState(create);
+  const stop = useRef<() => void>(undefined);
+  // Where a tab is drawn ahead, only this kind of effect runs before somebody opens it. Nothing on it listens until
+  // then: it is drawn anew from a new store.
+  useInsertionEffect(() => {
+    stop.current = quietStore(store, () => true, whenIdle).subscribe(() => setScreenStore(create));
+    return stop.current;
+    // Neither the store nor the id ever changes.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, []);
+  useEffect(() => stop.current?.(), []);
+  return screenStore;
+};
+
 /** The title that most screens have by their name, until a screen's own code says more. */
 const optionsWhileLoading = (name: string): ScreenOptions => {
   const text = TranslateManager.find(`NATIVE_PAGETITLE_${name}`);
@@ -61,9 +78,7 @@ export const registerComponent = (
 
   const LoadedScreen = (props: HostProps) => {
     const { componentId } = props;
-    const [screenStore] = useState(() =>
-      quietStore(store, () => Navigation.isInHiddenTab(componentId), whenAtRest),
-    );
+    const screenStore = useScreenStore(store, componentId);
     const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(
       loader.Wrapped ? 'loaded' : 'loading',
     );

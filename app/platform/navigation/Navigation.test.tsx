@@ -207,12 +207,17 @@ test('keeps each tab where it was, and a second press leads to its first screen'
   expect(Navigation.getTopScreenId()).toBe('second');
   expect(selected).toHaveBeenCalledWith({ selectedTabIndex: 1, unselectedTabIndex: 0 });
   expect(Navigation.isInHiddenTab('detail')).toBe(true);
+  expect(Navigation.isInHiddenTab('second')).toBe(false);
+  expect(['first', 'detail', 'second'].map(Navigation.isUnderCover)).toEqual([true, false, false]);
 
   await act(async () => Navigation.mergeOptions('tabs', { bottomTabs: { currentTabIndex: 0 } }));
   expect(Navigation.getTopScreenId()).toBe('detail');
   fireEvent.press(screen.getByRole('tab', { name: 'first' }));
   expect(Navigation.getTopScreenId()).toBe('first');
   expect(drawnIds()).toEqual(['first', 'detail', 'second']);
+  await act(() => Navigation.showModal({ stack: { children: [sample('window')] } }));
+  expect(Navigation.isInHiddenTab('first')).toBe(true);
+  expect(Navigation.isUnderCover('first')).toBe(false);
   subscription.remove();
 });
 

@@ -6,6 +6,7 @@ import {
   changeStacks,
   depthOf,
   findStack,
+  isHiddenTab,
   isOutOfSight,
   rootStackOf,
   screensOf,
@@ -353,15 +354,18 @@ export const Navigation = {
   },
 
   isInHiddenTab(componentId: string): boolean {
-    const { root } = getState();
-    return (
-      isTabs(root) &&
-      root.tabs.some(
-        (tab, index) =>
-          index !== root.selected &&
-          tab.screens.some((screen) => screen.componentId === componentId),
-      )
-    );
+    const state = getState();
+    const stack = findStack(state, componentId);
+    return stack !== undefined && isHiddenTab(state, stack);
+  },
+
+  /** Whether another screen hides this one; within a hidden tab, one of the same tab. */
+  isUnderCover(componentId: string): boolean {
+    const state = getState();
+    const stack = findStack(state, componentId);
+    return stack && isHiddenTab(state, stack)
+      ? topOf(stack).componentId !== componentId
+      : isOutOfSight(state, componentId);
   },
 
   /** Whether a person can see the screen: no tab, screen or modal hides it. */

@@ -101,6 +101,12 @@ const holds = (stack: StackNode | undefined, componentId: string): boolean =>
 const isOpaque = ({ screens }: StackNode): boolean =>
   (screens[0]!.options.modalPresentationStyle ?? 'fullScreen') === 'fullScreen';
 
+/** Whether a stack is a tab of which nothing is to be seen: another one is selected, or a modal covers them all. */
+export const isHiddenTab = ({ root, modals }: HostState, stack: StackNode): boolean =>
+  isTabs(root) &&
+  root.tabs.includes(stack) &&
+  (stack !== root.tabs[root.selected] || modals.some(isOpaque));
+
 /** Whether a screen lies in a hidden tab, in the closed side menu, or under another screen that leaves nothing of it to be seen. */
 export const isOutOfSight = (state: HostState, componentId: string): boolean => {
   if (state.sideMenu?.screen.componentId === componentId) return !state.sideMenu.isOpen;
