@@ -7,6 +7,7 @@ import { Notice } from '#/components/page/Notice';
 import { Skeleton } from '#/components/page/skeleton';
 import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
+import { whenDrawn } from '#/platform/idle';
 import { retrieveCountries } from '#/store/api/contentActions';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
@@ -35,6 +36,8 @@ const useMeans = ({ payable }: PaymentInquiry, hasBilling: boolean) => {
     const load = async () => {
       // A cart that was renewed is paid as before: what is typed in stays.
       setMeans((known) => (known === 'failed' ? 'loading' : known));
+      // The page shows first what is to be paid.
+      await whenDrawn();
       const [answer] = await Promise.all([
         shownByScreen(dispatch)(payable.getMeans()),
         hasBilling && !hasCountries && dispatch(retrieveCountries(language)),

@@ -8,6 +8,7 @@ import { getTrackEventCheckInStepParams } from '#/flows/tracking/checkInTracking
 import { getFlowPageName } from '#/flows/tracking/flowTracking';
 import { TripTypes } from '#/models/booking/tripTypes';
 import { isRoundTrip } from '#/models/trips/itinerary';
+import { whenDrawn } from '#/platform/idle';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -53,5 +54,7 @@ export const useStepReport = (
     }
   });
   const isReady = trip !== undefined;
-  useEffect(() => reportStep(), [isReady]);
+  useEffect(() => {
+    if (isReady) void whenDrawn().then(() => reportStep());
+  }, [isReady]);
 };

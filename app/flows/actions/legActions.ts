@@ -3,7 +3,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import { showDialog } from '#/platform/dialog';
-import { whenIdle } from '#/platform/idle';
+import { whenDrawn, whenIdle } from '#/platform/idle';
 import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import {
@@ -73,7 +73,9 @@ export const showPasses =
       if (Navigation.getTopScreenId() !== screenId) return;
     }
     await open();
-    if (isHeld && isConnected()) void dispatch(readPasses(leg));
+    if (!isHeld || !isConnected()) return;
+    await whenDrawn();
+    void dispatch(readPasses(leg));
   };
 
 /** Shows the boarding passes of a leg from wherever the traveller is. */

@@ -14,6 +14,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { getFlowPageName, type NamedFlow } from '#/flows/tracking/flowTracking';
 import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
 import { lightScreen } from '#/platform/brightness';
+import { whenDrawn } from '#/platform/idle';
 import { useScreenEvents, useWhileSeen } from '#/platform/navigation';
 import { bringPassDocuments } from '#/store/persistence/restorePassDocuments';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -70,10 +71,12 @@ const BoardingPass = (props: Props) => {
     },
   });
 
-  const start = useEffectEvent(() => {
+  const bringCodes = useEffectEvent(() => {
     if (passes?.items.some(({ qrCodeImage }) => !qrCodeImage)) {
       void dispatch(bringPassDocuments(passes));
     }
+  });
+  const report = useEffectEvent(() => {
     if (!pnr || !leg) return;
     const boardingPasses = passes?.items ?? [];
     dispatch(
@@ -82,7 +85,10 @@ const BoardingPass = (props: Props) => {
       ),
     );
   });
-  useEffect(() => start(), []);
+  useEffect(() => {
+    bringCodes();
+    void whenDrawn().then(() => report());
+  }, []);
 
   return (
     <WhileSeen>

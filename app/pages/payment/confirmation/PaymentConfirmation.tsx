@@ -24,6 +24,7 @@ import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
 import { openStandByList, showPasses } from '#/flows/actions/legActions';
 import { getStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { whenDrawn } from '#/platform/idle';
 import { useScreenEvents } from '#/platform/navigation';
 import {
   getLegUIModelByPNRCodeAndLegCode,
@@ -74,12 +75,15 @@ const PassesButton = (props: Props & { hasPayment: boolean }) => {
   const leg = useSelector((state: RootState) =>
     getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
   );
-  const [isOpening, openPasses] = useWork(async () => {
+  const report = () => {
     if (leg) {
       const details = getTrackEventBoardingPassDetailParams({ action: 'view', legUIModel: leg });
       dispatch(TrackingActions.trackEventBoardingPassDetail(details));
     }
     dispatch(TrackingActions.trackEventWLBoardingPassCheckIn());
+  };
+  const [isOpening, openPasses] = useWork(async () => {
+    void whenDrawn().then(report);
     const open = () =>
       NavigationService.push(componentId, {
         screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
