@@ -1,10 +1,8 @@
 import { defineConfig } from '@playwright/test';
 
-/** Their browser has a camera, which takes workers of its own. They start first, so that no core waits for them in the end. */
-const CAMERA = /(saved-travellers|scan)\.spec\.ts/;
-
 export default defineConfig({
   testDir: 'e2e',
+  globalSetup: './e2e/servePage.ts',
   outputDir: `dist/journeys/${process.ppid}`,
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
@@ -15,9 +13,5 @@ export default defineConfig({
   timeout: 240_000,
   expect: { timeout: 30_000, toPass: { timeout: 30_000 } },
   reporter: 'list',
-  projects: [
-    { name: 'camera', testMatch: CAMERA },
-    { name: 'phone', testIgnore: CAMERA },
-  ],
   use: { actionTimeout: 30_000, screenshot: 'only-on-failure', trace: 'on-first-retry' },
 });

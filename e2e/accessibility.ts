@@ -1,5 +1,7 @@
+import { readFileSync } from 'node:fs';
+
 import type { Page } from '@playwright/test';
-import axe from 'axe-core';
+import type axe from 'axe-core';
 
 import { expect } from './journey';
 
@@ -15,8 +17,10 @@ const OPTIONS: axe.RunOptions = {
   rules: { 'scrollable-region-focusable': { enabled: false } },
 };
 
+const AXE = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
+
 const findingsOf = async (page: Page) => {
-  if (!(await page.evaluate("'axe' in window"))) await page.evaluate(axe.source);
+  if (!(await page.evaluate("'axe' in window"))) await page.evaluate(AXE);
   const look = `axe.run(${JSON.stringify(SCREEN_IN_VIEW)}, ${JSON.stringify(OPTIONS)})`;
   const { violations } = await page.evaluate<axe.AxeResults>(look);
   return violations

@@ -1,8 +1,3 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-
-import { launchBrowser } from '../scripts/browser.mjs';
 import { test as journey } from './journey';
 
 interface Camera {
@@ -21,33 +16,8 @@ export const PASSPORT = `
     <text x="60" y="650" textLength="1160">G123456786MEX9001158F3108206&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;06</text>
   </g>`;
 
-/** A journey on a phone with a camera. */
-export const test = journey.extend<Camera, { picture: string }>({
-  picture: [
-    // eslint-disable-next-line no-empty-pattern
-    async ({}, provide) => {
-      const folder = mkdtempSync(join(tmpdir(), 'norvane-camera-'));
-      await provide(join(folder, 'picture.mjpeg'));
-      rmSync(folder, { recursive: true });
-    },
-    { scope: 'worker' },
-  ],
-
-  browser: [
-    async ({ picture }, provide) => {
-      const browser = await launchBrowser({
-        args: [
-          '--use-fake-ui-for-media-stream',
-          '--use-fake-device-for-media-stream',
-          `--use-file-for-fake-video-capture=${picture}`,
-        ],
-      });
-      await provide(browser);
-      await browser.close();
-    },
-    { scope: 'worker' },
-  ],
-
+/** A journey that holds something before the phone's camera. */
+export const test = journey.extend<Camera>({
   holdBeforeCamera: async ({ browser, picture }, provide) => {
     await provide(async (drawing) => {
       const page = await browser.newPage({ viewport: { width: 1280, height: 720 } });

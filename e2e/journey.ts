@@ -1,3 +1,6 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 
 import {
@@ -11,7 +14,6 @@ import {
 
 import { type Airline as LocalAirline, createAirline } from '../backend/airline';
 import { launchBrowser, openPhone, PHONE } from '../scripts/browser.mjs';
-import { serve } from '../scripts/serve.mjs';
 import { timePresses } from './pressTimes';
 import { lendPhone } from './usedPhones';
 
@@ -37,7 +39,8 @@ interface Journey {
 }
 
 interface Workers {
-  address: string;
+  /** The file of what the camera of each phone sees: e2e/camera.ts. */
+  picture: string;
 }
 
 const SEARCHES = [
@@ -117,6 +120,11 @@ const SWITCHES = [
   '--disable-features=ScriptStreaming,PaintHolding,ThirdPartyStoragePartitioning',
 ];
 
+const CAMERA = ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream'];
+
+/** Where the page is served for all journeys. */
+export const ADDRESS = process.env.NORVANE_ADDRESS!;
+
 /** A journey starts with `page` on a phone that has never seen the app. */
 export const test = base.extend<Options & Journey, Workers>({
   language: ['es', { option: true }],
@@ -137,24 +145,21 @@ export const test = base.extend<Options & Journey, Workers>({
     await airline.close();
   },
 
-  address: [
+  picture: [
     // eslint-disable-next-line no-empty-pattern
     async ({}, provide) => {
-      const page = process.env.NORVANE_PAGE;
-      if (!page)
-        throw new Error('Run journeys by npm test -- e2e/NAME.spec.ts: it builds the page');
-      const server = await serve(page);
-      await provide(server.address);
-      server.close();
+      const folder = mkdtempSync(join(tmpdir(), 'norvane-camera-'));
+      await provide(join(folder, 'picture.mjpeg'));
+      rmSync(folder, { recursive: true });
     },
     { scope: 'worker' },
   ],
 
   browser: [
-    // eslint-disable-next-line no-empty-pattern
-    async ({}, provide) => {
+    async ({ picture }, provide) => {
+      const camera = [...CAMERA, `--use-file-for-fake-video-capture=${picture}`];
       // Who measures wants the browser as it is.
-      const args = process.env.NORVANE_PRESS_TIMES ? [] : SWITCHES;
+      const args = process.env.NORVANE_PRESS_TIMES ? camera : [...camera, ...SWITCHES];
       const browser = await launchBrowser({ args });
       await provide(browser);
       await browser.close();
@@ -162,8 +167,8 @@ export const test = base.extend<Options & Journey, Workers>({
     { scope: 'worker' },
   ],
 
-  context: async ({ browser, language, reducedMotion, viewport, address, airline }, provide) => {
-    const options = { language, reducedMotion, viewport, baseURL: address };
+  context: async ({ browser, language, reducedMotion, viewport, airline }, provide) => {
+    const options = { language, reducedMotion, viewport, baseURL: ADDRESS };
     const buy = () => buyPhone(browser, options);
     await lendPhone(JSON.stringify(options), buy, async (context) => {
       await tellAirline(context, airline);
@@ -179,8 +184,8 @@ export const test = base.extend<Options & Journey, Workers>({
     await provide(page);
   },
 
-  anotherPhone: async ({ browser, language, address, airline }, provide) => {
-    const context = await openNewPhone(browser, airline, { language, baseURL: address });
+  anotherPhone: async ({ browser, language, airline }, provide) => {
+    const context = await openNewPhone(browser, airline, { language, baseURL: ADDRESS });
     const page = await context.newPage();
     lookAtScreenInView(page);
     await provide(page);

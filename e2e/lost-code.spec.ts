@@ -3,7 +3,7 @@ import type { BrowserContext } from '@playwright/test';
 import { addTrip } from './addTrip';
 import { openBookingStep } from './bookingStep';
 import { pressAgain, startAsGuest } from './firstStart';
-import { expect, test } from './journey';
+import { ADDRESS, expect, test } from './journey';
 import { readAllThatStays } from './keptOnPhone';
 import { acceptTerms, addCard, fillInCard } from './paying';
 import { words } from './words';
@@ -11,16 +11,15 @@ import { words } from './words';
 const say = words.es;
 
 /** From now on no more code comes, nor an answer why. */
-const silence = (context: BrowserContext, address: string) =>
+const silence = (context: BrowserContext) =>
   context.route(
-    ({ href }) => href.startsWith(address),
+    ({ href }) => href.startsWith(ADDRESS),
     () => {},
   );
 
 test('a press whose code never comes ends in a message, and the next one asks anew', async ({
   page,
   context,
-  address,
 }) => {
   await page.clock.install();
   await startAsGuest(page, 'es');
@@ -29,7 +28,7 @@ test('a press whose code never comes ends in a message, and the next one asks an
   const questions = page.getByRole('button', { name: say.NATIVE_MENU_ITEM_FAQ });
   await expect(questions).toBeVisible();
   await page.waitForLoadState('networkidle');
-  await silence(context, address);
+  await silence(context);
 
   await questions.click();
   await expect(async () => {
@@ -43,12 +42,12 @@ test('a press whose code never comes ends in a message, and the next one asks an
   ).toBeVisible();
 });
 
-test('what comes after a payment is there before it', async ({ page, context, address }) => {
+test('what comes after a payment is there before it', async ({ page, context }) => {
   await startAsGuest(page, 'es');
   await openBookingStep(page, 'BOOKING_PAYMENT');
   await addCard(page, 'es');
   await page.waitForLoadState('networkidle');
-  await silence(context, address);
+  await silence(context);
   await page.getByRole('button', { name: 'Pagar', exact: true }).click();
   await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_RECEIPT)).toBeVisible();
 
@@ -62,7 +61,7 @@ test('what comes after a payment is there before it', async ({ page, context, ad
   await acceptTerms(page, 'es');
   await fillInCard(page, 'es');
   await page.waitForLoadState('networkidle');
-  await silence(context, address);
+  await silence(context);
   await pressAgain(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
   await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
   await page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS }).click();

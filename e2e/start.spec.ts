@@ -1,11 +1,11 @@
-import { expect, test } from './journey';
+import { ADDRESS, expect, test } from './journey';
 
 test('a first start asks for country and language', async ({ page }) => {
   await page.goto('/');
   await expect(page.getByText('Elige tu país e idioma')).toBeVisible();
 });
 
-test('the page is still served after addresses that are none', async ({ address }) => {
-  for (const path of ['//', '/%zz']) expect((await fetch(address + path)).status).toBe(404);
-  expect((await fetch(address)).ok).toBe(true);
+test('the page is still served after addresses that are none', async () => {
+  for (const path of ['//', '/%zz']) expect((await fetch(ADDRESS + path)).status).toBe(404);
+  expect((await fetch(ADDRESS)).ok).toBe(true);
 });
