@@ -47,12 +47,15 @@ const watchPresses = (longest: number): void => {
   const nextFrame = requestAnimationFrame.bind(globalThis);
   const wait = setTimeout.bind(globalThis);
 
+  let picture: Promise<number> | undefined;
+  /** When the next picture stands: before all that waits for it, and the same time for whoever asks. */
   const painted = () =>
-    new Promise<number>((resolve) => {
-      const { port1, port2 } = new MessageChannel();
-      port1.onmessage = () => resolve(now());
-      nextFrame(() => port2.postMessage(0));
-    });
+    (picture ??= new Promise((resolve) =>
+      nextFrame(() => {
+        picture = undefined;
+        void scheduler.postTask(() => resolve(now()), { priority: 'user-blocking' });
+      }),
+    ));
   const titleOf = () => document.title.split(' · ')[0]!;
   /** "Home", without its icon; for a trip the words after its code. */
   const nameOf = (element: Element): string => {
