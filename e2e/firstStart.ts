@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
+import { readAllThatStays } from './keptOnPhone';
 import { words } from './words';
 
 type Language = keyof typeof words;
@@ -107,6 +108,8 @@ export const startAsGuest = async (page: Page, language: Language): Promise<void
   await openAgainAt(page, `tabs ${language}`, async () => {
     await reachWelcome(page, language);
     await goOnAsGuest(page, language);
+    // Who leaves the app in the same moment is asked to sign in again.
+    await expect.poll(() => readAllThatStays(page)).toContain('"isGuest":true');
   });
   await expectTabs(page);
 };
