@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
@@ -5,10 +6,16 @@ import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
 import { type ColorKey, colors, type GlyphName } from '#/config/theme';
 
+import type { LegActionName } from './getLegActions';
+
+/** The last cell of a short list leads to the whole one. */
+export type CellName = LegActionName | 'more';
+
 interface Props {
+  name: CellName;
   icon: GlyphName;
   title: string;
-  onPress: () => unknown;
+  onPress: (name: CellName) => unknown;
   isDisabled?: boolean;
   /** It is done, or it is the one next step. */
   mood?: 'done' | 'next';
@@ -23,8 +30,8 @@ const looks = {
   done: { ground: 'QV_LIGHT_GREEN', icon: 'QV_GREEN' },
 } satisfies Record<string, { ground: ColorKey; icon: ColorKey }>;
 
-/** One thing to do, with its icon in a circle. */
-export const ActionCell = ({
+const ActionCellView = ({
+  name,
   icon,
   title,
   onPress,
@@ -40,7 +47,7 @@ export const ActionCell = ({
       accessibilityLabel={title}
       aria-busy={isBusy}
       disabled={isDisabled}
-      onPress={onPress}
+      onPress={() => onPress(name)}
       style={styles.cell}
     >
       <View
@@ -61,6 +68,9 @@ export const ActionCell = ({
     </Touchable>
   );
 };
+
+/** One thing to do, with its icon in a circle. A press on one draws no other anew. */
+export const ActionCell = memo(ActionCellView);
 
 const styles = StyleSheet.create({
   cell: { flexBasis: '30%', flexGrow: 1, alignItems: 'center', gap: 6 },

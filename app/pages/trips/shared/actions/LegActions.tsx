@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useWork } from '#/components/controls/touchable/useWork';
+import { useStableCallback } from '#/components/form/useStableCallback';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { Text, useTexts } from '#/components/text';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -14,7 +15,7 @@ import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { useIsOnline } from '#/store/storeHooks';
 
-import { ActionCell } from './ActionCell';
+import { ActionCell, type CellName } from './ActionCell';
 import { getLegActions, type LegAction, type LegActionName } from './getLegActions';
 import { startLegAction, worksOffline } from './startLegAction';
 
@@ -55,23 +56,34 @@ export const LegActions = ({ screen, pnr, leg, onMore }: Props) => {
   const isFlowLoading = useIsBusy();
   const isBusy = isStarting || isFlowLoading;
 
+  const press = useStableCallback((name: CellName) => {
+    if (name === 'more') return onMore?.();
+    return !isBusy && start(name);
+  });
+
   const actions = getLegActions({ pnr, leg, hasStoredPasses });
   return (
     <View style={styles.grid}>
       {(onMore ? actions.slice(0, 2) : actions).map((action) => (
         <ActionCell
           key={action.name}
+          name={action.name}
           icon={action.icon}
           isBusy={isBusy && started === action.name}
           isDisabled={action.isDisabled}
           isOffline={!isOnline && !worksOffline(action.name)}
           mood={toMood(action)}
-          onPress={() => !isBusy && start(action.name)}
+          onPress={press}
           title={t(action.title)}
         />
       ))}
       {onMore && (
-        <ActionCell icon="MORE_OPTIONS" onPress={onMore} title={t('NATIVE_ACTIONS_LIST_VIEW')} />
+        <ActionCell
+          name="more"
+          icon="MORE_OPTIONS"
+          onPress={press}
+          title={t('NATIVE_ACTIONS_LIST_VIEW')}
+        />
       )}
       {!isOnline && (
         <Text variant="caption" tone="quiet" center style={styles.wide}>
