@@ -15,7 +15,6 @@ import {
   type StoreAccess,
 } from '#/store/asyncActions';
 import { now } from '#/platform/clock';
-import { whenDrawn } from '#/platform/idle';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { retryable, withOwnFailure } from './asyncHelpers';
@@ -55,11 +54,7 @@ export const retrieveFlightStatus = retryable(
     storefront,
     date,
     search,
-    getPromise: async () => {
-      // First the page that will show the answer is seen.
-      await whenDrawn();
-      return ApiService.getFlightStatus(storefront, date, search);
-    },
+    getPromise: () => ApiService.getFlightStatus(storefront, date, search),
   }),
 );
 
