@@ -108,8 +108,6 @@ export const openNewPhone = async (browser: Browser, airline: Airline, options: 
 };
 
 const SWITCHES = [
-  // What a browser keeps of compiled code for later days costs half a second at the second start.
-  '--v8-cache-options=none',
   // No page lives long enough to win back what the compiler's last stage costs.
   '--js-flags=--max-opt=1',
   // Pages of one phone share a process, and with it what one of them has compiled: see usedPhones. A new page
