@@ -55,10 +55,11 @@ test.each([
   ['nested too deep', '['.repeat(8000) + ']'.repeat(8000)],
   ['a list without end', `[${'0,'.repeat(2000)}0]`],
   ['marked as a map of the airline’s own', '{"data":{"$map":[1]}}'],
-])('refuses a body that is %s', async (_what, body) => {
+  ['larger than any record', ' '.repeat(5_000_001), 'BODY_TOO_LARGE'],
+])('refuses a body that is %s', async (_what, body, code = 'UNREADABLE_BODY') => {
   const reply = await fetch(`${client.address}/api/v1/app/attestation/GetQRCodes`, {
     method: 'POST',
     body,
   });
-  expect(await reply.json()).toMatchObject({ code: 'UNREADABLE_BODY', actionable: 'FIX' });
+  expect(await reply.json()).toMatchObject({ code, actionable: 'FIX' });
 });

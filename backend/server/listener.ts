@@ -42,9 +42,10 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
   let size = 0;
   for await (const chunk of request as AsyncIterable<Buffer>) {
     size += chunk.length;
-    if (size > LARGEST_BODY) throw new Refusal(413, 'BODY_TOO_LARGE', 'The request is too large.');
-    chunks.push(chunk);
+    // Who is still sending hears no answer: the rest is read, and not kept.
+    if (size <= LARGEST_BODY) chunks.push(chunk);
   }
+  if (size > LARGEST_BODY) throw new Refusal(413, 'BODY_TOO_LARGE', 'The request is too large.');
   const text = Buffer.concat(chunks).toString('utf8');
   if (!text.trim()) return undefined;
   const isForm = request.headers['content-type']?.includes('x-www-form-urlencoded');
@@ -133,7 +134,7 @@ export function createListener(endpoints: Endpoint[], world: World) {
       else write(response, reply, headers);
     } catch (error) {
       // Whoever has gone needs no answer.
-      if (request.socket.destroyed) return;
+      if (response.destroyed) return;
       if (!(error instanceof Refusal)) console.error(error);
       const refusal =
         error instanceof Refusal
