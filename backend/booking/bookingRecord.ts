@@ -1,5 +1,5 @@
 import { addPrices, freeOfCharge, moneyRecord } from '../sales/money';
-import { FARES, type FareType, fareTypesOf, isPremium, seatsLeft } from '../sales/fares';
+import { FARES, type FareType, fareTypesOf, isBasic, isPremium, seatsLeft } from '../sales/fares';
 import { codesOfFlights } from '../network/bridge';
 import { KIT_OPTIONS, kitCode, productRecord, type ProductScope } from '../sales/products';
 import { chosenSeat } from '../seats/seatMap';
@@ -169,7 +169,7 @@ export function bookingRecord(cart: BookingCart, fee = freeOfCharge) {
       cart.travellers.map((traveller) => travellerRecord(cart, traveller)),
     ),
     rateModel: 'BRANDED',
-    isBasicFareFamily: cart.legs.some(({ fareType }) => fareType === 'COACH_EC'),
+    isBasicFareFamily: cart.legs.some(({ fareType }) => isBasic(fareType)),
     isFareLockOfferSelected: cart.isFareLocked,
     isMadeUpsell: cart.isUpsellAnswered,
     upsellEvents: collection('UpsellEvent', []),

@@ -1,6 +1,7 @@
 import { json, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
+import { isBasic } from '../sales/fares';
 import { formsOfPayment } from '../sales/formsOfPayment';
 import { storeOf } from '../sales/money';
 import { offerRecords } from '../sales/offers';
@@ -44,7 +45,7 @@ function offers(call: Call, world: World) {
       bridgeLegCodes: cart.legs
         .filter(({ flights }) => canAddBridgePass(flights))
         .map(({ flights }) => legCodeOf(flights)),
-      sellsCarryOn: cart.legs.some(({ fareType }) => fareType === 'COACH_EC'),
+      sellsCarryOn: cart.legs.some(({ fareType }) => isBasic(fareType)),
       store: cart.store,
     }),
   );

@@ -1,6 +1,6 @@
 import type { Flight } from '../network/flight';
 import { airportOf, distanceInKm } from '../network/airports';
-import { type FareType, FARES, isPremium } from '../sales/fares';
+import { type FareType, FARES, isBasic, isPremium } from '../sales/fares';
 import { type Currency, freeOfCharge, fromPesos, type Price, priceWithTax } from '../sales/money';
 import type { SectionCode } from './cabins';
 
@@ -54,9 +54,7 @@ const price = (pesos: number, flight: Flight, currency: Currency): Price =>
 
 /** The basic fare pays for choosing any seat; the higher coach fares include their own section. */
 export function selectionFee({ flight, fareType, currency }: SeatContext): Price {
-  return FARES[fareType].family === 'BASIC'
-    ? price(SELECTION_FEE_IN_PESOS, flight, currency)
-    : freeOfCharge;
+  return isBasic(fareType) ? price(SELECTION_FEE_IN_PESOS, flight, currency) : freeOfCharge;
 }
 
 export function seatPrice(section: SectionCode, context: SeatContext): Price {

@@ -1,7 +1,7 @@
 import { chance } from '../chance';
 import type { Flight } from '../network/flight';
 import { isPartner } from '../network/routes';
-import { FARES, type FareType, isPremium } from '../sales/fares';
+import { type FareType, isBasic, isPremium } from '../sales/fares';
 import { freeOfCharge, moneyRecord, pointsFor, type Price, totalOf } from '../sales/money';
 import { collection, fareFields, segmentRecord } from '../trips/records';
 import { cabinOf, characteristicsOf, findSeat, rowsOf, type Section } from './cabins';
@@ -54,7 +54,7 @@ function fareUpgrade({ flight, currency, legUpgrade }: SeatContext) {
 
 /** The basic fare buys the first row of the main cabin as an upgrade of its own. */
 const coachUpgrade = ({ code, rows }: Section, seat: string, fareType: FareType) =>
-  code === 'COACH' && FARES[fareType].family === 'BASIC' && Number(seat.slice(0, -1)) === rows[0]
+  code === 'COACH' && isBasic(fareType) && Number(seat.slice(0, -1)) === rows[0]
     ? 'COACH_UPGRADE'
     : undefined;
 
@@ -86,7 +86,7 @@ export function seatChoice(section: Section, seat: string, context: SeatContext)
   return {
     _meta: { class: 'SeatChoice' },
     ...shared,
-    subjectToSeatSelectionFee: section.code === 'COACH' && FARES[fareType].family === 'BASIC',
+    subjectToSeatSelectionFee: section.code === 'COACH' && isBasic(fareType),
   };
 }
 

@@ -2,7 +2,7 @@ import { addPrices, currencyOf, fromPesos, type Price, roundMoney, totalOf } fro
 import { liveFlight } from '../network/live';
 import { isDomestic } from '../network/market';
 import type { Flight } from '../network/flight';
-import { farePrice, FARES, isFlexible } from '../sales/fares';
+import { farePrice, isBasic, isFlexible } from '../sales/fares';
 import { isCheckinOpen } from './legStatus';
 import {
   destinationOf,
@@ -19,7 +19,7 @@ const FEE_IN_PESOS = { home: 950, abroad: 1900 };
 /** The basic fare is fixed, and a flight that is open for check-in too. */
 export const canChange = ({ status }: Trip, leg: Leg, now: number): boolean =>
   status === 'PAID' &&
-  FARES[leg.fareType].family !== 'BASIC' &&
+  !isBasic(leg.fareType) &&
   leg.flights[0]!.departsAt > now &&
   !isCheckinOpen(leg, now);
 

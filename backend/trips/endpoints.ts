@@ -1,3 +1,4 @@
+import { isBasic } from '../sales/fares';
 import { formsOfPayment } from '../sales/formsOfPayment';
 import { currencyOf, moneyRecord, storeOf } from '../sales/money';
 import { offerRecords } from '../sales/offers';
@@ -143,7 +144,7 @@ function offers(call: Call, world: World) {
       .map(({ code }) => code),
     // The cabin in front takes more along.
     sellsCarryOn:
-      leg.fareType === 'COACH_EC' &&
+      isBasic(leg.fareType) &&
       !leg.flights.some((flight) => cart.trip.travellers.every(hasUpgrade(cart, flight))),
     store: cart.store,
   });

@@ -2,7 +2,7 @@ import { DAY, HOUR, MINUTE } from '../network/clock';
 import { liveFlight } from '../network/live';
 import { isDomestic } from '../network/market';
 import { isPartner } from '../network/routes';
-import { FARES } from '../sales/fares';
+import { isBasic } from '../sales/fares';
 import { Refusal } from '../server/answers';
 import { destinationOf, type Leg, originOf, type Trip } from './types';
 
@@ -23,8 +23,7 @@ type CheckinStatus =
 
 /** Check-in opens 48 hours ahead at home, and 24 hours abroad and on the basic fare. */
 function windowOf(leg: Leg): number {
-  const isShort =
-    !isDomestic(originOf(leg), destinationOf(leg)) || FARES[leg.fareType].family === 'BASIC';
+  const isShort = !isDomestic(originOf(leg), destinationOf(leg)) || isBasic(leg.fareType);
   return isShort ? 24 * HOUR : 48 * HOUR;
 }
 

@@ -9,6 +9,7 @@ import {
   hasPremiumCabin,
   isAltivaLight,
   isAltivaOne,
+  isBasic,
   isPremium,
 } from '../sales/fares';
 import { checkinStatusOf, isTooEarlyForStandBy, manageStatusOf } from './legStatus';
@@ -198,7 +199,7 @@ export function legRecord(trip: Trip, leg: Leg, now: number) {
     regionKey: regionCodeOf(originOf(leg), destinationOf(leg)),
     marketFlight: marketOf(originOf(leg), destinationOf(leg)),
     // The lowest fare buys its seats.
-    seatSelectionType: FARES[leg.fareType].family === 'BASIC' ? 'BUY_BACK' : 'SHOW_SEATMAP',
+    seatSelectionType: isBasic(leg.fareType) ? 'BUY_BACK' : 'SHOW_SEATMAP',
     closedForEarlyChk: isTooEarlyForStandBy(leg, now),
     groundHandled: checkinStatusOf(leg, now).startsWith('CLOSED_GROUND'),
     seamlessCheckin: leg.seamlessCheckin ?? false,
