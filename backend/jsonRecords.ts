@@ -9,6 +9,10 @@ export const recordOf = (value: unknown): JsonRecord => (isRecord(value) ? value
 export const textOf = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
+/** What a table holds under a name that somebody sent. Every object also has names of its own, as "constructor". */
+export const entryOf = <Value>(table: Record<string, Value>, name: string): Value | undefined =>
+  Object.hasOwn(table, name) ? table[name] : undefined;
+
 /** The records of a plain list. */
 export const itemsIn = (value: unknown): JsonRecord[] =>
   Array.isArray(value) ? value.filter(isRecord) : [];

@@ -1,4 +1,5 @@
 import storefronts from '../../app/static/seeds/storefronts.json';
+import { entryOf } from '../jsonRecords';
 import { baggage } from './baggage';
 import { appText } from './bundles';
 import type { Language, Texts } from './language';
@@ -227,5 +228,5 @@ const LISTS: Record<string, (language: Language) => object[]> = {
 };
 
 export const componentsOf = (listId: string, language: Language) => ({
-  components: LISTS[listId]?.(language) ?? [],
+  components: entryOf(LISTS, listId)?.(language) ?? [],
 });

@@ -1,3 +1,4 @@
+import { entryOf } from '../jsonRecords';
 import { cityOf } from '../network/airports';
 import { lowestFare } from '../sales/lowestFare';
 import type { Currency } from '../sales/money';
@@ -87,7 +88,7 @@ const TYPES = {
 };
 
 export function promotionsOfQueue(queueId: string, reader: Reader) {
-  const queue = QUEUES[queueId];
+  const queue = entryOf(QUEUES, queueId);
   if (!queue) return [];
   if (queue.use === 'loyalty') return loyaltyCards(reader.language, reader.origin);
   const market = MARKETS[queue.market];
@@ -115,7 +116,7 @@ export const campaignPrices = (world: World, storefront: string) => {
 /** The cards that a personalisation campaign chooses from. */
 export function campaignPromotions(storefrontId: string, reader: Reader) {
   const { language, origin } = reader;
-  const market = MARKETS[MARKET_BY_STOREFRONT[storefrontId] ?? 'us'];
+  const market = MARKETS[entryOf(MARKET_BY_STOREFRONT, storefrontId) ?? 'us'];
   const isSpanish = language === 'es';
   const item = (iata: string, index: number) => {
     const image = picture(origin, sceneOf(iata)).src;

@@ -1,6 +1,7 @@
 import { parse } from 'node:path';
 
 import airportImages from '../../app/static/seeds/airportImages.json';
+import { entryOf } from '../jsonRecords';
 import { cityOf, airports } from '../network/airports';
 import type { Language, Texts } from './language';
 
@@ -67,7 +68,7 @@ const REQUIREMENTS: Record<string, { list: Texts; content: Texts }> = {
 /** What a country asks at its border. Countries without a record get the general text. */
 export function migrationDocuments(country: string, language: Language, origin: string) {
   const iso = country.toUpperCase();
-  const found = REQUIREMENTS[iso];
+  const found = entryOf(REQUIREMENTS, iso);
   if (!found) return [];
   const isSpanish = language === 'es';
   return [
@@ -121,7 +122,7 @@ const NEWS: Record<string, { title: Texts; description: Texts }> = {
 
 /** A banner over the results, where a destination has news for travellers. */
 export function travelRestrictions(iata: string, language: Language, origin: string) {
-  const news = Object.hasOwn(NEWS, iata) && NEWS[iata];
+  const news = entryOf(NEWS, iata);
   if (!news) return [];
   const isSpanish = language === 'es';
   return [

@@ -4,7 +4,7 @@ import { forgetTrips } from '../outside/notifications';
 import { json, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
-import { isRecord, recordOf, textOf, without, type JsonRecord } from '../jsonRecords';
+import { entryOf, isRecord, recordOf, textOf, without, type JsonRecord } from '../jsonRecords';
 import { travelAs } from '../trips/travelAs';
 import { isSameName } from '../trips/tripBook';
 import type { World } from '../world';
@@ -58,7 +58,7 @@ function signIn(call: Call, { members, ...world }: World) {
   const body = bodyOf(call);
   const account = textOf(body.riviDidazoNumber) || textOf(body.email);
   const name = account.toLowerCase().replace(/^0+/, '');
-  const failure = Object.hasOwn(FAILING_ACCOUNTS, name) && FAILING_ACCOUNTS[name];
+  const failure = entryOf(FAILING_ACCOUNTS, name);
   if (failure) throw new Refusal(403, failure.code, failure.msg[languageOf(call)], 'FIX');
   const member = members.find(account);
   if (!member) throw new Refusal(404, '25530702', 'No member has this number or e-mail.', 'FIX');

@@ -58,7 +58,9 @@ export function fromLocal(local: string, zone: string): number {
 
 /** Whether the text is a day like 2026-12-24. */
 export const isDate = (text: string | null | undefined): text is string =>
-  /^\d{4}-\d\d-\d\d$/.test(text ?? '') && !Number.isNaN(Date.parse(text ?? ''));
+  /^\d{4}-\d\d-\d\d$/.test(text ?? '') &&
+  // The 31st of February would be the 3rd of March.
+  new Date(`${text}T00:00:00Z`).getUTCDate() === Number(text?.slice(8));
 
 /** Minutes after midnight. */
 export const minuteOf = (local: string): number =>

@@ -75,6 +75,13 @@ test('connections leave time to change, and not half a day', () => {
   expect(Math.max(...waits)).toBeLessThanOrEqual(360);
 });
 
+test('there is no flight on a day or at a time that does not exist', async () => {
+  const onDay = await status({ departureDate: '2027-02-29', flightNumber: '100' });
+  expect(onDay.body).toMatchObject({ code: '12330101' });
+  const codes = ['MEX_CUN_QV_2026-13-45_0830', 'TIJ_TJX_QV_2027-02-01_9999'];
+  expect(codes.map((code) => new Timetable().byCode(code))).toEqual([undefined, undefined]);
+});
+
 test.each([
   ['Europe/Madrid', '2027-03-28T03:30:00', '2027-03-28T01:30:00.000Z'],
   ['Europe/Madrid', '2027-03-27T12:00:00', '2027-03-27T11:00:00.000Z'],

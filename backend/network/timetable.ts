@@ -1,6 +1,6 @@
 import { BORDER_TERMINAL, BRIDGE_AIRPORT } from './airports';
 import { crossAfter, crossBefore, crossingByCode } from './bridge';
-import { addDays, dateOf, HOUR } from './clock';
+import { addDays, dateOf, HOUR, isDate } from './clock';
 import { type Flight, flightOf } from './flight';
 import { type Line, lines } from './routes';
 
@@ -71,8 +71,9 @@ export class Timetable {
   }
 
   byCode(code: string): Flight | undefined {
-    if (!/^[A-Z]{3}_[A-Z]{3}_QV_\d{4}-\d\d-\d\d_\d{4}$/.test(code)) return undefined;
+    if (!/^[A-Z]{3}_[A-Z]{3}_QV_[\d-]{10}_([01]\d|2[0-3])[0-5]\d$/.test(code)) return undefined;
     const [origin, destination, , date] = code.split('_') as [string, string, string, string];
+    if (!isDate(date)) return undefined;
     if (isOverBridge(origin, destination)) return crossingByCode(code);
     return this.onRoute(origin, destination, date).find((flight) => flight.code === code);
   }

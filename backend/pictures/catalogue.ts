@@ -1,3 +1,4 @@
+import { entryOf } from '../jsonRecords';
 import { findCompany } from '../members/companies';
 import { cabinScene } from './cabins';
 import { iconSvg } from './icons';
@@ -108,9 +109,9 @@ const companyLogo = (name: string): Picture => ({
 
 /** A picture by its path: one of the airline's own, a scene or an icon. */
 export function pictureOf(path: string): Picture | undefined {
-  const own = OWN[path];
+  const own = entryOf(OWN, path);
   if (own) return own();
-  const layer = ONBOARDING_LAYERS[path.replace(/\.png$/, '')];
+  const layer = entryOf(ONBOARDING_LAYERS, path.replace(/\.png$/, ''));
   if (layer) return { width: 700, height: 700, content: layer };
   const company = findCompany(path.replace(/\.png$/, ''));
   if (company?.name) return companyLogo(company.name);

@@ -1,3 +1,5 @@
+import { entryOf } from '../jsonRecords';
+
 const drawing = (width: number, height: number, shapes: string): string =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${shapes}</svg>`;
 
@@ -41,5 +43,5 @@ const FLAGS: Record<string, string> = {
 /** The flag that an address ending in "flags/us.svg" means. */
 export const flagAt = (path: string): string | undefined => {
   const code = /flags\/([a-z]{2})\.svg$/.exec(path)?.[1] ?? '';
-  return Object.hasOwn(FLAGS, code) ? FLAGS[code] : undefined;
+  return entryOf(FLAGS, code);
 };

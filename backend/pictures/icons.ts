@@ -1,3 +1,5 @@
+import { entryOf } from '../jsonRecords';
+
 /** Icons of the Material Symbols family, as the app draws them, on a grid of 24. */
 const PATHS: Record<string, string> = {
   bag: 'M7 21q-.825 0-1.412-.587T5 19V8q0-.825.588-1.412T7 6h2V4q0-.825.588-1.412T11 2h2q.825 0 1.413.588T15 4v2h2q.825 0 1.413.588T19 8v11q0 .825-.587 1.413T17 21q0 .425-.288.713T16 22t-.712-.288T15 21H9q0 .425-.288.713T8 22t-.712-.288T7 21m0-2h10V8H7zm2.288-9.712Q9 9.575 9 10v7q0 .425.288.713T10 18t.713-.288T11 17v-7q0-.425-.288-.712T10 9t-.712.288m4 0Q13 9.575 13 10v7q0 .425.288.713T14 18t.713-.288T15 17v-7q0-.425-.288-.712T14 9t-.712.288M11 6h2V4h-2zm1 7.5',
@@ -26,10 +28,13 @@ const PATHS: Record<string, string> = {
   none: 'M8.1 21.213q-1.825-.788-3.175-2.138T2.788 15.9T2 12t.788-3.9t2.137-3.175T8.1 2.788T12 2t3.9.788t3.175 2.137T21.213 8.1T22 12t-.788 3.9t-2.137 3.175t-3.175 2.138T12 22t-3.9-.788m8.825-2.887q.4-.3.75-.65t.65-.75L7.075 5.675q-.4.3-.75.65t-.65.75z',
 };
 
-export const iconSvg = (name: string, colour = '#17408B'): string | undefined =>
-  Object.hasOwn(PATHS, name)
-    ? `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 24 24"><path fill="${colour}" d="${PATHS[name]}"/></svg>`
-    : undefined;
+export function iconSvg(name: string, colour = '#17408B'): string | undefined {
+  const path = entryOf(PATHS, name);
+  return (
+    path &&
+    `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 24 24"><path fill="${colour}" d="${path}"/></svg>`
+  );
+}
 
 /** Icons that the app looks for under names of its own. */
 const OTHER_NAMES: Record<string, string> = {
@@ -41,5 +46,5 @@ const OTHER_NAMES: Record<string, string> = {
 /** Every address has an icon: one that is not known yet is a star. */
 export function iconAt(path: string): string {
   const name = path.split('/').at(-1)!.replace('.svg', '');
-  return iconSvg(Object.hasOwn(OTHER_NAMES, name) ? OTHER_NAMES[name]! : name) ?? iconSvg('star')!;
+  return iconSvg(entryOf(OTHER_NAMES, name) ?? name) ?? iconSvg('star')!;
 }

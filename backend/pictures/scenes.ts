@@ -1,3 +1,4 @@
+import { entryOf } from '../jsonRecords';
 import { SILHOUETTES } from './silhouettes';
 
 const SKY =
@@ -32,7 +33,7 @@ const plane = `<g transform="translate(470 330) rotate(-12) scale(.82)">
  * on it.
  */
 export function scene(name: string, hasPlane = false): string | undefined {
-  const silhouette = SILHOUETTES[name];
+  const silhouette = entryOf(SILHOUETTES, name);
   if (!silhouette) return undefined;
   const ground =
     name === 'clouds'

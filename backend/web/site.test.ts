@@ -129,6 +129,7 @@ test('who changes a flight that the airline has cancelled pays nothing', async (
 
 test.each([
   ['/es-mx/trips?pnr=XXXXXX&last-name=Sol', 404, 'No encontramos tu reservación'],
+  ['/es-mx/__proto__', 404, 'Esta página no existe'],
   ['/en-us/book?from=MEX&to=MEX&date=2027-03-01&adults=2', 200, 'Choose two cities'],
   // What has left is no longer sold.
   [

@@ -1,4 +1,5 @@
 import { type Language, toLanguage } from '../content/language';
+import { entryOf } from '../jsonRecords';
 import { type Answer, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
@@ -53,7 +54,8 @@ async function answerVisit(visit: Visit): Promise<Answer> {
   const last = visit.slug.split('/').at(-1)!;
   const { query } = visit.call;
   const tool =
-    TOOLS[last] ?? (query.has('itinerary') || query.has('multicity') ? bookPage : undefined);
+    entryOf(TOOLS, last) ??
+    (query.has('itinerary') || query.has('multicity') ? bookPage : undefined);
   if (tool) return tool(visit);
   const found =
     (await contentPage(visit)) ??

@@ -1,4 +1,5 @@
 import { dayText } from '../content/language';
+import { entryOf } from '../jsonRecords';
 import type { Answer } from '../server/answers';
 import { addDays, isDate } from '../network/clock';
 import type { Flight } from '../network/flight';
@@ -91,7 +92,7 @@ function newsOf(visit: Visit, trip: Trip): { title: string; intro: string } | un
     },
     paid: { title: say(visit, 'Tu viaje está pagado', 'Your trip is paid'), intro: inApp },
   };
-  return news[valueOf(visit, 'news')];
+  return entryOf(news, valueOf(visit, 'news'));
 }
 
 export const tripPage = aboutTrip((visit, trip) => {
