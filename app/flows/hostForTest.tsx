@@ -64,7 +64,7 @@ export async function openHost(...pages: ScreenName[]) {
     },
     closeErrors,
     /** The screen that a flow is started from. */
-    caller: () => ({ props: { componentId: topId(), pageName: 'HOME' } }),
+    caller: () => ({ props: { componentId: topId() } }),
     /** The screens that have been shown, each opening by itself. */
     names: () => [...names.values()],
     reach: (name: string) => waitFor(() => expect(names.get(topId())).toBe(name), { interval: 5 }),

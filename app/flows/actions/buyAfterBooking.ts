@@ -5,7 +5,6 @@ import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { readBookedTrip } from '#/store/trips/bookedTrip';
 
 import { beginFlow } from '../engine/beginFlow';
-import type { CallingScreen } from '../engine/Page';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
 import { openManagedTrip } from './manageLeg';
 
@@ -22,14 +21,14 @@ const flows = {
 
 interface MoreToBuy {
   /** The confirmation of the booking. */
-  screen: CallingScreen;
+  componentId: string;
   pnrCode: string;
   what: keyof typeof flows;
 }
 
 /** Buys more for a trip that was just booked. Answers false while the trip is not on this device. */
 export const buyAfterBooking =
-  ({ screen, pnrCode, what }: MoreToBuy): AppThunk<Promise<boolean>> =>
+  ({ componentId, pnrCode, what }: MoreToBuy): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const trip = getPNRUIModelByPNRCode(getState(), pnrCode) ?? (await dispatch(readBookedTrip()));
     const leg = trip?.getAllLegs()[0];
@@ -41,8 +40,8 @@ export const buyAfterBooking =
       kind === 'managed'
         ? await dispatch(openManagedTrip(pnrCode))
         : held && (await saveCartWithAllTravelers({ dispatch, getState }, held, pnrCode));
-    if (cart && !isFailure(cart) && Navigation.isSeen(screen.props.componentId)) {
-      await beginFlow(flows[what][kind], screen, { pnrCode, legCode });
+    if (cart && !isFailure(cart) && Navigation.isSeen(componentId)) {
+      await beginFlow(flows[what][kind], componentId, { pnrCode, legCode });
     }
     return true;
   };

@@ -14,7 +14,6 @@ import type { AppThunk } from '#/store/asyncActions';
 import { readPasses } from '#/store/trips/readPasses';
 
 import { beginFlow } from '../engine/beginFlow';
-import type { CallingScreen } from '../engine/Page';
 
 // What the cards of a trip do with one of its legs.
 
@@ -25,7 +24,7 @@ interface Leg {
 
 export interface LegOfScreen extends Leg {
   /** The screen with the card. */
-  screen: CallingScreen;
+  componentId: string;
 }
 
 const FIRST_STEPS = [
@@ -42,13 +41,13 @@ export const prepareCheckIn = (): void => {
 
 /** Begins the check-in of a leg: the airline's own, or that of its alliance. */
 export const startCheckIn =
-  ({ screen, ...codes }: LegOfScreen): AppThunk<Promise<void>> =>
+  ({ componentId, ...codes }: LegOfScreen): AppThunk<Promise<void>> =>
   async (_dispatch, getState) => {
     const leg = getLegUIModelByPNRCodeAndLegCode(getState(), codes.pnrCode, codes.legCode);
     const load = leg?.isSkyTeamCheckin
       ? () => import('../skyTeamCheckinFlow')
       : () => import('../checkinFlow');
-    await beginFlow(load, screen, codes);
+    await beginFlow(load, componentId, codes);
   };
 
 /** Passes that must be fetched at the counter, as the airport has to see the travellers. */

@@ -4,7 +4,6 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 
 import { beginFlow } from '../engine/beginFlow';
-import type { CallingScreen } from '../engine/Page';
 import { retrieveManageCart } from '../retrieveManageCart';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
 
@@ -17,7 +16,7 @@ const flows = {
 
 interface ManagedLeg {
   /** The screen with the button. */
-  screen: CallingScreen;
+  componentId: string;
   pnrCode: string;
   legCode: string;
   /** What is to be changed. */
@@ -37,9 +36,9 @@ export const openManagedTrip =
 
 /** Changes a leg before its check-in opens. */
 export const manageLeg =
-  ({ screen, part, ...codes }: ManagedLeg): AppThunk<Promise<void>> =>
+  ({ componentId, part, ...codes }: ManagedLeg): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const cart = await dispatch(openManagedTrip(codes.pnrCode));
-    if (!cart || !Navigation.isSeen(screen.props.componentId)) return;
-    await beginFlow(flows[part], screen, codes);
+    if (!cart || !Navigation.isSeen(componentId)) return;
+    await beginFlow(flows[part], componentId, codes);
   };

@@ -30,12 +30,12 @@ export const buyBridgePass =
   (trip: LegOfScreen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!isConnected()) return showNoInternetMessage();
-    const { screen, pnrCode, legCode } = trip;
+    const { componentId, pnrCode, legCode } = trip;
     const pnr = getPNRUIModelByPNRCode(getState(), pnrCode);
     if (isManageable(pnr?.getLegByCode(legCode)?.manageStatus)) {
       return dispatch(manageLeg({ ...trip, part: 'extras' }));
     }
     if (!pnr || !getIsAnyUserCheckedIn(pnr, legCode)) return dispatch(startCheckIn(trip));
     const passProps = { pnrCode, legCode, selectedAncillaryType: zivAncillaryType };
-    return beginFlow(() => import('../purchaseExtraFlow'), screen, passProps);
+    return beginFlow(() => import('../purchaseExtraFlow'), componentId, passProps);
   };

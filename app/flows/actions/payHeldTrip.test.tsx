@@ -27,10 +27,7 @@ afterAll(() => host.airline.close());
 
 const pay = async (presses = 1) => {
   const [leg] = host.store.getState().tripsCollection[0].getAllLegs();
-  // My trips is also the last page of this flow.
-  const { componentId } = host.caller().props;
-  const screen = { props: { componentId, pageName: 'MY_TRIPS' } };
-  const trip = { screen, pnrCode: HELD, legCode: leg.legCode };
+  const trip = { componentId: host.topId(), pnrCode: HELD, legCode: leg.legCode };
   await act(async () => {
     await Promise.all(
       Array.from({ length: presses }, () => host.store.dispatch(payHeldTrip(trip))),

@@ -22,7 +22,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { getTripStatus } from '#/store/trips/tripStatus';
 
 import { beginFlow } from '../engine/beginFlow';
-import type { CallingScreen } from '../engine/Page';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
 import { openTripPage } from './openTripPage';
 
@@ -92,13 +91,13 @@ const showPaid =
 
 interface HeldTrip {
   /** The screen that the payment starts from. */
-  screen: CallingScreen;
+  componentId: string;
   pnrCode: string;
   legCode: string;
 }
 
 const payInApp =
-  ({ screen, pnrCode, legCode }: HeldTrip, lastName: string): AppThunk<Promise<void>> =>
+  ({ componentId, pnrCode, legCode }: HeldTrip, lastName: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const params = { lastName, ticketNumber: pnrCode };
     const lookup = retrieveManagePNR(getStorefront(getState()), lookupTypes.TICKET, params);
@@ -116,8 +115,8 @@ const payInApp =
     dispatch(addManageCart(reservation));
     const saved = await saveCartWithAllTravelers({ dispatch, getState }, reservation.cart, pnrCode);
     if (isFailure(saved)) return;
-    if (!Navigation.isSeen(screen.props.componentId)) return;
-    await beginFlow(() => import('../mybPaymentOnHoldFlow'), screen, {
+    if (!Navigation.isSeen(componentId)) return;
+    await beginFlow(() => import('../mybPaymentOnHoldFlow'), componentId, {
       pnrCode,
       legCode,
       pricePerPassengerTypeMap: reservation.pricePerPassengerTypeMap,

@@ -149,10 +149,10 @@ test('a flow whose code does not come is told, and the next press asks anew', as
   const { beginFlow } = await import('./beginFlow');
   const load = jest.fn().mockRejectedValueOnce(new Error('No answer'));
   load.mockResolvedValue({ default: createFlow(new engine.Page(FIRST)) });
-  const screen = { props: { componentId: host.topId(), pageName: 'HOME' } };
-  await act(() => beginFlow(load, screen, {}));
+  const componentId = host.topId();
+  await act(() => beginFlow(load, componentId, {}));
   expect(host.store.getState().errorHandling.incident).toMatchObject({ isUnanswered: true });
-  await act(() => beginFlow(load, screen, { pnrCode: 'ABIERT' }));
+  await act(() => beginFlow(load, componentId, { pnrCode: 'ABIERT' }));
   expect(received[FIRST]).toMatchObject({ pnrCode: 'ABIERT' });
 });
 

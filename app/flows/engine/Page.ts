@@ -18,14 +18,14 @@ export type PageType = keyof typeof PageType;
 
 export const PageFlowValidationGuideType = keyMirror('CONFIRM', 'SKIP', 'POP_TO_ROOT');
 
-/** A screen, or `{ props }` of a function component. */
+/** The screen that a flow goes on from: `{ props }` of a step, and of one outside the flow its id alone. */
 export interface CallingScreen {
   readonly props: Readonly<{
     componentId: string;
-    pageName: string;
     isModal?: boolean;
-    /** The flow that opened the screen. */
+    /** The flow that opened the step, and the step's page in it. */
     flowObject?: Flow;
+    pageName?: string;
   }>;
 }
 

@@ -4,7 +4,6 @@ import { advanceOnce, hasGoneElsewhere } from './advances';
 import type { Flow } from './Flow';
 import { flowStore } from './flowStore';
 import type { FlowPassProps } from './FlowPassProps';
-import type { CallingScreen } from './Page';
 import { reportStop } from './reportStop';
 
 type LoadFlow = () => Promise<{ default: Flow }>;
@@ -15,17 +14,17 @@ type LoadFlow = () => Promise<{ default: Flow }>;
  */
 export const beginFlow = (
   load: LoadFlow,
-  screen: CallingScreen,
+  componentId: string,
   passProps: FlowPassProps,
-): Promise<void> => {
-  const { componentId } = screen.props;
-  return advanceOnce(componentId, async () => {
+): Promise<void> =>
+  advanceOnce(componentId, async () => {
     try {
       const { default: flow } = await load();
-      if (!hasGoneElsewhere(componentId)) await flow.advance(screen, passProps);
+      if (!hasGoneElsewhere(componentId)) {
+        await flow.advance({ props: { componentId } }, passProps);
+      }
     } catch (error) {
       if (await openNewerVersion()) return;
       reportStop(await flowStore, `A flow did not load: ${String(error)}`, { isUnanswered: true });
     }
   });
-};

@@ -6,9 +6,9 @@ import { useWork } from '#/components/controls/touchable/useWork';
 import { Icon } from '#/components/controls/icon';
 import { Text, useTexts } from '#/components/text';
 import { showBookingTab } from '#/config/showBookingTab';
-import type { CallingScreen } from '#/flows/engine/Page';
 import { payHeldTrip } from '#/flows/actions/payHeldTrip';
 import { getHoursLeft } from '#/models/trips/onHold';
+import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { callContactCenter } from '#/store/callContactCenter';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
@@ -18,15 +18,15 @@ import { useTimed } from '#/store/trips/useTimed';
 import { describeHold } from './describeHold';
 
 interface Props {
-  screen: CallingScreen;
   pnrCode: string;
   legCode: string;
 }
 
 /** Of a booking that is not paid: how long it is held, and what to do now. */
-export const HeldTrip = ({ screen, pnrCode, legCode }: Props) => {
+export const HeldTrip = ({ pnrCode, legCode }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
+  const componentId = useScreenId();
   const isMember = useSelector(checkIsSignedIn);
   const { pnrStatus, manageStatus, hoursLeft } = useTimed((state) => {
     const status = getTripStatus(state, pnrCode);
@@ -41,7 +41,7 @@ export const HeldTrip = ({ screen, pnrCode, legCode }: Props) => {
   const values = { varOneText: hoursLeft ?? '' };
 
   const [isStarting, startPayment] = useWork(() =>
-    dispatch(payHeldTrip({ screen, pnrCode, legCode })),
+    dispatch(payHeldTrip({ componentId, pnrCode, legCode })),
   );
   const actions = {
     pay: startPayment,

@@ -8,10 +8,10 @@ import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
-import type { CallingScreen } from '#/flows/engine/Page';
 import { openStandByList, prepareCheckIn, startCheckIn } from '#/flows/actions/legActions';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { isBeingPaid } from '#/store/orders/orderSelectors';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
@@ -23,7 +23,6 @@ import { Passes } from './Passes';
 import { useNextStep } from './useNextStep';
 
 interface Props {
-  screen: CallingScreen;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   /** Tell analytics from which card the passes and the stand-by list were opened. */
@@ -31,18 +30,17 @@ interface Props {
   onStandByList?: () => void;
 }
 
-type ButtonProps = Omit<Props, 'leg'> & { legCode: string };
-
-const CheckInButton = ({ screen, pnr: { pnrCode }, legCode }: ButtonProps) => {
+const CheckInButton = (codes: { pnrCode: string; legCode: string }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
+  const componentId = useScreenId();
   const isBusy = useIsBusy();
-  const isWaiting = useSelector((state: RootState) => isBeingPaid(state, pnrCode));
+  const isWaiting = useSelector((state: RootState) => isBeingPaid(state, codes.pnrCode));
   useEffect(prepareCheckIn, []);
   return (
     <ButtonGeneral
       isLoading={isBusy || isWaiting}
-      onPress={() => dispatch(startCheckIn({ screen, pnrCode, legCode }))}
+      onPress={() => dispatch(startCheckIn({ componentId, ...codes }))}
       requireInternet
       size="big"
     >
@@ -52,15 +50,13 @@ const CheckInButton = ({ screen, pnr: { pnrCode }, legCode }: ButtonProps) => {
 };
 
 /** The one thing to do now for a paid leg, or what to wait for. */
-export const NextStep = ({ leg, ...others }: Props) => {
+export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
   const t = useTexts();
-  const { pnr, onStandByList } = others;
   const { pnrCode } = pnr;
   const { legCode } = leg;
   const language = useSelector(getLanguage);
   const storefront = useSelector(getStorefront);
   const step = useNextStep(pnr, leg);
-  const button = { ...others, legCode };
 
   const showStandByList = () => {
     onStandByList?.();
@@ -74,7 +70,7 @@ export const NextStep = ({ leg, ...others }: Props) => {
 
   switch (step.kind) {
     case 'checkIn':
-      return <CheckInButton {...button} />;
+      return <CheckInButton pnrCode={pnrCode} legCode={legCode} />;
     case 'wait':
       return (
         <Waiting>{step.countdown || t('NATIVE_PASSENGER_DETAILS_UNAVAILABLE_CHECK_IN')}</Waiting>
@@ -82,8 +78,12 @@ export const NextStep = ({ leg, ...others }: Props) => {
     case 'passes':
       return (
         <View style={styles.column}>
-          {!step.isComplete && <CheckInButton {...button} />}
-          <Passes {...others} leg={leg} isStandBy={step.isStandBy} isSecond={!step.isComplete} />
+          {!step.isComplete && <CheckInButton pnrCode={pnrCode} legCode={legCode} />}
+          <Passes
+            {...{ pnr, leg, onPasses }}
+            isStandBy={step.isStandBy}
+            isSecond={!step.isComplete}
+          />
           {step.isStandBy && standByLink}
         </View>
       );
@@ -107,7 +107,7 @@ export const NextStep = ({ leg, ...others }: Props) => {
       return (
         <View style={styles.column}>
           {step.countdown !== '' && <Waiting>{step.countdown}</Waiting>}
-          {step.canCheckIn && <CheckInButton {...button} />}
+          {step.canCheckIn && <CheckInButton pnrCode={pnrCode} legCode={legCode} />}
           {notice && <PartnerCheckIn {...notice} />}
         </View>
       );

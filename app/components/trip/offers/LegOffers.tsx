@@ -7,8 +7,8 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { type ImageKey, images } from '#/config/theme/images';
-import type { CallingScreen } from '#/flows/engine/Page';
 import { buyBridgePass, buySeats } from '#/flows/actions/offerActions';
+import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { addCampaign } from '#/services/website/addCampaign';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -62,7 +62,6 @@ const whenOnline = (open: () => unknown) => () =>
 
 interface Props {
   trip: TimedLeg;
-  screen: CallingScreen;
   /** One offer at most, and none for the bridge or a car. */
   isBrief?: boolean;
   /** Called when a page opens from which the traveller comes back. */
@@ -70,9 +69,10 @@ interface Props {
 }
 
 /** What may be of use for a leg: room for the legs, the bridge over the border, the lounge, a car. */
-export const LegOffers = ({ trip, screen, isBrief = false, onLeave }: Props) => {
+export const LegOffers = ({ trip, isBrief = false, onLeave }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
+  const componentId = useScreenId();
   const facts = useOfferFacts(trip);
   const kinds = chooseOffers(facts).filter((kind) => !isBrief || kind === 'QV_PLUS');
   const lounge = hasOffers(trip.leg) ? findLoungeAccess(facts.cards, facts.tier) : undefined;
@@ -98,7 +98,7 @@ export const LegOffers = ({ trip, screen, isBrief = false, onLeave }: Props) => 
     const isSeat = kind === 'QV_PLUS';
     const open = () => {
       dispatch((isSeat ? seatOrCarPressed : extraPressed)({ ...texts, type }));
-      return dispatch((isSeat ? buySeats : buyBridgePass)({ screen, ...codes }));
+      return dispatch((isSeat ? buySeats : buyBridgePass)({ componentId, ...codes }));
     };
     return (
       <OfferRow
@@ -121,7 +121,7 @@ export const LegOffers = ({ trip, screen, isBrief = false, onLeave }: Props) => 
     const open = () => {
       dispatch(seatOrCarPressed({ key: 0, title: name, creative: name, type: 'Hertz' }));
       onLeave?.();
-      return NavigationService.push(screen.props.componentId, {
+      return NavigationService.push(componentId, {
         screen: ScreenNames.PROMOTIONS_DETAILS,
         passProps: { url: addCampaign(deepLink, 'hertzDynamicAncillary') },
       });

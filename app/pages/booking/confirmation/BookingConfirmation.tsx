@@ -99,13 +99,13 @@ const useWayOut = (componentId: string, pnrCode?: string) => {
 };
 
 /** Sells more for the new trip. */
-const useNewTrip = (screen: { props: Props }, { pnrCode }: PaidBooking) => {
+const useNewTrip = (componentId: string, { pnrCode }: PaidBooking) => {
   const dispatch = useDispatch<AppDispatch>();
   const trip = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const [isMissing, setMissing] = useState(false);
   const [isBuying, buy] = useWork(async (what: 'bags' | 'extras') => {
     setMissing(false);
-    setMissing(!(await dispatch(buyAfterBooking({ screen, pnrCode, what }))));
+    setMissing(!(await dispatch(buyAfterBooking({ componentId, pnrCode, what }))));
   });
   return { trip, isBuying, buy, isMissing: isMissing && !trip };
 };
@@ -127,12 +127,11 @@ const useScrolling = () => {
   return { y, follow, isAmid };
 };
 
-const Content = ({ booking, ...props }: Props & { booking: PaidBooking }) => {
-  const { componentId } = props;
+const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => {
   const t = useTexts();
   const language = useSelector(getLanguage);
   const texts = useExtraTexts();
-  const { trip, isBuying, buy, isMissing } = useNewTrip({ props }, booking);
+  const { trip, isBuying, buy, isMissing } = useNewTrip(componentId, booking);
   usePurchaseReport(componentId, booking);
   const spot = useCobrandSpot('bkn');
   const { y, follow, isAmid } = useScrolling();

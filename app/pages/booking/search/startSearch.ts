@@ -51,9 +51,8 @@ const showFlights =
     dispatch(startBooking(search));
 
     if (!isOnSite) {
-      const screen = { props: { componentId, pageName: ScreenNames.BOOKING_BOOK_A_FLIGHT } };
       const travelers = getTravelersCode(search.passengers);
-      bookingFlow.next(screen, { travelers, legToSelect: 0 });
+      bookingFlow.next({ props: { componentId } }, { travelers, legToSelect: 0 });
       return undefined;
     }
     const uri = getResultsAddress(configSelector(state), search, {

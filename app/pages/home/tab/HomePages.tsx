@@ -1,4 +1,4 @@
-import { useDeferredValue, useMemo, useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Backdrop, type BackdropPicture } from '#/components/layout/backdrop';
@@ -6,10 +6,8 @@ import Pager from '#/components/layout/pager';
 import { Moving } from '#/components/page/motion/Moving';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { LeftOutOnFailure } from '#/components/trip/LeftOutOnFailure';
-import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';
-import type { CallingScreen } from '#/flows/engine/Page';
 import { getAirportImageUrl } from '#/services/content/pictureAddresses';
 
 import { BenefitsPage } from './benefits/BenefitsPage';
@@ -38,10 +36,6 @@ const ENTRANCE = 300;
 
 /** The pages of Home side by side, over the picture of the one in view. */
 export const HomePages = ({ componentId }: Props) => {
-  const screen = useMemo<CallingScreen>(
-    () => ({ props: { componentId, pageName: ScreenNames.HOME } }),
-    [componentId],
-  );
   const pages = useHomePages();
   const { pager, index, show, onPage, stay } = useShownPage(
     componentId,
@@ -73,7 +67,7 @@ export const HomePages = ({ componentId }: Props) => {
     if (drawn.kind === 'trip') {
       return (
         <LeftOutOnFailure key={key} pnr={drawn.pnr}>
-          <TripPage trip={drawn} {...{ isCurrent, screen, notice }} onLeave={stay} />
+          <TripPage trip={drawn} {...{ isCurrent, notice }} onLeave={stay} />
         </LeftOutOnFailure>
       );
     }

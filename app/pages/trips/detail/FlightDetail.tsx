@@ -1,13 +1,11 @@
-import { useMemo, useRef } from 'react';
+import { useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import LoadingIndicator from '#/components/page/loading-indicator/LoadingIndicator';
 import { PageComponent } from '#/components/page/PageComponent';
 import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
-import type { CallingScreen } from '#/flows/engine/Page';
 import { useWhileSeen } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
@@ -40,15 +38,7 @@ const Content = ({ componentId, pnrCode, legCode }: Props) => {
   // The trip was removed, or its flights were changed.
   useWhileSeen(() => (isGone ? leave() : undefined), [isGone]);
 
-  const screen = useMemo<CallingScreen>(
-    () => ({ props: { componentId, pageName: ScreenNames.MY_TRIPS_FLIGHT_DETAIL } }),
-    [componentId],
-  );
-  return pnr && leg ? (
-    <LegDetail {...{ screen, pnr, leg }} onRemove={leave} />
-  ) : (
-    <LoadingIndicator />
-  );
+  return pnr && leg ? <LegDetail {...{ pnr, leg }} onRemove={leave} /> : <LoadingIndicator />;
 };
 
 /** The screen MY_TRIPS_FLIGHT_DETAIL: everything about a leg of a trip. */

@@ -6,25 +6,25 @@ import { useTexts } from '#/components/text';
 import { DetailRow } from '#/components/trip/detail-row';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import type { CallingScreen } from '#/flows/engine/Page';
 import { changeReservation } from '#/flows/actions/changeReservation';
 import specialServicesFlow from '#/flows/specialServicesFlow';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { useLegTimes } from '#/store/trips/tripHooks';
 
 interface Props {
-  screen: CallingScreen;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
 }
 
 /** What is needed now and then: the allowance for bags, special services, and another flight. */
-export const FurtherActions = ({ screen, pnr, leg }: Props) => {
+export const FurtherActions = ({ pnr, leg }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
+  const componentId = useScreenId();
   const { pnrCode } = pnr;
   const { legCode, departureAirportCode, arrivalAirportCode } = leg;
   const hasLeft = useLegTimes(pnrCode, legCode)?.hasLeft;
@@ -43,7 +43,9 @@ export const FurtherActions = ({ screen, pnr, leg }: Props) => {
         <>
           <DetailRow
             icon="WHEELCHAIR"
-            onPress={() => specialServicesFlow.next(screen, { pnrCode, legCode })}
+            onPress={() =>
+              specialServicesFlow.next({ props: { componentId } }, { pnrCode, legCode })
+            }
             requireInternet
           >
             {t('INIT_APP_SPECIAL_SERVICES')}

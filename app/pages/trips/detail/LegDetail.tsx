@@ -16,10 +16,10 @@ import { LastUpdate } from '#/components/trip/last-update';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
 import { CheckInNotice } from '#/components/trip/next-step';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
-import type { CallingScreen } from '#/flows/engine/Page';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getLegFlightStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
@@ -40,7 +40,6 @@ import { startEditing } from './startEditing';
 const PICTURE_HEIGHT = 88;
 
 interface Props {
-  screen: CallingScreen;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   /** The trip is being removed. */
@@ -48,8 +47,9 @@ interface Props {
 }
 
 /** Everything about a leg: how it stands, what can be done for it, who flies and with what. */
-export const LegDetail = ({ screen, pnr, leg, onRemove }: Props) => {
+export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
+  const componentId = useScreenId();
   const { pnrCode } = pnr;
   const { legCode, arrivalAirportCode } = leg;
   const market = { language: useSelector(getLanguage), storefront: useSelector(getStorefront) };
@@ -90,7 +90,7 @@ export const LegDetail = ({ screen, pnr, leg, onRemove }: Props) => {
       <DocumentNotices pnr={pnr} leg={leg} showsVerified />
       {!isCancelled && (
         <Card style={softShadow}>
-          <LegActions screen={screen} pnr={pnr} leg={leg} />
+          <LegActions pnr={pnr} leg={leg} />
         </Card>
       )}
       {isWhole && (
@@ -99,10 +99,10 @@ export const LegDetail = ({ screen, pnr, leg, onRemove }: Props) => {
           <Passengers
             pnr={pnr}
             leg={leg}
-            onEdit={() => dispatch(startEditing({ screen, pnrCode, leg }))}
+            onEdit={() => dispatch(startEditing({ componentId, pnrCode, leg }))}
           />
           <Flights leg={leg} />
-          <FurtherActions screen={screen} pnr={pnr} leg={leg} />
+          <FurtherActions pnr={pnr} leg={leg} />
           <LastUpdate pnr={pnr} isRefreshing={isRefreshing} onRefresh={refresh} />
           <RemoveTripLink pnr={pnr} onWork={(isRemoving) => isRemoving && onRemove()} />
         </>

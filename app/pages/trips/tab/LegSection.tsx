@@ -13,7 +13,6 @@ import { LegFacts, LegRoute } from '#/components/trip/leg-card';
 import { CheckInNotice } from '#/components/trip/next-step';
 import { LegOffers } from '#/components/trip/offers';
 import { colors } from '#/config/theme';
-import type { CallingScreen } from '#/flows/engine/Page';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getActiveFlight } from '#/models/trips/flightTimes';
 import { isRoundTrip } from '#/models/trips/itinerary';
@@ -27,7 +26,6 @@ import { LegActions } from '../shared/actions/LegActions';
 import { ScheduleChanged } from '../shared/ScheduleChanged';
 
 interface Props {
-  screen: CallingScreen;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   onDetail: (leg: BookedLegUIModel) => unknown;
@@ -44,7 +42,7 @@ const useLegLabel = (pnr: PNRUIModel, leg: BookedLegUIModel): string => {
 };
 
 /** A leg of an open trip: when and where, and what can be done for it. */
-export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
+export const LegSection = memo(({ pnr, leg, onDetail }: Props) => {
   const language = useSelector(getLanguage);
   const storefront = useSelector(getStorefront);
   const market = { language, storefront };
@@ -82,11 +80,11 @@ export const LegSection = memo(({ screen, pnr, leg, onDetail }: Props) => {
       {pnr.getAllLegs().length > 1 && !isCancelled && <ScheduleChanged leg={leg} />}
       {times && !isOver && !isCancelled && (
         <>
-          <LegActions screen={screen} pnr={pnr} leg={leg} onMore={openDetail} />
+          <LegActions pnr={pnr} leg={leg} onMore={openDetail} />
           <CheckInNotice pnr={pnr} leg={leg} />
           <DocumentNotices pnr={pnr} leg={leg} showsVerified />
           <BridgePassOfLeg bannerType="MY_TRIPS" pnr={pnr} leg={leg} />
-          <LegOffers isBrief screen={screen} trip={{ pnr, leg, times }} />
+          <LegOffers isBrief trip={{ pnr, leg, times }} />
         </>
       )}
     </View>

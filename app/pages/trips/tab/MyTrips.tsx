@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -12,7 +12,6 @@ import { useFreshTrips } from '#/components/trip/fresh-status';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
-import type { CallingScreen } from '#/flows/engine/Page';
 import type { RootState } from '#/store/asyncActions';
 import { useActiveTrips, usePreviousTrips } from '#/store/trips/tripHooks';
 
@@ -52,10 +51,6 @@ const Content = ({ componentId }: { componentId: string }) => {
   const hasTried = useMemberTrips();
   useFreshTrips();
   useNextScreens(NEXT_SCREENS);
-  const screen = useMemo<CallingScreen>(
-    () => ({ props: { componentId, pageName: ScreenNames.MY_TRIPS } }),
-    [componentId],
-  );
   const isUnknown = trips.length === 0 && (isWaiting || isUnread);
   const name = t('NATIVE_PAGETITLE_MY_TRIPS');
   const title = isUnknown ? name : `${name} (${trips.length})`;
@@ -65,7 +60,7 @@ const Content = ({ componentId }: { componentId: string }) => {
   if (trips.length === 0) return <NoTrips numPreviousTrips={previousTrips.length} />;
   return (
     <Page padded={false} scrolls={false}>
-      <TripList numPreviousTrips={previousTrips.length} screen={screen} trips={trips} />
+      <TripList numPreviousTrips={previousTrips.length} trips={trips} />
     </Page>
   );
 };

@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useStableCallback } from '#/components/form/useStableCallback';
-import type { CallingScreen } from '#/flows/engine/Page';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { OpenedTrip } from '../shared/OpenedTrip';
@@ -14,16 +14,15 @@ import { Inset } from './Inset';
 import { LegSection } from './LegSection';
 
 interface Props {
-  screen: CallingScreen;
   pnr: PNRUIModel;
   onRemoving: (isRemoving: boolean) => void;
 }
 
 /** The legs of a trip, with all that can be done for them. */
-export const OpenTrip = memo(({ screen, pnr, onRemoving }: Props) => {
+export const OpenTrip = memo(({ pnr, onRemoving }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
-  const { componentId } = screen.props;
+  const componentId = useScreenId();
 
   const openDetail = useStableCallback((leg: BookedLegUIModel) =>
     dispatch(openFlightDetail({ componentId, pnrCode, leg })),
@@ -32,7 +31,7 @@ export const OpenTrip = memo(({ screen, pnr, onRemoving }: Props) => {
     <>
       <OpenedTrip Frame={Inset} pnrCode={pnrCode} />
       {pnr.getAllLegs().map((leg) => (
-        <LegSection key={leg.legCode} leg={leg} onDetail={openDetail} pnr={pnr} screen={screen} />
+        <LegSection key={leg.legCode} leg={leg} onDetail={openDetail} pnr={pnr} />
       ))}
       <RemoveTripLink pnr={pnr} onWork={onRemoving} />
     </>

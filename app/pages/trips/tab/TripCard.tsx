@@ -10,7 +10,6 @@ import { Text, useTexts } from '#/components/text';
 import { HeldTrip } from '#/components/trip/held-trip';
 import { useWholeTrip } from '#/components/trip/member-trips/useWholeTrip';
 import { colors } from '#/config/theme';
-import type { CallingScreen } from '#/flows/engine/Page';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { focusOn } from '#/platform/focus';
 import type { RootState } from '#/store/asyncActions';
@@ -29,7 +28,6 @@ import { OpenTrip } from './OpenTrip';
 import { TripChange } from './TripChange';
 
 interface Props {
-  screen: CallingScreen;
   pnr: PNRUIModel;
   isOpen: boolean;
   /** Of a trip that has just been added: whoever did so goes on here, and this is told. */
@@ -55,7 +53,7 @@ const Badge = ({ pnr }: { pnr: PNRUIModel }) => {
 };
 
 /** A trip of the list. A press opens its legs; one that is not paid offers its payment instead. */
-export const TripCard = memo(({ screen, pnr, onArrive, onPress, ...props }: Props) => {
+export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
   const { pnrCode } = pnr;
   const language = useSelector(getLanguage);
   const summary = useSelector((state: RootState) => getTripSummary(state, pnr));
@@ -101,7 +99,7 @@ export const TripCard = memo(({ screen, pnr, onArrive, onPress, ...props }: Prop
       {!isPaid && leg && (
         <>
           <Inset>
-            <HeldTrip screen={screen} pnrCode={pnrCode} legCode={leg.legCode} />
+            <HeldTrip pnrCode={pnrCode} legCode={leg.legCode} />
           </Inset>
           <RemoveTripLink pnr={pnr} onWork={setRemoving} />
         </>
@@ -109,7 +107,7 @@ export const TripCard = memo(({ screen, pnr, onArrive, onPress, ...props }: Prop
       {isPaid && (
         // Its legs are drawn before anybody asks for them, in time that nobody else needs.
         <Activity mode={isOpen ? 'visible' : 'hidden'}>
-          <OpenTrip screen={screen} pnr={pnr} onRemoving={setRemoving} />
+          <OpenTrip pnr={pnr} onRemoving={setRemoving} />
         </Activity>
       )}
     </Card>

@@ -9,7 +9,6 @@ import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { LeftOutOnFailure } from '#/components/trip/LeftOutOnFailure';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
-import type { CallingScreen } from '#/flows/engine/Page';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ListCell } from '#/platform/list-cell';
 import { isConnected } from '#/platform/network';
@@ -26,7 +25,6 @@ import { useOpenTrips } from './useOpenTrips';
 import { useScrollToRow } from './useScrollToRow';
 
 interface Props {
-  screen: CallingScreen;
   trips: readonly PNRUIModel[];
   numPreviousTrips: number;
 }
@@ -39,7 +37,7 @@ const ROOM_ABOVE = 52;
 const IN_VIEW = { viewAreaCoveragePercentThreshold: 20 };
 
 /** The trips ahead, each a card that opens. */
-export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
+export const TripList = ({ trips, numPreviousTrips }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const list = useRef<FlatList<PNRUIModel>>(null);
@@ -109,7 +107,6 @@ export const TripList = ({ screen, trips, numPreviousTrips }: Props) => {
               onArrive={item.pnrCode === addedCode ? onArrive : undefined}
               onPress={toggle}
               pnr={item}
-              screen={screen}
             />
           </LeftOutOnFailure>
         )}

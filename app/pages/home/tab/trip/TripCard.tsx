@@ -16,10 +16,10 @@ import { NextStep } from '#/components/trip/next-step';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
-import type { CallingScreen } from '#/flows/engine/Page';
 import { getActiveFlight } from '#/models/trips/flightTimes';
 import { getLegFlightStatus } from '#/models/trips/legProgress';
 import { getIsSkyPriority } from '#/models/trips/travelersOfLeg';
+import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -28,18 +28,18 @@ import { getTripStatus } from '#/store/trips/tripStatus';
 
 interface Props {
   trip: TimedLeg;
-  screen: CallingScreen;
   onLeave: () => void;
 }
 
 const NEXT_SCREENS = [ScreenNames.MY_TRIPS_FLIGHT_DETAIL] as const;
 
 /** What is next, when and where, and the one thing to do about it. */
-export const TripCard = ({ trip, screen, onLeave }: Props) => {
+export const TripCard = ({ trip, onLeave }: Props) => {
   const { pnr, leg, times } = trip;
   const { pnrCode } = pnr;
   const { legCode } = leg;
   const dispatch = useDispatch<AppDispatch>();
+  const componentId = useScreenId();
   const storefront = useSelector(getStorefront);
   const language = useSelector(getLanguage);
   const isPaid = useSelector((state: RootState) => getTripStatus(state, pnrCode).isPaid);
@@ -52,7 +52,7 @@ export const TripCard = ({ trip, screen, onLeave }: Props) => {
   useNextScreens(NEXT_SCREENS);
   const openDetail = () => {
     onLeave();
-    return NavigationService.push(screen.props.componentId, {
+    return NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_FLIGHT_DETAIL,
       passProps: { pnrCode, legCode, isCheckIn: leg.shouldCallApiCKI },
     });
@@ -79,13 +79,13 @@ export const TripCard = ({ trip, screen, onLeave }: Props) => {
       </Touchable>
       <View style={styles.rule} />
       <LegFacts {...{ pnr, leg, times }} {...market} />
-      {!isPaid && <HeldTrip screen={screen} pnrCode={pnrCode} legCode={legCode} />}
+      {!isPaid && <HeldTrip pnrCode={pnrCode} legCode={legCode} />}
       {isPaid && isReading && <Skeleton height={48} borderRadius={24} color="GREY_LIGHT_EXTRA" />}
       {isPaid && !isReading && (
         <NextStep
           leg={leg}
           pnr={pnr}
-          screen={screen}
+
           onPasses={() => {
             onLeave();
             dispatch(TrackingActions.trackEventWLBoardingPassHome());

@@ -8,7 +8,6 @@ import { useFreshStatus } from '#/components/trip/fresh-status';
 import { LastUpdate } from '#/components/trip/last-update';
 import { LegOffers } from '#/components/trip/offers';
 import { colors } from '#/config/theme';
-import type { CallingScreen } from '#/flows/engine/Page';
 import type { AppDispatch } from '#/store/asyncActions';
 import type { TimedLeg } from '#/store/trips/legTimes';
 
@@ -20,14 +19,13 @@ import { useCarOffer } from './useCarOffer';
 interface Props {
   trip: TimedLeg;
   isCurrent: boolean;
-  screen: CallingScreen;
   /** What concerns every trip. */
   notice: ReactNode;
   /** Called when something opens after which the traveller comes back to this card. */
   onLeave: () => void;
 }
 
-const TripContent = ({ trip, isCurrent, screen, notice, onLeave }: Props) => {
+const TripContent = ({ trip, isCurrent, notice, onLeave }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const refreshStatus = useFreshStatus(trip, isCurrent);
   const [isRefreshing, refresh] = useWork(() =>
@@ -42,11 +40,11 @@ const TripContent = ({ trip, isCurrent, screen, notice, onLeave }: Props) => {
         <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={colors.WHITE} />
       }
     >
-      <TripCard trip={trip} screen={screen} onLeave={onLeave} />
+      <TripCard trip={trip} onLeave={onLeave} />
       <DocumentNotices pnr={trip.pnr} leg={trip.leg} />
       <ReminderOffer leg={trip.leg} />
       {notice}
-      <LegOffers trip={trip} screen={screen} onLeave={onLeave} />
+      <LegOffers trip={trip} onLeave={onLeave} />
       <View style={styles.foot}>
         <LastUpdate pnr={trip.pnr} isRefreshing={isRefreshing} onRefresh={refresh} tone="light" />
       </View>

@@ -8,10 +8,10 @@ import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { Text, useTexts } from '#/components/text';
 import { ScreenNames } from '#/config/ScreenNames';
 import { useIsBusy } from '#/flows/engine/busyScreens';
-import type { CallingScreen } from '#/flows/engine/Page';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
+import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { useIsOnline } from '#/store/storeHooks';
 
@@ -20,8 +20,6 @@ import { getLegActions, type LegAction, type LegActionName } from './getLegActio
 import { startLegAction, worksOffline } from './startLegAction';
 
 interface Props {
-  /** The screen that a flow starts from. */
-  screen: CallingScreen;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   /** Shows the two most important actions, and in place of the others the way to them. */
@@ -40,9 +38,10 @@ const toMood = ({ name, isDone, isDisabled }: LegAction) => {
 };
 
 /** What can be done for a leg. While one thing starts, the others wait. */
-export const LegActions = ({ screen, pnr, leg, onMore }: Props) => {
+export const LegActions = ({ pnr, leg, onMore }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
+  const componentId = useScreenId();
   const hasStoredPasses = useSelector(({ boardingPasses }: RootState) =>
     getPNRHasBoardingPasses(boardingPasses, pnr.pnrCode, leg.legCode),
   );
@@ -51,7 +50,7 @@ export const LegActions = ({ screen, pnr, leg, onMore }: Props) => {
   const [started, setStarted] = useState<LegActionName>();
   const [isStarting, start] = useWork((name: LegActionName) => {
     setStarted(name);
-    return dispatch(startLegAction(name, { screen, pnr, leg }));
+    return dispatch(startLegAction(name, { componentId, pnr, leg }));
   });
   const isFlowLoading = useIsBusy();
   const isBusy = isStarting || isFlowLoading;

@@ -3,7 +3,6 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { beginFlow } from '#/flows/engine/beginFlow';
-import type { CallingScreen } from '#/flows/engine/Page';
 import { openBoardingPasses, openStandByList, startCheckIn } from '#/flows/actions/legActions';
 import { manageLeg, openManagedTrip } from '#/flows/actions/manageLeg';
 import TripTouchEventLabels from '#/flows/tracking/TripTouchEventLabels';
@@ -22,7 +21,7 @@ import type { LegActionName } from './getLegActions';
 
 interface LegOfScreen {
   /** The screen with the button. */
-  screen: CallingScreen;
+  componentId: string;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
 }
@@ -35,11 +34,11 @@ const track = (event: string, segment: string) =>
   TrackingActions.trackEventTouchTripEvent({ event, segment });
 
 const checkIn: Start = (trip) => (dispatch, getState) => {
-  const { screen, leg, pnr, segment } = trip;
+  const { componentId, leg, pnr, segment } = trip;
   dispatch(TrackingActions.trackEventTouchEventCheckin(segment));
   sendFullStoryEvent('CheckinAppButton', { pnrCode: pnr.pnrCode });
   if (!isExternalLeg(leg) || leg.isStandByReservation()) {
-    return dispatch(startCheckIn({ screen, ...codesOf(trip) }));
+    return dispatch(startCheckIn({ componentId, ...codesOf(trip) }));
   }
   const market = { language: getLanguage(getState()), storefront: getStorefront(getState()) };
   return askForPartnerCheckIn({ leg, pnrCode: pnr.pnrCode, ...market });
@@ -48,16 +47,18 @@ const checkIn: Start = (trip) => (dispatch, getState) => {
 const manage: Start = (trip) => (dispatch) => {
   dispatch(TrackingActions.trackEventTouchEventManage(trip.segment));
   sendFullStoryEvent('ManageAppButton', { pnrCode: trip.pnr.pnrCode });
-  return dispatch(manageLeg({ screen: trip.screen, part: 'everything', ...codesOf(trip) }));
+  return dispatch(
+    manageLeg({ componentId: trip.componentId, part: 'everything', ...codesOf(trip) }),
+  );
 };
 
 /** Before check-in has opened, the better cabin is bought with the cart of the whole trip. */
 const upgradeManagedTrip: Start =
-  ({ screen, pnr, leg }) =>
+  ({ componentId, pnr, leg }) =>
   async (dispatch, getState) => {
     const openTrip = () => dispatch(openManagedTrip(pnr.pnrCode));
     const cart = await openTrip();
-    if (!cart || !Navigation.isSeen(screen.props.componentId)) return;
+    if (!cart || !Navigation.isSeen(componentId)) return;
     await NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER,
       passProps: {
@@ -76,7 +77,7 @@ const upgrade: Start = (trip) => async (dispatch) => {
     await dispatch(upgradeManagedTrip(trip));
     return;
   }
-  await beginFlow(() => import('#/flows/upgradeFlow'), trip.screen, codesOf(trip));
+  await beginFlow(() => import('#/flows/upgradeFlow'), trip.componentId, codesOf(trip));
 };
 
 const passes: Start = (trip) => (dispatch) => {
@@ -93,7 +94,7 @@ const change =
     const label = part === 'bags' ? 'ADD_BAGS' : 'CHANGE_SEATS';
     if (isManaged(trip.leg)) {
       dispatch(track(TripTouchEventLabels[`${label}_MYB`], trip.segment));
-      await dispatch(manageLeg({ screen: trip.screen, part, ...codesOf(trip) }));
+      await dispatch(manageLeg({ componentId: trip.componentId, part, ...codesOf(trip) }));
       return;
     }
     const isLater = getIsAnyUserCheckedIn(trip.pnr, trip.leg.legCode);
@@ -103,7 +104,7 @@ const change =
       part === 'bags'
         ? () => import('#/flows/checkinBaggageFlow')
         : () => import('#/flows/checkinSeatFlow');
-    await beginFlow(load, trip.screen, codesOf(trip));
+    await beginFlow(load, trip.componentId, codesOf(trip));
   };
 
 const standByList: Start = (trip) => (dispatch) => {
