@@ -93,7 +93,7 @@ const Bar = ({ componentId, screenName, leave, toSearch }: Props) => {
     isSharing.current = false;
     setSharing(isShared ? undefined : 'failed');
   };
-  useScreenEvents(componentId, {
+  useScreenEvents({
     navigationButtonPressed: ({ buttonId }: ButtonPress) => {
       if (buttonId === 'share') void share();
       if (buttonId === 'exit') setLeaving(true);

@@ -6,6 +6,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { MessageFormat } from '#/config/MessageFormat';
 import { type GlobalAppState, withGlobalAppState } from '#/config/startup/withGlobalAppState';
 import TranslateManager from '#/config/TranslateManager';
+import { ScreenIdContext } from '#/platform/navigation/hooks';
 import type { PlainAction } from '#/reducers/createReducer';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import { makeState } from '#/reducers/stateForTest';
@@ -59,7 +60,9 @@ export async function openPage<Props extends object>(
   const Screen = withGlobalAppState(Page as ComponentType<GlobalAppState>);
   const view = render(
     <Provider store={store}>
-      <Screen {...{ componentId: 'page', ...props }} />
+      <ScreenIdContext value="page">
+        <Screen {...{ componentId: 'page', ...props }} />
+      </ScreenIdContext>
     </Provider>,
   );
   await act(async () => {});

@@ -33,7 +33,7 @@ export const stepBar =
 /** Asks whether to leave what is begun. Where nothing was changed yet, `isUntouched`, nobody is asked. */
 export const useCross = ({ componentId }: FramedProps, isUntouched = false): void => {
   useHold(!isUntouched && 'begun');
-  useScreenEvents(componentId, {
+  useScreenEvents({
     navigationButtonPressed: ({ buttonId }: ButtonPress) => {
       if (buttonId !== CLOSE_BUTTON) return;
       const leave = () => void NavigationService.dismissModal(componentId);

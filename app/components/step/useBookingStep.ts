@@ -68,10 +68,10 @@ export const useBookingStep = (
     close: isAside ? () => NavigationService.dismissModal(componentId) : undefined,
   });
 
-  useVisitReport({ screenName: name, componentId });
+  useVisitReport(name);
   useFollowingSteps(props);
   useNextScreens(CART);
-  useScreenEvents(componentId, {
+  useScreenEvents({
     componentDidAppear: () => !isAside && dispatch(updateCurrentBookingIndex(place)),
   });
   useEffect(() => {

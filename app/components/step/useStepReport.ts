@@ -17,13 +17,13 @@ import type { StepOptions, StepTrip } from './useStep';
 
 /** Tells analytics that a step was reached, and how long it was in view. */
 export const useStepReport = (
-  { componentId, flowObject }: FramedProps,
+  { flowObject }: FramedProps,
   { name, event }: StepOptions,
   trip?: StepTrip,
 ): void => {
   const dispatch = useDispatch<AppDispatch>();
   const screenName = getFlowPageName(name, flowObject);
-  useVisitReport({ screenName, componentId });
+  useVisitReport(screenName);
 
   const reportStep = useEffectEvent(() => {
     if (!trip || event === null) return;

@@ -56,8 +56,9 @@ export const useIsOnTop = (): boolean => {
   return useSyncExternalStore(Navigation.subscribe, read, read);
 };
 
-/** Tells a function component what a class component learns by `bindComponent`. */
-export const useScreenEvents = (componentId: string, screen: BoundScreen): void => {
+/** Tells a component when its screen comes into view, leaves it, and when a button of its bar is pressed. */
+export const useScreenEvents = (screen: BoundScreen): void => {
+  const screenId = useScreenId();
   const onAppear = useEffectEvent<NonNullable<BoundScreen['componentDidAppear']>>((event) =>
     screen.componentDidAppear?.(event),
   );
@@ -73,10 +74,10 @@ export const useScreenEvents = (componentId: string, screen: BoundScreen): void 
       componentDidDisappear: onDisappear,
       navigationButtonPressed: onPress,
     };
-    const subscription = Navigation.events().bindComponent(bound, componentId);
+    const subscription = Navigation.events().bindComponent(bound, screenId);
     // A screen that closes is told so right after it has gone.
     return () => queueMicrotask(() => subscription.remove());
-  }, [componentId]);
+  }, [screenId]);
 };
 
 /**

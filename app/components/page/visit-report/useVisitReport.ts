@@ -8,17 +8,11 @@ import { useScreenEvents } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-interface Visit {
-  /** The screen's name in analytics. */
-  screenName: string;
-  componentId: string;
-}
-
-/** Reports how long a screen was in view, each time that it is left or covered. */
-export const useVisitReport = ({ screenName, componentId }: Visit): void => {
+/** Reports how long a screen was in view, each time that it is left or covered, by its name in analytics. */
+export const useVisitReport = (screenName: string): void => {
   const dispatch = useDispatch<AppDispatch>();
   const enteredAt = useRef(0);
-  useScreenEvents(componentId, {
+  useScreenEvents({
     componentDidAppear: () => {
       enteredAt.current = getDeviceTime();
     },

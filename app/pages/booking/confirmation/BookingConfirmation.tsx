@@ -79,13 +79,13 @@ const showTrips = () => {
 };
 
 /** Whichever way somebody leaves: what is paid lies behind them, and their trip before them. */
-const useWayOut = (componentId: string, pnrCode?: string) => {
+const useWayOut = (pnrCode?: string) => {
   const dispatch = useDispatch<AppDispatch>();
   useBackPress(() => {
     void showTrips();
     return true;
   });
-  useScreenEvents(componentId, {
+  useScreenEvents({
     navigationButtonPressed: ({ buttonId }) => {
       if (buttonId === DONE) void showTrips();
     },
@@ -132,7 +132,7 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
   const language = useSelector(getLanguage);
   const texts = useExtraTexts();
   const { trip, isBuying, buy, isMissing } = useNewTrip(componentId, booking);
-  usePurchaseReport(componentId, booking);
+  usePurchaseReport(booking);
   const spot = useCobrandSpot('bkn');
   const { y, follow, isAmid } = useScrolling();
 
@@ -221,9 +221,8 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
 
 /** The screen BOOKING_CONFIRMATION, the last of a booking: what was bought, and what follows. */
 const BookingConfirmation = (props: Props) => {
-  const { componentId } = props;
   const booking = useSelector(getPaidBooking);
-  useWayOut(componentId, booking?.pnrCode);
+  useWayOut(booking?.pnrCode);
   return booking ? <Content {...props} booking={booking} /> : <Page />;
 };
 

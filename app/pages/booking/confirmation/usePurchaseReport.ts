@@ -14,12 +14,12 @@ import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 /** Tells analytics, the personalisation service and the survey of a booking, once. */
-export const usePurchaseReport = (componentId: string, booking: PaidBooking): void => {
+export const usePurchaseReport = (booking: PaidBooking): void => {
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
   const { language, storefront } = useConfig();
   const purchase = useSelector((state: RootState) => state.booking.purchaseOrder);
-  useVisitReport({ screenName: 'bookConfirmation', componentId });
+  useVisitReport('bookConfirmation');
 
   const report = useEffectEvent(() => {
     const { pnrCode, transactionId, cart, payment } = booking;

@@ -101,7 +101,7 @@ export const ExtraModal = ({
   const [index, setIndex] = useState(0);
   const close = () => NavigationService.dismissModal(componentId);
   const isOnLast = pages.length > 1 && index >= pages.length - 1;
-  useScreenEvents(componentId, {
+  useScreenEvents({
     navigationButtonPressed: ({ buttonId }: ButtonPress) => {
       if (buttonId === CLOSE_BUTTON && !isBusy(componentId)) void close();
     },

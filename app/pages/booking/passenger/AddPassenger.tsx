@@ -74,7 +74,7 @@ const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
   const next = slots.findIndex((slot, index) => !slot.passenger && index !== passengerIndex);
   const hasNext = next >= 0 && !isMember;
   const isDone = useRef(false);
-  useVisitReport({ screenName: 'bookingAddPassenger', componentId });
+  useVisitReport('bookingAddPassenger');
 
   const submit = (values: FormValues) => {
     if (isDone.current) return;

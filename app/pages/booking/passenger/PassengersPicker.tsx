@@ -74,7 +74,7 @@ const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
   const known = useSelector((state: RootState) => getTravelersFor(state, passengerIndex));
   const [chosen, setChosen] = useState<string | null>();
   const isDone = useRef(false);
-  useVisitReport({ screenName: 'BPS.PassengersPickerModal', componentId });
+  useVisitReport('BPS.PassengersPickerModal');
 
   const choose = (traveler: TravelerValues) => {
     if (isDone.current) return;

@@ -55,9 +55,9 @@ const SignInLink = () => {
 };
 
 /** What the steps after this one begin with, however often somebody comes back. */
-const useFreshStart = (componentId: string, isAside = false) => {
+const useFreshStart = (isAside = false) => {
   const dispatch = useDispatch<AppDispatch>();
-  useScreenEvents(componentId, {
+  useScreenEvents({
     componentDidAppear: () => {
       if (isAside) return;
       dispatch(setEnableInsuranceAncillarySelect(false));
@@ -73,15 +73,15 @@ const WARNING = 'NATIVE_BOOKING_MODAL_AGE_RESTRICTION_';
 
 /** Asks who takes each place of the booking. */
 const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
-  const { componentId, openAsModal: isAside } = props;
+  const { openAsModal: isAside } = props;
   const t = useTexts();
   const step = useBookingStep(props, { name: 'bookPassengers', place: 3, isAside });
   const head = useRouteHead({ subtitle: useTripDates() });
-  const { isReady, isFull, gap, setActive, show, ...places } = usePlaces(componentId);
+  const { isReady, isFull, gap, setActive, show, ...places } = usePlaces();
   const [isTooYoung, setTooYoung] = useState(false);
-  const lockOffer = useLockOffer(componentId, isFull);
+  const lockOffer = useLockOffer(isFull);
   const goOn = useGoOn(step, places.slots);
-  useFreshStart(componentId, isAside);
+  useFreshStart(isAside);
   useNextScreens(NEXT_SCREENS);
 
   const checkAndGoOn = () => {

@@ -5,11 +5,11 @@ import { useScreenEvents } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
 
 /** Who had gone on already and comes back may want to pay later: they are offered, once, to hold the fare. */
-export const useLockOffer = (componentId: string, isFull: boolean) => {
+export const useLockOffer = (isFull: boolean) => {
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
   const [isOpen, setOpen] = useState(false);
   const hasGoneOn = useRef(false);
-  useScreenEvents(componentId, {
+  useScreenEvents({
     componentDidAppear: () => {
       if (!hasGoneOn.current || !isFull) return;
       if (cart?.fareLockOffer && !cart.isFareLockOfferSelected) setOpen(true);

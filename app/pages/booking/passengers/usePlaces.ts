@@ -9,7 +9,7 @@ import { asksCubaPurpose, getTravelerSlots } from '#/store/bookingTravelers';
 import { findProblems } from './problems';
 
 /** Who takes the places of the booking, and which one is in view. After each traveller it is the next empty one. */
-export const usePlaces = (componentId: string) => {
+export const usePlaces = () => {
   const slots = useSelector(getTravelerSlots);
   const problems = findProblems(slots, useSelector(asksCubaPurpose));
   const empty = findEmptySlot(slots);
@@ -21,7 +21,7 @@ export const usePlaces = (componentId: string) => {
     pager.current?.goTo(index);
   };
   const isReady = Boolean(slots[active]?.passenger) && problems[active]?.length === 0;
-  useScreenEvents(componentId, {
+  useScreenEvents({
     componentDidAppear: () => {
       if (isReady && empty >= 0) show(empty);
     },

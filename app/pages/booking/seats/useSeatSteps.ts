@@ -34,7 +34,7 @@ export const useSeatSteps = ({ step, cart, seating, travelers }: Options) => {
 
   // Who comes back from a later step begins again with the first flight.
   const hasLeft = useRef(false);
-  useScreenEvents(step.props.componentId, {
+  useScreenEvents({
     componentDidAppear: () => {
       if (hasLeft.current) void beginAnew();
       hasLeft.current = false;

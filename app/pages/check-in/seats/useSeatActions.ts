@@ -33,7 +33,7 @@ export const useSeatActions = ({ step, cart, seating, onChosen }: Options) => {
 
   // Who goes back finds the chosen seats again: the next save of an earlier step tells the airline.
   const foundCart = useRef(cart);
-  useScreenEvents(step.props.componentId, {
+  useScreenEvents({
     componentDidAppear: () => {
       foundCart.current = cart;
     },

@@ -46,7 +46,7 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const confirmed = useSelector(({ confirmation }: RootState) => confirmation.confirmationModel);
   const hasReceipt = Boolean(confirmed?.paymentSummary?.length);
-  useVisitReport({ screenName: 'upgradePaymentConfirmation', componentId });
+  useVisitReport('upgradePaymentConfirmation');
 
   const checkIn = async () => {
     const route = `${leg?.departureAirportCode} | ${leg?.arrivalAirportCode}`;

@@ -76,7 +76,7 @@ const Words = ({ cabin, offer }: WordsProps) => {
 
 /** Offers the cabin at the front before check-in begins. Saying no is as easy as saying yes. */
 const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
-  const { componentId, flowObject, pnrCode, legCode } = props;
+  const { flowObject, pnrCode, legCode } = props;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { top, bottom } = useSafeAreaInsets();
@@ -85,12 +85,12 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
     getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
   );
   const [showsBenefits, setShowsBenefits] = useState(false);
-  useVisitReport({ screenName: 'upagrade-modal', componentId });
+  useVisitReport('upagrade-modal');
   const goOn = () => void flowObject.next({ props }, { skipUpgrade: true });
 
   // Who has bought it comes back here, and has nothing left to decide.
   const isBought = useRef(false);
-  useScreenEvents(componentId, {
+  useScreenEvents({
     componentDidAppear: () => {
       if (isBought.current) goOn();
       isBought.current = false;

@@ -21,18 +21,17 @@ declare module '#/config/ScreenProps' {
 }
 
 interface Props {
-  componentId: string;
   dispatch: AppDispatch;
   riviDidazoType?: string;
 }
 
 /** A plainer welcome for a new member, with the account number. No traveller meets it yet. */
 const RegisterSuccess = (props: Props) => {
-  const { componentId, dispatch, riviDidazoType = 'Club Altiva Classic' } = props;
+  const { dispatch, riviDidazoType = 'Club Altiva Classic' } = props;
   const t = useTexts();
   const user = useSelector(({ profile }: RootState) => profile.savedLogInData);
-  useVisitReport({ screenName: 'RegisterSuccess', componentId });
-  useScreenEvents(componentId, {
+  useVisitReport('RegisterSuccess');
+  useScreenEvents({
     componentDidAppear: () => dispatch(TrackingActions.trackEventRegisterProfile()),
   });
   return (

@@ -26,7 +26,7 @@ const LoadingPage = (props: StepPropsOf<'LOADING_PAGE'>) => {
   const { componentId, title, nextPage } = props;
   const hasGoneOn = useRef(false);
 
-  useScreenEvents(componentId, {
+  useScreenEvents({
     componentDidAppear: () => {
       if (hasGoneOn.current) {
         // The person came back from the step that was pushed over this screen: there is nothing here.

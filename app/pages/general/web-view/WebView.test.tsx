@@ -1,6 +1,7 @@
 import { render } from '@testing-library/react-native';
 
 import { emitAppearances } from '#/platform/navigation/events';
+import { ScreenIdContext } from '#/platform/navigation/hooks';
 import type { WebPageProps } from '#/platform/web-page';
 
 import WebView from '.';
@@ -37,7 +38,11 @@ test.each([
 test('tells its opener each time that it is covered or closed', async () => {
   const onClose = jest.fn();
   const page = { componentId: 'page', componentName: 'WEB_VIEW' };
-  render(<WebView componentId="page" uri="https://norvane.example" onClose={onClose} />);
+  render(
+    <ScreenIdContext value="page">
+      <WebView componentId="page" uri="https://norvane.example" onClose={onClose} />
+    </ScreenIdContext>,
+  );
   for (const shown of [[page], [], [page], []]) emitAppearances(shown);
   expect(onClose).toHaveBeenCalledTimes(2);
 });

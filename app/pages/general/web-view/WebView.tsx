@@ -18,8 +18,8 @@ declare module '#/config/ScreenProps' {
 }
 
 /** One page of the web, such as the airline's own site. */
-const WebView = ({ componentId, uri = '', isForMember = false, onClose }: PropsOf<'WEB_VIEW'>) => {
-  useScreenEvents(componentId, { componentDidDisappear: () => onClose?.() });
+const WebView = ({ uri = '', isForMember = false, onClose }: PropsOf<'WEB_VIEW'>) => {
+  useScreenEvents({ componentDidDisappear: () => onClose?.() });
   // Whoever waits for the end of a page has somebody pay or change a trip there.
   useHold(onClose !== undefined && 'begun');
   const Site = isForMember ? MemberSitePage : SitePage;

@@ -3,7 +3,6 @@ import { useDispatch } from 'react-redux';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { keepReading, useFreshTrips } from '#/components/trip/fresh-status';
-import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { useWhileSeen } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -22,17 +21,17 @@ declare module '#/config/ScreenProps' {
 }
 
 /** The screen HOME, the first tab: what comes next for the traveller. */
-const Home = ({ componentId }: PropsOf<'HOME'>) => {
+const Home = () => {
   const dispatch = useDispatch<AppDispatch>();
   const [card] = useCardsOnHome();
-  useVisitReport({ screenName: nameHome(card), componentId });
+  useVisitReport(nameHome(card));
   useHomeStart();
   useFreshTrips();
   // A trip that a member has booked elsewhere is only on the airline's list.
   useWhileSeen(() => keepReading(() => void dispatch(readMemberTrips())));
   return (
     <WhileSeen>
-      <HomePages componentId={componentId} />
+      <HomePages />
     </WhileSeen>
   );
 };

@@ -24,10 +24,6 @@ import { useHomePages } from './useHomePages';
 import { useMenuButton } from './useMenuButton';
 import { useShownPage } from './useShownPage';
 
-interface Props {
-  componentId: string;
-}
-
 /** Pages further away than this are drawn when they come closer. */
 const REACH = 1;
 
@@ -35,17 +31,14 @@ const REACH = 1;
 const ENTRANCE = 300;
 
 /** The pages of Home side by side, over the picture of the one in view. */
-export const HomePages = ({ componentId }: Props) => {
+export const HomePages = () => {
   const pages = useHomePages();
-  const { pager, index, show, onPage, stay } = useShownPage(
-    componentId,
-    pages.map(({ key }) => key),
-  );
+  const { pager, index, show, onPage, stay } = useShownPage(pages.map(({ key }) => key));
   const destinations = useDestinationPictures(
     pages.flatMap((each) => (each.kind === 'trip' ? each.leg.arrivalAirportCode : [])),
   );
   const notice = useNoAlertsNotice();
-  useMenuButton(componentId);
+  useMenuButton();
   // The page in view can be used before those beside it are drawn.
   const around = pages.slice(Math.max(index - REACH, 0), index + REACH + 1);
   const drawnKeys = useDeferredValue(around.map(({ key }) => key).join('\n'), '').split('\n');
@@ -75,7 +68,6 @@ export const HomePages = ({ componentId }: Props) => {
       return (
         <PromotionsPage
           key={key}
-          componentId={componentId}
           isCurrent={isCurrent}
           notice={notice}
           onPicture={setPromotionPicture}

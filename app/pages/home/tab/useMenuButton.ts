@@ -7,7 +7,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, fonts, IconGlyphs } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
-import type { TopBarButton } from '#/platform/navigation';
+import { type TopBarButton, useScreenId } from '#/platform/navigation';
 import { getUnreadInboxMessageCount } from '#/store/appSelectors';
 
 const NEXT_SCREENS = [ScreenNames.MENU];
@@ -27,12 +27,13 @@ export const getMenuButton = (hasNews = false): TopBarButton => {
 };
 
 /** Keeps the menu's button in step with the messages and the language. */
-export const useMenuButton = (componentId: string): void => {
+export const useMenuButton = (): void => {
   const t = useTexts();
+  const screenId = useScreenId();
   useNextScreens(NEXT_SCREENS);
   const hasNews = useSelector(getUnreadInboxMessageCount) > 0;
   const label = t('NATIVE_SCREEN_MENU');
   useEffect(() => {
-    NavigationService.setButtons(componentId, { rightButtons: [getMenuButton(hasNews)] });
-  }, [componentId, hasNews, label]);
+    NavigationService.setButtons(screenId, { rightButtons: [getMenuButton(hasNews)] });
+  }, [screenId, hasNews, label]);
 };

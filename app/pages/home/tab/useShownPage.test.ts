@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useShownPage } from './useShownPage';
 
 const open = (keys: string[]) => {
-  const home = renderHook((now: string[]) => useShownPage('home', now), { initialProps: keys });
+  const home = renderHook((now: string[]) => useShownPage(now), { initialProps: keys });
   const goTo = jest.fn();
   home.result.current.pager.current = { goTo };
   return { ...home, goTo };

@@ -10,7 +10,7 @@ const FIRST = { index: 0, key: '' };
  * Which page of Home is in view. Whoever comes back finds the next trip, or the card that was left for a while.
  * Trips end and new ones arrive: who looks at a later page stays there, wherever it stands then.
  */
-export const useShownPage = (componentId: string, keys: readonly string[]) => {
+export const useShownPage = (keys: readonly string[]) => {
   const pager = useRef<PagerHandle>(null);
   const [shown, setShown] = useState(FIRST);
   const isStaying = useRef(false);
@@ -36,7 +36,7 @@ export const useShownPage = (componentId: string, keys: readonly string[]) => {
     if (!isStaying.current && index > 0) show(0);
   };
 
-  useScreenEvents(componentId, {
+  useScreenEvents({
     componentDidAppear: () => {
       isStaying.current = false;
     },

@@ -58,11 +58,8 @@ const BoardingPass = (props: Props) => {
   // As bright as it can be while somebody holds it under a scanner.
   useWhileSeen(lightScreen);
   useWhileSeen(() => keepReading(() => void dispatch(refreshLiveStatus({ pnrCode, legCode }))));
-  useVisitReport({
-    componentId,
-    screenName: getFlowPageName('boardingpass-share', flowObject, hasPayment),
-  });
-  useScreenEvents(componentId, {
+  useVisitReport(getFlowPageName('boardingpass-share', flowObject, hasPayment));
+  useScreenEvents({
     navigationButtonPressed: ({ buttonId }) => {
       if (buttonId !== CLOSE) return;
       void (isComingFromBookingFlow(flowObject)

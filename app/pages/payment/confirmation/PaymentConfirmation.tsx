@@ -114,14 +114,14 @@ const PaymentConfirmation = (props: Props) => {
     ({ confirmation: { confirmationModel } }: RootState) => confirmationModel,
   );
   const outcome = describeOutcome({ flowObject, pnr, cart, confirmation });
-  useOutcomeReport({ componentId, flowObject, pnr, leg, cart, confirmation, outcome });
+  useOutcomeReport({ flowObject, pnr, leg, cart, confirmation, outcome });
   useFollowUp({ flowObject, pnr });
 
   const leave = () =>
     void (isComingFromBookingFlow(flowObject)
       ? NavigationService.dismissAllModals()
       : NavigationService.dismissModal(componentId));
-  useScreenEvents(componentId, {
+  useScreenEvents({
     navigationButtonPressed: ({ buttonId }) => {
       if (buttonId === DONE) leave();
     },

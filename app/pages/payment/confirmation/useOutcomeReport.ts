@@ -29,7 +29,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import type { Outcome } from './outcome';
 
 interface Report {
-  componentId: string;
   flowObject: Flow;
   pnr?: PNRUIModel | null;
   leg?: BookedLegUIModel | null;
@@ -45,7 +44,7 @@ const typeOf = ({ isDone, hasPayment }: Outcome): string => {
 
 /** Tells analytics and the survey, once, how a purchase has ended. */
 export const useOutcomeReport = (report: Report): void => {
-  const { componentId, flowObject, pnr, leg, cart, confirmation, outcome } = report;
+  const { flowObject, pnr, leg, cart, confirmation, outcome } = report;
   const dispatch = useDispatch<AppDispatch>();
   const { language, storefront } = useConfig();
   const isManage = isManageBooking(flowObject);
@@ -54,7 +53,7 @@ export const useOutcomeReport = (report: Report): void => {
     flowObject,
     outcome.hasPayment,
   );
-  useVisitReport({ screenName, componentId });
+  useVisitReport(screenName);
 
   const reportManaged = (trip: PNRUIModel, managed: BookedLegUIModel) => {
     const { departureAirportCode, arrivalAirportCode, departureDateTime } = managed;

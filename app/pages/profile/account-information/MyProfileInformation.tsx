@@ -100,7 +100,7 @@ interface Props extends PropsOf<'MY_PROFILE_MY_PROFILE_INFORMATION'> {
 const MyProfileInformation = ({ componentId, dispatch }: Props) => {
   const t = useTexts();
   const member = useSelector(getMember);
-  useVisitReport({ screenName: 'My Profile Information - Visa', componentId });
+  useVisitReport('My Profile Information - Visa');
   const leave = async () => {
     await NavigationService.pop(componentId);
     await dispatch(signOut());

@@ -48,7 +48,7 @@ const Brand = ({ cardType }: { cardType: string }) => (
 /** A card of the member's wallet, to be changed or removed. It closes once that is done. */
 const EditCard = ({ card, componentId, dispatch }: Props) => {
   const t = useTexts();
-  useVisitReport({ screenName: 'profile-editCard', componentId });
+  useVisitReport('profile-editCard');
   useMemberBar(componentId);
   useMembersPage(componentId);
   const isBusy = useSelector(isWalletBusy);

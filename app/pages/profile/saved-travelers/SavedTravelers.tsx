@@ -32,12 +32,12 @@ const NEXT_SCREENS = [
 ];
 
 /** The member and those who travel along, whose data nobody has to type again. */
-const SavedTravelers = ({ componentId }: { componentId: string }) => {
+const SavedTravelers = () => {
   const t = useTexts();
   useNextScreens(NEXT_SCREENS);
   const member = useSelector(getMember);
   const color = useSelector(getMemberColor);
-  useVisitReport({ screenName: 'Profile Visa - Passenger Information', componentId });
+  useVisitReport('Profile Visa - Passenger Information');
 
   const open = (owner: PersonOwner, title: TranslationKey) =>
     NavigationService.showModal({

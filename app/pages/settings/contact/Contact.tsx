@@ -26,9 +26,9 @@ const toAddress = (number: string): string =>
 
 /** The telephone numbers of the airline. */
 const Contact = (props: ContentPageProps) => {
-  const { componentId, dispatch } = props;
+  const { dispatch } = props;
   const page = useContentPage(PAGE, props);
-  useVisitReport({ screenName: 'Contact', componentId });
+  useVisitReport('Contact');
 
   const call = async (number: string) => {
     const address = toAddress(number);

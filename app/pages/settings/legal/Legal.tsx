@@ -43,7 +43,7 @@ const Legal = (props: ContentPageProps) => {
   const page = useContentPage(PAGE, props);
   const [selected, setSelected] = useState(0);
   const scroller = useRef<ScrollView>(null);
-  useVisitReport({ screenName: 'settings - legal', ...props });
+  useVisitReport('settings - legal');
 
   const select = (index: number) => {
     scroller.current?.scrollTo({ y: 0, animated: false });

@@ -67,7 +67,7 @@ const Settings = ({ componentId, dispatch }: Props) => {
   const isUserLogin = useSelector(checkIsSignedIn);
   const t = useTexts();
   const marketingCloudDeviceToken = useDeviceToken();
-  useVisitReport({ screenName: 'settings', componentId });
+  useVisitReport('settings');
 
   const goTo = (screen: SelfContainedScreen) => {
     dispatch(TrackingActions.trackEventSettingsEnterOption(screen));

@@ -37,7 +37,7 @@ const useContactKey = (): string => {
 };
 
 /** Switches the app's notifications on and off. */
-const Notifications = ({ componentId, dispatch, marketingCloudDeviceToken }: Props) => {
+const Notifications = ({ dispatch, marketingCloudDeviceToken }: Props) => {
   const t = useTexts();
   const foundToken = useDeviceToken();
   const token = marketingCloudDeviceToken || foundToken;
@@ -46,7 +46,7 @@ const Notifications = ({ componentId, dispatch, marketingCloudDeviceToken }: Pro
   const [isOn, turn] = usePushSwitch();
   const [hasTried, setHasTried] = useState(false);
   const contactKey = useContactKey();
-  useVisitReport({ screenName: 'settings - notifications', componentId });
+  useVisitReport('settings - notifications');
 
   const trackNotice = async (eventAction: string) => {
     if (!hasNoToken || !DeviceUtils.isIOS) return;

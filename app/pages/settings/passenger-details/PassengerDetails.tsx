@@ -26,7 +26,7 @@ interface Props {
 /** A guest's own details, which the check-in takes over. */
 const PassengerDetails = ({ componentId, dispatch }: Props) => {
   const passengerDetails = useSelector(({ kx }: RootState) => kx.storedForm.passengerDetail);
-  useVisitReport({ screenName: 'settings - passenger details', componentId });
+  useVisitReport('settings - passenger details');
   const initialValues = useMemo(
     () => ({ frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE, ...passengerDetails }),
     [passengerDetails],

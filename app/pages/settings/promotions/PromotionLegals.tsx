@@ -11,8 +11,8 @@ declare module '#/config/ScreenProps' {
 }
 
 /** The small print of one promotion. */
-const PromotionLegals = ({ componentId, text }: PropsOf<'PROMOTION_LEGALS'>) => {
-  useVisitReport({ screenName: 'promotionLegals', componentId });
+const PromotionLegals = ({ text }: PropsOf<'PROMOTION_LEGALS'>) => {
+  useVisitReport('promotionLegals');
   return (
     <Page ground="white">
       <Text>{text}</Text>

@@ -64,7 +64,7 @@ const usePromotionLinks = (opener: Props) => {
 
 /** The market's promotions: large ones to leaf through, small ones below. */
 const Promotions = (props: Props) => {
-  const { componentId, dispatch, storefront } = props;
+  const { dispatch, storefront } = props;
   const large = useSelector(({ promotions }: RootState) => promotions.sliderPromotions);
   const small = useSelector(({ promotions }: RootState) => promotions.listPromotions);
   const isLoading = useSelector(({ promotions }: RootState) => promotions.loading);
@@ -75,7 +75,7 @@ const Promotions = (props: Props) => {
   const open = usePromotionLinks(props);
   useImpressions(slides, dispatch);
   useImpressions(rows, dispatch);
-  useVisitReport({ screenName: 'promotions', componentId });
+  useVisitReport('promotions');
 
   const findAirport = useEffectEvent(() => {
     if (!geoInfo) return;

@@ -22,20 +22,12 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface Props {
-  componentId: string;
-  dispatch: AppDispatch;
-}
-
 /** In which market and language the app speaks. A choice starts it anew, so that all of it follows. */
-const Storefront = ({ componentId, dispatch }: Props) => {
+const Storefront = ({ dispatch }: { dispatch: AppDispatch }) => {
   const availableLanguages = useSelector(getAvailableLanguages);
   const isOnline = useIsOnline();
   const [isChanging, setIsChanging] = useState(false);
-  useVisitReport({
-    screenName: 'settings - language and location',
-    componentId,
-  });
+  useVisitReport('settings - language and location');
 
   const choose = async (entry: (typeof availableLanguages)[number]) => {
     if (!isOnline) {

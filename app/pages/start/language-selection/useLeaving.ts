@@ -29,7 +29,7 @@ export const useLeaving = (props: Props) => {
 
   // Back from the privacy policy leads here again, and the choice must be there. Who has accepted it only passes.
   const store = useStore<RootState>();
-  useScreenEvents(props.componentId, {
+  useScreenEvents({
     componentDidAppear: () => checkNewPrivacyPolicy(store.getState()) && setIsLeaving(false),
   });
 

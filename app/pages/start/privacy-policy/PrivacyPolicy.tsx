@@ -68,7 +68,7 @@ const Heading = ({ depth = 1, children }: MarkdownPiece) => (
 
 /** The privacy notice of the market. Whoever accepts it, and the terms, goes on. */
 const PrivacyPolicy = (props: Props) => {
-  const { componentId, dispatch, storefront } = props;
+  const { dispatch, storefront } = props;
   const t = useTexts();
   const insets = useSafeAreaInsets();
   const [hasPrivacy, setHasPrivacy] = useState(false);
@@ -81,7 +81,7 @@ const PrivacyPolicy = (props: Props) => {
   );
   // What is read first stands there first.
   const shown = useDeferredValue(notice, firstOf(notice));
-  useVisitReport({ screenName: 'privacyPolicy', componentId });
+  useVisitReport('privacyPolicy');
 
   useEffect(() => {
     dispatch(openPrivacyPolicy(true));

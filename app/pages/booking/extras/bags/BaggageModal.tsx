@@ -124,7 +124,7 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
 
 /** The screen BOOKING_ANCILLARIES_BOOKING_MODAL_BAGGAGE: how many bags everybody takes, leg by leg. */
 const BaggageModal = (props: Props) => {
-  useVisitReport({ screenName: 'bookBaggage', componentId: props.componentId });
+  useVisitReport('bookBaggage');
   const { cart } = useBookingCart();
   return cart && <Content {...props} cart={cart} />;
 };

@@ -37,7 +37,7 @@ const CoverageInformation = (props: PropsOf<'COVERAGE_INFORMATION'>) => {
   const [people, setPeople] = useState(props.people);
   const [isExplained, setExplained] = useState(false);
   const [isSaving, setSaving] = useState(false);
-  useVisitReport({ screenName: 'coverage-information', componentId });
+  useVisitReport('coverage-information');
 
   const save = async () => {
     if (isSaving) return;

@@ -14,9 +14,9 @@ declare module '#/config/ScreenProps' {
 }
 
 /** The screen MODAL_COVERAGE: what the insurances pay. */
-const ModalCoverage = ({ componentId, isDomestic }: PropsOf<'MODAL_COVERAGE'>) => {
+const ModalCoverage = ({ isDomestic }: PropsOf<'MODAL_COVERAGE'>) => {
   const t = useTexts();
-  useVisitReport({ screenName: 'coverage', componentId });
+  useVisitReport('coverage');
   return (
     <Page>
       <Text variant="heading" level={2}>

@@ -6,6 +6,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors, getCDNFullWidthImage, metrics } from '#/config/theme';
+import { useScreenId } from '#/platform/navigation';
 import type { PromotionCard } from '#/services/content/campaignPromotions';
 import { contentPicture } from '#/services/content/pictureAddresses';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -45,14 +46,14 @@ interface Props {
   promotions: readonly PromotionCard[];
   position: number;
   onPosition: (position: number) => void;
-  componentId: string;
   firstName: string;
 }
 
 /** The promotions chosen for this person: one large, and its neighbours to go on to. */
 export const PersonalSlide = (props: Props) => {
-  const { promotions, position, onPosition, componentId, firstName } = props;
+  const { promotions, position, onPosition, firstName } = props;
   const dispatch = useDispatch<AppDispatch>();
+  const componentId = useScreenId();
   const promotion = promotions[position] ?? promotions[0]!;
   const neighbours = [
     ...new Set([step(position, -1, promotions.length), step(position, 1, promotions.length)]),

@@ -9,6 +9,7 @@ import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { useScreenId } from '#/platform/navigation';
 import { readText } from '#/reducers/contentRecord';
 import type { Promotion } from '#/reducers/promotions';
 import { contentPicture } from '#/services/content/pictureAddresses';
@@ -20,15 +21,11 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { Slide } from './Slide';
 import { slideStyles as styles } from './slideStyles';
 
-interface Props {
-  promotion: Promotion;
-  componentId: string;
-}
-
 /** A promotion over the picture of Home. */
-export const PromotionSlide = ({ promotion, componentId }: Props) => {
+export const PromotionSlide = ({ promotion }: { promotion: Promotion }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
+  const componentId = useScreenId();
   const { language, storefront } = useConfig();
   const shown = formatSliderPromotion(promotion, 0);
   const { title, subtitle, price, currency, buttonText, secondaryImage, type, url } = shown;

@@ -20,7 +20,6 @@ const SLIDE_TIME = 8000;
 const getFirstName = createGetUserNameSelector();
 
 interface Props {
-  componentId: string;
   isCurrent: boolean;
   notice: ReactNode;
   /** Gets the picture of the slide in view. */
@@ -28,7 +27,7 @@ interface Props {
 }
 
 /** Where to next: the search for a destination, and ideas for it. */
-export const PromotionsPage = memo(({ componentId, isCurrent, notice, onPicture }: Props) => {
+export const PromotionsPage = memo(({ isCurrent, notice, onPicture }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const firstName = useSelector(getFirstName);
   const areTripsUnread = useSelector(checkIsUnread);
@@ -78,14 +77,13 @@ export const PromotionsPage = memo(({ componentId, isCurrent, notice, onPicture 
             'personal' in slide ? (
               <PersonalSlide
                 key={place}
-                componentId={componentId}
                 firstName={firstName}
                 onPosition={setChosen}
                 position={position}
                 promotions={slide.personal}
               />
             ) : (
-              <PromotionSlide key={place} componentId={componentId} promotion={slide.promotion} />
+              <PromotionSlide key={place} promotion={slide.promotion} />
             ),
           )}
         </SlideShow>
