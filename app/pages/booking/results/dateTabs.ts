@@ -42,10 +42,14 @@ export const getDateTabs = (
   const prices = legs.flatMap(
     (leg) => getPrice(getMinimumPriceFareForLeg(leg, buyer), withFee) ?? [],
   );
-  const earliest = isFirstLeg ? toDate().format('YYYY-MM-DD') : departing;
+  const priceBefore = priceBeside(-1);
+  // Far from here it can still be yesterday: the airline then has a price for it.
+  const isFirstDay = isFirstLeg
+    ? date <= toDate().format('YYYY-MM-DD') && priceBefore === null
+    : date <= departing;
   const latest = isFirstLeg ? returning : null;
   return [
-    { date: moveDay(date, -1), price: priceBeside(-1), disabled: date <= earliest },
+    { date: moveDay(date, -1), price: priceBefore, disabled: isFirstDay },
     { date, price: prices.length > 0 ? Math.min(...prices) : null, disabled: true },
     {
       date: moveDay(date, 1),

@@ -81,7 +81,8 @@ describe('the days around', () => {
   });
 
   it.each([
-    ['today', { departing: '2026-05-05' }, [true, false]],
+    ['today', { departing: '2026-05-05', alternateDates: null }, [true, false]],
+    ['today, while flights leave yesterday elsewhere', { departing: '2026-05-05' }, [false, false]],
     ['the day of the way back', { departing: '2026-05-08' }, [false, true]],
     ['a one-way trip', { returning: null }, [false, false]],
     ['the way back on the same day', { legIndex: 1, departing: '2026-05-08' }, [true, false]],
