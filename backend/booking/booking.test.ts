@@ -224,14 +224,18 @@ test('a locked fare stays what it was, coupon and all, also when the flight come
   expect(page.body).toContain(`Pagar ${moneyText(booked, 'MXN')}`);
 });
 
-test('a trip that waits for its payment checks nobody in', async () => {
+test('a trip that waits for its payment until its flight is about to leave checks nobody in', async () => {
   await searchFor('MEX_CUN_2026-12-23.CUN_MEX_2026-12-30');
   await save({ fareChoices: { _collection: [choose(0, 'COACH_CL', 5)] } });
-  const { pnr } = (await order({ _meta: { class: 'RemotePaymentRequest' } })).body;
+  const ordered = (await order({ _meta: { class: 'RemotePaymentRequest' } })).body;
+  // The flight leaves an hour later.
+  expect(ordered).toMatchObject({
+    paymentSummary: { _collection: [{ expirationDate: '2026-12-23T17:05:00.000Z' }] },
+  });
   const found = await client.call<{ _collection: { carts: { _collection: Cart[] } }[] }>(
     'GET',
     'pnr',
-    { query, headers: travellerHeader('Sol', pnr) },
+    { query, headers: travellerHeader('Sol', ordered.pnr) },
   );
   const [leg] = found.body._collection[0]!.carts._collection;
   const body = { cartId: leg!._meta.cartId, paymentInfo: { _collection: [] } };

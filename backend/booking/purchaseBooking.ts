@@ -7,6 +7,7 @@ import { refuseFor } from '../sales/cards';
 import { COUPONS } from '../sales/fares';
 import { addPrices, freeOfCharge, type Price, totalOf } from '../sales/money';
 import { paymentFee } from '../sales/formsOfPayment';
+import { SALE_ENDS_BEFORE_DEPARTURE } from '../sales/onSale';
 import { pay, type Payment, paymentRequests, refuseOtherPrice } from '../sales/payment';
 import { priceOfSeat } from '../seats/seatMap';
 import { collection } from '../trips/records';
@@ -86,16 +87,22 @@ const RETRY_LIMIT = DAY / 2;
 
 const lockTime = ({ store }: BookingCart): number => (store === 'us' ? 3 : 2) * DAY;
 
-/** How long a trip is held that is not paid yet: its fare is locked, or its payment is to come. */
-function holdOf(cart: BookingCart, payment: Payment): Pick<Trip, 'status'> & { time: number } {
+/** The end of a time to pay. Nobody pays for a flight that is no longer on sale. */
+const endOfHold = ({ legs }: BookingCart, now: Date, time: number): number =>
+  Math.min(
+    now.getTime() + time,
+    ...legs.map(({ flights }) => flights[0]!.departsAt - SALE_ENDS_BEFORE_DEPARTURE),
+  );
+
+/** How a trip is held that is not paid yet, and for how long: its fare is locked, or its payment is to come. */
+function holdOf(cart: BookingCart, payment: Payment): Pick<Trip, 'status'> & { time?: number } {
   if (cart.isFareLocked) return { status: 'ON_HOLD_FARELOCK', time: lockTime(cart) };
   if (isRefused(payment)) return { status: 'ON_HOLD', time: RETRY_LIMIT };
   if (payment.isToCome) return { status: 'ON_HOLD', time: CASH_LIMIT };
-  return { status: 'PAID', time: 0 };
+  return { status: 'PAID' };
 }
 
 function createTrip(cart: BookingCart, payment: Payment, world: World, member?: Member): Trip {
-  const now = world.now().getTime();
   const { status, time } = holdOf(cart, payment);
   const company = companyOf(cart) ?? findCompany(member?.corporateNumber ?? '');
   return world.trips.add({
@@ -107,7 +114,7 @@ function createTrip(cart: BookingCart, payment: Payment, world: World, member?: 
     travellers: ticketTravellers(cart, world),
     status,
     discount: COUPONS[cart.coupon],
-    ...(time > 0 && { expiresAt: now + time, owedExtras: extrasPrice(cart) }),
+    ...(time && { expiresAt: endOfHold(cart, world.now(), time), owedExtras: extrasPrice(cart) }),
     ...(company && { company }),
     members: new Set(member ? [member.ffNumber] : []),
   });
@@ -153,14 +160,15 @@ async function charge(cart: BookingCart, requests: JsonRecord[], world: World, m
   refuseOtherPrice(requests, price);
   const lock = cart.isFareLocked ? fareLockPrice(cart) : undefined;
   const fee = lock ? freeOfCharge : paymentFee(requests[0], currency);
+  const now = world.now();
   const payment = await pay({
     requests,
     price: lock ?? addPrices([price, fee]),
     currency,
-    now: world.now(),
+    now,
     savedCard: (id) => world.members.cardOf(id, member),
     // A fare is held at once, and for nobody who has yet to pay for that.
-    takesCash: currency === 'MXN' && !lock,
+    cashUntil: currency === 'MXN' && !lock ? endOfHold(cart, now, CASH_LIMIT) : undefined,
     takePoints: (points) => takePoints(member, points),
   });
   if (cart.isFareLocked || !isRefused(payment)) {

@@ -4,7 +4,7 @@ import { planOf } from '../network/live';
 import type { Timetable } from '../network/timetable';
 
 const DAYS_ON_SALE = 330;
-const SALE_ENDS_BEFORE_DEPARTURE = HOUR;
+export const SALE_ENDS_BEFORE_DEPARTURE = HOUR;
 
 export interface DayOfRoute {
   origin: string;

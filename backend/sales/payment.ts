@@ -1,6 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { SavedCard } from '../members/types';
-import { DAY } from '../network/clock';
 import { Refusal, sessionExpired } from '../server/answers';
 import { classOf, isRecord, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { type CardOutcome, cardOutcome, isCardNumber, isExpired, maskCard } from './cards';
@@ -18,8 +17,8 @@ interface PaymentOrder {
   now: Date;
   /** A card that the member saved, by its id or masked number. */
   savedCard: (id: string) => PaymentCard | undefined;
-  /** A new booking can be paid in a shop. */
-  takesCash?: boolean;
+  /** Until when a new booking can be paid in a shop. */
+  cashUntil?: number;
   /** Takes points of the member who pays, or refuses. */
   takePoints?: (points: number) => void;
 }
@@ -28,7 +27,7 @@ export interface Payment {
   outcome: CardOutcome;
   /** Null when there was nothing to pay. */
   summary: object | null;
-  /** The traveller pays in a shop within a day. */
+  /** The traveller pays in a shop. */
   isToCome?: boolean;
 }
 
@@ -100,20 +99,20 @@ function payWithPoints({ price, currency, now, takePoints }: PaymentOrder): Paym
 }
 
 /** Payment in a shop: the traveller gets a reference number for each chain. */
-function payInCash(order: PaymentOrder): Payment {
-  if (!order.takesCash) throw notAccepted();
-  const reference = String(order.now.getTime()).slice(-10);
+function payInCash({ cashUntil, now, price, currency }: PaymentOrder): Payment {
+  if (!cashUntil) throw notAccepted();
+  const reference = String(now.getTime()).slice(-10);
   return {
     outcome: 'pays',
     isToCome: true,
     summary: {
       _meta: { class: 'RemotePaymentSummary' },
-      expirationDate: new Date(order.now.getTime() + DAY).toISOString(),
+      expirationDate: new Date(cashUntil).toISOString(),
       referenceNumbers: CASH_SHOPS.map((establishments, index) => ({
         establishments,
         referenceNumber: `${index + 1}${reference}`,
       })),
-      paymentAmount: moneyRecord(order.price, order.currency),
+      paymentAmount: moneyRecord(price, currency),
     },
   };
 }
