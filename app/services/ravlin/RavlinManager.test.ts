@@ -128,6 +128,12 @@ describe('failures', () => {
     await expect(read('pnr')).resolves.toBeDefined();
   });
 
+  it('are also records of nothing, as a cart would cost nothing then', async () => {
+    airline.setFault(({ path }) => (path.includes('/booking/') ? answerWith('{}') : undefined));
+    const opened = manager.post('V2', 'BOOKING', 'shoppingCartCollection', {}, {}, (cart) => cart);
+    await expect(opened).rejects.toMatchObject({ serviceType: 'BOOKING' });
+  });
+
   it('of the first request leave nothing behind', async () => {
     airline.setFault(() => answerWith('{"hello":"there"}'));
     await expect(read('pnr')).rejects.toMatchObject({ authError: true, serviceType: 'GLOBAL' });

@@ -177,9 +177,10 @@ class Manager {
   }
 }
 
-/** An empty answer where a record is due is a failure, never a success. */
+/** An empty answer where a record is due is a failure, never a success: a cart of nothing would cost nothing. */
 function needRecord(record: BaseModel | undefined): BaseModel {
-  if (!record) throw new Error('The answer is empty');
+  if (!record || Object.keys(record.toRavlinJson()).length === 0)
+    throw new Error('The answer is empty');
   return record;
 }
 
