@@ -17,6 +17,7 @@ import { InteractionStudioEventNames } from '#/services/interactionStudioEvents'
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import { setAsGuest } from '#/store/appActions';
 import type { AppDispatch } from '#/store/asyncActions';
+import { writeStore } from '#/store/persistence/writeStore';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -39,6 +40,8 @@ const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props
   /** From now on the app starts without this screen, also after a sign-out. */
   const enter = (): void => {
     dispatch(setAsGuest(true));
+    // Whoever closes the app right now is not asked again.
+    void writeStore();
     onComplete();
   };
 
