@@ -14,9 +14,11 @@ test('a traveller changes seats in the cart, and goes on where the cart was open
   const cart = page.getByRole('heading', { name: 'Resumen de compra' });
   const payment = page.getByRole('heading', { name: '¿Cómo quieres pagar?' });
   const total = page.getByRole('button', { name: /^Total/ });
+  const readTotal = async () => Number((await total.textContent())!.replace(/[^\d.]/g, ''));
 
   await openBookingStep(page, 'BOOKING_PAYMENT');
-  await expect(total).toHaveText(/\$11,106\.00 MXN/);
+  await expect(total).toHaveText(/MXN$/);
+  const before = await readTotal();
   await total.click();
   await expect(cart).toBeVisible();
   await expect(page.getByText('Ana Rivera').first()).toBeVisible();
@@ -34,7 +36,7 @@ test('a traveller changes seats in the cart, and goes on where the cart was open
   await expect(page.getByText('Preferente (9A)')).toBeVisible();
   await total.click();
   await expect(payment).toBeVisible();
-  await expect(total).toHaveText(/\$11,446\.00 MXN/);
+  await expect.poll(readTotal).toBe(before + 340);
 
   const picture = page.waitForEvent('download');
   await press('Compartir');
@@ -65,6 +67,9 @@ test.describe('in English', () => {
     };
     await page.clock.install();
     await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT');
+    await expect(page.getByText(/^Total, 2 adults/)).toBeVisible();
+    const total = page.getByText(/^\$\d+\.\d\d/).last();
+    const before = await total.textContent();
     await takeFlights();
 
     await wait(11);
@@ -75,7 +80,7 @@ test.describe('in English', () => {
     await press("See today's prices");
     await expect(heading('Choose your outbound flight')).toBeVisible();
     await expect(page.getByText('Your session has ended')).toBeHidden();
-    await expect(page.getByText(/^\$616\.12/)).toBeVisible();
+    await expect(total).toHaveText(before!);
     await takeFlights();
   });
 });

@@ -120,7 +120,7 @@ test('who pays for a seat that another phone has paid first learns it, and choos
   anotherPhone,
 }) => {
   const say = words.es;
-  const seat = (phone: Page) => phone.getByRole('button', { name: /^8A, / });
+  const seat = (phone: Page) => phone.getByRole('button', { name: /^9A, / });
   const goToPayment = async (phone: Page) => {
     await openBookingStep(phone, 'BOOKING_SEAT_SELECTION', ['1 adult', 'one way']);
     await seat(phone).click();
@@ -142,7 +142,7 @@ test('who pays for a seat that another phone has paid first learns it, and choos
   await expect(page.getByText(say.NATIVE_SEATS_WARNING_NOT_AVAILABLE)).toBeVisible();
   await pressAgain(page, say.TRANSACT_SEATMAP_CHOOSE_NEW);
   await expect(page.getByTestId('cabin')).toBeVisible();
-  await expect(page.getByRole('button', { name: /^8B, / })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^11A, / })).toBeVisible();
   await expect(seat(page)).toHaveCount(0);
 });
 
