@@ -84,7 +84,7 @@ const payerOfPoints = (call: Call, { members }: World) =>
 function save(call: Call, world: World) {
   const cart = cartOf(call, world);
   const now = world.now().getTime();
-  if (cart.kind === 'checkin') refuseWhenClosed(cart.trip, cart.legs[0]!, now);
+  refuseWhenClosed(cart, now);
   saveCart(cart, call.body, world.trips, payerOfPoints(call, world));
   world.orders.forget(cart.id);
   return json(cartRecord(cart, now));

@@ -4,6 +4,7 @@ import { isDomestic } from '../network/market';
 import { isPartner } from '../network/routes';
 import { isBasic } from '../sales/fares';
 import { Refusal } from '../server/answers';
+import type { LegCart } from './legCart';
 import { destinationOf, type Leg, originOf, type Trip } from './types';
 
 const BOARDING_STARTS = 60 * MINUTE;
@@ -58,13 +59,13 @@ export function refuseWhenCancelled({ flights }: Leg, now: number) {
   throw new Refusal(409, '22330302', 'The flight was cancelled.', 'ABORT');
 }
 
-/** Who comes too late, or has yet to pay for the trip, neither checks in nor is sold anything for the flight. */
-export function refuseWhenClosed({ status }: Trip, leg: Leg, now: number) {
-  if (status !== 'PAID') {
+/** Nobody checks in for a trip that has yet to be paid, and nobody is sold anything for flights that have closed. */
+export function refuseWhenClosed({ kind, trip, legs }: LegCart, now: number) {
+  if (kind === 'checkin' && trip.status !== 'PAID') {
     throw new Refusal(409, 'TRIP_UNPAID', 'The trip has yet to be paid.', 'FIX');
   }
-  refuseWhenCancelled(leg, now);
-  if (checkinStatusOf(leg, now) !== 'CLOSED') return;
+  if (legs.some((leg) => checkinStatusOf(leg, now) !== 'CLOSED')) return;
+  legs.forEach((leg) => refuseWhenCancelled(leg, now));
   throw new Refusal(409, '22330304', 'Check-in for this flight has closed.', 'ABORT');
 }
 

@@ -170,9 +170,8 @@ function seatAfter(cart: LegCart, traveller: Traveller, flight: Flight): string 
 
 async function payCart(cart: LegCart, body: unknown, world: World, member?: Member) {
   refuseSecondPayment(cart);
-  const { trip } = cart;
-  if (cart.kind === 'checkin') refuseWhenClosed(trip, cart.legs[0]!, world.now().getTime());
-  const { code, travellers } = trip;
+  refuseWhenClosed(cart, world.now().getTime());
+  const { code, travellers } = cart.trip;
   const party = flightsOf(cart).map((flight) => ({
     flight,
     seats: travellers.flatMap((one) => seatAfter(cart, one, flight) ?? []),

@@ -1,4 +1,4 @@
-import { classOf, isRecord, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
+import { classOf, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { checkPerson } from '../members/checkPerson';
 import type { Member } from '../members/types';
 import type { Flight } from '../network/flight';
@@ -66,15 +66,15 @@ function extraOf(record: JsonRecord, legs: Journey[]): Extra | undefined {
   const type = codeOnSale(textOf(recordOf(record.ancillary).type), isHome({ legs }));
   const quantity = Number(record.quantity);
   const isSold = classOf(record) === 'TravelerAncillary' && Object.hasOwn(PRODUCTS, type);
-  if (!isSold || !(quantity > 0) || !isFor(legs, record)) return undefined;
+  // The leg of the flight or leg that it names, or else the first one.
+  const leg = legs.find((one) => isFor([one], { legCode: record.segmentCode || record.legCode }));
+  if (!isSold || !(quantity > 0) || !leg || !isFor(legs, record)) return undefined;
   if (!Number.isInteger(quantity)) {
     throw new Refusal(400, 'QUANTITY_INVALID', 'Extras are sold whole.', 'FIX');
   }
-  // What is sold by the leg or the flight and names none is for the first one.
   const { scope } = PRODUCTS[type]!;
-  const first = legs[0]?.flights ?? [];
-  const legCode = textOf(record.legCode) || (scope === 'leg' && legCodeOf(first));
-  const segmentCode = textOf(record.segmentCode) || (scope === 'segment' && first[0]?.code);
+  const legCode = (record.legCode || scope === 'leg') && legCodeOf(leg.flights);
+  const segmentCode = textOf(record.segmentCode) || (scope === 'segment' && leg.flights[0]!.code);
   return {
     type,
     quantity: Math.min(quantity, MOST_OF_AN_EXTRA),
@@ -177,12 +177,19 @@ function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveC
   }
 }
 
-function saveTraveller(sent: JsonRecord, traveller: Traveller, context: SaveContext) {
+/** Checks what travellers say of themselves. It is kept once nothing of the whole cart is refused. */
+function readDetails(sent: JsonRecord, traveller: Traveller): () => void {
+  const { infant } = traveller;
+  const details = mergeDetails(traveller.details, sent);
+  const ofInfant = mergeDetails(infant?.details ?? {}, recordOf(sent.infant));
+  return () => {
+    traveller.details = details;
+    if (infant) infant.details = ofInfant;
+  };
+}
+
+function saveChoices(sent: JsonRecord, traveller: Traveller, context: SaveContext) {
   const choices = choicesOf(context.cart, traveller);
-  traveller.details = mergeDetails(traveller.details, sent);
-  if (traveller.infant && isRecord(sent.infant)) {
-    traveller.infant.details = mergeDetails(traveller.infant.details, sent.infant);
-  }
   if (typeof sent.isSelectedToCheckin === 'boolean') choices.isSelected = sent.isSelectedToCheckin;
   const records = itemsOf(sent.ancillaries);
   saveExtras(records, traveller, context.cart);
@@ -209,12 +216,14 @@ export function saveCart(cart: LegCart, body: unknown, book: TripBook, member?: 
   }
   cart.warnings = [];
   cart.member = member ?? cart.member;
-  for (const record of sent) {
+  const keepDetails = sent.map((record) => {
     const traveller = cart.trip.travellers.find(({ id }) => id === String(record.id));
     if (!traveller)
       throw new Refusal(400, 'TRAVELLER_UNKNOWN', 'The cart has no such traveller.', 'FIX');
-    saveTraveller(record, traveller, { cart, book });
-  }
+    saveChoices(record, traveller, { cart, book });
+    return readDetails(record, traveller);
+  });
+  keepDetails.forEach((keep) => keep());
   giveBackSeatsOfCompanions(cart);
   changeFares(cart);
   refuseSecondPayment(cart);

@@ -381,6 +381,32 @@ test('what a tier pays for costs nothing, in the cart as in its confirmation', a
   });
 });
 
+test('a tier gives its bag once on a way with two flights, by whatever code somebody asks for it', async () => {
+  const { carts, legs } = await find('ESCALA');
+  const cart = carts._collection[0]!;
+  const { _collection: flights } = legs._collection[0]!.segments as unknown as List<{
+    segment: { segmentCode: string };
+  }>;
+  const codes = [cart.legCode, ...flights.map(({ segment }) => segment.segmentCode)];
+  const _collection = codes.map((legCode) => ({
+    ...bag(1, '0CD'),
+    legCode,
+    benefitCodeId: 'GOLD',
+  }));
+  const saved = await save(cart, ({ id }) => (id === '1' ? { ancillaries: { _collection } } : {}));
+  expect(totalOf(saved)).toBe(2 * 900);
+});
+
+test('a cart that is refused leaves nothing of it in the trip', async () => {
+  const cart = await checkinCart('SEXTET');
+  const refused = await save(cart, ({ id }) => ({
+    email: 'half@example.com',
+    ...(id === '6' && seat(cart, '99Z')),
+  }));
+  expect(refused).toMatchObject({ code: 'SEAT_UNKNOWN' });
+  expect(JSON.stringify(await checkinCart('SEXTET'))).not.toContain('half@example.com');
+});
+
 test('a cart that is saved again after check-in is ordered again', async () => {
   const cart = await checkinCart('ABIERT');
   const select = (who: string, quantity: number) =>
@@ -409,6 +435,20 @@ test('who comes after check-in has closed is sold nothing', async () => {
     isClosed,
     isClosed,
   ]);
+});
+
+test.each([
+  ['ENVUEL', '22330304'],
+  ['CANCEL', '22330302'],
+])('nothing is sold for the flights of %s, which are over', async (trip, code) => {
+  const { cart } = await find(trip, 'manage');
+  const saved = await save(
+    cart,
+    () => ({ ancillaries: { _collection: [bag(1)] } }),
+    'manageShoppingCart',
+  );
+  const ordered = await order(cart, 'managePurchaseOrder');
+  expect([saved, ordered.body]).toMatchObject([{ code }, { code }]);
 });
 
 test('nobody has a pass before check-in', async () => {
