@@ -259,6 +259,20 @@ test('who goes on with a cart for more than an hour pays the prices of the day',
   expect(await totalAt('19:01')).toBeGreaterThan(seen);
 });
 
+test('who waits until a fare can no longer be held is not charged the fare itself', async () => {
+  await searchFor('MEX_CUN_2026-12-30.CUN_MEX_2027-01-05');
+  // The fourth flight leaves in eight days and five minutes.
+  const fareChoices = { _collection: [choose(0, 'COACH_CL', 3), choose(1, 'COACH_CL')] };
+  const { fareLockOffer } = await save({ fareChoices, isFareLockOfferSelected: true });
+  expect(fareLockOffer).not.toBeNull();
+  for (const time of ['18:15', '18:30', '18:45', '19:01']) {
+    client.clock.now = new Date(`2026-12-22T${time}:00Z`);
+    await client.enter();
+    await client.call('GET', 'shoppingCart', { query: { ...query, cartId } });
+  }
+  expect((await pay()).body).toMatchObject({ code: 'PRICE_CHANGED' });
+});
+
 test('nobody holds a fare for a payment that is yet to come', async () => {
   await save({ isFareLockOfferSelected: true });
   const { body } = await order({ _meta: { class: 'RemotePaymentRequest' } });

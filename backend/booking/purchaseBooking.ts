@@ -8,7 +8,13 @@ import { COUPONS } from '../sales/fares';
 import { addPrices, freeOfCharge, type Price, totalOf } from '../sales/money';
 import { paymentFee } from '../sales/formsOfPayment';
 import { SALE_ENDS_BEFORE_DEPARTURE } from '../sales/onSale';
-import { pay, type Payment, paymentRequests, refuseOtherPrice } from '../sales/payment';
+import {
+  pay,
+  type Payment,
+  paymentRequests,
+  priceChanged,
+  refuseOtherPrice,
+} from '../sales/payment';
 import { priceOfSeat } from '../seats/seatMap';
 import { collection } from '../trips/records';
 import { mergeDetails } from '../trips/saveCart';
@@ -159,6 +165,8 @@ async function charge(cart: BookingCart, requests: JsonRecord[], world: World, m
   // The fee for the way of paying comes on top of what the cart has told.
   refuseOtherPrice(requests, price);
   const lock = cart.isFareLocked ? fareLockPrice(cart) : undefined;
+  // The flight has come too near: nobody pays the whole fare in place of the lock.
+  if (cart.isFareLocked && !lock) throw priceChanged();
   const fee = lock ? freeOfCharge : paymentFee(requests[0], currency);
   const now = world.now();
   const payment = await pay({
