@@ -3,7 +3,14 @@ import { isPremium } from '../sales/fares';
 import { numberOfBag } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { allowanceOf } from './allowance';
-import { choicesOf, flightsOf, flightsToFront, type LegCart, seatContext } from './legCart';
+import {
+  choicesOf,
+  flightsOf,
+  flightsToFront,
+  type LegCart,
+  seatContext,
+  selectedTravellers,
+} from './legCart';
 import type { Traveller } from './types';
 
 const isInFront = ({ aircraft }: Flight, seat: string): boolean =>
@@ -47,7 +54,7 @@ function leaveBehind(cart: LegCart, traveller: Traveller) {
  * goes again with the last such seat, though the app still sends what it brought.
  */
 export function changeFares(cart: LegCart) {
-  const party = cart.trip.travellers.filter((one) => choicesOf(cart, one).isSelected);
+  const party = selectedTravellers(cart);
   for (const traveller of party) {
     const { upgradedSegments } = choicesOf(cart, traveller);
     cart.betterFares?.forEach((code) => upgradedSegments.delete(code));

@@ -14,7 +14,14 @@ import type { PaxType } from '../sales/paxType';
 import { productPrice } from '../sales/products';
 import { cabinUpgradePrice } from '../seats/prices';
 import { priceOfSeat } from '../seats/seatMap';
-import { choicesOf, currencyOfCart, flightsOf, type LegCart, seatContext } from './legCart';
+import {
+  choicesOf,
+  currencyOfCart,
+  flightsOf,
+  type LegCart,
+  seatContext,
+  selectedTravellers,
+} from './legCart';
 import { type Extra, paxTypesOf, type Traveller } from './types';
 
 export function priceOfExtra(
@@ -53,9 +60,7 @@ function chargesFor(cart: LegCart, traveller: Traveller): Charge[] {
 
 /** Travellers who are not selected pay nothing. */
 const chargesOf = (cart: LegCart): Charge[] =>
-  cart.trip.travellers
-    .filter((traveller) => choicesOf(cart, traveller).isSelected)
-    .flatMap((traveller) => chargesFor(cart, traveller));
+  selectedTravellers(cart).flatMap((traveller) => chargesFor(cart, traveller));
 
 /** What the flights of a held trip cost, by kind of traveller: as much as when it was booked. */
 export function heldFares({ trip, legs, store }: LegCart): Map<PaxType, Price[]> {

@@ -19,12 +19,13 @@ import {
   partyOf,
   seatContext,
 } from './legCart';
-import { purchase, whenPaid } from './purchase';
+import { purchase } from './purchase';
 import { collection } from './records';
 import { tripsOfRequest } from './reservationAccess';
 import { refuseWhenClosed } from './legStatus';
 import { saveCart } from './saveCart';
 import { nameReference, scopeOf, upgradeOffers } from './extraRecords';
+import { whenPaid } from './turns';
 import { seatsFree, type WaitingCabin, waitingFor } from './waitingLists';
 import { canAddBridgePass, isCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';

@@ -104,11 +104,13 @@ export function seatContext(cart: LegCart, traveller: Traveller, flight: Flight)
   };
 }
 
+export const selectedTravellers = (cart: LegCart): Traveller[] =>
+  cart.trip.travellers.filter((one) => choicesOf(cart, one).isSelected);
+
 /** Who takes part in the cart: everybody, until some are chosen. */
 export function partyOf(cart: LegCart): Traveller[] {
-  const { travellers } = cart.trip;
-  const selected = travellers.filter((one) => choicesOf(cart, one).isSelected);
-  return selected.length > 0 ? selected : travellers;
+  const selected = selectedTravellers(cart);
+  return selected.length > 0 ? selected : cart.trip.travellers;
 }
 
 /** People who travel together change places, but not with somebody who takes no part now. */

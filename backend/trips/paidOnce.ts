@@ -1,5 +1,5 @@
 import { alreadyPaid } from '../sales/payment';
-import { choicesOf, dropChoices, type LegCart } from './legCart';
+import { choicesOf, dropChoices, type LegCart, selectedTravellers } from './legCart';
 import type { TripBook } from './tripBook';
 import type { Traveller } from './types';
 
@@ -29,12 +29,10 @@ export function dropOlderSeats(cart: LegCart, traveller: Traveller, book: TripBo
 }
 
 export function refuseSecondPayment(cart: LegCart) {
-  const { travellers } = cart.trip;
-  const isBought = travellers
-    .filter((traveller) => choicesOf(cart, traveller).isSelected)
+  const isBought = selectedTravellers(cart)
     .flatMap((traveller) => thingsOf(cart, traveller))
     .some((thing) => cart.isPaid || cart.boughtElsewhere.has(thing));
   if (!isBought) return;
-  travellers.forEach((traveller) => dropChoices(cart, traveller));
+  cart.trip.travellers.forEach((traveller) => dropChoices(cart, traveller));
   throw alreadyPaid();
 }

@@ -1,5 +1,5 @@
 import { travellersCode } from './cartRecords';
-import { choicesOf, flightsOf, type LegCart } from './legCart';
+import { choicesOf, flightsOf, type LegCart, selectedTravellers } from './legCart';
 import { collection } from './records';
 import { extraRecord, owedExtrasOf, scopeOf, upgradeRecord } from './extraRecords';
 import { seatRecords } from './seatRecords';
@@ -86,8 +86,8 @@ export const confirmedCart = (cart: LegCart, { name, tickets, now, meta }: Order
   travelersCode: travellersCode(cart.trip.travellers),
   travelerInfo: collection(
     name,
-    cart.trip.travellers
-      .filter((traveller) => choicesOf(cart, traveller).isSelected)
-      .map((traveller) => ticketedTraveller(cart, traveller, now, tickets.get(traveller.id))),
+    selectedTravellers(cart).map((traveller) =>
+      ticketedTraveller(cart, traveller, now, tickets.get(traveller.id)),
+    ),
   ),
 });
