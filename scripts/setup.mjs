@@ -21,27 +21,23 @@ const isWindows = process.platform === 'win32';
 /** Expo reports nothing about its use, and leaves tsconfig.json as it is. */
 const EXPO_SETTINGS = { EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' };
 
-/** Runs a program of the project's packages and answers its exit code. */
-export const run = (command, args = [], { env = {}, ...options } = {}) =>
-  spawnSync(command, args, {
-    cwd: ROOT,
-    stdio: 'inherit',
-    shell: isWindows,
-    ...options,
-    env: { ...process.env, ...EXPO_SETTINGS, ...env, PATH: pathWithPackages() },
-  }).status ?? 1;
-
-export const start = (command, args = [], { env = {}, ...options } = {}) =>
-  spawn(command, args, {
-    cwd: ROOT,
-    stdio: 'inherit',
-    shell: isWindows,
-    ...options,
-    env: { ...process.env, ...EXPO_SETTINGS, ...env, PATH: pathWithPackages() },
-  });
-
 const pathWithPackages = () =>
   [join(ROOT, 'node_modules', '.bin'), process.env.PATH].join(isWindows ? ';' : ':');
+
+const withPackages = ({ env = {}, ...options } = {}) => ({
+  cwd: ROOT,
+  stdio: 'inherit',
+  shell: isWindows,
+  ...options,
+  env: { ...process.env, ...EXPO_SETTINGS, ...env, PATH: pathWithPackages() },
+});
+
+/** Runs a program of the project's packages and answers its exit code. */
+export const run = (command, args = [], options = {}) =>
+  spawnSync(command, args, withPackages(options)).status ?? 1;
+
+export const start = (command, args = [], options = {}) =>
+  spawn(command, args, withPackages(options));
 
 const hashOf = (files) => {
   const hash = createHash('sha256');
