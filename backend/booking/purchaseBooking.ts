@@ -5,7 +5,7 @@ import type { Member } from '../members/types';
 import { DAY } from '../network/clock';
 import { refuseFor } from '../sales/cards';
 import { COUPONS } from '../sales/fares';
-import { addPrices, freeOfCharge, type Price, totalOf } from '../sales/money';
+import { addPrices, freeOfCharge, type Price } from '../sales/money';
 import { paymentFee } from '../sales/formsOfPayment';
 import { SALE_ENDS_BEFORE_DEPARTURE } from '../sales/onSale';
 import {
@@ -15,75 +15,21 @@ import {
   priceChanged,
   refuseOtherPrice,
 } from '../sales/payment';
-import { priceOfSeat } from '../seats/seatMap';
 import { collection } from '../trips/records';
-import { mergeDetails } from '../trips/saveCart';
-import { travelAs } from '../trips/travelAs';
-import { type HeldSeat, type Infant, legCodeOf, type Traveller, type Trip } from '../trips/types';
+import { legCodeOf, type Trip } from '../trips/types';
 import type { World } from '../world';
 import {
   type BookingCart,
-  type BookingTraveller,
   bookingPrice,
   type Confirmation,
   extrasPrice,
   currencyOfBooking,
   fareLockPrice,
-  includedPasses,
-  seatContext,
 } from './bookingCart';
 import { bookingRecord } from './bookingRecord';
-import { carriersOf, checkParty } from './checkParty';
-import { companyOf, givenBags } from './freeBags';
-
-function heldSeats(cart: BookingCart, traveller: BookingTraveller): Map<string, HeldSeat> {
-  const held = new Map<string, HeldSeat>();
-  for (const leg of cart.legs) {
-    for (const flight of leg.flights) {
-      const code = traveller.seats.get(flight.code);
-      if (!code) continue;
-      const isPaid = totalOf(priceOfSeat(code, seatContext(cart, leg, flight, traveller))) > 0;
-      held.set(flight.code, { code, isPaid });
-    }
-  }
-  return held;
-}
-
-const infantOf = ({ fields }: BookingTraveller, ticketNumber: string): Infant => ({
-  firstName: textOf(fields.firstName),
-  lastName: textOf(fields.lastName),
-  ticketNumber,
-  details: mergeDetails({}, fields),
-});
-
-/** Infants travel on the lap of an adult: the first infant with the first who can carry one, and so on. */
-function ticketTravellers(cart: BookingCart, world: World): Traveller[] {
-  const infants = cart.travellers.filter(({ paxType }) => paxType === 'INFANT');
-  const others = cart.travellers.filter(({ paxType }) => paxType !== 'INFANT');
-  const carriers = carriersOf(cart);
-  return others.map((traveller, index) => {
-    const infant = infants[carriers.indexOf(traveller)];
-    const ticketed: Traveller = {
-      id: String(index + 1),
-      firstName: textOf(traveller.fields.firstName),
-      lastName: textOf(traveller.fields.lastName),
-      paxType: traveller.paxType,
-      ticketNumber: world.trips.nextTicketNumber(),
-      details: mergeDetails({}, traveller.fields),
-      ...(infant && { infant: infantOf(infant, world.trips.nextTicketNumber()) }),
-      seats: heldSeats(cart, traveller),
-      extras: [
-        ...cart.legs.flatMap((leg) => givenBags(cart, traveller, leg)),
-        ...traveller.extras,
-        ...includedPasses(cart, traveller),
-      ],
-      upgradedSegments: new Set(),
-      checkedInLegs: new Set(),
-    };
-    if (traveller.member) travelAs(ticketed, traveller.member);
-    return ticketed;
-  });
-}
+import { checkParty } from './checkParty';
+import { companyOf } from './freeBags';
+import { ticketTravellers } from './tickets';
 
 /** The bank refused the card, and the airline keeps the places for another try. */
 const isRefused = ({ outcome }: Payment): boolean => outcome === 'declined-and-held';
