@@ -36,7 +36,6 @@ for (const [browser, namesEntries] of Object.entries({
     await startAsGuest(page, 'es');
     const booking = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE });
     const openSite = page.getByRole('tab', { name: say.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_MULTI });
-    await pause(page);
     await booking.click();
     await openSite.click();
     const site = page.frameLocator('iframe');
@@ -46,7 +45,6 @@ for (const [browser, namesEntries] of Object.entries({
     await page.getByRole('button', { name: say.NATIVE_A11Y_BACK }).click();
     await expect(page.locator('iframe')).toHaveCount(0);
 
-    await pause(page);
     await openSite.click();
     await expect(site.locator('[name=to]').first()).toBeVisible();
     await page.goBack();
@@ -58,7 +56,6 @@ for (const [browser, namesEntries] of Object.entries({
 test('a screen that somebody has swiped away does not leave a second time', async ({ page }) => {
   const { es: say } = words;
   await startAsGuest(page, 'es');
-  await pause(page);
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
   await page.getByRole('button', { name: say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL }).click();
   await expect(page.getByRole('heading', { name: '¿De dónde sales?' })).toBeVisible();

@@ -2,15 +2,12 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
-import { pause } from './firstStart';
 import { expect, test } from './journey';
 
 const press = async (page: Page, name: string | RegExp) => {
-  await pause(page);
   await page.getByRole('button', { name, exact: true }).first().click();
 };
 const tick = async (page: Page, name: string | RegExp) => {
-  await pause(page);
   await page.getByRole('checkbox', { name }).first().click();
 };
 
@@ -86,7 +83,6 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
   expect(await readTotal(page)).toBeCloseTo(total, 2);
 
   // Back again, everything stands there and can be given back.
-  await pause(page);
   await page.goBack();
   await expect(page.getByText('Viajas protegido: $220 MXN')).toBeVisible();
   await press(page, /^Equipaje/);
@@ -127,9 +123,7 @@ test.describe('in English', () => {
     await press(page, 'Continue');
     await expect(page.getByText('How do you want to pay?')).toBeVisible();
     expect(await readTotal(page)).toBeCloseTo(total, 2);
-    await pause(page);
     await page.goBack();
-    await pause(page);
     await page.goBack();
     await expect(page.getByText('You travel without insurance.')).toBeVisible();
     await press(page, 'Continue');

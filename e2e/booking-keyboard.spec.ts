@@ -48,7 +48,6 @@ test('from the travellers to the confirmation by keyboard alone', async ({ page 
   await expect(page.locator('body')).not.toBeFocused();
 
   await page.goBack();
-  await pause(page);
   await openBookingStep(page, 'BOOKING_ANCILLARIES', ['1 adult']);
   await press(/^Equipaje/);
   await press(/^Agregar: Equipaje/);
@@ -61,7 +60,6 @@ test('from the travellers to the confirmation by keyboard alone', async ({ page 
   await press(/^(Aceptar|Entendido|Intentar de nuevo|Continuar)$/);
   await expect(page.getByRole('button', { name: 'Guardar' })).toBeFocused();
   await page.unroute(cart);
-  await pause(page);
   await press('Guardar');
   await expect(page.getByRole('dialog', { name: 'Equipaje documentado' })).toHaveCount(0);
 

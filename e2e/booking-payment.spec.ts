@@ -28,7 +28,6 @@ const write = (amount: number) =>
 const pay = async (page: Page) => {
   const button = page.getByRole('button', { name: /^(Pagar|Pay)$/ });
   await expect(button).toBeEnabled();
-  await pause(page);
   await button.dblclick();
 };
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
-import { pause, startAsGuest } from './firstStart';
+import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 
 /** A flight by its times, such as "07:00 – 10:10". */
@@ -24,19 +24,15 @@ const inDays = (days: number): RegExp => {
 /** From Guadalajara, where some flights to Cancún change in Mexico City, and back. */
 const searchFlights = async (page: Page) => {
   const press = presserOf(page);
-  await pause(page);
   await page.getByRole('tab', { name: 'Reservar' }).click();
   await press(/^Desde/);
   await press(/GDL/);
-  await pause(page);
   await press(/^Hacia/);
   await press(/CUN/);
-  await pause(page);
   await press(/^Ida:/);
   await press(inDays(20));
   await press(inDays(24));
   await press('Listo');
-  await pause(page);
   await press('Buscar vuelos');
 };
 
@@ -101,7 +97,6 @@ test('from a search to the passengers: flights without stops, another day, a far
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de ida' })).toBeVisible();
   await total(/^Total, 1 adulto/);
-  await pause(page);
   await press('Continuar');
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de regreso' })).toBeVisible();
 });
@@ -118,7 +113,6 @@ test.describe('in English', () => {
     const flights = page.getByRole('button', { name: FLIGHT });
     await expect(flights).toHaveCount(8);
     await flights.last().click();
-    await pause(page);
     await press(/^QV Plus/);
     await expect(page.getByText('QV Plus has just sold out on this flight')).toBeVisible();
     await expect(page.getByText(/^The next best: Classic at .* per adult/)).toBeVisible();

@@ -2,7 +2,6 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
-import { pause } from './firstStart';
 import { expect, test } from './journey';
 
 const openSeats = async (page: Page) => {
@@ -53,7 +52,6 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toContainText('Elige asiento');
   await take('16A');
   await press('Siguiente vuelo');
-  await pause(page);
 
   // Whoever goes back to the first flight while the seats are saved stays there.
   let answer = (): void => undefined;
@@ -69,7 +67,6 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   answer();
   await expect(button('Siguiente vuelo')).not.toHaveAttribute('aria-busy', 'true');
   await press('Siguiente vuelo');
-  await pause(page);
   await press('Continuar');
   await expect(page.getByTestId('cabin')).toBeHidden();
 });

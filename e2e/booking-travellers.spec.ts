@@ -2,14 +2,12 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
-import { pause, signIn, startAsGuest } from './firstStart';
+import { signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
-const press = async (page: Page, name: string | RegExp) => {
-  await page.getByRole('button', { name, exact: true }).click();
-  await pause(page);
-};
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).click();
 
 const fill = async (page: Page, values: Record<string, string>) => {
   for (const [label, text] of Object.entries(values)) {

@@ -4,7 +4,7 @@ import { errorMessages } from '../backend/content/errorMessages';
 import { expectNoSeriousFindings } from './accessibility';
 import { addTrip } from './addTrip';
 import { scanBoardingCode } from './boardingCode';
-import { pause, pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
+import { pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
 import { checkInSteps } from './checkInSteps';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
@@ -33,7 +33,6 @@ for (const language of ['es', 'en'] as const) {
   };
 
   const take = async (page: Page, seat: string, withPoints = false) => {
-    await pause(page);
     await page.getByRole('button', { name: new RegExp(`^${seat}, `) }).click();
     if (withPoints) await page.getByRole('radio').last().click();
     await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
@@ -71,12 +70,10 @@ for (const language of ['es', 'en'] as const) {
   const buyFromTheMap = async (page: Page) => {
     await addTrip(page, language, 'SEMANA');
     await page.evaluate("location.hash = 'norvane://my_trips/SEMANA'");
-    await pause(page);
     await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).last().click();
     await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
     await pressAgain(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
     await take(page, '16A');
-    await pause(page);
     await page.getByRole('button', { name: /^2A, / }).click();
     await page.getByRole('checkbox').last().click();
     await pressAgain(
@@ -106,7 +103,6 @@ for (const language of ['es', 'en'] as const) {
   const changeFare = async (page: Page) => {
     await addTrip(page, language, 'MEJORA');
     await page.evaluate("location.hash = 'norvane://my_trips/MEJORA'");
-    await pause(page);
     await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).last().click();
     await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
     await take(page, '16A');
@@ -114,13 +110,11 @@ for (const language of ['es', 'en'] as const) {
     await front.click();
     await page.getByText(say.TRANSACT_SEATMAP_CHOOSE_NEW).click();
     await expectSeats(page, { Ana: '16A' });
-    await pause(page);
     await front.click();
     const total = await page.getByRole('dialog').last().getByText(/^\$/).last().textContent();
     await pressAgain(page, say.TRANSACT_CONFIRM);
     await expectSeats(page, { Ana: say.NATIVE_SEATMAP_NO_SEAT_YET, Luis: '2A · $0' });
     await expect(page.getByText(total!).first()).toBeVisible();
-    await pause(page);
     await front.click();
     await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_REMOVE);
     await page.getByRole('alertdialog').getByRole('button').first().click();
@@ -156,7 +150,6 @@ for (const language of ['es', 'en'] as const) {
       // Back from the second flight, and on again: everybody still sits where they were.
       await pressAgain(page, say.NATIVE_SEAT_SELECTION_NEXT_FLIGHT);
       await take(page, '16A');
-      await pause(page);
       await page.goBack();
       await expectSeats(page, onFirst);
       await pressAgain(page, say.NATIVE_SEAT_SELECTION_NEXT_FLIGHT);
@@ -228,11 +221,9 @@ for (const language of ['es', 'en'] as const) {
         return;
       }
       await page.evaluate('NavigationService.dismissAllModals()');
-      await pause(page);
       await page.goBack();
       await changeFare(page);
       await page.evaluate('NavigationService.dismissAllModals()');
-      await pause(page);
       await page.goBack();
       await buyFromTheMap(page);
     });

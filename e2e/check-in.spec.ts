@@ -55,10 +55,8 @@ for (const language of ['es', 'en'] as const) {
 
   /** By the line that names what is still missing. */
   const goToMissing = async (page: Page) => {
-    await pause(page);
     const words = say.NATIVE_PASSENGER_INFO_MISSING.split('{')[0]!;
     await page.getByRole('link', { name: words }).click();
-    await pause(page);
   };
 
   /** The English market is that of the United States, which asks who lives there. */
@@ -69,9 +67,7 @@ for (const language of ['es', 'en'] as const) {
   };
 
   const choose = async (page: Page, placeholder: string, option: RegExp) => {
-    await pause(page);
     await page.getByText(placeholder, { exact: true }).first().click();
-    await pause(page);
     // The page below may hold the same word.
     await page.getByRole('radio', { name: option }).first().click();
   };
@@ -159,7 +155,6 @@ for (const language of ['es', 'en'] as const) {
       await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toHaveCount(0);
       await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
-      await pause(page);
       await page.getByText(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
       await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
       await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
@@ -321,7 +316,6 @@ for (const language of ['es', 'en'] as const) {
       await startAsGuest(page, language);
       await addTrip(page, language, 'ABIERT');
       await page.evaluate("location.hash = 'norvane://my_trips/ABIERT'");
-      await pause(page);
       await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).first().click();
       await pressAgain(page, say.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
       await page.getByLabel(say[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123 456 789');

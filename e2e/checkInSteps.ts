@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { pause, pressAgain } from './firstStart';
+import { pressAgain } from './firstStart';
 import { words } from './words';
 
 /** With what every check-in of Ana Rivera begins. */
@@ -9,7 +9,6 @@ export const checkInSteps = (language: keyof typeof words) => {
   return {
     /** From Home to the question who checks in, past what comes before it: a better cabin, or unverified papers. */
     openCheckIn: async (page: Page) => {
-      await pause(page);
       await page
         .getByRole('button', { name: say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN })
         .click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
-import { pause, pressAgain } from './firstStart';
+import { pressAgain } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { words } from './words';
@@ -18,7 +18,6 @@ for (const language of ['es', 'en'] as const) {
       exact: true,
     });
     await expect(button).toBeEnabled();
-    await pause(page);
     await button.dblclick();
   };
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { scanBoardingCode } from './boardingCode';
-import { goOnAsGuest, pause, pressAgain, walkFirstStart } from './firstStart';
+import { goOnAsGuest, pressAgain, walkFirstStart } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { words } from './words';
@@ -217,7 +217,6 @@ for (const language of ['es', 'en'] as const) {
       // Who goes back for another seat keeps the bag.
       await page.goBack();
       await expect(bag).toBeChecked();
-      await pause(page);
       await page.goBack();
       await takeSeat(page, '25A');
       await press(page, 'NATIVE_SEAT_SELECTION_CONTINUE');
@@ -235,7 +234,6 @@ for (const language of ['es', 'en'] as const) {
       await expectTrip(page, trip, ['9A', '25A']);
       await page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_DETAILS).click();
       await expectSum();
-      await pause(page);
       await page.goBack();
 
       await press(page, 'NATIVE_TIMATIC_VIEW_BOARDING_PASS');

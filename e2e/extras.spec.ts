@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
-import { pause, pressAgain, reachWelcome, signIn } from './firstStart';
+import { pressAgain, reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -54,7 +54,6 @@ for (const language of ['es', 'en'] as const) {
       await pressAgain(page, say.NATIVE_BENEFIT_NOT_NOW);
       await expectTotal(page, totals.bag);
       for (const used of [1, 2]) {
-        await pause(page);
         await page.getByRole('link', { name: say.NATIVE_BENEFIT_REDEEM }).first().click();
         await expect(page.getByText(say.NATIVE_YOU_HAVE_A_CARD_BENEFIT)).toHaveCount(used);
       }
@@ -72,7 +71,6 @@ for (const language of ['es', 'en'] as const) {
       await expectTotal(page, totals.insured);
       await add(page, names.carbon);
       await expectTotal(page, totals.carbon);
-      await pause(page);
       await page.getByRole('checkbox', { name: 'Luis Rivera' }).click();
       await expectTotal(page, totals.one);
 

@@ -1,6 +1,5 @@
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
-import { pause } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -14,7 +13,6 @@ for (const language of ['es', 'en'] as const) {
       page,
     }) => {
       const close = async () => {
-        await pause(page);
         await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE }).click();
       };
       const link = (name: string) => page.getByRole('link', { name, exact: true });

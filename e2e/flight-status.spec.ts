@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { pause, pressAgain, startAsGuest } from './firstStart';
+import { pressAgain, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -35,7 +35,6 @@ for (const language of ['es', 'en'] as const) {
       await context.setGeolocation({ latitude: 20.6, longitude: -103.3 });
       await openTab(page);
       const press = async (name: string | RegExp) => {
-        await pause(page);
         await page.getByRole('button', { name }).first().click();
       };
       await press(new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL}`));

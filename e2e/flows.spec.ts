@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 
-import { pause } from './firstStart';
 import { expect, test } from './journey';
 
 test.beforeEach(async ({ page }) => {
@@ -15,7 +14,6 @@ const start = (page: Page, flow: string) =>
 
 /** Impatient fingers press twice: it leads one page on all the same. */
 const press = async (page: Page, name: string) => {
-  await pause(page);
   await page.getByRole('button', { name, exact: true }).dblclick();
 };
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { addTrip } from './addTrip';
-import { pause, pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
+import { pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -20,12 +20,10 @@ for (const language of ['es', 'en'] as const) {
   const showTrip = async (page: Page, route: string, code: string) => {
     await page.getByRole('button', { name: route, exact: true }).click();
     await expect(page.getByText(new RegExp(`· ${code}$`))).toBeInViewport();
-    await pause(page);
   };
 
   const closeDialog = async (page: Page) => {
     await expect(page.getByRole('dialog')).toHaveCount(1);
-    await pause(page);
     await page.goBack();
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };

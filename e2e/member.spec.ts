@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { pause, pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
+import { pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { waitUntilKept } from './keptOnPhone';
 import { words } from './words';
@@ -121,7 +121,6 @@ for (const language of ['es', 'en'] as const) {
       await fill(say.NATIVE_REGISTER_EMAIL_LABEL, `iris.${language}.${Date.now()}@example.com`);
       await pressAgain(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
       await expect(page.getByRole('heading', { name: /^Iris/ })).toBeVisible();
-      await pause(page);
       await page
         .getByText(say.NATIVE_PROFILE_APP_SIGNUP_FORM_LINK_CONFIRMATION_PAGE_VISIT_MY_PROFILE)
         .click();

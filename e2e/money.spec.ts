@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { pause, reachWelcome, signIn } from './firstStart';
+import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms } from './paying';
 import { words } from './words';
@@ -28,7 +28,6 @@ for (const language of ['es', 'en'] as const) {
   const say = words[language];
 
   const press = async (page: Page, name: string | RegExp) => {
-    await pause(page);
     await page.getByRole('button', { name, exact: true }).first().click();
   };
   const tomorrow = () => {
@@ -65,7 +64,6 @@ for (const language of ['es', 'en'] as const) {
   };
 
   const takeFare = async (page: Page): Promise<number> => {
-    await pause(page);
     await page
       .getByRole('button', { name: /^\d\d?:\d\d.* – \d\d?:\d\d/ })
       .nth(4)
@@ -85,7 +83,6 @@ for (const language of ['es', 'en'] as const) {
   const checkIn = async (page: Page) => {
     const begin = [say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN, say.NATIVE_HOME_CHECKIN_NOW];
     await press(page, /^MEX → CUN$/);
-    await pause(page);
     const name = new RegExp(`^(${begin.join('|')})$`);
     await page.getByRole('button', { name }).last().click();
     await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
@@ -156,7 +153,6 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
 
       // Check-in sells a better seat and another bag, and charges nothing else.
-      await pause(page);
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
       await checkIn(page);
       const better = page.getByRole('button', { name: /^9[A-F], .*\$/ }).first();

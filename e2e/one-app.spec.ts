@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { scanBoardingCode } from './boardingCode';
-import { pause, reachWelcome, signIn } from './firstStart';
+import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -22,11 +22,9 @@ const priceIn = (text: string): number => Number(/\$([\d,.]+)/.exec(text)![1]!.r
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
   const press = async (page: Page, key: keyof typeof say) => {
-    await pause(page);
     await page.getByRole('button', { name: say[key], exact: true }).click();
   };
   const pressFirst = async (page: Page, name: RegExp) => {
-    await pause(page);
     await page.getByRole('button', { name }).first().click();
   };
   const openTab = (page: Page, key: 'HOME' | 'RESERVE' | 'PROFILE') =>
@@ -36,7 +34,6 @@ for (const language of ['es', 'en'] as const) {
   const takeFlight = async (page: Page, way: 'OUTWARD' | 'HOMEWARD') => {
     const title = say[`NATIVE_BOOKING_RESULT_TITLE_${way}`];
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
-    await pause(page);
     await page.getByRole('button', { name: TIMES }).nth(4).click();
     await pressFirst(page, new RegExp(`^${say.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME}`));
     await press(page, 'NATIVE_BUTTON_CONTINUE');
@@ -126,7 +123,6 @@ for (const language of ['es', 'en'] as const) {
 
       // Whoever signs out and in again finds the trip on Home.
       await expect(page.getByRole('heading', { name: /\(\d\)$/ })).toBeVisible();
-      await pause(page);
       await openTab(page, 'PROFILE');
       await press(page, 'NATIVE_PROFILE_NAV_BAR_MY_PROFILE');
       await press(page, 'NATIVE_MY_PROFILE_SIGN_OUT');
@@ -135,7 +131,6 @@ for (const language of ['es', 'en'] as const) {
       await pressFirst(page, /^MEX → CUN$/);
 
       // Check-in knows everything already.
-      await pause(page);
       const checkIn = [say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN, say.NATIVE_HOME_CHECKIN_NOW];
       await page
         .getByRole('button', { name: new RegExp(`^(${checkIn.join('|')})$`) })
@@ -159,7 +154,6 @@ for (const language of ['es', 'en'] as const) {
         }
         await press(page, 'NATIVE_CHECKIN_CONTINUE');
       }
-      await pause(page);
       await page.getByRole('tab', { name: /^Jorge/ }).click();
       await takeSeat(page, '25A');
       await press(page, 'NATIVE_SEAT_SELECTION_CONTINUE');

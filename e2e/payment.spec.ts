@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 
-import { goOnAsGuest, pause, pressAgain, reachWelcome } from './firstStart';
+import { goOnAsGuest, pressAgain, reachWelcome } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { words } from './words';
@@ -151,7 +151,6 @@ for (const language of ['es', 'en'] as const) {
       await fillInCard(page, language, '4000000000000002');
       await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
       await expect(page.getByText('22111310')).toBeVisible();
-      await pause(page);
       await page.getByRole('button', { name: /^(entendido|got it)$/i }).click();
       const valueOf = (key: keyof typeof say) =>
         page.getByLabel(say[key], { exact: true }).inputValue();

@@ -22,7 +22,6 @@ for (const language of ['es', 'en'] as const) {
     page.getByLabel(label, { exact: true }).fill(text);
 
   const open = async (page: Page, link: string) => {
-    await pause(page);
     await page.getByRole('link', { name: link, exact: true }).click();
   };
 
@@ -124,7 +123,6 @@ for (const language of ['es', 'en'] as const) {
       const hasLeft = new Promise<void>((resolve) => (fail = resolve));
       await context.route(/account\/edit/, (route) => hasLeft.then(() => route.abort()));
       await pressAgain(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
-      await pause(page);
       await page.goBack();
       fail();
       await page.getByRole('alertdialog').getByRole('button').click();
@@ -164,7 +162,6 @@ for (const language of ['es', 'en'] as const) {
       await child.click();
       await pressAgain(page, say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);
       await page.getByRole('radio', { name: /Leo/ }).click();
-      await pause(page);
       await child.click();
       await expect(page.getByRole('button', { name: /Leo/ })).toBeVisible();
 

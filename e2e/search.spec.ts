@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
-import { pause, pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
+import { pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -22,13 +22,11 @@ const openTab = async (page: Page, language: Language) => {
 };
 
 const openField = async (page: Page, label: string) => {
-  await pause(page);
   await page.getByRole('button', { name: new RegExp(`^${label}:`) }).click();
 };
 
 const chooseAirport = async (page: Page, label: string, code: string) => {
   await openField(page, label);
-  await pause(page);
   await page.getByRole('button', { name: new RegExp(`, ${code},`) }).click();
 };
 
@@ -36,7 +34,6 @@ const pressDay = async (page: Page, language: Language, day: number) => {
   const date = dayOfNextMonth(day);
   const month = date.toLocaleString(language, { month: 'long' });
   const name = language === 'es' ? `${day} de ${month}` : `${month} ${day},`;
-  await pause(page);
   await page.getByRole('button', { name: new RegExp(` ${name}`, 'i') }).click();
 };
 
@@ -86,7 +83,6 @@ for (const language of ['es', 'en'] as const) {
       await expectAll();
       await expectNoSeriousFindings(page);
 
-      await pause(page);
       await search.dblclick();
       const results = page.getByRole('dialog');
       await expect(results.getByText(/^\d\d?:\d\d/).first()).toBeVisible();
@@ -145,7 +141,6 @@ test('a recent search comes back whole, with the coupon that lowers the price', 
   await pressAgain(page, say.NATIVE_FLIGHT_STATUS_SWAP);
   await expect(page.getByRole('button', { name: /^Desde: CUN/ })).toBeVisible();
   await openField(page, say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL);
-  await pause(page);
   await page.getByRole('button', { name: /^MEX CUN, 1 adulto, 15/ }).click();
   await expect(page.getByRole('button', { name: /^Desde: MEX/ })).toBeVisible();
   await expect(page.getByText('NORTE10')).toBeVisible();
@@ -172,7 +167,6 @@ test("vouchers and points lead to the airline's site, which knows the search, th
   await page.getByRole('button', { name: say.NATIVE_BUTTON_ACCEPT }).click();
   await context.setOffline(false);
 
-  await pause(page);
   await page.getByRole('button', { name: say.TRANSACT_APP_SEARCH_FLIGHTS }).dblclick();
   const site = page.locator('iframe');
   await expect(site).toHaveCount(1);

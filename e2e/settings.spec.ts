@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { pause, pressAgain, startAsGuest } from './firstStart';
+import { pressAgain, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { words } from './words';
 
@@ -69,7 +69,6 @@ test('without a connection the market stays, without the airline the built-in te
   await startAsGuest(page, 'es');
   await openMarkets(page, 'es');
   await context.setOffline(true);
-  await pause(page);
   await page.getByRole('radio', { name: markets.en }).click();
   await expect(
     page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE }),
@@ -79,7 +78,6 @@ test('without a connection the market stays, without the airline the built-in te
 
   await context.setOffline(false);
   await context.route(`http://localhost:${airline.port}/**`, (route) => route.abort());
-  await pause(page);
   await page.getByRole('radio', { name: markets.en }).click();
   await expect(page.getByRole('tab', { name: sayThen.NATIVE_TAB_LABEL_MY_TRIPS })).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
-import { pause, signIn, startAsGuest } from './firstStart';
+import { signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { readAllThatStays } from './keptOnPhone';
 import { words } from './words';
@@ -20,13 +20,11 @@ for (const language of ['es', 'en'] as const) {
   };
 
   const press = async (page: Page, name: string) => {
-    await pause(page);
     await page.getByRole('button', { name, exact: true }).click();
   };
 
   /** The list of several trips offers it at its start and at its end. */
   const openForm = async (page: Page) => {
-    await pause(page);
     const name = say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE;
     await page.getByRole('button', { name, exact: true }).last().click();
   };
@@ -259,10 +257,8 @@ for (const language of ['es', 'en'] as const) {
     await confirm.click();
     const { width, height } = page.viewportSize()!;
     await page.setViewportSize({ width, height: Math.round(height + 2 * (above.y - below.y)) });
-    await pause(page);
     await checkIn.dblclick();
     await expect(notice).toBeVisible();
-    await pause(page);
     await confirm.dblclick();
     await expect(notice).toBeHidden();
   });

@@ -13,7 +13,6 @@ for (const language of ['es', 'en'] as const) {
     page.evaluate("NavigationService.showModal({ screen: 'MY_PAYMENT_METHODS' })");
 
   const openCard = async (page: Page) => {
-    await pause(page);
     // Its heart comes after it.
     await page.getByRole('button', { name: /0005/ }).first().click();
     return page.getByLabel(say.NATIVE_ADD_CARD_FULL_NAME_LABEL, { exact: true });
