@@ -2,7 +2,7 @@ import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 
 import { createInitialState } from './createInitialState';
-import { getBankCards, getCreditCards } from './paymentCards';
+import { getBankCards, getBookingCards, getCreditCards } from './paymentCards';
 
 const openWithFavorite = (favoriteCreditCardID: string): RootState => {
   const state = createInitialState(rootReducer);
@@ -18,4 +18,6 @@ test('check-in and booking offer the favourite card first, and gift cards last',
   const state = openWithFavorite('2');
   expect(getBankCards(state).map(({ id }) => id)).toEqual([2, 1, 3]);
   expect(getCreditCards(state).map(({ id }) => id)).toEqual([2, 1, 3, 9]);
+  // While somebody pays, the cards stay where they were.
+  expect(getBookingCards(openWithFavorite('3'), '2').map(({ id }) => id)).toEqual([2, 1, 3, 9]);
 });

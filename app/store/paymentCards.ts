@@ -6,9 +6,14 @@ import type { RootState } from '#/store/asyncActions';
 
 import { getMember } from './sessionSelectors';
 
-/** The member's bank cards, the favourite first. */
+type Favorite = RootState['profile']['favoriteCreditCardID'];
+
+/** The member's bank cards, the favourite first: that of now, unless another one is given. */
 export const getBankCards = createSelector(
-  [getMember, ({ profile }: RootState) => profile.favoriteCreditCardID],
+  [
+    getMember,
+    ({ profile }: RootState, favorite: Favorite = profile.favoriteCreditCardID) => favorite,
+  ],
   (member, favorite): readonly UserProfileCreditCardUIModel[] => {
     const cards = member?.personalCreditCards.items ?? [];
     const isFavorite = ({ id }: SavedCard) => String(id) === String(favorite);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { keepTypedCard, type TypedCard } from '#/components/payment/typedCards';
@@ -18,7 +19,11 @@ const NONE: readonly SavedCard[] = [];
 /** The cards that can pay, and what changes them for this booking. */
 export const useCards = () => {
   const dispatch = useDispatch<AppDispatch>();
-  const cards = useSelector(getBookingCards);
+  // The card in view stays there when it becomes the favorite, which comes first the next time.
+  const [favorite] = useState(
+    useSelector(({ profile }: RootState) => profile.favoriteCreditCardID),
+  );
+  const cards = useSelector((state: RootState) => getBookingCards(state, favorite));
   const cached = useSelector(({ booking }: RootState) => booking.bookingCachedCards ?? NONE);
 
   /** Takes a card in, in place of `former` where that is given. */
