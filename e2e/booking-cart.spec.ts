@@ -70,12 +70,19 @@ test.describe('in English', () => {
     await expect(page.getByText(/^Total, 2 adults/)).toBeVisible();
     const total = page.getByText(/^\$\d+\.\d\d/).last();
     const before = await total.textContent();
-    await takeFlights();
 
+    // Nobody has read the error yet when the question comes up below it.
+    await page.route(/booking\/cart/, (route) => route.abort());
+    await press('Continue');
+    await expect(page.getByText('Something went wrong')).toBeVisible();
+    await page.unrouteAll();
     await wait(11);
+    await press('Got it');
     await expect(page.getByText('Still there?')).toBeVisible();
     await press('Keep booking');
-    await wait(10);
+    await takeFlights();
+
+    await wait(21);
     await expect(page.getByText('Your session has ended')).toBeVisible();
     await press("See today's prices");
     await expect(heading('Choose your outbound flight')).toBeVisible();

@@ -11,9 +11,9 @@ const room = document.createElement('div');
 const openWindows: HTMLElement[] = [];
 let ground: HTMLElement | null = null;
 
-/** Presses, keys and screen readers reach only the window that opened last. */
+/** Presses, keys and screen readers reach only the window on top: that of an overlay, or the one that opened last. */
 const settle = (): void => {
-  const top = openWindows.at(-1);
+  const top = openWindows.findLast((window) => !room.contains(window)) ?? openWindows.at(-1);
   if (ground) ground.inert = top !== undefined;
   for (const window of openWindows) window.inert = window !== top;
 };
