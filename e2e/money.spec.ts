@@ -161,9 +161,11 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_BOOKING_SELECT_SEAT);
       await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
       const another = page.getByRole('checkbox', { name: /\$/ }).first();
-      const more = seat + amountIn(await another.innerText());
+      const price = amountIn(await another.innerText());
+      const more = seat + price;
       await another.click();
-      await expect.poll(() => readRow(page, say.TRANSACT_TOTAL)).toBe(more);
+      const bags = say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE;
+      await expect.poll(() => readRow(page, bags)).toBe(price);
       await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       const extras = say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS;
       await expect(page.getByRole('heading', { name: extras })).toBeVisible();

@@ -201,6 +201,17 @@ const readUnpaid = (traveler: BaseTraveler): Item[] => {
 export const getPurchasesInCart = (travelers: Iterable<BaseTraveler>): RoutePurchases[] =>
   groupByRoute([...travelers].flatMap(readUnpaid));
 
+/** What those purchases of these kinds cost, in money and in points. */
+export const getCostOf = (travelers: Iterable<BaseTraveler>, ...kinds: PurchaseKind[]) => {
+  const lines = getPurchasesInCart(travelers)
+    .flatMap((route) => route.lines)
+    .filter(({ kind }) => kinds.includes(kind));
+  return {
+    money: sumAmounts(lines.map(({ total }) => total)),
+    points: sumAmounts(lines.map(({ points }) => points)),
+  };
+};
+
 /** The heavier carry-on bag that was paid before. */
 const readOwnCarryOn = (traveler: BaseTraveler): Item[] =>
   traveler

@@ -14,6 +14,7 @@ import { useTexts } from '#/components/text';
 import { ScreenNames } from '#/config/ScreenNames';
 import { isBusy } from '#/flows/engine/busyScreens';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { getCostOf } from '#/models/cart/purchases';
 
 import { useOffers } from '../shared/useOffers';
 import { getBagTrip } from './chosenBags';
@@ -53,7 +54,8 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
       header={<StepTotals />}
       footer={
         <StepFooter
-          priceTitle={t('TRANSACT_TOTAL')}
+          priceTitle={t('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE')}
+          price={getCostOf(cart.getTravelerArray(), 'bag', 'carry-on')}
           button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: goOn }}
         />
       }

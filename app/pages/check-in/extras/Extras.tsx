@@ -11,9 +11,9 @@ import {
 } from '#/components/step';
 import { useTexts } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { getCostOf } from '#/models/cart/purchases';
 
 import { useOffers } from '../shared/useOffers';
-import { getCostOfExtras } from './chosenExtras';
 import { ExtraCards } from './ExtraCards';
 import { useExtrasCart } from './useExtrasCart';
 
@@ -39,7 +39,7 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
       footer={
         <StepFooter
           priceTitle={t('NATIVE_PURCHASEEXTRA_EXTRA_COST')}
-          price={{ money: getCostOfExtras(trip.cart) }}
+          price={getCostOf(trip.cart.getTravelerArray(), 'extra')}
           button={{
             text: t(
               extras.endsCheckIn

@@ -1,4 +1,3 @@
-import { sumAmounts } from '#/models/base/money';
 import type { AncillaryDescriptionUIModel } from '#/models/cart/AncillaryDescriptionUIModel';
 import type {
   AncillaryOfferCollectionUIModel,
@@ -14,7 +13,6 @@ import {
 import type { BaseTraveler } from '#/models/cart/BaseTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isInfant } from '#/models/cart/CartSummary';
-import { getPurchasesInCart } from '#/models/cart/purchases';
 
 /** Bags, seats and insurance have places of their own. */
 const SOLD_ELSEWHERE: readonly string[] = [
@@ -105,15 +103,6 @@ export const setExtra = (
       cart,
     );
 };
-
-/** What is to be paid for extras alone, without seats and bags. */
-export const getCostOfExtras = (cart: CartPNR): number =>
-  sumAmounts(
-    getPurchasesInCart(cart.getTravelerArray())
-      .flatMap(({ lines }) => lines)
-      .filter(({ kind }) => kind === 'extra')
-      .map(({ total }) => total),
-  );
 
 /** What the product cost before its discount, if it has one. */
 export const getOldPrice = (price: number, discount?: string | null): number | undefined => {
