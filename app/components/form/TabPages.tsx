@@ -2,7 +2,7 @@ import { type ReactNode, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
-import { colors } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import { useSwipe } from './useSwipe';
 
 interface Props {
@@ -25,6 +25,9 @@ export const TabPages = ({ index, onIndexChange, pages, color }: Props) => {
   const areAllDrawn = useDeferredValue(true, false);
   return (
     <View style={styles.all}>
+      <View aria-hidden style={{ backgroundColor: color }}>
+        <View style={styles.line} />
+      </View>
       <View role="tablist" style={[styles.bar, { backgroundColor: color }]}>
         {pages.map(({ key, title }, position) => (
           <Touchable
@@ -60,6 +63,12 @@ export const TabPages = ({ index, onIndexChange, pages, color }: Props) => {
 const styles = StyleSheet.create({
   all: { flex: 1 },
   hidden: { display: 'none' },
+  /** The bar goes on where the one with the page's title ends. */
+  line: {
+    height: StyleSheet.hairlineWidth,
+    marginHorizontal: metrics.padding,
+    backgroundColor: colors.WHITE_50_ALPHA,
+  },
   bar: { flexDirection: 'row' },
   tab: { flex: 1, justifyContent: 'flex-end', minHeight: 48 },
   title: { paddingHorizontal: 8, paddingVertical: 10 },

@@ -23,15 +23,9 @@ const confirmRemoval = (remove: () => void): void =>
   });
 
 const RemoveButton = ({ onRemove }: { onRemove: () => void }) => (
-  <View style={styles.remove}>
-    <ButtonFlat
-      backgroundColor="TRANSPARENT"
-      isFullWidth={false}
-      onPress={() => confirmRemoval(onRemove)}
-    >
-      {TranslateManager.get('NATIVE_ADD_CARD_REMOVE_CARD')}
-    </ButtonFlat>
-  </View>
+  <ButtonFlat isFullWidth={false} onPress={() => confirmRemoval(onRemove)} style={styles.remove}>
+    {TranslateManager.get('NATIVE_ADD_CARD_REMOVE_CARD')}
+  </ButtonFlat>
 );
 
 interface Props {

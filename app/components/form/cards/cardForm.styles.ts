@@ -5,7 +5,7 @@ const scaled = metrics.getScaledRoundedValue;
 
 export const styles = StyleSheet.create({
   scene: { flex: 1, backgroundColor: colors.WHITE },
-  formPage: { padding: scaled(20) },
+  formPage: { padding: metrics.padding },
   row: { flexDirection: 'row', gap: scaled(16) },
   half: { flex: 1, minWidth: 0 },
   codeHalf: { flex: 1.4, minWidth: 0 },
@@ -19,7 +19,7 @@ export const styles = StyleSheet.create({
     borderBottomColor: colors.GREY_MEDIUM,
   },
   formHeaderLogo: { width: scaled(167), height: scaled(30) },
-  remove: { alignSelf: 'flex-end', padding: metrics.padding },
+  remove: { alignSelf: 'flex-end' },
   maskedRow: { width: scaled(180), marginHorizontal: 0, marginVertical: 5 },
   maskedDot: { width: scaled(6), height: scaled(6) },
   maskedGroup: { width: scaled(36) },

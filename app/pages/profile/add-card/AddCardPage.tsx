@@ -12,7 +12,7 @@ import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { showMessage } from '#/config/showMessage';
-import { colors, metrics } from '#/config/theme';
+import { colors } from '#/config/theme';
 import { CardTypes } from '#/models/forms/cards';
 import type { FormValues } from '#/models/forms/valuePath';
 import { Navigation } from '#/platform/navigation';
@@ -94,9 +94,6 @@ export const AddCardPage = (props: Props) => {
 
   return (
     <View style={styles.page}>
-      <View style={{ backgroundColor: color }}>
-        <View style={styles.headerLine} />
-      </View>
       <TabPages
         color={color}
         index={index}
@@ -128,9 +125,4 @@ export const AddCardPage = (props: Props) => {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
-  headerLine: {
-    height: StyleSheet.hairlineWidth,
-    marginHorizontal: metrics.getScaledRoundedValue(20),
-    backgroundColor: colors.WHITE_50_ALPHA,
-  },
 });

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 
+import { FormPage } from '#/components/form/FormPage';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { lookupTypes } from '#/services/lookupTypes';
 
-import { FormPage } from './FormPage';
 import { toReservationCode, withSingleBlanks } from './lookupForm';
 import { type LookupFormProps, useLookupForm } from './useLookupForm';
 

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 
+import { FormPage } from '#/components/form/FormPage';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { openPicker } from '#/components/form/openPicker';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { getFFPOptionList } from '#/models/forms/frequentFlyerPrograms';
 import { lookupTypes } from '#/services/lookupTypes';
 
-import { FormPage } from './FormPage';
 import { type LookupFormProps, useLookupForm } from './useLookupForm';
 
 const NONE = 'none';

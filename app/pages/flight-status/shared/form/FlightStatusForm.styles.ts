@@ -1,12 +1,8 @@
 import { StyleSheet } from 'react-native';
 
-import { colors, metrics } from '#/config/theme';
+import { colors } from '#/config/theme';
 
 export const Styles = StyleSheet.create({
-  // Goes on where the top bar ends.
-  band: { paddingHorizontal: metrics.padding, backgroundColor: colors.QV_LIGHT_BLUE },
-  bandLine: { height: StyleSheet.hairlineWidth, backgroundColor: colors.WHITE_50_ALPHA },
-  fields: { padding: metrics.padding },
   swap: {
     position: 'absolute',
     right: 0,

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
@@ -14,7 +13,6 @@ import { colors } from '#/config/theme';
 import { lookupTypes } from '#/services/lookupTypes';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
-import { Styles } from './FlightStatusForm.styles';
 import { searchFlights } from './searchFlights';
 import { getStartValues } from './searchValues';
 import { StatusByAirportsForm } from './StatusByAirportsForm';
@@ -71,9 +69,6 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
         </>
       }
     >
-      <View aria-hidden style={Styles.band}>
-        <View style={Styles.bandLine} />
-      </View>
       <TabPages
         color={colors.QV_LIGHT_BLUE}
         index={index}

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 
 import { FormikUISelectAirport } from '#/components/form/airport/FormikUISelectAirport';
+import { FormPage } from '#/components/form/FormPage';
 import { FormikUIInputSegmented } from '#/components/form/segmented/FormInputSegmented';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
@@ -10,7 +11,6 @@ import TranslateManager from '#/config/TranslateManager';
 import { daysTypes } from '#/models/forms/searchDays';
 
 import { Styles } from './FlightStatusForm.styles';
-import { FormPage } from './FormPage';
 import { type SearchFormProps, useSearchForm } from './useSearchForm';
 
 const PAGE_NAME = 'flightStatus';

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 
+import { FormPage } from '#/components/form/FormPage';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { KeyboardTypes } from '#/components/form/keyboard-types';
 import { formatDateSmall, toDate } from '#/config/dates';
@@ -9,7 +10,6 @@ import { lookupTypes } from '#/services/lookupTypes';
 
 import { useToday } from '../useToday';
 import { DayPicker } from './DayPicker';
-import { FormPage } from './FormPage';
 import { type SearchFormProps, useSearchForm } from './useSearchForm';
 
 /** "Hoy, 22 dic" */
