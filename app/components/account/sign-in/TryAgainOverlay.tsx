@@ -1,10 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
-import { Text, useTexts } from '#/components/text';
-import { colors } from '#/config/theme';
+import { OverlayWarning } from '#/components/overlays/overlay-warning';
+import { useTexts } from '#/components/text';
 
 interface Failure {
   title: string;
@@ -25,34 +22,13 @@ export const TryAgainOverlay = ({ failure, onClose }: Props) => {
   if (failure && (failure.title !== told?.title || failure.text !== told.text)) setTold(failure);
 
   return (
-    <OverlayModalWrapper
-      icon="WARNING"
-      iconColor="QV_BRAND_BLUE"
-      onPress={onClose}
-      showClose={false}
-      title={told?.title}
+    <OverlayWarning
       visible={failure !== undefined}
-    >
-      <View style={styles.content}>
-        <Text variant="lead" tone="quiet" style={styles.text}>
-          {told?.text}
-        </Text>
-        <View style={styles.button}>
-          <ButtonGeneral size="big" onPress={onClose}>
-            {t('NATIVE_LOGIN_TRY_AGAIN')}
-          </ButtonGeneral>
-        </View>
-      </View>
-    </OverlayModalWrapper>
+      title={told?.title}
+      description={told?.text}
+      buttonRed={t('NATIVE_LOGIN_TRY_AGAIN')}
+      actionRedButton={onClose}
+      onPress={onClose}
+    />
   );
 };
-
-const styles = StyleSheet.create({
-  content: { paddingTop: 8 },
-  text: { marginHorizontal: 27, marginBottom: 27 },
-  button: {
-    padding: 20,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.GREY_LIGHT,
-  },
-});

@@ -5,7 +5,7 @@ import { Text } from '#/components/text';
 import { type ColorKey, type GlyphName, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
-import { IconRound } from '#/components/controls/icon-round';
+import { Icon } from '#/components/controls/icon';
 import { OverlayFrame, type OverlayProps, staysClosed } from '../overlay/OverlayFrame';
 
 export interface OverlayModalWrapperProps extends OverlayProps {
@@ -29,7 +29,7 @@ const Header = (props: HeaderProps) => {
   const { title, icon, iconColor, iconSize, showClose, count } = props;
   return (
     <View style={[styles.header, !showClose && styles.headerWithoutClose]}>
-      {icon && <IconRound icon={icon} color={iconColor} iconSize={iconSize} size={45} />}
+      {icon && <Icon name={icon} color={iconColor} size={iconSize} lineHeight={iconSize} />}
       {count === 1 && <Image source={images.CARDS_WARNING} style={styles.picture} />}
       <Text variant="title" level={2} style={styles.title}>
         {title}

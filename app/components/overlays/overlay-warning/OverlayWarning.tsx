@@ -21,6 +21,8 @@ export interface OverlayWarningProps {
   buttonWhite?: string;
   actionWhiteButton?: () => unknown;
   isDescriptionIndentedGrey?: boolean;
+  /** The dimmed ground was pressed. */
+  onPress?: () => void;
   /** Shows a picture of a seat in place of the warning sign. */
   haveSeat?: boolean;
   /** The second button also shows as a link above the main one. */
@@ -97,16 +99,18 @@ const Buttons = (props: OverlayWarningProps) => {
   );
 };
 
-/** A warning that a person leaves only by one of its buttons. */
+/** A warning that a person leaves by one of its buttons. */
 const OverlayWarning = ({
   visible = false,
   isDescriptionIndentedGrey = true,
+  onPress,
   ...texts
 }: OverlayWarningProps) => (
   <OverlayModalWrapper
     visible={visible}
+    onPress={onPress}
     icon="WARNING"
-    iconSize={metrics.getScaledRoundedValue(35)}
+    iconSize={ICON}
     showClose={false}
     title={texts.haveSeat ? undefined : texts.title}
     accessibilityLabel={typeof texts.title === 'string' ? texts.title : undefined}
@@ -122,12 +126,14 @@ const OverlayWarning = ({
   </OverlayModalWrapper>
 );
 
+const ICON = metrics.getScaledRoundedValue(35);
+
 const styles = StyleSheet.create({
   scene: { alignItems: 'center', gap: 12, paddingTop: 32, paddingHorizontal: 20 },
   picture: { width: 180 * metrics.scaleCoefficient, height: 140 * metrics.scaleCoefficient },
   text: { marginBottom: 20, paddingHorizontal: 20 },
   // Below the title, which stands beside the icon.
-  indented: { paddingLeft: 20 + 45 + 15 * metrics.scaleCoefficient },
+  indented: { paddingLeft: 20 + ICON + 15 * metrics.scaleCoefficient },
   list: { height: 200 },
   buttons: { gap: 12, padding: 20 },
   ruled: { borderTopWidth: 1, borderTopColor: colors.GREY_LIGHT_EXTRA },
