@@ -81,8 +81,8 @@ const LoginForm = ({ onSignIn, onForgotPassword }: Props) => {
         </View>
         {onForgotPassword && (
           <Link
+            underline
             onPress={onForgotPassword}
-            style={styles.underlined}
             textAlign="right"
             containerStyles={styles.link}
           >
@@ -110,5 +110,4 @@ const styles = StyleSheet.create({
   remember: { flexGrow: 1 },
   // In the middle of the check box, which keeps more room below than above.
   link: { marginBottom: metrics.getScaledRoundedValue(10) },
-  underlined: { textDecorationLine: 'underline' },
 });

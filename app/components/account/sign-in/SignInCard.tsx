@@ -77,12 +77,12 @@ export const SignInCard = ({
       </Card>
       <Card style={[softShadow, styles.invitation]}>
         <Text center>{t('NATIVE_WELCOMELOGIN_NOT_MEMBER_QV_REWARDS')}</Text>
-        <Link onPress={becomeMember} style={styles.link}>
+        <Link underline onPress={becomeMember}>
           {t('NATIVE_REGISTER_BECOME_MEMBER')}
         </Link>
       </Card>
       {onSkip && (
-        <Link onPress={onSkip} style={styles.link} containerStyles={styles.skip}>
+        <Link underline onPress={onSkip} containerStyles={styles.skip}>
           {t('NATIVE_WELCOMELOGIN_CONTINUE')}
         </Link>
       )}
@@ -103,6 +103,5 @@ const styles = StyleSheet.create({
     columnGap: 8,
     rowGap: 4,
   },
-  link: { textDecorationLine: 'underline' },
   skip: { alignSelf: 'center' },
 });

@@ -5,7 +5,6 @@ import {
   Text,
   type TextProps,
   type TextStyle,
-  View,
   type ViewStyle,
 } from 'react-native';
 
@@ -29,11 +28,9 @@ export interface LinkProps extends Omit<TextProps, 'onPress' | 'style'> {
   fontWeight?: 'LIGHT' | 'REGULAR' | 'MEDIUM' | 'BOLD';
   fontSize?: number;
   lineHeight?: number;
-  /** A hairline under the text. */
   underline?: boolean;
-  /** An empty text takes the colour of the link. */
+  /** Of the line. An empty text takes the colour of the link. */
   underlineColor?: ColorKey | '';
-  marginUnderline?: number;
   icon?: GlyphName;
   textAlign?: TextStyle['textAlign'];
   /** Laid over the row and over the text. */
@@ -55,7 +52,6 @@ const Link = ({
   lineHeight,
   underline = false,
   underlineColor = 'QV_LIGHT_BLUE',
-  marginUnderline = 4 * metrics.scaleCoefficient,
   icon,
   textAlign,
   style,
@@ -76,39 +72,30 @@ const Link = ({
       style={[styles.row, style, containerStyles]}
     >
       {icon && <Icon name={icon} color={color} size={22} lineHeight={26} style={styles.icon} />}
-      <View style={styles.column}>
-        <Text
-          maxFontSizeMultiplier={LARGEST_TYPE}
-          {...textProps}
-          style={[
-            styles.text,
-            { fontFamily: fonts[`NEUEHAASUNICAPRO_${fontWeight}`], fontSize, lineHeight },
-            paint && { color: paint, textDecorationColor: paint },
-            textAlign && { textAlign },
-            style,
-          ]}
-        >
-          {children}
-        </Text>
-        {underline && (
-          <View
-            style={[
-              styles.rule,
-              { marginTop: marginUnderline, backgroundColor: colors[underlineColor || color] },
-            ]}
-          />
-        )}
-      </View>
+      <Text
+        maxFontSizeMultiplier={LARGEST_TYPE}
+        {...textProps}
+        style={[
+          styles.text,
+          { fontFamily: fonts[`NEUEHAASUNICAPRO_${fontWeight}`], fontSize, lineHeight },
+          paint && { color: paint },
+          underline && styles.underlined,
+          underline && { textDecorationColor: colors[underlineColor || color] },
+          textAlign && { textAlign },
+          style,
+        ]}
+      >
+        {children}
+      </Text>
     </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  column: { flexShrink: 1 },
   icon: { marginRight: 5 },
-  text: { color: colors.blue_01 },
-  rule: { height: StyleSheet.hairlineWidth, width: '100%' },
+  text: { flexShrink: 1, color: colors.blue_01 },
+  underlined: { textDecorationLine: 'underline' },
 });
 
 export default memo(Link);

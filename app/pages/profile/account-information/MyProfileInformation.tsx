@@ -143,6 +143,7 @@ const MyProfileInformation = ({ componentId, dispatch }: Props) => {
           iconSize={15}
           style={styles.centered}
           styleQVR={styles.siteLink}
+          textStyle={styles.underlined}
           onPress={() => (isConnected() ? dispatch(openMemberSite()) : showNoInternetMessage())}
         >
           {t('NATIVE_PROFILEINFO_BUTTON')}
@@ -170,9 +171,6 @@ const styles = StyleSheet.create({
   verified: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   site: { alignItems: 'center', gap: 8, marginTop: 16 },
   centered: { alignSelf: 'center' },
-  siteLink: {
-    flexDirection: 'row',
-    alignItems: 'baseline',
-    borderBottomWidth: 2 * StyleSheet.hairlineWidth,
-  },
+  siteLink: { flexDirection: 'row', alignItems: 'baseline' },
+  underlined: { textDecorationLine: 'underline' },
 });
