@@ -53,10 +53,16 @@ export const LegFacts = ({
   const terminal = (isOver ? flight.arrivalTerminal : flight.boardingTerminal) || '';
   const place = leg.segments.indexOf(flight) + 1;
   const hasConnection = leg.segments.length > 1;
+  const seats = leg.segments.slice(place - 1).flatMap((segment) => {
+    const value = describeSeats(cart, segment.segmentCode);
+    const route = hasConnection ? ` ${segment.departureAirport} → ${segment.arrivalAirport}` : '';
+    const label = t('NATIVE_HOME_CARD_SEATS') + route;
+    return value ? <Fact key={segment.segmentCode} label={label} value={value} /> : [];
+  });
   return (
     <View style={styles.facts}>
       {isNear && hasConnection && (
-        <Text variant="strong" style={styles.flight}>
+        <Text variant="strong" style={styles.wholeRow}>
           {`${place}/${leg.segments.length}  ${flight.departureAirport} → ${flight.arrivalAirport}`}
         </Text>
       )}
@@ -81,12 +87,12 @@ export const LegFacts = ({
           value={formatBoardingFlightGate(flight.boardingGate)}
         />
       )}
-      {leg.segments.slice(place - 1).map(({ segmentCode, departureAirport, arrivalAirport }) => {
-        const seats = describeSeats(cart, segmentCode);
-        const route = hasConnection ? ` ${departureAirport} → ${arrivalAirport}` : '';
-        const label = t('NATIVE_HOME_CARD_SEATS') + route;
-        return seats !== '' && <Fact key={segmentCode} label={label} value={seats} />;
-      })}
+      {/* Those of a connection stand side by side. */}
+      {hasConnection && seats.length > 0 ? (
+        <View style={[styles.facts, styles.wholeRow]}>{seats}</View>
+      ) : (
+        seats
+      )}
     </View>
   );
 };
@@ -94,5 +100,5 @@ export const LegFacts = ({
 const styles = StyleSheet.create({
   facts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 12 },
   fact: { flexShrink: 1 },
-  flight: { width: '100%' },
+  wholeRow: { width: '100%' },
 });

@@ -52,7 +52,11 @@ const Time = ({ time: { time, newTime }, isArrival = false, ...others }: TimePro
   const newTone = isOutdated ? 'quiet' : 'late';
   return (
     <View style={[styles.end, isArrival && styles.arrival]}>
-      <Text variant="heading" tone={newTime ? newTone : 'ink'} style={isArrival && styles.right}>
+      <Text
+        variant="heading"
+        tone={newTime ? newTone : 'ink'}
+        style={[styles.time, isArrival && styles.right]}
+      >
         {keepWhole(newTime ?? time)}
         {plusDays > 0 && (
           <Text variant="caption" tone="quiet">
@@ -127,8 +131,10 @@ const styles = StyleSheet.create({
   arrival: { alignItems: 'flex-end' },
   city: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   arrivalCity: { justifyContent: 'flex-end' },
-  /** Ends where the times do. */
-  terminal: { marginRight: -5 },
+  /** Ends where the times do, and leaves its line as high as that of the other city. */
+  terminal: { marginRight: -5, marginVertical: -1 },
+  /** Those of several flights line up. */
+  time: { fontVariant: ['tabular-nums'] },
   right: { textAlign: 'right' },
   times: { marginTop: 4 },
   badge: {

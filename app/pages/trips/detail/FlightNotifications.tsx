@@ -73,7 +73,7 @@ export const FlightNotifications = ({ pnr, leg }: Props) => {
   const bagNews = t(bags.news ? 'NATIVE_CKI_BAG_NOTIFY_ON' : 'NATIVE_CKI_BAG_NOTIFY_OFF');
   const hasSeveralFlights = pnr.getAllLegs().flatMap(({ segments }) => segments).length > 1;
   return (
-    <Card style={softShadow}>
+    <Card paddingVertical={12} style={softShadow}>
       <NotificationSection
         desc={hasSeveralFlights ? 'NATIVE_FLIGHT_DETAIL_NOTIFICATION_TRIP' : undefined}
         iconName="BELL"

@@ -35,7 +35,7 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
     return NavigationService.showModal({ screen: ScreenNames.BAGGAGE_POLICY });
   };
   return (
-    <Card style={softShadow}>
+    <Card paddingVertical={12} style={softShadow}>
       <DetailRow icon="BAGGAGE" onPress={openBaggage}>
         {t('NATIVE_FLIGHT_DETAIL_BAGGAGE')}
       </DetailRow>
