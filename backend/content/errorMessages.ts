@@ -43,7 +43,7 @@ const MESSAGES: Record<string, Texts> = {
     en: 'Our system does not answer right now. Try again in a few minutes.',
   },
   '22111303': {
-    es: 'No encontramos esa reservación. Revisa el código y el apellido.',
+    es: 'No encontramos esa reservación. Revisa la clave y el apellido.',
     en: 'We cannot find that reservation. Check the code and the last name.',
   },
   '22111310': {

@@ -7,6 +7,8 @@ interface Benefit {
   icon: string;
   title: Texts;
   description: Texts;
+  /** What to do for it. The list of benefits leaves it out. */
+  use: Texts;
   isUpgrade?: boolean;
   /** Who calls this number gets it. */
   phone?: string;
@@ -23,6 +25,10 @@ const BENEFITS: Benefit[] = [
       'Tus puntos valen vuelos, asientos y maletas.',
       'Your points buy flights, seats and bags.',
     ),
+    use: t(
+      'Los ganas si tu número está en la reservación.',
+      'You earn them when your number is in the booking.',
+    ),
   },
   {
     id: 'bag',
@@ -32,12 +38,20 @@ const BENEFITS: Benefit[] = [
       'En todos tus vuelos, con cualquier tarifa.',
       'On all your flights, with any fare.',
     ),
+    use: t(
+      'Úsala en el check-in, al elegir equipaje.',
+      'Use it at check-in, when you choose bags.',
+    ),
   },
   {
     id: 'priority',
     icon: 'SKY_PRIORITY',
     title: t('Abordaje prioritario', 'Priority boarding'),
     description: t('Y fila propia en el mostrador.', 'And a line of your own at the counter.'),
+    use: t(
+      'Tu pase de abordar lo dice: pasa con el primer grupo.',
+      'Your boarding pass says so: board with the first group.',
+    ),
   },
   {
     id: 'upgrade',
@@ -47,6 +61,7 @@ const BENEFITS: Benefit[] = [
       'Sujetos a espacio, desde tres días antes.',
       'Where there is room, from three days before.',
     ),
+    use: t('Llámanos para pedirlo.', 'Call us to ask for one.'),
     isUpgrade: true,
     phone: '+525550001234',
     page: t(
@@ -62,6 +77,7 @@ const BENEFITS: Benefit[] = [
       'Con un acompañante, antes de cada vuelo.',
       'With a companion, before every flight.',
     ),
+    use: t('En la entrada, muestra tu pase de abordar.', 'Show your boarding pass at the door.'),
   },
 ];
 
@@ -89,11 +105,11 @@ export const memberBenefits = (language: Language, { origin }: { origin: string 
     cards.map((tierId, rank) => ({
       tierId,
       benefits: BENEFITS.slice(0, countBenefits(tierId, rank) + 1).map(
-        ({ id, icon, title, description, isUpgrade, phone, page }, index) => ({
+        ({ id, icon, title, description, use, isUpgrade, phone, page }, index) => ({
           benefitId: id,
           title: title[language],
           shortTitle: title[language],
-          description: description[language],
+          description: `${description[language]} ${use[language]}`,
           shortDescription: description[language],
           subtitle: '',
           icon,

@@ -41,8 +41,8 @@ export const DEMO_MEMBERS: DemoMember[] = [
     about:
       'Every benefit, two card partners, saved cards and travellers; two passports, of which one expires soon, and two visas',
     cobrandCards: [
-      { code: 'AMXPLT', name: 'Norvane Platinum Card' },
-      { code: 'SEIFNT', name: 'Norvane Infinite' },
+      { code: 'AMXPLT', name: 'American Express Platinum' },
+      { code: 'SEIFNT', name: 'Santander Infinite' },
     ],
     cards: ['4111111111111111', '378282246310005'],
     travellers: [
@@ -75,7 +75,7 @@ export const DEMO_MEMBERS: DemoMember[] = [
     balance: 34_800,
     qualificablePoints: 57_900,
     about: 'Has trips of the family Rivera in the profile, and a partner card',
-    cobrandCards: [{ code: 'AMXPLT', name: 'Norvane Platinum Card' }],
+    cobrandCards: [{ code: 'AMXPLT', name: 'American Express Platinum' }],
     cards: ['4111111111111111', '4000000000000002'],
   },
   {

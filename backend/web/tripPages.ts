@@ -33,7 +33,7 @@ const aboutTrip =
     const title = say(visit, 'No encontramos tu reservación', 'We can’t find your reservation');
     const text = say(
       visit,
-      'Revisa el código y el apellido, o vuelve a la app.',
+      'Revisa la clave y el apellido, o vuelve a la app.',
       'Check the code and the last name, or go back to the app.',
     );
     return tell(visit, { title, status: 404 }, text);
@@ -63,7 +63,7 @@ function newsOf(visit: Visit, trip: Trip): { title: string; intro: string } | un
     title: say(visit, 'Falta pagar tu viaje', 'Your trip is not paid yet'),
     intro: say(
       visit,
-      'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Te guardamos tus lugares: agrega el viaje a la app con este código y tu apellido, y págalo ahí.',
+      'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Te guardamos tus lugares: agrega el viaje a la app con esta clave y tu apellido, y págalo ahí.',
       'Your bank declined the card and nothing was charged. We hold your places: add the trip to the app with this code and your last name, and pay there.',
     ),
   };
@@ -75,7 +75,7 @@ function newsOf(visit: Visit, trip: Trip): { title: string; intro: string } | un
             title: say(visit, '¡Buen viaje!', 'Have a good trip!'),
             intro: say(
               visit,
-              'Agrégalo a la app en Mis viajes, con este código y tu apellido.',
+              'Agrégalo a la app en Mis viajes, con esta clave y tu apellido.',
               'Add it to the app under My trips, with this code and your last name.',
             ),
           },

@@ -83,7 +83,7 @@ export const Backdrop = ({ picture, isLow = false }: Props) => {
       </View>
       {/* White letters at the head and at the foot are to be read on any picture. */}
       <LinearGradient colors={HEAD} locations={[0.6, 1]} style={styles.head} />
-      {!isLow && <LinearGradient colors={SHADE} locations={[0, 0.4, 1]} style={styles.shade} />}
+      {!isLow && <LinearGradient colors={SHADE} locations={[0, 0.25, 1]} style={styles.shade} />}
     </View>
   );
 };

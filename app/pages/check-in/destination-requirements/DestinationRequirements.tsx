@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { IconRecoveryInformation } from '#/components/controls/svg-icons';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
@@ -45,10 +47,12 @@ const DestinationRequirements = (
         </Answers>
       }
     >
-      <Text tone="quiet">{t('NATIVE_MIGRATION_DOCS_HEADER_HEADING')}</Text>
-      <Text variant="heading" level={1}>
-        {t('NATIVE_MIGRATION_DOCS_HEADER_TITLE')}
-      </Text>
+      <View>
+        <Text tone="quiet">{t('NATIVE_MIGRATION_DOCS_HEADER_HEADING')}</Text>
+        <Text variant="heading" level={1}>
+          {t('NATIVE_MIGRATION_DOCS_HEADER_TITLE')}
+        </Text>
+      </View>
       <DestinationDocuments own={own} />
       {shouldShowBoardingProcessInfo && <AtTheAirport own={own} />}
       <Section

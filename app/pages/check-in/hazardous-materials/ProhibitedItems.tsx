@@ -4,9 +4,9 @@ import { Markdown } from '#/components/content/markdown';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTexts, variants } from '#/components/text';
 import type { KeyEnding } from '#/config/texts/translationKeys';
-import { type GlyphName, metrics } from '#/config/theme';
+import type { GlyphName } from '#/config/theme';
 import { openAddress } from '#/platform/open-address';
 
 type Item = KeyEnding<'NATIVE_HAZARDOUS_MATERIALS_ITEM_'>;
@@ -41,7 +41,7 @@ export const ProhibitedItems = () => {
             <View style={styles.words}>
               <Text>{t(`NATIVE_HAZARDOUS_MATERIALS_ITEM_${item}`)}</Text>
               {item === 'BATTERY' && (
-                <Markdown styles={{ paragraph: { fontSize: metrics.fontXXSmall } }}>
+                <Markdown styles={{ paragraph: variants.caption }}>
                   {t('NATIVE_HAZARDOUS_MATERIALS_ITEM_BATTERY_DESCRIPTION')}
                 </Markdown>
               )}

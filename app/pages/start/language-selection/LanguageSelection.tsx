@@ -54,7 +54,7 @@ const LanguageSelection = (props: Props) => {
         <SplashProfile />
       </Appearing>
       <Appearing isShown={isShown} delay={400} duration={300}>
-        <Text level={2} variant="title" tone="light" style={styles.title}>
+        <Text level={2} variant="heading" tone="light" style={styles.title}>
           {t('NATIVE_SELECT_YOUR_LANGUAGE')}
         </Text>
       </Appearing>
@@ -97,7 +97,7 @@ export default LanguageSelection;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingHorizontal: 16, backgroundColor: colors.QV_BRAND_BLUE },
-  title: { marginTop: 24, marginBottom: 16, opacity: 0.8 },
+  title: { marginTop: 4, marginBottom: 16 },
   card: { flexShrink: 1, marginBottom: 'auto', borderRadius: 16, overflow: 'hidden' },
   list: { backgroundColor: colors.WHITE },
   button: { marginTop: 16 },
