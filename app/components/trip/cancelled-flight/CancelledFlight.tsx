@@ -1,5 +1,7 @@
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
+import { ButtonGeneral } from '#/components/controls/button-general';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import { changeReservation } from '#/flows/actions/changeReservation';
@@ -11,15 +13,15 @@ export const CancelledFlight = ({ pnr }: { pnr: PNRUIModel }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   return (
-    <Notice
-      kind="failure"
-      title={t('NATIVE_HOME_CANCELED')}
-      action={{
-        label: t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT'),
-        onPress: () => dispatch(changeReservation(pnr)),
-      }}
-    >
-      {t('NATIVE_HOME_CANCELED_TEXT')}
-    </Notice>
+    <View style={styles.column}>
+      <Notice kind="failure" title={t('NATIVE_HOME_CANCELED')}>
+        {t('NATIVE_HOME_CANCELED_TEXT')}
+      </Notice>
+      <ButtonGeneral onPress={() => dispatch(changeReservation(pnr))} requireInternet size="big">
+        {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}
+      </ButtonGeneral>
+    </View>
   );
 };
+
+const styles = StyleSheet.create({ column: { gap: 12 } });
