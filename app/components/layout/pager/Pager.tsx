@@ -13,8 +13,10 @@ import {
   ScrollView,
   StyleSheet,
   useWindowDimensions,
+  View,
 } from 'react-native';
 
+import { metrics } from '#/config/theme';
 import { isMotionReduced } from '#/platform/motion';
 
 import { PagerPage } from './PagerPage';
@@ -38,10 +40,10 @@ interface Props {
   /** Where the pages stand between two rests: 0.5 is halfway from the first to the second. */
   onMove?: (position: number) => void;
   /**
-   * How wide a page is, where its neighbours show beside it. The pager is then as high as its highest page.
-   * Otherwise pages are as large as the pager, and it fills its place.
+   * The pages are cards in line with what stands above and below them, and the edges of their neighbours show. The
+   * pager is then as high as the highest. Otherwise pages are as large as the pager, and it fills its place.
    */
-  itemWidth?: number;
+  hasCards?: boolean;
   /** The pages lie below one another, each as high as this. */
   itemHeight?: number;
   /** Nobody can swipe. */
@@ -54,7 +56,7 @@ const REST_TIME = 100;
 /** Pages that snap into place, side by side or below one another. One flick moves one page. */
 const Pager = (props: Props) => {
   const { ref, children, index: current, name, onPage, onMove } = props;
-  const { itemWidth, itemHeight, isLocked } = props;
+  const { hasCards = false, itemHeight, isLocked } = props;
   const windowSize = useWindowDimensions();
   const [width, setWidth] = useState(windowSize.width);
   const scroller = useRef<ScrollView>(null);
@@ -62,10 +64,10 @@ const Pager = (props: Props) => {
   useEffect(() => () => clearTimeout(resting.current), []);
 
   const isVertical = itemHeight !== undefined;
-  const size = itemHeight ?? itemWidth ?? width;
-  const snap = snapping(isVertical, itemWidth);
+  const size = itemHeight ?? (hasCards ? width - BESIDE : width);
+  const snap = snapping(isVertical, hasCards ? size : undefined);
   // Nobody waits for pages that are out of sight.
-  const areAllDrawn = useDeferredValue(true, itemWidth !== undefined);
+  const areAllDrawn = useDeferredValue(true, hasCards);
 
   const goTo = (index: number, isAtOnce = false) =>
     scroller.current?.scrollTo({
@@ -94,10 +96,8 @@ const Pager = (props: Props) => {
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || windowSize.width)}
       {...(name && { role: 'group', 'aria-label': name, tabIndex: 0 })}
       {...snap}
-      style={[itemWidth ? styles.low : styles.scroller, snap.style]}
-      contentContainerStyle={
-        itemWidth ? { paddingHorizontal: (width - itemWidth) / 2 } : !isVertical && styles.pages
-      }
+      style={[hasCards ? styles.low : styles.scroller, snap.style]}
+      contentContainerStyle={hasCards ? styles.cards : !isVertical && styles.pages}
       testID="PAGER"
     >
       {children.map((page, index) => (
@@ -106,9 +106,10 @@ const Pager = (props: Props) => {
           isAside={current !== undefined && current !== index}
           onReach={() => goTo(index)}
           width={isVertical ? '100%' : size}
-          height={itemHeight ?? (itemWidth ? undefined : '100%')}
+          height={itemHeight ?? (hasCards ? undefined : '100%')}
         >
-          {(areAllDrawn || index === (current ?? 0)) && page}
+          {(areAllDrawn || index === (current ?? 0)) &&
+            (hasCards ? <View style={styles.card}>{page}</View> : page)}
         </PagerPage>
       ))}
     </ScrollView>
@@ -117,8 +118,16 @@ const Pager = (props: Props) => {
 
 export default Pager;
 
+const GAP = 8;
+/** So much of the pager is left to the neighbours of a card, at both sides together. */
+const BESIDE = 2 * metrics.padding - GAP;
+/** Keeps the cards' shadows whole, and takes no place. */
+const SHADOW = 12;
+
 const styles = StyleSheet.create({
   scroller: { flex: 1 },
-  low: { flexGrow: 0 },
+  low: { flexGrow: 0, marginVertical: -SHADOW },
+  cards: { paddingHorizontal: BESIDE / 2 },
+  card: { flexGrow: 1, paddingHorizontal: GAP / 2, paddingVertical: SHADOW },
   pages: { height: '100%' },
 });

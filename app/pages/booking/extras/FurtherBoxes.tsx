@@ -1,6 +1,7 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import Pager from '#/components/layout/pager';
+import Pager, { PageDots } from '#/components/layout/pager';
 import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 
@@ -12,29 +13,26 @@ interface Props {
   cart: BookingShoppingCartUIModel;
 }
 
-const ignore = (): void => undefined;
-
 /** The extras without a place of their own, side by side. */
 export const FurtherBoxes = ({ offers, cart }: Props) => {
-  const { width } = useWindowDimensions();
+  const [index, setIndex] = useState(0);
   return (
     <View style={styles.edge}>
-      <Pager itemWidth={width - PEEK} onPage={ignore}>
+      <Pager hasCards onPage={setIndex}>
         {offers.map((offer) => (
-          <View key={offer.cms?.type} style={styles.item}>
-            <BookingAncillaryBox {...{ offer, cart }} onOpen={() => openExtra(offer)} />
-          </View>
+          <BookingAncillaryBox
+            key={offer.cms?.type}
+            {...{ offer, cart }}
+            onOpen={() => openExtra(offer)}
+          />
         ))}
       </Pager>
+      <PageDots count={offers.length} index={index} />
     </View>
   );
 };
 
-/** How much of the neighbours shows, at both sides together. */
-const PEEK = 48;
-
 const styles = StyleSheet.create({
   // Over the margins of the page.
-  edge: { marginHorizontal: -16 },
-  item: { flexGrow: 1, paddingHorizontal: 6, paddingBottom: 12 },
+  edge: { gap: 12, marginHorizontal: -16 },
 });

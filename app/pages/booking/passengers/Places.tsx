@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import Pager, { type PagerHandle } from '#/components/layout/pager';
@@ -23,9 +23,6 @@ interface Props {
   onShow: (index: number) => void;
 }
 
-/** So much of the next traveller's card shows at both sides. */
-const NEIGHBOURS = 24;
-
 const openForm = (passengerIndex: number) =>
   NavigationService.showModal({
     screen: ScreenNames.BOOKING_PASSENGER_SELECTION_BOOKING_ADD_PASSENGER,
@@ -40,7 +37,6 @@ const openPicker = (passengerIndex: number) =>
 
 /** The places of the booking, side by side. The first has to be filled first: the airline writes to that person. */
 export const Places = ({ slots, problems, active, pager, onPage, onShow }: Props) => {
-  const { width } = useWindowDimensions();
   const isMember = useSelector(checkIsSignedIn);
   return (
     <View style={styles.places}>
@@ -48,18 +44,17 @@ export const Places = ({ slots, problems, active, pager, onPage, onShow }: Props
         ref={pager}
         index={active}
         onPage={onPage}
-        itemWidth={width - NEIGHBOURS}
+        hasCards
         isLocked={!isFirstPaxFulfilled(slots)}
       >
         {slots.map((slot, index) => (
-          <View key={index} style={styles.place}>
-            <SlotCard
-              {...{ slot, index, isMember }}
-              problems={problems[index] ?? []}
-              onChoose={() => (isMember ? openPicker : openForm)(index)}
-              onEdit={() => openForm(index)}
-            />
-          </View>
+          <SlotCard
+            key={index}
+            {...{ slot, index, isMember }}
+            problems={problems[index] ?? []}
+            onChoose={() => (isMember ? openPicker : openForm)(index)}
+            onEdit={() => openForm(index)}
+          />
         ))}
       </Pager>
       <SlotDots slots={slots} active={active} onPress={onShow} />
@@ -70,5 +65,4 @@ export const Places = ({ slots, problems, active, pager, onPage, onShow }: Props
 const styles = StyleSheet.create({
   // From edge to edge of the page.
   places: { marginHorizontal: -16 },
-  place: { flexGrow: 1, paddingHorizontal: 4, paddingVertical: 4 },
 });

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import Pager, { type PagerHandle } from '#/components/layout/pager';
+import Pager, { PageDots, type PagerHandle } from '#/components/layout/pager';
 import { getTypedCard } from '#/components/payment/typedCards';
 import type { FavoriteOf } from '#/components/payment/useFavorite';
 import { useTexts } from '#/components/text';
@@ -26,7 +26,6 @@ interface Props {
  */
 export const CardRow = ({ choice, failures, favoriteOf }: Props) => {
   const t = useTexts();
-  const { width } = useWindowDimensions();
   const { cards, place, codeOf, setCode, setPlace, enter } = choice;
   const pager = useRef<PagerHandle>(null);
 
@@ -59,35 +58,30 @@ export const CardRow = ({ choice, failures, favoriteOf }: Props) => {
         index={place}
         name={t('NATIVE_BOOKING_PAYMENT_CARD')}
         onPage={setPlace}
-        itemWidth={width - BESIDE}
+        hasCards
       >
         {[
           ...cards.map((card, index) => (
-            <View key={index} style={styles.item}>
-              <PaymentCard
-                card={card}
-                code={codeOf(card)}
-                failures={failures}
-                isPaying={index === place}
-                favorite={favoriteOf(card)}
-                onCode={(code) => setCode(card, code)}
-                onEdit={() => void open(card)}
-              />
-            </View>
+            <PaymentCard
+              key={index}
+              card={card}
+              code={codeOf(card)}
+              failures={failures}
+              isPaying={index === place}
+              favorite={favoriteOf(card)}
+              onCode={(code) => setCode(card, code)}
+              onEdit={() => void open(card)}
+            />
           )),
-          <View key="new" style={styles.item}>
-            <EmptyCard onPress={() => void open()} />
-          </View>,
+          <EmptyCard key="new" onPress={() => void open()} />,
         ]}
       </Pager>
+      <PageDots count={cards.length + 1} index={place} />
     </View>
   );
 };
 
-/** So much of the window is left to the neighbours of a card. */
-const BESIDE = 56;
-
 const styles = StyleSheet.create({
-  row: { marginHorizontal: -16 },
-  item: { flexGrow: 1, paddingHorizontal: 6, paddingVertical: 8 },
+  // From edge to edge of the page.
+  row: { gap: 12, marginHorizontal: -16 },
 });

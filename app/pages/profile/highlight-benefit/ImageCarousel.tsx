@@ -11,7 +11,7 @@ export const ImageCarousel = ({ data }: { data: readonly string[] }) => {
   const [index, setIndex] = useState(0);
   return (
     <View style={styles.carousel}>
-      <Pager itemWidth={CAROUSEL_ITEM_WIDTH} onPage={setIndex}>
+      <Pager hasCards onPage={setIndex}>
         {data.map((address) => (
           <View key={address} style={styles.card}>
             <AnimatedLoadImage imgSrc={address} />
@@ -23,14 +23,10 @@ export const ImageCarousel = ({ data }: { data: readonly string[] }) => {
   );
 };
 
-const GAP = 10;
-const CAROUSEL_ITEM_WIDTH = metrics.width - 2 * metrics.padding + GAP;
-
 const styles = StyleSheet.create({
   carousel: { gap: 12 },
   card: {
     height: metrics.scale(221),
-    marginHorizontal: GAP / 2,
     borderRadius: metrics.borderRadius,
     overflow: 'hidden',
   },

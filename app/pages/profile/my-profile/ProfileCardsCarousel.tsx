@@ -99,7 +99,7 @@ export const ProfileCardsCarousel = (props: Props) => {
       </Text>
       {/* The keyboard goes on from the chosen card to its benefits, not over those beside it. */}
       <View role="tablist">
-        <Pager ref={pager} itemWidth={SLIDER_ITEM_CONTAINER_WIDTH} onPage={onSnap}>
+        <Pager ref={pager} hasCards onPage={onSnap}>
           {cards.map((card, place) => (
             <CardInHand
               key={card.code}
@@ -117,10 +117,6 @@ export const ProfileCardsCarousel = (props: Props) => {
 
 const { padding, scale } = metrics;
 
-/** As wide as what stands below; the edges of the neighbours are seen. */
-const SLIDER_ITEM_WIDTH = metrics.width - 2 * padding;
-const SLIDER_ITEM_MARGIN = 8;
-const SLIDER_ITEM_CONTAINER_WIDTH = SLIDER_ITEM_WIDTH + SLIDER_ITEM_MARGIN;
 const CARD_HEIGHT = scale(97);
 /** Above the head, where the page can be pulled down. */
 const BEYOND = 1000;
@@ -133,7 +129,7 @@ const styles = StyleSheet.create({
     top: -BEYOND,
     left: 0,
     right: 0,
-    bottom: 8 + scale(8) + SLIDER_ITEM_MARGIN + CARD_HEIGHT / 2,
+    bottom: 8 + scale(8) + CARD_HEIGHT / 2,
     backgroundColor: colors.QV_BRAND_BLUE,
   },
   title: { marginTop: scale(12), marginHorizontal: padding },
@@ -142,8 +138,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     height: CARD_HEIGHT,
-    marginHorizontal: SLIDER_ITEM_MARGIN / 2,
-    marginBottom: SLIDER_ITEM_MARGIN,
     paddingHorizontal: 16,
     borderRadius: metrics.borderRadius,
     backgroundColor: colors.WHITE,

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
@@ -70,7 +70,6 @@ const Places = ({ families, index, onPress }: PlacesProps) => {
 /** Lays the fares of a leg side by side, a card each. */
 const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'>) => {
   const t = useTexts();
-  const { width } = useWindowDimensions();
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
   const families = getFaresToShow(leg)
@@ -96,7 +95,7 @@ const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'
           {t(`NATIVE_COMPARE_FARES_${fare}_SUBTITLE`)}
         </Text>
       </View>
-      <Pager ref={pager} index={index} onPage={setIndex} itemWidth={width - BESIDE}>
+      <Pager ref={pager} index={index} onPage={setIndex} hasCards>
         {families.map((family) => (
           <FareInfoCard key={family} {...{ family, leg, fareTypeBenefits }} />
         ))}
@@ -108,14 +107,11 @@ const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'
 
 CompareFares.navigatorOptions = screenBar({ title: 'NATIVE_COMPARE_FARES_TITLE', hasCross: true });
 
-/** So much of the window is left to the neighbours of a card. */
-const BESIDE = 48;
-
 const styles = StyleSheet.create({
   page: { gap: 16 },
   // The cards begin over it.
   picture: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', height: 280 },
-  head: { gap: 4, minHeight: 120, justifyContent: 'flex-end', padding: 20 },
+  head: { gap: 4, minHeight: 120, justifyContent: 'flex-end', padding: 16 },
   places: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
   arrow: { width: 32 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.GREY_MEDIUM },

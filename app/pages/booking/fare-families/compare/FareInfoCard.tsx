@@ -108,7 +108,7 @@ export const FareInfoCard = (props: FareInfoCardProps) => {
 };
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 6, overflow: 'hidden' },
+  card: { overflow: 'hidden' },
   part: { gap: 16, padding: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1 },

@@ -14,9 +14,6 @@ const BENEFITS = [
   { id: 3, icon: 'UPGRADE' },
 ] as const;
 
-const CARD = 0.8 * metrics.width;
-const GAP = 0.04 * metrics.width;
-
 const say = (key: KeyEnding<'NATIVE_PROFILE_APP_SIGNUP_FORM_'>): string =>
   TranslateManager.get(`NATIVE_PROFILE_APP_SIGNUP_FORM_${key}`);
 
@@ -40,7 +37,7 @@ export const BenefitsSlider = () => {
       <Text level={2} variant="strong" tone="light" center>
         {say('TITLE_CONFIRMATION_PAGE_BENEFITS')}
       </Text>
-      <Pager itemWidth={CARD + GAP} onPage={setCurrent}>
+      <Pager hasCards onPage={setCurrent}>
         {BENEFITS.map((benefit) => (
           <BenefitCard key={benefit.id} {...benefit} />
         ))}
@@ -56,8 +53,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 16,
-    width: CARD,
-    marginHorizontal: GAP / 2,
     padding: 20,
     borderWidth: 1,
     borderRadius: metrics.borderRadius,
