@@ -109,7 +109,6 @@ const styles = StyleSheet.create({
   option: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
     flexGrow: 1,
     maxWidth: '100%',
     minHeight: 44,

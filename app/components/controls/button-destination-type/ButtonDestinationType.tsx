@@ -80,8 +80,10 @@ const Style = StyleSheet.create({
   colorInactive: { color: colors.WHITE_90_ALPHA },
   indicator: { width: '100%', marginTop: metrics.scale(10) },
   indicatorActive: { height: metrics.scale(2), backgroundColor: colors.WHITE },
+  // Its title stands level with the chosen one.
   indicatorInactive: {
     height: StyleSheet.hairlineWidth,
+    marginTop: metrics.scale(12) - StyleSheet.hairlineWidth,
     backgroundColor: colors.WHITE_60_ALPHA,
   },
 });

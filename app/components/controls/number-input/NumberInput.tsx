@@ -100,7 +100,8 @@ const NumberInput = ({
 export default NumberInput;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  // The circle ends where the row ends; what can be pressed goes on beyond it.
+  row: { flexDirection: 'row', alignItems: 'center', marginRight: -7 },
   button: { alignItems: 'center', justifyContent: 'center', width: 48, height: 48 },
   circle: {
     alignItems: 'center',

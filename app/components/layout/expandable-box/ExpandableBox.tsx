@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 8 },
   title: { flex: 1 },
   price: { marginLeft: 8 },
-  arrow: { width: 25, height: 20, alignItems: 'center', justifyContent: 'center' },
+  arrow: { marginLeft: 12 },
   arrowUp: { transform: [{ rotate: '180deg' }] },
 });
 

@@ -52,7 +52,7 @@ export const BagBoxes = ({ offer, cart }: Props) => {
   }
   return (
     <View style={styles.block}>
-      <Text variant="heading" level={2}>
+      <Text variant="title" level={2}>
         {t('NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE')}
       </Text>
       <Text tone="quiet">{t('NATIVE_BOOKING_BAGGAGE_OFFER_TITLE')}</Text>

@@ -118,12 +118,17 @@ export const MoreDetails = ({ facts }: { facts: TravelerFacts }) => {
         {!isFirst && <PersonFields names={CONTACT} />}
         <PersonFields names={PROGRAMMES} />
         <Link
+          containerStyles={styles.help}
           onPress={() => NavigationService.showModal({ screen: ScreenNames.BOOKING_HELP_REDRESS })}
         >
           {t('NATIVE_BOOKING_PAX_INFO_FORM_KTN_REDRESS_TITLE')}
         </Link>
         {renderFormUIInputText({
-          ...fields.text('corporateFrequentFlyerNumber', t('TRANSACT_PAX_CORPORATE_NUMBER')),
+          ...fields.text(
+            'corporateFrequentFlyerNumber',
+            t('TRANSACT_PAX_CORPORATE_NUMBER'),
+            t('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FREQUENT_FLYER_NUMBER_PLACEHOLDER'),
+          ),
           keyboardType: 'number-pad',
         })}
       </View>
@@ -156,4 +161,4 @@ export const SaveToProfile = ({ facts }: { facts: TravelerFacts }) => {
   );
 };
 
-const styles = StyleSheet.create({ section: { gap: 12 } });
+const styles = StyleSheet.create({ section: { gap: 12 }, help: { marginBottom: 24 } });

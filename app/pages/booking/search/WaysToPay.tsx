@@ -29,11 +29,13 @@ export const WaysToPay = (props: Props) => {
   return (
     <View style={styles.ways}>
       <View style={styles.row}>
-        <VisualChecked
-          accessibilityLabel={t('NATIVE_BOOK_A_FLIGHT_FORM_VOUCHER')}
-          checked={paysWithVoucher}
-          onPress={toggleVoucher}
-        />
+        <View style={styles.icon}>
+          <VisualChecked
+            accessibilityLabel={t('NATIVE_BOOK_A_FLIGHT_FORM_VOUCHER')}
+            checked={paysWithVoucher}
+            onPress={toggleVoucher}
+          />
+        </View>
         <Text aria-hidden onPress={toggleVoucher} style={styles.name}>
           {t('NATIVE_BOOK_A_FLIGHT_FORM_VOUCHER')}
         </Text>
@@ -59,9 +61,10 @@ export const WaysToPay = (props: Props) => {
 const styles = StyleSheet.create({
   ways: {
     paddingHorizontal: 16,
-    paddingVertical: 4,
+    paddingVertical: 8,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
-  icon: { alignItems: 'center', width: 25 },
+  // As wide as the icons above.
+  icon: { alignItems: 'center', width: 36 },
   name: { flex: 1 },
 });

@@ -4,7 +4,6 @@ import { useDispatch } from 'react-redux';
 
 import { describeProductView, sendISEventsByTime } from '#/analytics/cartEvents';
 import { WeightChoice } from '#/components/extras/WeightChoice';
-import { AmountRow } from '#/components/layout/amount-row';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
@@ -13,6 +12,7 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
 import type { BagPlace, BagWeight } from './bagChoices';
+import { BagLine } from './BagLine';
 import { weighBag } from './weights';
 
 interface Props {
@@ -48,16 +48,9 @@ export const ExtraBag = ({ title, place, weight, legCode, onChoose }: Props) => 
 
   if (!light) {
     return (
-      <AmountRow
-        style={styles.row}
-        name={
-          <View>
-            <Text variant="strong">{title}</Text>
-            <Text variant="caption" tone="quiet">
-              {limitOf(regular)}
-            </Text>
-          </View>
-        }
+      <BagLine
+        title={title}
+        detail={limitOf(regular)}
         amount={<Text variant="figure">{costOf(regular)}</Text>}
       />
     );
@@ -78,7 +71,4 @@ export const ExtraBag = ({ title, place, weight, legCode, onChoose }: Props) => 
   );
 };
 
-const styles = StyleSheet.create({
-  row: { minHeight: 44, paddingHorizontal: 12 },
-  choice: { gap: 8, paddingHorizontal: 12 },
-});
+const styles = StyleSheet.create({ choice: { gap: 8 } });

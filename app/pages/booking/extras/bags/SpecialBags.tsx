@@ -67,6 +67,6 @@ export const SpecialBags = ({ owner, sale, choice, currencyCode, onChange }: Pro
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingLeft: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   name: { flex: 1 },
 });

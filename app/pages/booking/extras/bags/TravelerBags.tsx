@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import NumberInput from '#/components/controls/number-input';
-import { BagRow } from '#/components/extras/BagRow';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -17,6 +16,7 @@ import {
   setBagWeight,
   setNumberOfBags,
 } from './bagChoices';
+import { BagLine } from './BagLine';
 import { ExtraBag } from './ExtraBag';
 import { SpecialBags } from './SpecialBags';
 import { useBagTitle } from './useBagTitle';
@@ -76,15 +76,13 @@ export const TravelerBags = memo((props: Props) => {
         )}
       </View>
       {Array.from({ length: included }, (_, place) => (
-        <BagRow
+        <BagLine
           key={place}
           title={getTitle(place + 1)}
           detail={
             includedWeight && t('NATIVE_BOOKING_CART_BAGGAGE_SUBTITLE', { value: includedWeight })
           }
-          cost={t('NATIVE_INCLUDING')}
-          isOwned
-          isChosen
+          amount={<Text tone="good">{t('NATIVE_INCLUDING')}</Text>}
         />
       ))}
       {choice.bags.map((weight, place) => (
@@ -115,7 +113,7 @@ export const TravelerBags = memo((props: Props) => {
 });
 
 const styles = StyleSheet.create({
-  card: { gap: 8 },
+  card: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1 },
   total: { alignSelf: 'flex-end' },
