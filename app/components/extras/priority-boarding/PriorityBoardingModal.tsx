@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { PriceRow } from '#/components/step/PriceRow';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
@@ -104,13 +105,13 @@ const Choice = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
       <Markdown styles={{ paragraph: styles.note }}>
         {t('NATIVE_MYB_ANCILLARIES_PRI_NOTICE')}
       </Markdown>
-      <View style={styles.total}>
-        <Text tone="quiet" style={styles.texts}>
-          {count}
-        </Text>
-        <Text aria-live="polite" variant="heading">
-          {`${MessageFormat.formatCurrency(getPriorityTotal(chosen, passengers), true)} ${currency}`}
-        </Text>
+      <View aria-live="polite" style={styles.total}>
+        <PriceRow
+          title={count}
+          money={getPriorityTotal(chosen, passengers)}
+          currencyCode={currency}
+          isSum
+        />
       </View>
       <ButtonGeneral
         size="big"
@@ -132,6 +133,7 @@ export const PriorityBoardingModal = ({ isVisible, ...choice }: PriorityBoarding
   return (
     <OverlayModalWrapper
       visible={isVisible}
+      count={2}
       title={t('NATIVE_MYB_ANCILLARIES_PRI_TITLE')}
       // Nobody closes a choice while it is saved.
       onPress={() => void (isSaving || choice.onClose())}
@@ -143,8 +145,6 @@ export const PriorityBoardingModal = ({ isVisible, ...choice }: PriorityBoarding
 
 const styles = StyleSheet.create({
   body: { gap: 8, padding: 20 },
-  texts: { flex: 1 },
   note: { color: colors.GREY, fontSize: metrics.fontXXSmall },
-
-  total: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
+  total: { paddingVertical: 8 },
 });

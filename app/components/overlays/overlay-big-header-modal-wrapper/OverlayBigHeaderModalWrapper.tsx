@@ -44,7 +44,7 @@ const OverlayBigHeaderModalWrapper = ({
       <View>{children}</View>
       {showCancel && (
         <Touchable onPress={onCancelPress} style={styles.cancel}>
-          <Text variant="caption" tone="quiet" style={styles.cancelLabel}>
+          <Text tone="link" style={styles.cancelLabel}>
             {cancelLabel ?? t('NATIVE_BUTTON_CANCEL')}
           </Text>
         </Touchable>
@@ -60,7 +60,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.GREY_BACKGROUND,
   },
-  cancelLabel: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.GREY },
+  cancelLabel: {
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.QV_LIGHT_BLUE,
+  },
 });
 
 export default memo(OverlayBigHeaderModalWrapper, staysClosed);

@@ -8,7 +8,7 @@ import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { PropsOf } from '#/config/ScreenProps';
-import { colors, metrics } from '#/config/theme';
+import { colors } from '#/config/theme';
 import type { RootState } from '#/store/asyncActions';
 import { getBookingRoute } from '#/store/bookingRoute';
 
@@ -118,7 +118,7 @@ const FeeSummary = ({
 export default FeeSummary;
 
 const styles = StyleSheet.create({
-  sheet: { gap: 12, padding: metrics.padding },
+  sheet: { gap: 12, padding: 20 },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   words: { flex: 1 },
   total: {

@@ -74,20 +74,17 @@ export const SlotCard = ({ slot, index, isMember, problems, onChoose, onEdit }: 
     >
       <Card style={styles.card}>
         <Header slot={slot} index={index} />
-        <Text>
-          {t(
-            isMember
-              ? `${CARD}EMPTY_CARD_DESCRIPTION`
-              : `${CARD}EMPTY_CARD_DESCRIPTION_NOT_LOGGED_IN`,
-          )}
-        </Text>
+        {!passenger && (
+          <Text>
+            {t(
+              isMember
+                ? `${CARD}EMPTY_CARD_DESCRIPTION`
+                : `${CARD}EMPTY_CARD_DESCRIPTION_NOT_LOGGED_IN`,
+            )}
+          </Text>
+        )}
         <Touchable onPress={onChoose} style={[styles.choice, problems.length > 0 && styles.wrong]}>
-          <Text
-            variant="lead"
-            tone={passenger ? 'ink' : 'link'}
-            numberOfLines={1}
-            style={styles.words}
-          >
+          <Text variant="lead" tone={passenger ? 'ink' : 'link'} style={styles.words}>
             {passenger ? `${passenger.firstName} ${passenger.lastName}` : emptyText}
           </Text>
           <Icon
@@ -136,6 +133,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     minHeight: 48,
+    paddingVertical: 8,
     borderBottomWidth: 1,
     borderColor: colors.GREY_LIGHT,
   },

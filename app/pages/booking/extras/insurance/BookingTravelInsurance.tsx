@@ -95,6 +95,7 @@ export const BookingTravelInsurance = (props: Props & { isVisible: boolean }) =>
   return (
     <OverlayModalWrapper
       visible={props.isVisible}
+      count={2}
       title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
       // Nobody closes an answer while it is saved.
       onPress={() => void (isSaving || props.onClose())}
@@ -105,6 +106,6 @@ export const BookingTravelInsurance = (props: Props & { isVisible: boolean }) =>
 };
 
 const styles = StyleSheet.create({
-  body: { gap: 16, padding: 16, paddingTop: 4 },
+  body: { gap: 16, padding: 20, paddingTop: 4 },
   choice: { gap: 12 },
 });
