@@ -260,7 +260,9 @@ export function upsellBenefits(chosen: string, language: Language, origin: strin
   const next = FAMILIES.find(({ fareID }) => fareID === NEXT_FAMILY[chosen]);
   if (!next) return [];
   const isBasic = chosen === 'COACH_EC';
-  const limits = isBasic ? [NO_CHANGES, ...FAMILIES[0]!.missing.slice(0, 2)] : [CHANGES];
+  const isNextFlexible = FLEXIBLE_NEXT.includes(chosen);
+  const lacks = isNextFlexible ? CHANGE_RULES.free.lines : next.benefits.slice(0, 1);
+  const limits = isBasic ? [NO_CHANGES, ...FAMILIES[0]!.missing.slice(0, 2)] : lacks;
   const gains = isBasic
     ? next.benefits
     : [...CHANGE_RULES.free.lines, ...next.benefits.slice(0, 2)];
@@ -269,7 +271,7 @@ export function upsellBenefits(chosen: string, language: Language, origin: strin
   const isSpanish = language === 'es';
   const fromTitle = isSpanish ? '¿Es la tarifa que buscas?' : 'Is this the fare you want?';
   const fromSubtitle = isSpanish ? 'Esto no lo incluye' : 'This is not included';
-  const name = next.name[language] + (FLEXIBLE_NEXT.includes(chosen) ? ' Flex' : '');
+  const name = next.name[language] + (isNextFlexible ? ' Flex' : '');
   const toTitle = isSpanish
     ? `Por poco más, ${name} te da`
     : `For a little more, ${name} gives you`;

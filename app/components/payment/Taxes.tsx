@@ -3,15 +3,9 @@ import { View } from 'react-native';
 import { AmountRow } from '#/components/layout/amount-row';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 
-/** By the codes of the airline. */
-const NAMES: Readonly<Record<string, TranslationKey | undefined>> = {
-  IVA: 'NATIVE_BOOKING_CART_TAXES_TITLE_IVA',
-  TUA: 'NATIVE_TUA_DESCRIPTION_MODAL_TITLE',
-  XT: 'NATIVE_CHECKOUT_TAXES_OTHER',
-};
+import { TAX_NAMES } from './taxNames';
 
 const Row = ({ name, amount }: { name: string; amount: number }) => (
   <AmountRow
@@ -32,7 +26,7 @@ export const Taxes = ({ amount }: { amount: CurrencyValue }) => {
       <Row name={t('NATIVE_CHECKOUT_TAXES_INCLUDED')} amount={totalTax} />
       {taxes.length > 1 &&
         taxes.map(([code, tax]) => {
-          const name = NAMES[code];
+          const name = TAX_NAMES[code];
           return <Row key={code} name={name ? t(name) : code} amount={tax} />;
         })}
     </View>

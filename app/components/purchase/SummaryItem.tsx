@@ -9,13 +9,13 @@ interface Props {
   subtitle?: string;
   /** Nothing for what is included. */
   price?: number | null;
-  /** In place of a price, where "included" would not be true. */
-  note?: string;
+  /** Whether it is there without a price. */
+  isIncluded?: boolean;
   currencyCode?: string | null;
 }
 
 /** A thing that is bought, with its price. */
-export const SummaryItem = ({ title, subtitle, price, note, currencyCode }: Props) => {
+export const SummaryItem = ({ title, subtitle, price, isIncluded = true, currencyCode }: Props) => {
   const t = useTexts();
   return (
     <AmountRow
@@ -36,7 +36,9 @@ export const SummaryItem = ({ title, subtitle, price, note, currencyCode }: Prop
             <Text variant="caption">{currencyCode}</Text>
           </Text>
         ) : (
-          <Text tone="quiet">{note ?? t('NATIVE_BOOKING_CONFIRMATION_SUMMARY_INCLUDED')}</Text>
+          isIncluded && (
+            <Text tone="quiet">{t('NATIVE_BOOKING_CONFIRMATION_SUMMARY_INCLUDED')}</Text>
+          )
         )
       }
     />

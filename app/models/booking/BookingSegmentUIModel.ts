@@ -113,8 +113,8 @@ export class BookingSegmentUIModel extends recordOf(noSegment) {
 
   getOperatingFlightNumber(): string {
     return this.operatingCarrier && this.operatingFlightCode
-      ? `${this.operatingCarrier}${this.operatingFlightCode}`
-      : `${this.marketingCarrier ?? ''}${this.marketingFlightCode ?? ''}`;
+      ? `${this.operatingCarrier} ${this.operatingFlightCode}`
+      : this.getFlightName();
   }
 
   /** Whether it is the way over the cross-border bridge, which has no seats. */

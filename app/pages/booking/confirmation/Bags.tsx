@@ -21,6 +21,13 @@ import { type BagCount, countBags } from './bagSummary';
 const nameSpecial = (type = ''): string =>
   TranslateManager.find(`TRANSACT_${baggageTypeOptions[type]}`) ?? type;
 
+/** As the fares and the extras show them. */
+const ICONS = {
+  carryOn: 'UPGRADE_CARRY_ON',
+  checked: 'LUGGAGE',
+  special: 'SPECIAL_BAGGAGE',
+} as const;
+
 const Bag = ({ kind, quantity, weight, unit, type, isEach }: BagCount) => {
   const t = useTexts();
   const name = {
@@ -31,22 +38,24 @@ const Bag = ({ kind, quantity, weight, unit, type, isEach }: BagCount) => {
   }[kind];
   return (
     <View style={styles.bag}>
-      <Icon
-        name={kind === 'carryOn' ? 'LUGGAGE' : 'MY_TRIPS_BAG'}
-        color="QV_LIGHT_BLUE"
-        size={20}
-        lineHeight={24}
-      />
+      <Icon name={ICONS[kind]} color="QV_LIGHT_BLUE" size={20} lineHeight={24} />
       <View style={styles.words}>
-        <Text>{`${quantity} × ${name()}`}</Text>
-        <Text variant="caption" tone="quiet">
-          {t(
-            isEach
-              ? 'NATIVE_BOOKING_CONFIRMATION_BAGGAGE_PER_PAX_TITLE'
-              : 'NATIVE_BOOKING_CONFIRMATION_BAGGAGE_IN_TOTAL',
-          )}
-          {kind === 'special' && ` · ${t('NATIVE_BOOKING_CONFIRMATION_SPECIAL_BAGGAGE_WEIGHT')}`}
-        </Text>
+        {quantity === 0 ? (
+          <Text>{t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_NONE')}</Text>
+        ) : (
+          <>
+            <Text>{`${quantity} × ${name()}`}</Text>
+            <Text variant="caption" tone="quiet">
+              {t(
+                isEach
+                  ? 'NATIVE_BOOKING_CONFIRMATION_BAGGAGE_PER_PAX_TITLE'
+                  : 'NATIVE_BOOKING_CONFIRMATION_BAGGAGE_IN_TOTAL',
+              )}
+              {kind === 'special' &&
+                ` · ${t('NATIVE_BOOKING_CONFIRMATION_SPECIAL_BAGGAGE_WEIGHT')}`}
+            </Text>
+          </>
+        )}
       </View>
     </View>
   );

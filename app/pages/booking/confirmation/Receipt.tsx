@@ -74,9 +74,15 @@ const Tickets = ({ cart, ticketNumbers }: PaidBooking) => {
     <View>
       <Text variant="strong">{t('NATIVE_BOOKING_CONFIRMATION_TICKETS')}</Text>
       {cart.getTravelersCollection()?.map((traveler, place) => (
-        <Text key={place} tone="quiet" selectable>
-          {`${traveler.getTravelerName()}  ${ticketNumbers[place] ?? ''}`}
-        </Text>
+        <AmountRow
+          key={place}
+          name={<Text tone="quiet">{traveler.getTravelerName()}</Text>}
+          amount={
+            <Text tone="quiet" selectable>
+              {ticketNumbers[place]}
+            </Text>
+          }
+        />
       ))}
     </View>
   );

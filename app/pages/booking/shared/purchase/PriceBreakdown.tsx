@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { AmountRow } from '#/components/layout/amount-row';
+import { TAX_NAMES } from '#/components/payment/taxNames';
 import { Text, type TextVariant, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
@@ -11,13 +12,11 @@ const PEOPLE: Readonly<Record<string, 'ADULTS' | 'CHILDREN' | 'INFANTS' | undefi
   INFANT: 'INFANTS',
 };
 
-const FEES: Readonly<Record<string, TranslationKey | undefined>> = {
+const NAMES: Readonly<Record<string, TranslationKey | undefined>> = {
+  ...TAX_NAMES,
   feeEquipaje: 'NATIVE_BKN_CART_YRI',
   feeCombustible: 'NATIVE_BKN_CART_YQF',
 };
-
-/** By these codes the airline names the fee of an airport. */
-const AIRPORT_FEES = ['TUA', 'X1', 'X2'];
 
 interface RowProps {
   name: string;
@@ -45,6 +44,7 @@ const OfKind = ({ kind }: { kind: PassengerTotals }) => {
   const people = PEOPLE[kind.paxType ?? ''] ?? 'CHILDREN';
   const taxes = Object.entries(kind.totalTaxDetailsForPassengersType);
   const valueAddedTax = getValueAddedTax(kind);
+  const nameOf = (code: string) => (NAMES[code] ? t(NAMES[code]) : code);
   return (
     <View style={styles.kind}>
       <PriceLine
@@ -58,21 +58,15 @@ const OfKind = ({ kind }: { kind: PassengerTotals }) => {
       />
       <Detail name={t('NATIVE_BKN_CART_TICKET')} amount={kind.totalBaseForPassengersType} />
       {Object.entries(kind.totalFeesForPassengersType).map(([fee, amount]) => (
-        <Detail key={fee} name={FEES[fee] ? t(FEES[fee]) : fee} amount={amount} />
+        <Detail key={fee} name={nameOf(fee)} amount={amount} />
       ))}
       <PriceLine name={t('NATIVE_BKN_CART_TOTAL_TAXES')} amount={kind.totalTaxForPassengersType} />
       {taxes
         .filter(([code]) => code !== 'IVA')
         .map(([code, amount]) => (
-          <Detail
-            key={code}
-            name={AIRPORT_FEES.includes(code) ? t('NATIVE_TUA_DESCRIPTION_MODAL_TITLE') : code}
-            amount={amount}
-          />
+          <Detail key={code} name={nameOf(code)} amount={amount} />
         ))}
-      {valueAddedTax > 0 && (
-        <Detail name={t('NATIVE_BOOKING_CART_TAXES_TITLE_IVA')} amount={valueAddedTax} />
-      )}
+      {valueAddedTax > 0 && <Detail name={nameOf('IVA')} amount={valueAddedTax} />}
     </View>
   );
 };

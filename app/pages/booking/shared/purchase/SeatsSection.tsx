@@ -4,6 +4,7 @@ import { useTexts } from '#/components/text';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { showAirport } from '#/models/booking/bridgePasses';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { priceOfChoice } from '#/models/booking/seatPrices';
 import type { SegmentChoiceUIModel } from '#/models/booking/SegmentChoiceUIModel';
 
@@ -33,13 +34,16 @@ export const SeatsSection = ({ cart, isBridgeCovered }: Props) => {
   return cart.fareChoices?.getSegmentsForBookingCartSeats().map(({ segmentCode, leg }) => {
     const code = segmentCode ?? '';
     const choice = cart.fareChoices?.collection.get(leg);
+    const seatOf = (traveler: BookingTravelerUIModel) =>
+      traveler.getSegmentChoiceBySegmentCode(code)?.getSeatCode();
+    const waiting = travelers.filter((traveler) => !seatOf(traveler));
     return (
       <View key={code} style={styles.flight}>
         <Route
           from={showAirport(code.slice(0, 3).toUpperCase(), isBridgeCovered)}
           to={showAirport(code.slice(4, 7).toUpperCase(), isBridgeCovered)}
         />
-        {travelers.map((traveler) => {
+        {travelers.filter(seatOf).map((traveler) => {
           const held = traveler.getSegmentChoiceBySegmentCode(code);
           const seatType = held && choice && nameSeat(held, choice, code);
           const details =
@@ -48,16 +52,20 @@ export const SeatsSection = ({ cart, isBridgeCovered }: Props) => {
           return (
             <SummaryItem
               key={traveler.indexId}
-              title={
-                held?.getSeatCode() ? `${details || ''} (${held.getSeatCode()})`.trim() : undefined
-              }
+              title={`${details || ''} (${seatOf(traveler)})`.trim()}
               subtitle={traveler.getTravelerName()}
               price={priceOfChoice(traveler, held)}
-              note={held?.getSeatCode() ? undefined : t('NATIVE_BOOKING_SEAT_AT_CHECK_IN')}
               currencyCode={cart.getCurrencyCode()}
             />
           );
         })}
+        {waiting.length > 0 && (
+          <SummaryItem
+            title={t('NATIVE_BOOKING_SEAT_AT_CHECK_IN')}
+            subtitle={waiting.map((traveler) => traveler.getTravelerName()).join(', ')}
+            isIncluded={false}
+          />
+        )}
       </View>
     );
   });
