@@ -60,7 +60,9 @@ const ButtonDestinationType = ({
           {title}
           {subtitle}
         </Text>
-        <View style={[Style.indicator, indicator]} />
+        <View style={Style.line}>
+          <View style={indicator} />
+        </View>
       </Touchable>
     </View>
   );
@@ -78,12 +80,11 @@ const Style = StyleSheet.create({
   },
   colorActive: { color: colors.WHITE },
   colorInactive: { color: colors.WHITE_90_ALPHA },
-  indicator: { width: '100%', marginTop: metrics.scale(10) },
+  // As high for each, so that all titles stand level.
+  line: { justifyContent: 'flex-end', height: metrics.scale(2), marginTop: metrics.scale(10) },
   indicatorActive: { height: metrics.scale(2), backgroundColor: colors.WHITE },
-  // Its title stands level with the chosen one.
   indicatorInactive: {
     height: StyleSheet.hairlineWidth,
-    marginTop: metrics.scale(12) - StyleSheet.hairlineWidth,
     backgroundColor: colors.WHITE_60_ALPHA,
   },
 });

@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { Link } from '#/components/controls/link';
 import { MaskedCreditCardNumber } from '#/components/form/cards/MaskedCreditCardNumber';
+import { styles as field } from '#/components/form/text/textField.styles';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { FavoriteButton, type FavoriteButtonProps } from '#/components/payment/FavoriteButton';
@@ -67,9 +68,11 @@ export const PaymentCard = ({
           <Text variant="caption" tone="quiet">
             {t('NATIVE_BOOKING_PAYMENT_CARD_EXPIRE')}
           </Text>
-          <Text {...recording} variant="figure">
-            {formatApiExpDateToCardDate(card.expiryDate)}
-          </Text>
+          <View style={field.row}>
+            <Text {...recording} variant="figure">
+              {formatApiExpDateToCardDate(card.expiryDate)}
+            </Text>
+          </View>
         </View>
         {cardType && (
           <View style={styles.code}>
@@ -91,6 +94,6 @@ const styles = StyleSheet.create({
   dot: { width: 6, height: 6, backgroundColor: colors.GREY },
   end: { color: colors.QV_BRAND_BLUE },
   facts: { alignItems: 'flex-start', minHeight: 72 },
-  expiry: { gap: 4, paddingTop: 2, minWidth: 72 },
+  expiry: { minWidth: 72 },
   code: { flex: 1 },
 });

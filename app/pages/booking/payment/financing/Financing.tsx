@@ -41,7 +41,7 @@ export const Financing = ({ choice, total }: Props) => {
       screen: PLANS,
       passProps: { installments, selected, total, onItemSelected: setInstallments },
     });
-  const { title, price } = describePlan(selected, total);
+  const { title, short } = describePlan(selected, total);
   if (banks.length === 0 && installments.length === 1) return null;
   return (
     <Card padding={16} style={softShadow}>
@@ -62,7 +62,7 @@ export const Financing = ({ choice, total }: Props) => {
           editable={false}
           showValidationIcon={false}
           icon="ARROW_DOWN"
-          value={selected.numberOfMonths === 1 ? title : `${title}: ${price}`}
+          value={selected.numberOfMonths === 1 ? title : short}
           onPress={openPlans}
         />
       )}

@@ -13,13 +13,17 @@ export const describePlan = (
 ) => {
   const fee = installmentFee?.total ?? 0;
   const isOnePayment = numberOfMonths === 1;
+  const amount = write((money + fee) / numberOfMonths, currencyCode);
   return {
     title: isOnePayment
       ? TranslateManager.get('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_ONE_PAYMENT')
       : TranslateManager.get('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_MONTHS', {
           months: numberOfMonths,
         }),
-    price: write((money + fee) / numberOfMonths, currencyCode),
+    price: isOnePayment
+      ? amount
+      : TranslateManager.get('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_EACH', { price: amount }),
+    short: `${numberOfMonths} × ${amount}`,
     description: TranslateManager.get('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_FEE', {
       fee: MessageFormat.formatCurrency(isOnePayment ? 0 : fee, true),
       currency: currencyCode ?? '',
