@@ -1,11 +1,6 @@
 import { NavigationService } from './NavigationService';
-import { ScreenNames } from './ScreenNames';
-import { MAIN_STACK, tabs } from './tabs';
-
-export const { index: BOOKING_TAB } = tabs.find(
-  ({ screen }) => screen === ScreenNames.BOOKING_BOOK_A_FLIGHT,
-)!;
+import { MAIN_STACK, TabIndex } from './tabs';
 
 /** Leads to the search for a flight. */
 export const showBookingTab = (): void =>
-  NavigationService.switchToTab(MAIN_STACK, { tabIndex: BOOKING_TAB });
+  NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.BOOK_A_FLIGHT });

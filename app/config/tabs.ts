@@ -15,6 +15,15 @@ export const BottomTabIds = {
   PROFILE: 'PROFILE_TAB_BAR',
 } as const;
 
+/** The places of the tabs in their bar. */
+export const TabIndex = {
+  HOME: 0,
+  MY_TRIPS: 1,
+  BOOK_A_FLIGHT: 2,
+  FLIGHT_STATUS: 3,
+  PROFILE: 4,
+} as const satisfies Record<keyof typeof BottomTabIds, number>;
+
 /** The id of the layout that holds the five tabs. */
 export const MAIN_STACK = 'MainStack';
 
@@ -33,7 +42,7 @@ export interface Tab {
 
 export const tabs: readonly Tab[] = [
   {
-    index: 0,
+    index: TabIndex.HOME,
     visible: false,
     screen: ScreenNames.HOME,
     label: 'NATIVE_TAB_LABEL_HOME',
@@ -41,7 +50,7 @@ export const tabs: readonly Tab[] = [
     testID: BottomTabIds.HOME,
   },
   {
-    index: 1,
+    index: TabIndex.MY_TRIPS,
     visible: true,
     screen: ScreenNames.MY_TRIPS,
     label: 'NATIVE_TAB_LABEL_MY_TRIPS',
@@ -49,7 +58,7 @@ export const tabs: readonly Tab[] = [
     testID: BottomTabIds.MY_TRIPS,
   },
   {
-    index: 2,
+    index: TabIndex.BOOK_A_FLIGHT,
     visible: false,
     screen: ScreenNames.BOOKING_BOOK_A_FLIGHT,
     label: 'NATIVE_TAB_LABEL_RESERVE',
@@ -57,7 +66,7 @@ export const tabs: readonly Tab[] = [
     testID: BottomTabIds.BOOK_A_FLIGHT,
   },
   {
-    index: 3,
+    index: TabIndex.FLIGHT_STATUS,
     visible: true,
     screen: ScreenNames.FLIGHT_STATUS,
     label: 'NATIVE_TAB_LABEL_FLIGHTSTATUS',
@@ -65,7 +74,7 @@ export const tabs: readonly Tab[] = [
     testID: BottomTabIds.FLIGHT_STATUS,
   },
   {
-    index: 4,
+    index: TabIndex.PROFILE,
     visible: false,
     screen: ScreenNames.PROFILE,
     label: 'NATIVE_TAB_LABEL_PROFILE',
@@ -116,6 +125,6 @@ export const getBottomTabs = (firstScreen: ScreenName = ScreenNames.HOME): Stack
           testID,
         },
       },
-      children: [{ component: { name: index === 0 ? firstScreen : screen } }],
+      children: [{ component: { name: index === TabIndex.HOME ? firstScreen : screen } }],
     },
   }));

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { getSavedCardStatus } from '#/analytics/tripParameters';
 import { NavigationService } from '#/config/NavigationService';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
-import { MAIN_STACK } from '#/config/tabs';
+import { MAIN_STACK, TabIndex } from '#/config/tabs';
 import { beginWork } from '#/flows/engine/busyScreens';
 import { whenDrawn } from '#/platform/idle';
 import { useScreenId } from '#/platform/navigation';
@@ -96,7 +96,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
   const leave = () => {
     hasLeft.current = true;
     dispatch(paymentLeft());
-    NavigationService.switchToTab(MAIN_STACK, { tabIndex: 0 });
+    NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.HOME });
     void NavigationService.dismissAllModals();
   };
 

@@ -23,7 +23,7 @@ import { NavigationService } from '../NavigationService';
 import { recordNonFatalError } from '../recordNonFatalError';
 import { ScreenNames, SideScreenNames } from '../ScreenNames';
 import type { ScreenToOpen } from '../ScreenProps';
-import { MAIN_STACK, tabs } from '../tabs';
+import { MAIN_STACK, TabIndex, tabs } from '../tabs';
 import { loadFonts } from '../theme/loadFonts';
 import TranslateManager from '../TranslateManager';
 import { configureScreens, preloadFirstScreens, preloadScreens } from './configureScreens';
@@ -176,7 +176,7 @@ export class Main {
   handleHardBackButton(): boolean {
     // Whatever is open on the tab closes first, and on the first tab Back leaves the app.
     if (Navigation.canClose() || Navigation.getDepth() === 0) return false;
-    NavigationService.switchToTab(MAIN_STACK, { tabIndex: 0 });
+    NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.HOME });
     return true;
   }
 

@@ -4,18 +4,18 @@ import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { SelfContainedScreen } from '#/config/ScreenProps';
 import { showTab } from '#/config/showTab';
-import { BottomTabIds } from '#/config/tabs';
+import { BottomTabIds, TabIndex } from '#/config/tabs';
 import { linkTrip } from '#/store/trips/linkedTrip';
 
 const SCHEME = 'norvane://';
 
 /** The pages that a link can name, and the tab of those that are one. */
 const PAGES: Readonly<Record<string, { page: SelfContainedScreen; tabIndex?: number }>> = {
-  home: { page: ScreenNames.HOME, tabIndex: 0 },
-  my_trips: { page: ScreenNames.MY_TRIPS, tabIndex: 1 },
-  book_a_flight: { page: ScreenNames.BOOKING_BOOK_A_FLIGHT, tabIndex: 2 },
-  status: { page: ScreenNames.FLIGHT_STATUS, tabIndex: 3 },
-  profile: { page: ScreenNames.MY_PROFILE, tabIndex: 4 },
+  home: { page: ScreenNames.HOME, tabIndex: TabIndex.HOME },
+  my_trips: { page: ScreenNames.MY_TRIPS, tabIndex: TabIndex.MY_TRIPS },
+  book_a_flight: { page: ScreenNames.BOOKING_BOOK_A_FLIGHT, tabIndex: TabIndex.BOOK_A_FLIGHT },
+  status: { page: ScreenNames.FLIGHT_STATUS, tabIndex: TabIndex.FLIGHT_STATUS },
+  profile: { page: ScreenNames.MY_PROFILE, tabIndex: TabIndex.PROFILE },
   promotions: { page: ScreenNames.PROMOTIONS },
   web_view: { page: ScreenNames.WEB_VIEW },
 };

@@ -1,7 +1,7 @@
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { makeState } from '#/reducers/stateForTest';
 
-import { BOOKING_TAB } from '../showBookingTab';
+import { TabIndex } from '../tabs';
 import { getFirstTab } from './firstTab';
 
 const { booking } = makeState();
@@ -13,14 +13,14 @@ const begun = {
 };
 
 test.each([
-  ['nothing else comes first', [], BOOKING_TAB],
+  ['nothing else comes first', [], TabIndex.BOOK_A_FLIGHT],
   ['a flight leaves today', [makeLegIn(5)], 0],
-  ['a flight leaves in some days', [makeLegIn(72)], BOOKING_TAB],
-  ['today’s flight has left', [makeLegIn(-1)], BOOKING_TAB],
+  ['a flight leaves in some days', [makeLegIn(72)], TabIndex.BOOK_A_FLIGHT],
+  ['today’s flight has left', [makeLegIn(-1)], TabIndex.BOOK_A_FLIGHT],
   [
     'today’s flight is cancelled',
     [makeLegIn(5, { segment: { flightStatus: 'CANCELLED' } })],
-    BOOKING_TAB,
+    TabIndex.BOOK_A_FLIGHT,
   ],
 ])('who was booking a moment ago goes on, or finds their pass: %s', (_case, legs, tab) => {
   const trips = legs.length ? [makeTrip({ legs })] : [];

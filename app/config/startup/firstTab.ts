@@ -4,9 +4,7 @@ import { getLegFlightStatus, hasLastFlightLeft } from '#/models/trips/legProgres
 import type { RootState } from '#/store/asyncActions';
 import { hasKeptBooking } from '#/store/keptBooking';
 
-import { BOOKING_TAB } from '../showBookingTab';
-
-const HOME_TAB = 0;
+import { TabIndex } from '../tabs';
 
 /** So long before a flight its traveller checks in, and then needs the pass at hand. */
 const HOURS_OF_TRAVEL = 24;
@@ -27,4 +25,5 @@ const isTravelling = ({ tripsCollection }: Pick<RootState, 'tripsCollection'>): 
  */
 export const getFirstTab = (
   state: Pick<RootState, 'booking' | 'orders' | 'tripsCollection'>,
-): number => (hasKeptBooking(state) && !isTravelling(state) ? BOOKING_TAB : HOME_TAB);
+): number =>
+  hasKeptBooking(state) && !isTravelling(state) ? TabIndex.BOOK_A_FLIGHT : TabIndex.HOME;

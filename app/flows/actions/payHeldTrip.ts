@@ -1,5 +1,5 @@
 import { NavigationService } from '#/config/NavigationService';
-import { MAIN_STACK } from '#/config/tabs';
+import { MAIN_STACK, TabIndex } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { urlCyC } from '#/config/website/siteAddresses';
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
@@ -86,7 +86,7 @@ const showPaid =
   (dispatch) => {
     dispatch(setResevationStatusMyTrips(pnrCode, 'PAID'));
     dispatch(setIsPaidSomeFlightOnHold(true));
-    NavigationService.switchToTab(MAIN_STACK, { tabIndex: 1 });
+    NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.MY_TRIPS });
   };
 
 interface HeldTrip {

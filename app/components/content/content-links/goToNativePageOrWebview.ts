@@ -2,16 +2,17 @@ import { goToWebview } from '#/config/goToWebview';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showTab } from '#/config/showTab';
+import { TabIndex } from '#/config/tabs';
 import { Navigation } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
 const TABS: Readonly<Record<string, number | undefined>> = {
-  NATIVE_HOME: 0,
-  NATIVE_MY_TRIPS: 1,
-  NATIVE_BOOKING_FLIGHT: 2,
-  NATIVE_BOOKING_TRACK: 3,
-  NATIVE_PROFILE: 4,
+  NATIVE_HOME: TabIndex.HOME,
+  NATIVE_MY_TRIPS: TabIndex.MY_TRIPS,
+  NATIVE_BOOKING_FLIGHT: TabIndex.BOOK_A_FLIGHT,
+  NATIVE_BOOKING_TRACK: TabIndex.FLIGHT_STATUS,
+  NATIVE_PROFILE: TabIndex.PROFILE,
 };
 
 interface ContentLink {

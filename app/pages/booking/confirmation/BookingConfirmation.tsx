@@ -28,7 +28,7 @@ import { Text, useTexts } from '#/components/text';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { formatDateSmall } from '#/config/dates';
 import { NavigationService } from '#/config/NavigationService';
-import { closeNavigationButton, MAIN_STACK } from '#/config/tabs';
+import { closeNavigationButton, MAIN_STACK, TabIndex } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { endBooking } from '#/flows/bookingSteps';
 import { buyAfterBooking } from '#/flows/actions/buyAfterBooking';
@@ -67,14 +67,12 @@ declare module '#/config/ScreenProps' {
 type Props = StepPropsOf<'BOOKING_CONFIRMATION'>;
 
 const DONE = 'done';
-const MY_TRIPS = 1;
-
 /** The heights of the page's beginning and end, in points. */
 const HEAD = 500;
 const END = 300;
 
 const showTrips = () => {
-  NavigationService.switchToTab(MAIN_STACK, { tabIndex: MY_TRIPS });
+  NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.MY_TRIPS });
   return NavigationService.dismissAllModals();
 };
 
@@ -91,7 +89,7 @@ const useWayOut = (pnrCode?: string) => {
     },
   });
   const end = useEffectEvent(() => {
-    NavigationService.switchToTab(MAIN_STACK, { tabIndex: MY_TRIPS });
+    NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.MY_TRIPS });
     if (pnrCode) dispatch(closeConfirmation(pnrCode));
     void dispatch(endBooking());
   });

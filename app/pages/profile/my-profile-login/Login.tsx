@@ -12,6 +12,7 @@ import {
 import { showMainRoot } from '#/config/mainRoot';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { TabIndex } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import { Navigation } from '#/platform/navigation';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
@@ -25,14 +26,12 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const PROFILE_TAB = 4;
-
 interface Props {
   componentId: string;
   dispatch: AppDispatch;
 }
 
-const showProfileTab = () => void showMainRoot(PROFILE_TAB);
+const showProfileTab = () => void showMainRoot(TabIndex.PROFILE);
 
 /** The sign-in on the profile tab. The member's profile takes its place once there is one. */
 const Login = ({ componentId, dispatch }: Props) => {
@@ -46,7 +45,7 @@ const Login = ({ componentId, dispatch }: Props) => {
   useEffect(() => {
     void setUserProperties();
     const subscription = Navigation.events().registerBottomTabPressedListener(({ tabIndex }) => {
-      if (tabIndex !== PROFILE_TAB) return;
+      if (tabIndex !== TabIndex.PROFILE) return;
       void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.VISTA_LOGIN }));
     });
     return () => subscription.remove();

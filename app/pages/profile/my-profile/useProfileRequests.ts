@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { TabIndex } from '#/config/tabs';
 import { whenDrawn } from '#/platform/idle';
 import { Navigation } from '#/platform/navigation';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
@@ -9,8 +10,6 @@ import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 import { useIsOnline } from '#/store/storeHooks';
-
-const PROFILE_TAB = 4;
 
 /** Asks for what My Profile tells, and reports each press on its tab. */
 export const useProfileRequests = (hasCardOffer: boolean): void => {
@@ -26,7 +25,7 @@ export const useProfileRequests = (hasCardOffer: boolean): void => {
   }, [language, isOnline]);
   useEffect(() => {
     const subscription = Navigation.events().registerBottomTabPressedListener(({ tabIndex }) => {
-      if (tabIndex !== PROFILE_TAB) return;
+      if (tabIndex !== TabIndex.PROFILE) return;
       void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_PERFIL }));
     });
     return () => subscription.remove();

@@ -11,6 +11,7 @@ import { Agreement } from '#/components/form/Agreement';
 import { TextCombineStrong } from '#/components/layout/text-combine-strong';
 import { Text, useTexts } from '#/components/text';
 import { showMainRoot } from '#/config/mainRoot';
+import { TabIndex } from '#/config/tabs';
 import { colors, fonts, metrics } from '#/config/theme';
 import { Navigation, useBackPress, useHold } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -23,9 +24,6 @@ declare module '#/config/ScreenProps' {
     TERMS_AND_CONTITIONS: NoProps;
   }
 }
-
-const HOME_TAB = 0;
-const PROFILE_TAB = 4;
 
 /** The profile tab asks when it opens whether somebody is signing out. */
 const SIGN_OUT_START = 300;
@@ -55,15 +53,15 @@ const useEnding = ({ componentId, dispatch }: Props) => {
     if (outcome === 'accepted') {
       // After a sign-in this page stands alone, and else over what the member was doing.
       if (Navigation.canLeave(componentId)) await Navigation.leave(componentId);
-      else await showMainRoot(HOME_TAB);
+      else await showMainRoot(TabIndex.HOME);
     }
-    if (outcome === 'refused') await leaveSignedOut(HOME_TAB);
+    if (outcome === 'refused') await leaveSignedOut(TabIndex.HOME);
     if (outcome === 'unreachable') void showNoInternetMessage();
     if (outcome === 'failed') setHasFailed(true);
   };
   return {
     agree,
-    close: () => leaveSignedOut(PROFILE_TAB),
+    close: () => leaveSignedOut(TabIndex.PROFILE),
     failure: hasFailed
       ? {
           title: t('NATIVE_LOGIN_ERROR_TITLE'),

@@ -8,18 +8,13 @@ import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
-import { NavigationService } from '#/config/NavigationService';
-import { MAIN_STACK } from '#/config/tabs';
+import { showBookingTab } from '#/config/showBookingTab';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { openAddTrip } from '../shared/openAddTrip';
 import { PreviousTripsButton } from './PreviousTripsButton';
-
-const BOOKING_TAB = 2;
-
-const book = () => NavigationService.switchToTab(MAIN_STACK, { tabIndex: BOOKING_TAB });
 
 /** Stands in place of the list while no trip is ahead, and says what to do next. */
 export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
@@ -44,7 +39,7 @@ export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
             {t('NATIVE_MY_TRIPS_NO_TRIPS_ZERO_TRIPS')}
           </Text>
         </View>
-        <Touchable onPress={book} style={styles.row}>
+        <Touchable onPress={showBookingTab} style={styles.row}>
           <Icon name="PLANE" color="QV_LIGHT_BLUE" size={18} lineHeight={22} />
           <Text variant="title" tone="link" style={styles.label}>
             {t('NATIVE_MY_TRIPS_NO_TRIPS_BOOK')}
