@@ -10,10 +10,9 @@ import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTexts } from '#/components/text';
 import { formatDateSmall } from '#/config/dates';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import { TripTypes } from '#/models/booking/tripTypes';
 
 import { CalendarList } from './CalendarList';
@@ -116,10 +115,10 @@ const Content = ({ componentId, language, flightType, onComplete, ...given }: Pr
 
 /** The screen BOOKING_BOOK_A_FLIGHT_CALENDAR: when to leave and, on a round trip, when to return. */
 export default class Calendar extends PageComponent<Props> {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_BOOK_A_FLIGHT_CALENDAR_SELECT_DATES') };
-  }
-  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+  static navigatorOptions = screenBar({
+    title: 'NATIVE_BOOK_A_FLIGHT_CALENDAR_SELECT_DATES',
+    hasCross: true,
+  });
 
   pageName = 'book-calendar';
   Content = Content;

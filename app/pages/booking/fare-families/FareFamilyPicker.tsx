@@ -10,11 +10,10 @@ import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import type { ChosenFareFamily } from '#/models/booking/searchForm';
 import type { RootState } from '#/store/asyncActions';
 import { type FareFamilyOffer, getSearchForm } from '#/store/bookingSearch';
@@ -117,10 +116,7 @@ const Content = ({ componentId, availableFaresByFamily, onItemSelected }: Props)
 
 /** The screen BOOKING_FARES_MODAL: the fare family that a traveller would like best. */
 export default class FareFamilyPicker extends PageComponent<Props> {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_PAGETITLE_FARES_MODAL') };
-  }
-  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_FARES_MODAL', hasCross: true });
 
   pageName = 'FaresModal';
   Content = Content;

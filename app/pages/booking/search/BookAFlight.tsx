@@ -8,9 +8,9 @@ import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { PageComponent } from '#/components/page/PageComponent';
 import { useEndRoom } from '#/components/page/useEndRoom';
 import { WhileSeen } from '#/components/page/WhileSeen';
+import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import { Navigation, useWhileSeen } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 
@@ -71,9 +71,7 @@ export default class BookAFlight extends PageComponent {
     statusBarColor: colors.TRANSPARENT,
   };
 
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_PAGETITLE_BOOK_A_FLIGHT') };
-  }
+  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_BOOK_A_FLIGHT' });
 
   pageName = 'bookAFlight';
   Content = Content;

@@ -11,10 +11,9 @@ import { PageComponent } from '#/components/page/PageComponent';
 import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import { PASSENGERS_PROMO_FORM } from '#/models/booking/formIds';
 import type { PassengerCounts } from '#/models/booking/searchCodes';
 
@@ -128,10 +127,10 @@ const Content = (props: Props) => (
 
 /** The screen PASSENGERS_PICKER_MODAL: how many adults, children and infants fly, and with which coupon. */
 export default class TravelersCount extends PageComponent<Props> {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_SETTINGS_PASSENGERS_PICKER_MODEL_TITLE') };
-  }
-  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+  static navigatorOptions = screenBar({
+    title: 'NATIVE_SETTINGS_PASSENGERS_PICKER_MODEL_TITLE',
+    hasCross: true,
+  });
 
   pageName = [this.props.originPageName, 'passengersPickerModal'].filter(Boolean).join('-');
   Content = Content;

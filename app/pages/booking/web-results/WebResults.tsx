@@ -1,7 +1,7 @@
 import { MemberSitePage } from '#/components/content/site-page';
 import { PageComponent } from '#/components/page/PageComponent';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import TranslateManager from '#/config/TranslateManager';
 import { isWebPage } from '#/platform/open-address';
 import { addCampaign } from '#/services/website/addCampaign';
 
@@ -22,9 +22,7 @@ const Content = ({ uri }: Props) => (
 
 /** The airline's site sells what the app does not: with a voucher, or for points. */
 export default class WebResults extends PageComponent<Props> {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_PAGETITLE_BOOK_A_FLIGHT_RESULTS') };
-  }
+  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_BOOK_A_FLIGHT_RESULTS' });
 
   pageName = 'bookAFlightResults';
   Content = Content;

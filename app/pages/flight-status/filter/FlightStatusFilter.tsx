@@ -1,6 +1,5 @@
 import { PageComponent } from '#/components/page/PageComponent';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
+import { screenBar } from '#/config/screenBar';
 
 import { FlightStatusForm } from '../shared/form/FlightStatusForm';
 
@@ -16,11 +15,7 @@ const Content = ({ componentId }: { componentId: string }) => (
 
 /** The screen FLIGHT_STATUS_FILTER: a search, while the tab shows the followed flights. */
 export default class FlightStatusFilter extends PageComponent {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_PAGETITLE_FLIGHT_STATUS') };
-  }
-
-  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_FLIGHT_STATUS', hasCross: true });
 
   pageName = 'flightStatusFilter';
   Content = Content;

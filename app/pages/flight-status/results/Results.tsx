@@ -1,8 +1,7 @@
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { PageComponent } from '#/components/page/PageComponent';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
+import { screenBar } from '#/config/screenBar';
 import { Navigation } from '#/platform/navigation';
 import { retrieveFlightStatus } from '#/store/api/flightActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -68,11 +67,10 @@ const Content = ({ componentId, dispatch, ...market }: Props) => {
 
 /** The screen FLIGHT_STATUS_RESULTS: what the last search has found. */
 export default class Results extends PageComponent<Props> {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_PAGETITLE_FLIGHT_STATUS_RESULTS') };
-  }
-
-  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+  static navigatorOptions = screenBar({
+    title: 'NATIVE_PAGETITLE_FLIGHT_STATUS_RESULTS',
+    hasCross: true,
+  });
 
   pageName = 'flightStatusResults';
   Content = Content;

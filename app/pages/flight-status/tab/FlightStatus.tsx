@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
 import { PageComponent } from '#/components/page/PageComponent';
-import TranslateManager from '#/config/TranslateManager';
+import { screenBar } from '#/config/screenBar';
 import { Navigation } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
 
@@ -42,9 +42,7 @@ const Content = ({ componentId, language, storefront }: Props) => {
 
 /** The screen FLIGHT_STATUS, a tab: the followed flights, or a search where there are none. */
 export default class FlightStatus extends PageComponent<Props> {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_PAGETITLE_FLIGHT_STATUS') };
-  }
+  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_FLIGHT_STATUS' });
 
   pageName = 'flightStatus';
   Content = Content;

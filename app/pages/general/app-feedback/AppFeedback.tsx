@@ -8,6 +8,7 @@ import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { Text } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import { colors, fonts, metrics } from '#/config/theme';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
@@ -99,9 +100,7 @@ const Content = ({ componentId }: { componentId: string }) => {
 
 /** Five stars for the app, and room for words when there are few. What is written stays here. */
 export default class AppFeedback extends PageComponent {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_PAGETITLE_APP_FEEDBACK') };
-  }
+  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_APP_FEEDBACK' });
 
   pageName = 'appFeedback';
   Content = Content;

@@ -9,8 +9,7 @@ import { Loaded } from '#/components/page/Loaded';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { useTexts } from '#/components/text';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
+import { screenBar } from '#/config/screenBar';
 import { openAddress } from '#/platform/open-address';
 import { CMS_URLS, getCMSUrl } from '#/config/website/cmsUrls';
 import { UrlsManager } from '#/services/website/UrlsManager';
@@ -55,11 +54,7 @@ const Content = (props: ContentPageProps) => {
 
 /** The screen BAGGAGE_POLICY: how many bags each fare includes. */
 export default class BaggagePolicy extends PageComponent<ContentPageProps> {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_BAGGAGE_ALLOWANCE_POLICY') };
-  }
-
-  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+  static navigatorOptions = screenBar({ title: 'NATIVE_BAGGAGE_ALLOWANCE_POLICY', hasCross: true });
 
   pageName = 'baggagePolicy';
   Content = Content;

@@ -1,5 +1,5 @@
 import { PageComponent } from '#/components/page/PageComponent';
-import TranslateManager from '#/config/TranslateManager';
+import { screenBar } from '#/config/screenBar';
 
 import { MenuPage } from './MenuPage';
 
@@ -11,9 +11,7 @@ declare module '#/config/ScreenProps' {
 
 /** The side menu. It lives as long as the tabs beside it. */
 export default class Menu extends PageComponent {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_PAGETITLE_MENU') };
-  }
+  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MENU' });
 
   pageName = 'menu';
   Content = MenuPage;

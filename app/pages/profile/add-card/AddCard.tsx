@@ -1,8 +1,7 @@
 import type { ComponentProps } from 'react';
 
 import { PageComponent } from '#/components/page/PageComponent';
-import TranslateManager from '#/config/TranslateManager';
-import { closeNavigationButton } from '#/config/tabs';
+import { screenBar } from '#/config/screenBar';
 
 import { AddCardPage } from './AddCardPage';
 
@@ -14,11 +13,10 @@ declare module '#/config/ScreenProps' {
 
 /** The screen ADD_CARD. */
 export default class AddCard extends PageComponent<ComponentProps<typeof AddCardPage>> {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_MY_PAYMENT_METHODS_ADD_CARD') };
-  }
-
-  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+  static navigatorOptions = screenBar({
+    title: 'NATIVE_MY_PAYMENT_METHODS_ADD_CARD',
+    hasCross: true,
+  });
 
   pageName = 'addCard';
   Content = AddCardPage;

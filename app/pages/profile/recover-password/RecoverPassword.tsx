@@ -1,8 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { PageComponent } from '#/components/page/PageComponent';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
+import { screenBar } from '#/config/screenBar';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { RecoveryForm } from './RecoveryForm';
@@ -31,11 +30,10 @@ const Content = ({ componentId, dispatch }: Props) => {
 
 /** The screen RECOVER_PASSWORD. */
 export default class RecoverPassword extends PageComponent<Props> {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_PAGETITLE_RECOVERPASSWORD') };
-  }
-
-  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+  static navigatorOptions = screenBar({
+    title: 'NATIVE_PAGETITLE_RECOVERPASSWORD',
+    hasCross: true,
+  });
 
   pageName = 'recoverPassword';
   Content = Content;

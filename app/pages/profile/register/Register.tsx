@@ -1,8 +1,7 @@
 import type { ComponentProps } from 'react';
 
 import { PageComponent } from '#/components/page/PageComponent';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
+import { screenBar } from '#/config/screenBar';
 
 import { RegisterPage } from './RegisterPage';
 
@@ -14,11 +13,7 @@ declare module '#/config/ScreenProps' {
 
 /** The screen REGISTER. */
 export default class Register extends PageComponent<ComponentProps<typeof RegisterPage>> {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_PAGETITLE_REGISTER') };
-  }
-
-  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_REGISTER', hasCross: true });
 
   pageName = 'register';
   Content = RegisterPage;

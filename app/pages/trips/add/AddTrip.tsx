@@ -9,10 +9,9 @@ import { PageComponent } from '#/components/page/PageComponent';
 import { useTexts } from '#/components/text';
 import { RestrictedSSRModal } from '#/components/trip/restricted-service';
 import { NavigationService } from '#/config/NavigationService';
-import { closeNavigationButton } from '#/config/tabs';
+import { screenBar } from '#/config/screenBar';
 import { colors } from '#/config/theme';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
-import TranslateManager from '#/config/TranslateManager';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getSsrRestrictedTravelers } from '#/models/trips/restrictedServices';
 import { whenDrawn } from '#/platform/idle';
@@ -137,11 +136,7 @@ const Content = ({ componentId, dispatch, language, storefrontData, onAdded }: P
 
 /** The screen ADD_PNR: finds a trip and adds it to My trips. */
 export default class AddTrip extends PageComponent<Props> {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_MY_TRIPS_ADD_TRIP_TITLE') };
-  }
-
-  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+  static navigatorOptions = screenBar({ title: 'NATIVE_MY_TRIPS_ADD_TRIP_TITLE', hasCross: true });
 
   pageName = 'addPnr';
   Content = Content;

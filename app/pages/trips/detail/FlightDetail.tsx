@@ -4,8 +4,8 @@ import { useSelector } from 'react-redux';
 import LoadingIndicator from '#/components/page/loading-indicator/LoadingIndicator';
 import { PageComponent } from '#/components/page/PageComponent';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import TranslateManager from '#/config/TranslateManager';
 import { useWhileSeen } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
@@ -43,9 +43,7 @@ const Content = ({ componentId, pnrCode, legCode }: Props) => {
 
 /** The screen MY_TRIPS_FLIGHT_DETAIL: everything about a leg of a trip. */
 export default class FlightDetail extends PageComponent<Props> {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_PAGETITLE_MY_TRIPS_FLIGHT_DETAIL') };
-  }
+  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_FLIGHT_DETAIL' });
 
   pageName = this.props.isCheckIn ? 'home-app-cki' : 'home-app-myb';
   Content = Content;

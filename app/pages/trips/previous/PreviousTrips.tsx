@@ -8,8 +8,7 @@ import { useEndRoom } from '#/components/page/useEndRoom';
 import { useTexts } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { NavigationService } from '#/config/NavigationService';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
+import { screenBar } from '#/config/screenBar';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ListCell } from '#/platform/list-cell';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -58,11 +57,7 @@ const Content = ({ componentId, dispatch }: Props) => {
 
 /** The screen PREVIOUS_TRIPS: the trips that are over, the latest first. */
 export default class PreviousTrips extends PageComponent<Props> {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_PREVIOUS_TRIPS') };
-  }
-
-  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+  static navigatorOptions = screenBar({ title: 'NATIVE_PREVIOUS_TRIPS', hasCross: true });
 
   pageName = 'previousTrips';
   Content = Content;

@@ -8,9 +8,8 @@ import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { getTripSummary } from '#/store/trips/tripSelectors';
@@ -58,11 +57,10 @@ const Content = ({ componentId, pnr, onPressRemove }: Props) => {
 
 /** The screen OVERLAY_ALERT. */
 export default class RemoveTrip extends PageComponent<Props> {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE') };
-  }
-
-  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+  static navigatorOptions = screenBar({
+    title: 'NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE',
+    hasCross: true,
+  });
 
   pageName = 'overlayAlert';
   Content = Content;

@@ -10,8 +10,8 @@ import { Skeleton } from '#/components/page/skeleton';
 import { useTexts } from '#/components/text';
 import { useFreshTrips } from '#/components/trip/fresh-status';
 import { NavigationService } from '#/config/NavigationService';
+import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
-import TranslateManager from '#/config/TranslateManager';
 import type { RootState } from '#/store/asyncActions';
 import { useActiveTrips, usePreviousTrips } from '#/store/trips/tripHooks';
 
@@ -67,9 +67,7 @@ const Content = ({ componentId }: { componentId: string }) => {
 
 /** The screen MY_TRIPS, a tab: the trips ahead, and all that can be done for them. */
 export default class MyTrips extends PageComponent {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_PAGETITLE_MY_TRIPS') };
-  }
+  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS' });
 
   pageName = 'myTrips';
   Content = Content;

@@ -5,9 +5,8 @@ import { TabPages } from '#/components/form/TabPages';
 import { PageComponent } from '#/components/page/PageComponent';
 import { type Load, useLoad } from '#/components/page/useLoad';
 import { useTexts } from '#/components/text';
-import { closeNavigationButton } from '#/config/tabs';
+import { screenBar } from '#/config/screenBar';
 import { colors } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import type { WaitingListState } from '#/reducers/waitingList';
 import { retrieveStandByList, retrieveUpgradeList } from '#/store/api/boardingPassActions';
 import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
@@ -86,11 +85,7 @@ const Content = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: Props
 
 /** The screen MY_TRIPS_WAITING_LIST: who stands by for a seat on a flight, and who waits for a better one. */
 export default class WaitingLists extends PageComponent<Props> {
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_PAGETITLE_WAITING_LIST') };
-  }
-
-  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_WAITING_LIST', hasCross: true });
 
   pageName = 'waitingList';
   Content = Content;

@@ -7,9 +7,8 @@ import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { PageComponent } from '#/components/page/PageComponent';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { useTexts } from '#/components/text';
-import { closeNavigationButton } from '#/config/tabs';
+import { screenBar } from '#/config/screenBar';
 import { colors, metrics } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 
 import { FareDetails } from './FareDetails';
 import { exploredFamilies } from './fareFamilies';
@@ -90,10 +89,10 @@ export default class ExploreFares extends PageComponent {
     navBarTransparent: true,
     statusBarColor: colors.TRANSPARENT,
   };
-  static get navigatorOptions() {
-    return { title: TranslateManager.get('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES_PAGE_TITLE') };
-  }
-  static navigatorButtons = { rightButtons: [closeNavigationButton] };
+  static navigatorOptions = screenBar({
+    title: 'NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES_PAGE_TITLE',
+    hasCross: true,
+  });
 
   pageName = 'exploreFares';
   Content = Content;
