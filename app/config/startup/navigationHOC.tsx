@@ -39,7 +39,11 @@ export interface ScreenProperties extends GlobalAppState {
   pageName: string;
 }
 
+/** A screen as its page writes it, … */
 export type Screen = ComponentType<PassProps & ScreenProperties> & ScreenDeclarations;
+
+/** … and as the host draws it. */
+export type HostedScreen = ComponentType<PassProps & { componentId: string }> & ScreenDeclarations;
 
 const buildOptions = (
   { navigatorStyle = {}, navigatorOptions, navigatorButtons }: ScreenDeclarations,
@@ -73,7 +77,7 @@ export const optionsOf = (screen: ScreenDeclarations, props: PassProps): ScreenO
 };
 
 /** Makes a component a screen: hands it its name and the app's state, and keeps its title in the current language. */
-export const navigationHOC = (Component: Screen, pageName: string) => {
+export const navigationHOC = (Component: Screen, pageName: string): HostedScreen => {
   const ComponentWithNavigation = (props: PassProps & Omit<ScreenProperties, 'pageName'>) => {
     const { componentId, language } = props;
     const titleLanguage = useRef(language);
@@ -89,7 +93,7 @@ export const navigationHOC = (Component: Screen, pageName: string) => {
     );
   };
   ComponentWithNavigation.displayName = `WithNavigation(${Component.displayName ?? Component.name})`;
-  return withGlobalAppState(hoistStatics(ComponentWithNavigation, Component));
+  return withGlobalAppState(hoistStatics(ComponentWithNavigation, Component)) as HostedScreen;
 };
 
 const styles = StyleSheet.create({ container: { flex: 1 } });

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useInsertionEffect, useRef, useState } from 'react';
+import { type ComponentProps, useEffect, useInsertionEffect, useRef, useState } from 'react';
 import type { Provider } from 'react-redux';
 import type { Store } from 'redux';
 
@@ -6,10 +6,10 @@ import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { quietStore } from '#/config/quietStore';
 import TranslateManager from '#/config/TranslateManager';
 import { whenIdle } from '#/platform/idle';
-import { Navigation, type ScreenOptions, type PassProps } from '#/platform/navigation';
+import { Navigation, type ScreenOptions } from '#/platform/navigation';
 
 import { openNewerVersion } from '#/store/openNewerVersion';
-import { navigationHOC, optionsOf, type Screen } from './navigationHOC';
+import { type HostedScreen, navigationHOC, optionsOf, type Screen } from './navigationHOC';
 import { ScreenBoundary } from './ScreenBoundary';
 import { ScreenFailure, ScreenLoading } from './ScreenFallbacks';
 
@@ -21,18 +21,14 @@ interface ScreenModule {
 /** Loads a screen's code when the screen is first opened, or early when the app has nothing else to do. */
 export type LoadScreen = () => Promise<ScreenModule>;
 
-type HostProps = PassProps & { componentId: string };
-
 const createLoader = (name: string, load: LoadScreen) => {
   let loading: Promise<void> | undefined;
   const loader = {
-    screen: undefined as Screen | undefined,
-    Wrapped: undefined as ComponentType<HostProps> | undefined,
+    Screen: undefined as HostedScreen | undefined,
     load: (): Promise<void> =>
       (loading ??= load().then(
         (module) => {
-          loader.screen = module.default as Screen;
-          loader.Wrapped = navigationHOC(loader.screen, name) as ComponentType<HostProps>;
+          loader.Screen = navigationHOC(module.default as Screen, name);
         },
         (error: unknown) => {
           // The next try asks again: the connection may be back.
@@ -76,11 +72,11 @@ export const registerComponent = (
 ): void => {
   const loader = createLoader(name, load);
 
-  const LoadedScreen = (props: HostProps) => {
+  const LoadedScreen = (props: ComponentProps<HostedScreen>) => {
     const { componentId } = props;
     const screenStore = useScreenStore(store, componentId);
     const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(
-      loader.Wrapped ? 'loaded' : 'loading',
+      loader.Screen ? 'loaded' : 'loading',
     );
     useEffect(() => {
       if (state !== 'loading') return;
@@ -96,16 +92,16 @@ export const registerComponent = (
       );
     }, [state, componentId]);
 
-    const { Wrapped } = loader;
+    const { Screen } = loader;
     return (
       <StoreProvider store={screenStore}>
         {state === 'failed' && (
           <ScreenFailure componentId={componentId} onRetry={() => setState('loading')} />
         )}
         {state === 'loading' && <ScreenLoading />}
-        {state === 'loaded' && Wrapped && (
+        {state === 'loaded' && Screen && (
           <ScreenBoundary name={name} componentId={componentId}>
-            <Wrapped {...props} />
+            <Screen {...props} />
           </ScreenBoundary>
         )}
       </StoreProvider>
@@ -115,10 +111,10 @@ export const registerComponent = (
   Navigation.registerScreen(name, {
     component: LoadedScreen,
     options: (props) =>
-      loader.screen
-        ? optionsOf(loader.screen, { ...props, pageName: name })
+      loader.Screen
+        ? optionsOf(loader.Screen, { ...props, pageName: name })
         : optionsWhileLoading(name),
     load: loader.load,
-    isLoaded: () => loader.Wrapped !== undefined,
+    isLoaded: () => loader.Screen !== undefined,
   });
 };
