@@ -9,7 +9,7 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { backNavigationButton, closeNavigationButton } from '#/config/tabs';
 import { fonts, IconGlyphs } from '#/config/theme';
-import { type ButtonPress, useHold, useScreenEvents } from '#/platform/navigation';
+import { type ButtonPress, useHold, useScreenEvents, useScreenId } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { shareItinerary } from '#/store/shareItinerary';
 
@@ -58,7 +58,6 @@ const BookingExitModal = ({ visible, onCancelExit, onExit }: ExitProps) => {
 };
 
 interface Props {
-  componentId: string;
   /** The step's name in analytics. */
   screenName: string;
   /** Gives the booking up. */
@@ -67,8 +66,9 @@ interface Props {
   toSearch?: () => void;
 }
 
-const Bar = ({ componentId, screenName, leave, toSearch }: Props) => {
+const Bar = ({ screenName, leave, toSearch }: Props) => {
   const t = useTexts();
+  const componentId = useScreenId();
   const dispatch = useDispatch<AppDispatch>();
   const cartId = useSelector(
     ({ booking }: RootState) =>

@@ -100,12 +100,7 @@ export const Step = <Data,>(props: Props<Data>) => {
                 {isReady && props.header}
                 <ProfileNotice />
                 {isBooking && (
-                  <BookingBar
-                    componentId={step.props.componentId}
-                    screenName={step.name}
-                    leave={step.leave}
-                    toSearch={step.toSearch}
-                  />
+                  <BookingBar screenName={step.name} leave={step.leave} toSearch={step.toSearch} />
                 )}
               </>
             }

@@ -6,6 +6,7 @@ import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Strong, Text } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { useScreenId } from '#/platform/navigation';
 import { contentPicture } from '#/services/content/pictureAddresses';
 
 import type { CobrandSpot } from './useCobrandSpot';
@@ -26,14 +27,14 @@ const Description = ({ text }: { text: string }) => (
 );
 
 interface Props {
-  componentId: string;
   spot: CobrandSpot;
   /** At the end of the title. */
   closing?: ReactNode;
 }
 
 /** Offers the airline's payment card. */
-export const CobrandCard = ({ componentId, spot, closing }: Props) => {
+export const CobrandCard = ({ spot, closing }: Props) => {
+  const componentId = useScreenId();
   const open = () =>
     NavigationService.push(componentId, {
       screen: 'PROMOTIONS_DETAILS',

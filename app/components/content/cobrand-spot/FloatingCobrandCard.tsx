@@ -15,14 +15,13 @@ const SURVEY_HEIGHT = 100;
 const HIDDEN = { opacity: 0, translateY: 40 };
 
 interface Props {
-  componentId: string;
   spot: CobrandSpot;
   /** While false, it waits below the page's edge. */
   isShown: boolean;
 }
 
 /** The offer of the payment card above the lower edge of a long page, until somebody closes it. */
-export const FloatingCobrandCard = ({ componentId, spot, isShown }: Props) => {
+export const FloatingCobrandCard = ({ spot, isShown }: Props) => {
   const t = useTexts();
   const { height } = useWindowDimensions();
   const [isClosed, setClosed] = useState(false);
@@ -48,7 +47,7 @@ export const FloatingCobrandCard = ({ componentId, spot, isShown }: Props) => {
       duration={350}
       style={styles.place}
     >
-      <CobrandCard {...{ componentId, spot }} closing={close} />
+      <CobrandCard spot={spot} closing={close} />
     </Moving>
   );
 };

@@ -208,10 +208,10 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
             />
           )}
           {isPaid && <Holidays />}
-          {spot && <CobrandCard {...{ componentId, spot }} />}
+          {spot && <CobrandCard spot={spot} />}
         </View>
       </FormScrollView>
-      {spot && <FloatingCobrandCard {...{ componentId, spot }} isShown={isAmid} />}
+      {spot && <FloatingCobrandCard spot={spot} isShown={isAmid} />}
       <RouteBar {...{ y, from, to, dates }} />
     </Page>
   );

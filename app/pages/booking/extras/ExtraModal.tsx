@@ -13,7 +13,12 @@ import { NavigationService } from '#/config/NavigationService';
 import { closeNavigationButton } from '#/config/tabs';
 import { isBusy, useIsBusy } from '#/flows/engine/busyScreens';
 import type { BookingExtraText } from '#/models/booking/bookingOffers';
-import { type ButtonPress, useBackPress, useScreenEvents } from '#/platform/navigation';
+import {
+  type ButtonPress,
+  useBackPress,
+  useScreenEvents,
+  useScreenId,
+} from '#/platform/navigation';
 
 /** Start-up's listener does not know it: nobody closes a choice while it is saved. */
 const CLOSE_BUTTON = 'crossWithLoading';
@@ -22,7 +27,6 @@ export const extraModalButtons = {
 };
 
 interface Props {
-  componentId: string;
   /** Of the content service, for the picture. */
   extra?: BookingExtraText | null;
   title?: string | null;
@@ -85,7 +89,6 @@ const Buttons = ({ isOnLast, hasPages, onTurn, onSave }: ButtonsProps) => {
 
 /** The frame in which somebody chooses an extra of a new booking, and saves it. */
 export const ExtraModal = ({
-  componentId,
   extra,
   title,
   text,
@@ -97,6 +100,7 @@ export const ExtraModal = ({
   onSave,
 }: Props) => {
   const t = useTexts();
+  const componentId = useScreenId();
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
   const close = () => NavigationService.dismissModal(componentId);

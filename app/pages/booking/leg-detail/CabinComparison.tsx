@@ -10,6 +10,7 @@ import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { isFlexFare } from '#/models/booking/brandedFares';
 import type { Leg } from '#/models/booking/Leg';
+import { useScreenId } from '#/platform/navigation';
 
 import {
   type FareOffer,
@@ -42,7 +43,6 @@ declare module '#/config/ScreenProps' {
 }
 
 interface ChoiceProps {
-  componentId: string;
   offer: FareOffer;
   fare: NonNullable<FareToShow['fare']>;
   flexible?: FlexibleOffer;
@@ -52,8 +52,9 @@ interface ChoiceProps {
 
 /** Takes the fare in view, with free changes if the traveller likes. */
 const Choice = (props: ChoiceProps) => {
-  const { componentId, offer, fare, flexible, wantsFlexible, setWantsFlexible } = props;
+  const { offer, fare, flexible, wantsFlexible, setWantsFlexible } = props;
   const t = useTexts();
+  const componentId = useScreenId();
   const taken = wantsFlexible && flexible ? flexible.fare : fare;
   const label = t('NATIVE_COMPARE_FARES_SWITCH_LABEL');
   return (
@@ -89,7 +90,7 @@ const Choice = (props: ChoiceProps) => {
 
 /** The flights of a leg as each fare has them, so that travellers can compare the cabins. */
 const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTIVA'>) => {
-  const { componentId, leg, offer, fareType } = props;
+  const { leg, offer, fareType } = props;
   const t = useTexts();
   const flights = leg.segments?.collection ?? [];
   const known = useAmenities(flights);
@@ -112,7 +113,7 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
           <Choice
             offer={{ ...offer, leg }}
             fare={shown.fare}
-            {...{ componentId, flexible, wantsFlexible, setWantsFlexible }}
+            {...{ flexible, wantsFlexible, setWantsFlexible }}
           />
         )
       }

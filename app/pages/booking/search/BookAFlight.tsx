@@ -54,8 +54,8 @@ const Content = ({ componentId }: { componentId: string }) => {
         <Destination />
         <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 16 }, endRoom]}>
           <Greeting />
-          <TripTypeTabs componentId={componentId} />
-          <SearchForm componentId={componentId} />
+          <TripTypeTabs />
+          <SearchForm />
         </ScrollView>
       </View>
     </WhileSeen>

@@ -8,6 +8,7 @@ import SectionSeparator from '#/components/layout/section-separator';
 import { useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
+import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getSearchForm } from '#/store/bookingSearch';
 
@@ -23,6 +24,7 @@ const Line = () => <SectionSeparator color="GREY_LIGHT_EXTRA" />;
 
 const SearchButton = (wishes: Wishes) => {
   const t = useTexts();
+  const componentId = useScreenId();
   const dispatch = useDispatch<AppDispatch>();
   const isComplete = useSelector((state: RootState) => formIsValid(getSearchForm(state)));
   const isLoading = useIsBusy();
@@ -31,7 +33,7 @@ const SearchButton = (wishes: Wishes) => {
       <ButtonGeneral
         disabled={!isComplete}
         isLoading={isLoading}
-        onPress={() => dispatch(startSearch(wishes))}
+        onPress={() => dispatch(startSearch({ componentId, ...wishes }))}
         size="big"
       >
         {t('TRANSACT_APP_SEARCH_FLIGHTS')}
@@ -41,7 +43,7 @@ const SearchButton = (wishes: Wishes) => {
 };
 
 /** Where, when and who; its values stay in the store, so that nothing is lost on the way. */
-export const SearchForm = ({ componentId }: { componentId: string }) => {
+export const SearchForm = () => {
   const [paysWithVoucher, setPaysWithVoucher] = useState(false);
   const [paysWithPoints, setPaysWithPoints] = useState(false);
   return (
@@ -52,7 +54,7 @@ export const SearchForm = ({ componentId }: { componentId: string }) => {
         <DatesField />
         <Line />
         <PassengersField />
-        <SearchButton {...{ componentId, paysWithVoucher, paysWithPoints }} />
+        <SearchButton {...{ paysWithVoucher, paysWithPoints }} />
       </Card>
       <Card padding={0} style={styles.card}>
         <FareFamilyField />

@@ -7,6 +7,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { TripTypes } from '#/models/booking/tripTypes';
 import { choosesByPress } from '#/platform/keyboard';
+import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { configSelector } from '#/store/storeHooks';
 
@@ -15,8 +16,9 @@ import { useSearchValue } from './useSearchValue';
 import { getMultiCityAddress } from './webAddresses';
 
 /** One way, or there and back. Trips with several cities are sold on the airline's site. */
-export const TripTypeTabs = ({ componentId }: { componentId: string }) => {
+export const TripTypeTabs = () => {
   const t = useTexts();
+  const componentId = useScreenId();
   const dispatch = useDispatch<AppDispatch>();
   const market = useSelector(configSelector);
   const flightType = useSearchValue('flightType');

@@ -76,14 +76,17 @@ const comesFromUSA = (state: RootState): boolean => {
 };
 
 export interface Wishes {
-  componentId: string;
   paysWithVoucher: boolean;
   paysWithPoints: boolean;
 }
 
 /** Looks for flights. Before those to Havana one reads which trips to Cuba are allowed. */
 export const startSearch =
-  ({ componentId, paysWithVoucher, paysWithPoints }: Wishes): AppThunk<Promise<unknown>> =>
+  ({
+    componentId,
+    paysWithVoucher,
+    paysWithPoints,
+  }: Wishes & { componentId: string }): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_REGISTRO }));
     const state = getState();

@@ -47,7 +47,7 @@ const Payment = ({ words, cart }: { words: Words; cart: CartPNR }) => {
 };
 
 /** Pays a demo trip for real, with the cards that the airline's own page lists. */
-export const Payments = ({ words, componentId }: { words: Words; componentId: string }) => {
+export const Payments = ({ words }: { words: Words }) => {
   const dispatch = useDispatch<AppDispatch>();
   const [cart, setCart] = useState<CartPNR | null>(null);
   const open = async () => {
@@ -59,7 +59,7 @@ export const Payments = ({ words, componentId }: { words: Words; componentId: st
       <PurchaseLines purchases={purchases} />
       <TotalRow total={1234.5} points={1500} currencyCode="MXN" />
       <Taxes amount={taxes} />
-      <CobrandAffiliationSpots componentId={componentId} flow="cki" />
+      <CobrandAffiliationSpots flow="cki" />
       {cart ? (
         <Payment words={words} cart={cart} />
       ) : (

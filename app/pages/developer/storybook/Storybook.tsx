@@ -98,7 +98,7 @@ const Storybook = ({ componentId }: { componentId: string }) => {
           <Flights words={words} />
           <CheckIn words={words} componentId={componentId} />
           <Notices words={words} />
-          <Payments words={words} componentId={componentId} />
+          <Payments words={words} />
           <Waits words={words} />
           <Pictures words={words} />
           <Vectors words={words} />

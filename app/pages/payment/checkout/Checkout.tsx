@@ -117,7 +117,7 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
           {t('NATIVE_CHECKOUT_NOTHING_DUE')}
         </Text>
       )}
-      {!isHeldTrip && <LegSummary componentId={step.props.componentId} {...{ pnr, leg, cart }} />}
+      {!isHeldTrip && <LegSummary {...{ pnr, leg, cart }} />}
       {!isHeldTrip && purchases.length > 0 && (
         <Card padding={16} style={softShadow}>
           <PurchaseLines purchases={purchases} total={cart.getCartTotal()} />

@@ -17,6 +17,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { useScreenId } from '#/platform/navigation';
 import { openAddress } from '#/platform/open-address';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -24,7 +25,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { CompanyGreeting } from './CompanyGreeting';
 
 interface Props {
-  componentId: string;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   cart?: CartPNR;
@@ -72,8 +72,9 @@ const SecurityNotice = () => {
 const WHEELCHAIRS = ['WCHR', 'WCHS', 'WCHC'];
 
 /** What the travellers have to know, bring or do before the flight. */
-export const LegNotices = ({ componentId, pnr, leg, cart, isCheckIn }: Props) => {
+export const LegNotices = ({ pnr, leg, cart, isCheckIn }: Props) => {
   const t = useTexts();
+  const componentId = useScreenId();
   const hasDeclarations = useSelector(
     ({ attestation }: RootState) => attestation.declarations.length > 0,
   );

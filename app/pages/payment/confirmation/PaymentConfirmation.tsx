@@ -145,7 +145,7 @@ const PaymentConfirmation = (props: Props) => {
       <CardNotKept />
       {pnr && leg && (
         <LegSummary
-          {...{ componentId, pnr, leg }}
+          {...{ pnr, leg }}
           hasPasses={outcome.checkedIn.length > 0}
           receipt={outcome.hasReceipt ? getReceipt(props, cart) : undefined}
         />
@@ -156,13 +156,8 @@ const PaymentConfirmation = (props: Props) => {
           {t('NATIVE_HOME_VIEW_VIEW_STANDBY_LIST')}
         </Link>
       )}
-      {pnr && leg && (
-        <LegNotices {...{ pnr, leg, cart, componentId }} isCheckIn={checksIn(flowObject)} />
-      )}
-      <CobrandAffiliationSpots
-        componentId={componentId}
-        flow={flowObject.name === FlowNames.CHECKIN ? 'cki' : 'myb'}
-      />
+      {pnr && leg && <LegNotices {...{ pnr, leg, cart }} isCheckIn={checksIn(flowObject)} />}
+      <CobrandAffiliationSpots flow={flowObject.name === FlowNames.CHECKIN ? 'cki' : 'myb'} />
     </Page>
   );
 };

@@ -11,11 +11,11 @@ import type { ScreenProps } from '#/config/ScreenProps';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { useScreenId } from '#/platform/navigation';
 import { useConfig } from '#/store/storeHooks';
 import { useLegTimes } from '#/store/trips/tripHooks';
 
 interface Props {
-  componentId: string;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   /** With the seats that are about to be bought. */
@@ -27,8 +27,9 @@ interface Props {
 }
 
 /** The leg that is checked in or paid for. */
-export const LegSummary = memo(({ componentId, pnr, leg, cart, hasPasses, receipt }: Props) => {
+export const LegSummary = memo(({ pnr, leg, cart, hasPasses, receipt }: Props) => {
   const t = useTexts();
+  const componentId = useScreenId();
   const { storefront, language } = useConfig();
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
   const market = { storefront, language };

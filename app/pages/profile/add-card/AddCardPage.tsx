@@ -84,8 +84,8 @@ const isOfCard = (actionType: string | undefined): boolean =>
 export const AddCardPage = (props: Props) => {
   const t = useTexts();
   useNextScreens(PICKER);
-  const color = useMemberBar(props.componentId);
-  useMembersPage(props.componentId);
+  const color = useMemberBar();
+  useMembersPage();
   const isBusy = useSelector(isWalletBusy);
   const [index, setIndex] = useState(0);
   const { valuesOf, isValid, file } = useReports();

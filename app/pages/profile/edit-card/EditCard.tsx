@@ -49,8 +49,8 @@ const Brand = ({ cardType }: { cardType: string }) => (
 const EditCard = ({ card, componentId, dispatch }: Props) => {
   const t = useTexts();
   useVisitReport('profile-editCard');
-  useMemberBar(componentId);
-  useMembersPage(componentId);
+  useMemberBar();
+  useMembersPage();
   const isBusy = useSelector(isWalletBusy);
   const values = useRef<FormValues>({});
   const [isValid, setIsValid] = useState(false);

@@ -45,11 +45,7 @@ const MyProfile = ({ componentId, dispatch }: Props) => {
       void NavigationService.resetTo(componentId, { screen: ScreenNames.MY_PROFILE_LOGIN });
     }
   }, [isGuest, componentId]);
-  return (
-    <WhileSeen>
-      {member ? <MyProfilePage componentId={componentId} member={member} /> : <LoadingIndicator />}
-    </WhileSeen>
-  );
+  return <WhileSeen>{member ? <MyProfilePage member={member} /> : <LoadingIndicator />}</WhileSeen>;
 };
 
 MyProfile.navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSPARENT };

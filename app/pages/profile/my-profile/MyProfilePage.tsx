@@ -11,6 +11,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { metrics } from '#/config/theme';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import { useScreenId } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
@@ -32,14 +33,10 @@ const isWaitingForBenefits = ({ profileBenefits: { benefits } }: RootState) =>
 const getCardOffer = ({ profileBenefits: { cobrandAcquisition: offer } }: RootState) =>
   offer.isRetrievingCobrandAcquisition ? null : offer.data;
 
-interface Props {
-  componentId: string;
-  member: UserProfileUIModel;
-}
-
 /** What a member has earned: tier, points, cards, and what they are good for. */
-export const MyProfilePage = ({ componentId, member }: Props) => {
+export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
   const t = useTexts();
+  const componentId = useScreenId();
   const { account, emailVerified, passengerData } = member;
   const hasCardOffer =
     useSelector(getStorefront) === 'mx' && account.cobrandCardCollection.items.length === 0;
@@ -59,12 +56,7 @@ export const MyProfilePage = ({ componentId, member }: Props) => {
   const [benefitsPlace, setBenefitsPlace] = useState<LayoutRectangle>();
 
   return (
-    <Page
-      padded={false}
-      head={useProfileHead(componentId, member)}
-      scroller={scroller}
-      style={styles.page}
-    >
+    <Page padded={false} head={useProfileHead(member)} scroller={scroller} style={styles.page}>
       <ProfileCardsCarousel
         {...{ cards, index, selected }}
         name={passengerData.displayName}

@@ -7,6 +7,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors, type GlyphName, metrics } from '#/config/theme';
+import { useScreenId } from '#/platform/navigation';
 
 interface NavAction {
   titleKey: TranslationKey;
@@ -33,15 +34,10 @@ const PROFILE_TOP_BAR_NAV_ACTIONS: readonly NavAction[] = [
   },
 ];
 
-interface Props {
-  componentId: string;
-  /** The member's name. */
-  title: string;
-}
-
-/** Stays in view while the profile scrolls. */
-export const ProfileTopBar = ({ componentId, title }: Props) => {
+/** The member's name and other pages. It stays in view while the profile scrolls. */
+export const ProfileTopBar = ({ title }: { title: string }) => {
   const t = useTexts();
+  const componentId = useScreenId();
   return (
     <View pointerEvents="box-none" style={styles.bar}>
       <Text

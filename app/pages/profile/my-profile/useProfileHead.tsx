@@ -9,7 +9,7 @@ import { HEADER_CONTENT_HEIGHT, ProfileHeaderContent } from './ProfileHeaderCont
 import { ProfileTopBar, TOP_BAR_HEIGHT } from './ProfileTopBar';
 
 /** The head of My Profile: the points move away under the member's name and pages, which stay. */
-export const useProfileHead = (componentId: string, member: UserProfileUIModel): PageHead => {
+export const useProfileHead = (member: UserProfileUIModel): PageHead => {
   const { top } = useSafeAreaInsets();
   const minHeight = top + TOP_BAR_HEIGHT;
   const height = minHeight + HEADER_CONTENT_HEIGHT;
@@ -26,7 +26,7 @@ export const useProfileHead = (componentId: string, member: UserProfileUIModel):
           pointerEvents="box-none"
           style={[styles.bar, styles.ground, { paddingTop: top, transform: [{ translateY }] }]}
         >
-          <ProfileTopBar componentId={componentId} title={member.passengerData.displayName ?? ''} />
+          <ProfileTopBar title={member.passengerData.displayName ?? ''} />
         </Animated.View>
         <ProfileHeaderContent member={member} />
       </View>

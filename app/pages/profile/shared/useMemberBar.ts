@@ -4,9 +4,11 @@ import { useSelector } from 'react-redux';
 import { getMemberColor } from '#/components/account/member-color';
 import { NavigationService } from '#/config/NavigationService';
 import { colors } from '#/config/theme';
+import { useScreenId } from '#/platform/navigation';
 
 /** Gives the bar above a screen the colour of the member's tier, and answers it. */
-export const useMemberBar = (componentId: string): string => {
+export const useMemberBar = (): string => {
+  const componentId = useScreenId();
   const color = useSelector(getMemberColor) ?? colors.QV_LIGHT_BLUE;
   useEffect(() => {
     NavigationService.setStyle(componentId, {

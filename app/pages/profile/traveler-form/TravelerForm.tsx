@@ -148,8 +148,8 @@ const TravelDocuments = () => {
 
 /** The member, or somebody who travels along: all that the profile knows, part by part. */
 const TravelerForm = (props: Props) => {
-  const { componentId, dispatch, language, owner } = props;
-  useMembersPage(componentId);
+  const { dispatch, language, owner } = props;
+  useMembersPage();
   useLeaveWithTraveler(props);
   const traveler = useTravelerOfPage(props);
   const hasCountries = traveler.countries.length > 0;

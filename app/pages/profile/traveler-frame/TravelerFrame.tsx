@@ -79,9 +79,9 @@ const TravelerFrame = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
   const { componentId, owner, part, onSaved } = props;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  useMembersPage(componentId);
+  useMembersPage();
   const { person, values, takenNicknames } = useOpened(owner);
-  const saving = useSaving(owner, componentId);
+  const saving = useSaving(owner);
   const form = getPartForm(part);
   const { settle } = useTravelerForm(form, values);
   const [locked] = useState(() => getLocked(owner));

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { showMessage } from '#/config/showMessage';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { PersonField, PersonValues } from '#/models/person/PersonValues';
-import { Navigation } from '#/platform/navigation';
+import { Navigation, useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { type PersonAction, type PersonOwner, savePerson } from '#/store/savePerson';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -48,8 +48,9 @@ const describeVisa = ({ shown, action }: Change, eventLabel: 'Success' | 'Fail')
 });
 
 /** Saves a part of a person, one save at a time, and tells what has become of it. */
-export const useSaving = (owner: PersonOwner, componentId: string) => {
+export const useSaving = (owner: PersonOwner) => {
   const dispatch = useDispatch<AppDispatch>();
+  const componentId = useScreenId();
   const [isSaving, setSaving] = useState(false);
   const [outcome, setOutcome] = useState<Outcome>();
 

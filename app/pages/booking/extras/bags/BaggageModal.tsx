@@ -108,7 +108,6 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
   ));
   return (
     <ExtraModal
-      componentId={componentId}
       extra={isCarryOn ? ancillary.carryOnBaggageCmsInfo : ancillary.documentedBaggageCmsInfo}
       title={t(`NATIVE_BOOKING_ANCILLARIES_${kind}_BAGGAGE_MODAL_HEADER_TITLE`)}
       text={t(`NATIVE_BOOKING_ANCILLARIES_${kind}_BAGGAGE_MODAL_HEADER_SUBTITLE`)}

@@ -40,7 +40,7 @@ interface ContentProps {
 }
 
 const Content = (props: Props & ContentProps) => {
-  const { componentId, ancillaryItem, cart, product } = props;
+  const { ancillaryItem, cart, product } = props;
   const { cms } = ancillaryItem;
   const t = useTexts();
   const { save } = useBookingCart();
@@ -99,7 +99,6 @@ const Content = (props: Props & ContentProps) => {
   ));
   return (
     <ExtraModal
-      componentId={componentId}
       extra={cms}
       title={cms?.headline}
       text={cms?.subtitle}

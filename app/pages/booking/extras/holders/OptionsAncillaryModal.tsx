@@ -31,7 +31,7 @@ interface ContentProps {
 }
 
 const Content = (props: Props & ContentProps) => {
-  const { componentId, ancillaryItem, cart, product } = props;
+  const { ancillaryItem, cart, product } = props;
   const { cms } = ancillaryItem;
   const t = useTexts();
   const { save } = useBookingCart();
@@ -70,7 +70,6 @@ const Content = (props: Props & ContentProps) => {
 
   return (
     <ExtraModal
-      componentId={componentId}
       extra={cms}
       title={cms?.headline}
       text={cms?.description}

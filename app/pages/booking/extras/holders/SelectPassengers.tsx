@@ -32,7 +32,7 @@ interface ContentProps {
 }
 
 const Content = (props: Props & ContentProps) => {
-  const { componentId, dispatch, ancillaryItem, cart, product } = props;
+  const { dispatch, ancillaryItem, cart, product } = props;
   const { cms, appliesToIndividualLegs } = ancillaryItem;
   const { save } = useBookingCart();
   const legCode = useSelector(getBookingLegCodes)?.[0] ?? null;
@@ -73,7 +73,6 @@ const Content = (props: Props & ContentProps) => {
 
   return (
     <ExtraModal
-      componentId={componentId}
       extra={cms}
       title={cms?.headline}
       text={cms?.subtitle}

@@ -15,13 +15,11 @@ declare module '#/config/ScreenProps' {
 
 /** Asks which bank a card is of: each has its own plans to pay by the month. */
 const BankPicker = ({
-  componentId,
   banks,
   selected = '',
   onItemSelected,
 }: PropsOf<'BOOKING_PAYMENT_FINANCING_BANK_PICKER_MODAL'>) => (
   <ChoiceList
-    componentId={componentId}
     items={banks.map((title) => ({ title }))}
     chosen={banks.indexOf(selected)}
     onChoose={(place) => onItemSelected(banks[place]!)}

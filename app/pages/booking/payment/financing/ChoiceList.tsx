@@ -9,6 +9,7 @@ import { Text } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { colors } from '#/config/theme';
 import { choosesByPress } from '#/platform/keyboard';
+import { useScreenId } from '#/platform/navigation';
 
 /** The mark of the choice is seen before the list closes. */
 const CLOSING_TIME = 400;
@@ -20,7 +21,6 @@ interface Item {
 }
 
 interface Props {
-  componentId: string;
   heading?: string;
   items: readonly Item[];
   /** The place of the present choice. */
@@ -29,7 +29,8 @@ interface Props {
 }
 
 /** A list to choose one of. It hands over the first press, and closes. */
-export const ChoiceList = ({ componentId, heading, items, chosen, onChoose }: Props) => {
+export const ChoiceList = ({ heading, items, chosen, onChoose }: Props) => {
+  const componentId = useScreenId();
   const [place, setPlace] = useState(chosen);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(closing.current), []);

@@ -21,7 +21,6 @@ declare module '#/config/ScreenProps' {
 
 /** Asks in how many months a booking is paid, and tells what each costs. */
 const PlanPicker = ({
-  componentId,
   installments,
   selected,
   total,
@@ -30,7 +29,6 @@ const PlanPicker = ({
   const t = useTexts();
   return (
     <ChoiceList
-      componentId={componentId}
       heading={t('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_HEADING')}
       items={installments.map((plan) => describePlan(plan, total))}
       chosen={installments.findIndex(
