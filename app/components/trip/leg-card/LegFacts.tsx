@@ -4,10 +4,11 @@ import { Text, useTexts } from '#/components/text';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { formatBoardingFlightGate, getBoardingTime } from '#/models/trips/boardingTexts';
-import { describeDay, getActiveFlight, type Market } from '#/models/trips/flightTimes';
+import { describeDay, getActiveFlight } from '#/models/trips/flightTimes';
 import { getLegFlightStatus, hasLanded } from '#/models/trips/legProgress';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { useConfig } from '#/store/storeHooks';
 
 import { describeSeats, describeTimes } from './describeLeg';
 
@@ -25,7 +26,7 @@ const Fact = ({ label, value }: FactProps) => (
   </View>
 );
 
-interface Props extends Market {
+interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   times: LegTimeStatus;
@@ -42,9 +43,9 @@ export const LegFacts = ({
   times,
   cart = pnr.getCartForLeg(leg.legCode),
   hasPasses = false,
-  ...market
 }: Props) => {
   const t = useTexts();
+  const market = useConfig();
   const flight = getActiveFlight(leg, times);
   if (!flight) return null;
   const isOver = hasLanded(leg);

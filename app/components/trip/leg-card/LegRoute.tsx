@@ -4,21 +4,23 @@ import { Spoken, Text, useTexts } from '#/components/text';
 import { QV } from '#/models/cart/carriers';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isExternalLeg } from '#/models/trips/checkinTiming';
-import type { Market, ShownTime } from '#/models/trips/flightTimes';
+import type { ShownTime } from '#/models/trips/flightTimes';
 import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import type { RootState } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
 
 import { VisualFlightInfo } from '../visual-flight-info';
 import { describeTimes } from './describeLeg';
 
-interface Props extends Market {
+interface Props {
   leg: BookedLegUIModel;
   /** Tells where it arrives; terminals that change on the way stand there already. */
   showsTerminal?: boolean;
 }
 
 /** From where to where a leg goes and when, as it stands now, and who flies it if the airline does not. */
-export const LegRoute = ({ leg, showsTerminal = false, ...market }: Props) => {
+export const LegRoute = ({ leg, showsTerminal = false }: Props) => {
+  const market = useConfig();
   const { departureAirportCode: from, arrivalAirportCode: to } = leg;
   const { departure, arrival, plusDays } = describeTimes(leg, market);
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);

@@ -12,7 +12,6 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
-import { useConfig } from '#/store/storeHooks';
 import { useLegTimes } from '#/store/trips/tripHooks';
 
 interface Props {
@@ -30,16 +29,14 @@ interface Props {
 export const LegSummary = memo(({ pnr, leg, cart, hasPasses, receipt }: Props) => {
   const t = useTexts();
   const componentId = useScreenId();
-  const { storefront, language } = useConfig();
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
-  const market = { storefront, language };
   return (
     <Card padding={16} style={styles.card}>
       <Text variant="caption" tone="quiet">
         {`${leg.segments[0]?.getOperatingFlightNumber() ?? ''} · ${pnr.pnrCode}`}
       </Text>
-      <LegRoute leg={leg} {...market} />
-      {times && <LegFacts {...{ pnr, leg, cart, times, hasPasses }} {...market} />}
+      <LegRoute leg={leg} />
+      {times && <LegFacts {...{ pnr, leg, cart, times, hasPasses }} />}
       {receipt && (
         <Link
           onPress={() =>

@@ -1,6 +1,6 @@
 import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { useWork } from '#/components/controls/touchable/useWork';
 import { Card } from '#/components/layout/card';
@@ -22,7 +22,6 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import type { AppDispatch } from '#/store/asyncActions';
-import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { refreshTrip } from '#/store/trips/tripActions';
 import { useLegTimes } from '#/store/trips/tripHooks';
 
@@ -52,7 +51,6 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   const componentId = useScreenId();
   const { pnrCode } = pnr;
   const { legCode, arrivalAirportCode } = leg;
-  const market = { language: useSelector(getLanguage), storefront: useSelector(getStorefront) };
   const times = useLegTimes(pnrCode, legCode);
   useFreshTrips();
   useDestinationPictures([arrivalAirportCode]);
@@ -81,8 +79,8 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
           pnrCode={pnrCode}
         />
         <View style={styles.facts}>
-          <LegRoute leg={leg} {...market} />
-          {times && <LegFacts pnr={pnr} leg={leg} times={times} {...market} />}
+          <LegRoute leg={leg} />
+          {times && <LegFacts pnr={pnr} leg={leg} times={times} />}
         </View>
       </Card>
       {isCancelled ? <CancelledFlight pnr={pnr} /> : <ScheduleChanged leg={leg} />}

@@ -19,7 +19,7 @@ import { isRoundTrip } from '#/models/trips/itinerary';
 import { getLegFlightStatus, hasLastFlightLeft } from '#/models/trips/legProgress';
 import { getTimeToLeg } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { getLanguage } from '#/store/sessionSelectors';
 import { useLegTimes } from '#/store/trips/tripHooks';
 
 import { LegActions } from '../shared/actions/LegActions';
@@ -44,8 +44,6 @@ const useLegLabel = (pnr: PNRUIModel, leg: BookedLegUIModel): string => {
 /** A leg of an open trip: when and where, and what can be done for it. */
 export const LegSection = memo(({ pnr, leg, onDetail }: Props) => {
   const language = useSelector(getLanguage);
-  const storefront = useSelector(getStorefront);
-  const market = { language, storefront };
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
   useFreshStatus({ pnr, leg, times });
   const label = useLegLabel(pnr, leg);
@@ -73,9 +71,9 @@ export const LegSection = memo(({ pnr, leg, onDetail }: Props) => {
             {!isCancelled && <Icon name="CHEVRON_RIGHT" size={12} lineHeight={17} color="GREY" />}
           </View>
         </View>
-        <LegRoute leg={leg} showsTerminal {...market} />
+        <LegRoute leg={leg} showsTerminal />
       </Touchable>
-      {times && <LegFacts pnr={pnr} leg={leg} times={times} {...market} />}
+      {times && <LegFacts pnr={pnr} leg={leg} times={times} />}
       {/* A trip of one leg has told it above. */}
       {pnr.getAllLegs().length > 1 && !isCancelled && <ScheduleChanged leg={leg} />}
       {times && !isOver && !isCancelled && (

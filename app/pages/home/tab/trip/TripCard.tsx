@@ -21,7 +21,6 @@ import { getLegFlightStatus } from '#/models/trips/legProgress';
 import { getIsSkyPriority } from '#/models/trips/travelersOfLeg';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import type { TimedLeg } from '#/store/trips/legTimes';
 import { getTripStatus } from '#/store/trips/tripStatus';
@@ -40,10 +39,7 @@ export const TripCard = ({ trip, onLeave }: Props) => {
   const { legCode } = leg;
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
-  const storefront = useSelector(getStorefront);
-  const language = useSelector(getLanguage);
   const isPaid = useSelector((state: RootState) => getTripStatus(state, pnrCode).isPaid);
-  const market = { storefront, language };
   const flight = getActiveFlight(leg, times);
   const status = getLegFlightStatus(leg, times.activeSegment);
   const isReading = useWholeTrip(pnr);
@@ -75,10 +71,10 @@ export const TripCard = ({ trip, onLeave }: Props) => {
             </Text>
           </View>
         )}
-        <LegRoute leg={leg} showsTerminal {...market} />
+        <LegRoute leg={leg} showsTerminal />
       </Touchable>
       <View style={styles.rule} />
-      <LegFacts {...{ pnr, leg, times }} {...market} />
+      <LegFacts {...{ pnr, leg, times }} />
       {!isPaid && <HeldTrip pnrCode={pnrCode} legCode={legCode} />}
       {isPaid && isReading && <Skeleton height={48} borderRadius={24} color="GREY_LIGHT_EXTRA" />}
       {isPaid && !isReading && (
