@@ -3,12 +3,11 @@ import { showDialog } from '#/platform/dialog';
 import TranslateManager from './TranslateManager';
 
 /** Shows what only has to be read, over everything. Settles when the person has taken note. */
-export const showMessage = (title: string, message?: string): Promise<void> =>
+export const showMessage = (
+  title: string,
+  message?: string,
+  accept = TranslateManager.get('NATIVE_BUTTON_ACCEPT'),
+): Promise<void> =>
   new Promise((resolve) => {
-    const accept = TranslateManager.get('NATIVE_BUTTON_ACCEPT');
-    showDialog({
-      title,
-      message,
-      buttons: [{ text: accept, isCancel: true, onPress: () => resolve() }],
-    });
+    showDialog({ title, message, buttons: [{ text: accept, onPress: () => resolve() }] });
   });

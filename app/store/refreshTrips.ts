@@ -1,6 +1,6 @@
 import { toDate } from '#/config/dates';
+import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
-import { showDialog } from '#/platform/dialog';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { shownByScreen } from '#/store/shownByScreen';
 import { refreshMemberTrips } from '#/store/trips/tripActions';
@@ -12,11 +12,11 @@ const { get } = TranslateManager;
 export const tellNotRefreshed = (): AppThunk => (_dispatch, getState) => {
   const { isConnected, lastConnectionDate } = getState().network;
   const since = isConnected ? '' : ` ${toDate(lastConnectionDate).fromNow()}`;
-  showDialog({
-    title: get('NATIVE_UNABLE_TO_REFRESH'),
-    message: get('NATIVE_LAST_REFRESH') + since,
-    buttons: [{ text: get('NATIVE_ALERT_NO_INTERNET_CONFIRM') }],
-  });
+  void showMessage(
+    get('NATIVE_UNABLE_TO_REFRESH'),
+    get('NATIVE_LAST_REFRESH') + since,
+    get('NATIVE_ALERT_NO_INTERNET_CONFIRM'),
+  );
 };
 
 /** Reads all trips anew because somebody has asked for it, who is told when one of them, or the member's list, cannot be read. */

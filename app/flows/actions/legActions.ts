@@ -1,8 +1,8 @@
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
 import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
-import { showDialog } from '#/platform/dialog';
 import { whenDrawn, whenIdle } from '#/platform/idle';
 import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
@@ -52,11 +52,11 @@ export const startCheckIn =
 
 /** Passes that must be fetched at the counter, as the airport has to see the travellers. */
 const tellOfCounter = () =>
-  showDialog({
-    title: TranslateManager.get('NATIVE_TSAREQUIRE_TITLE'),
-    message: TranslateManager.get('NATIVE_TSAREQUIRE_TEXT'),
-    buttons: [{ text: TranslateManager.get('NATIVE_ALERT_NO_INTERNET_CONFIRM') }],
-  });
+  void showMessage(
+    TranslateManager.get('NATIVE_TSAREQUIRE_TITLE'),
+    TranslateManager.get('NATIVE_TSAREQUIRE_TEXT'),
+    TranslateManager.get('NATIVE_ALERT_NO_INTERNET_CONFIRM'),
+  );
 
 /**
  * Opens the screen of a leg's boarding passes. Nobody at a gate waits for those that the device holds: news of them

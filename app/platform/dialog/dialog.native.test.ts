@@ -18,4 +18,8 @@ test("Android's Back presses the way out", () => {
   options?.onDismiss?.();
   expect(decline).toHaveBeenCalledTimes(1);
   expect(accept).not.toHaveBeenCalled();
+
+  showDialog({ title: 'No connection', buttons: [{ text: 'Got it', onPress: accept }] });
+  alert.mock.lastCall?.[3]?.onDismiss?.();
+  expect(accept).toHaveBeenCalledTimes(1);
 });

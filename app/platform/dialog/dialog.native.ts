@@ -1,13 +1,14 @@
 import { Alert } from 'react-native';
 
 import type { Dialog } from '.';
+import { findWayOut } from './findWayOut';
 
 const styleOf = ({ isCancel, isDestructive }: Dialog['buttons'][number]) =>
   isCancel ? 'cancel' : isDestructive ? 'destructive' : 'default';
 
 /** Shows the system's dialog. Pressing a button closes it first and runs its action then. */
 export const showDialog = ({ title, message, buttons }: Dialog): void => {
-  const wayOut = buttons.find((button) => button.isCancel);
+  const wayOut = findWayOut({ buttons });
   Alert.alert(
     title,
     message,

@@ -2,6 +2,7 @@ import { Navigation } from '#/platform/navigation';
 import { isSecondTap } from '#/platform/touch/useSinglePress';
 
 import type { Dialog, DialogButton } from '.';
+import { findWayOut } from './findWayOut';
 
 const CSS = `
 .nv-dialog{border:0;border-radius:16px;padding:24px;width:min(320px,calc(100vw - 48px));box-sizing:border-box;
@@ -52,8 +53,8 @@ export const showDialog = ({ title, message, buttons }: Dialog): void => {
     button?.onPress?.();
   };
   const goBack = () => {
-    const wayOut = buttons.find((button) => button.isCancel);
-    if (wayOut || buttons.length < 2) close(wayOut ?? buttons[0]);
+    const wayOut = findWayOut({ buttons });
+    if (wayOut) close(wayOut);
   };
   const forget = Navigation.openPanel(goBack, true);
   for (const button of buttons) {

@@ -1,6 +1,6 @@
 export interface DialogButton {
   text: string;
-  /** The way out without a change; Escape and Android's back button press it. */
+  /** The way out without a change. */
   isCancel?: boolean;
   isDestructive?: boolean;
   onPress?: () => void;
