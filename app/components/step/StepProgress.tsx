@@ -1,7 +1,7 @@
-import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
+import { useStableCallback } from '#/components/form/useStableCallback';
 import { metrics } from '#/config/theme';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -19,32 +19,20 @@ interface Props {
 export const StepProgress = ({ step, progress, isAboutPapers }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { componentId, flowObject, pnrCode, legCode } = step.props;
-  const isLegStandByReservation = step.trip?.leg.standByReservation;
-  // It stays the same while things are chosen in the step.
-  return useMemo(
-    () => (
-      <>
-        <View style={styles.place} />
-        <VisualItineraryStatus
-          {...{ componentId, flowObject, pnrCode, legCode, isLegStandByReservation }}
-          step={progress}
-          showExtraOnFirstStep={isAboutPapers}
-          handleBreadcrumb={() =>
-            dispatch(TrackingActions.trackEventTouchBreadcrumb(`step_${progress}`))
-          }
-        />
-      </>
-    ),
-    [
-      componentId,
-      flowObject,
-      pnrCode,
-      legCode,
-      isLegStandByReservation,
-      progress,
-      isAboutPapers,
-      dispatch,
-    ],
+  const report = useStableCallback(() =>
+    dispatch(TrackingActions.trackEventTouchBreadcrumb(`step_${progress}`)),
+  );
+  return (
+    <>
+      <View style={styles.place} />
+      <VisualItineraryStatus
+        {...{ componentId, flowObject, pnrCode, legCode }}
+        step={progress}
+        isLegStandByReservation={step.trip?.leg.standByReservation}
+        showExtraOnFirstStep={isAboutPapers}
+        handleBreadcrumb={report}
+      />
+    </>
   );
 };
 

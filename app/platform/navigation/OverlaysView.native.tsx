@@ -7,7 +7,7 @@ import { KeyboardRoom } from '#/platform/keyboard';
 import { Covered } from './Covered';
 import { hasWindow } from './ModalWindow';
 import { Navigation } from './Navigation';
-import type { OverlaysProps } from './Overlays';
+import type { OverlaysProps } from './OverlaysProps';
 
 const Dialog = ({ children }: { children: ReactNode }) => (
   <Modal transparent statusBarTranslucent onRequestClose={() => Navigation.goBack()}>

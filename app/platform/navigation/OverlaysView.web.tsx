@@ -1,10 +1,10 @@
 import { useEffect, useLayoutEffect } from 'react';
 
 import { Covered } from './Covered';
-import { keepFocus, useFocusWhileOpen } from './focus';
+import { keepFocus, useFocusWhileOpen } from './focus.web';
 import { addHostStyles } from './hostStyles';
 import { WindowsGround } from './ModalWindow';
-import type { OverlaysProps } from './Overlays';
+import type { OverlaysProps } from './OverlaysProps';
 
 /** An overlay tells itself what it is: an alert, or a dialog in a window of its own. */
 export const OverlaysView = ({ children, overlays }: OverlaysProps) => {

@@ -4,7 +4,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { isMotionReduced } from '#/platform/motion';
 import { PressArea } from '#/platform/touch';
 
-import type { SideMenuProps } from './SideMenu';
+import type { SideMenuProps } from './SideMenuProps';
 
 const DURATION = 280;
 

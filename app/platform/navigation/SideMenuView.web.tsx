@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 
 import { PressArea } from '#/platform/touch';
 
-import { useFocusWhileOpen } from './focus';
+import { useFocusWhileOpen } from './focus.web';
 import { addHostStyles } from './hostStyles';
 import { Navigation } from './Navigation';
-import type { SideMenuProps } from './SideMenu';
+import type { SideMenuProps } from './SideMenuProps';
 
 /** The menu that comes in from the right edge. A press beside it closes it. */
 export const SideMenuView = ({ isOpen, width, onClose, children }: SideMenuProps) => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo } from 'react';
 
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -39,10 +39,10 @@ const FIRST_STEPS: readonly string[] = [
   ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO,
 ];
 
-/** Where a check-in step stands among the others, and the way back to the earlier ones. */
+/** Where a check-in step stands among the others, and the way back to the earlier ones. Choices in the step don't change it. */
 const VisualItineraryStatus = (props: Props) => {
   const { componentId, step, pnrCode, legCode, flowObject, handleBreadcrumb } = props;
-  const [isPartnerCheckin] = useState(flowObject.name === FlowNames.SKYTEAM_CHECKIN);
+  const isPartnerCheckin = flowObject.name === FlowNames.SKYTEAM_CHECKIN;
 
   const entry = (number: number, titleKey: TranslationKey, goThere?: () => unknown): StepEntry => ({
     step: number,
@@ -99,4 +99,4 @@ const VisualItineraryStatus = (props: Props) => {
   );
 };
 
-export default VisualItineraryStatus;
+export default memo(VisualItineraryStatus);
