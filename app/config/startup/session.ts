@@ -16,7 +16,7 @@ import { signInUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
-import { signOut } from '#/store/signOut';
+import { LoginEventLabels, signOut } from '#/store/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { NavigationService } from '../NavigationService';
@@ -33,7 +33,7 @@ const trackSignIn =
   (dispatch) => {
     dispatch(
       TrackingActions.trackEventLogin({
-        actionType: 'Login by Remember',
+        actionType: LoginEventLabels.REMEMBER,
         tierP: profile.account.tier,
         rivididazoIDP: String(profile.ffNumber),
         event: describeMember(profile),
@@ -43,7 +43,7 @@ const trackSignIn =
     dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());
   };
 
-const signInAgain =
+const signInRemembered =
   (): AppThunk<Promise<UserProfileSignInResponse | undefined>> => async (dispatch, getState) => {
     const { profile, storefront, language } = getState();
     const { accountNumber, password, remember } = profile.savedLogInData;
@@ -87,7 +87,7 @@ const handleSession =
     const state = getState();
     if (!checkIsSignedIn(state)) return undefined;
     if (checkRemembersLoginData(state) && checkHasRecentProfileActivity(state)) {
-      return dispatch(signInAgain());
+      return dispatch(signInRemembered());
     }
     if (isFirstTab) await dispatch(signOut({ isAutomatic: true }));
     return undefined;

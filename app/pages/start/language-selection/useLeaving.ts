@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
-import { useSelector, useStore } from 'react-redux';
+import { useState } from 'react';
+import { useStore } from 'react-redux';
 
+import { useStableCallback } from '#/components/form/useStableCallback';
 import { motionTime } from '#/components/page/motion';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -19,22 +20,22 @@ interface Props extends PropsOf<'LANGUAGE_SELECTION'> {
 const LEAVE_TIME = 400;
 
 /** Leaves for the privacy policy and, beneath it, the onboarding where there is one. */
-export const useLeaving = (props: Props) => {
+export const useLeaving = ({
+  componentId,
+  dispatch,
+  hasNewPrivacyPolicy = true,
+  onComplete,
+}: Props) => {
   const [isLeaving, setIsLeaving] = useState(false);
-  const hasOnboarding = useSelector(({ banner }: RootState) => banner.promos.length > 0);
-  const latest = useRef({ ...props, hasOnboarding, isLeaving });
-  useEffect(() => {
-    latest.current = { ...props, hasOnboarding, isLeaving };
-  });
+  const store = useStore<RootState>();
+  const hasOnboarding = () => store.getState().banner.promos.length > 0;
 
   // Back from the privacy policy leads here again, and the choice must be there. Who has accepted it only passes.
-  const store = useStore<RootState>();
   useScreenEvents({
     componentDidAppear: () => checkNewPrivacyPolicy(store.getState()) && setIsLeaving(false),
   });
 
   const openNext = async () => {
-    const { componentId, dispatch, hasNewPrivacyPolicy = true, onComplete } = latest.current;
     let isGoingOn = false;
     // Who ends the app before that begins here again, and misses nothing.
     const finish = (page = '') => {
@@ -44,7 +45,7 @@ export const useLeaving = (props: Props) => {
     const goOn = () => {
       if (isGoingOn) return;
       isGoingOn = true;
-      if (!latest.current.hasOnboarding) return finish();
+      if (!hasOnboarding()) return finish();
       void NavigationService.resetTo(componentId, {
         screen: ScreenNames.ONBOARDING_START,
         passProps: { onComplete: finish },
@@ -59,17 +60,17 @@ export const useLeaving = (props: Props) => {
     });
     // It is drawn beneath the notice once that stands.
     await whenIdle();
-    if (latest.current.hasOnboarding) goOn();
+    if (hasOnboarding()) goOn();
   };
 
-  const leave = () => {
+  const leave = useStableCallback(() => {
     // The position may settle the choice after a person has.
-    if (latest.current.isLeaving) return;
+    if (isLeaving) return;
     setIsLeaving(true);
     const time = motionTime(LEAVE_TIME);
     // Without motion there is nothing to see before the next screen.
     if (time === 0) void openNext();
     else setTimeout(() => void openNext(), time);
-  };
+  });
   return { isLeaving, leave };
 };
