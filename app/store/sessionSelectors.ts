@@ -15,6 +15,9 @@ export const getStorefrontData = (state: RootState): StorefrontData | undefined 
 export const checkIsSignedIn = ({ profile }: RootState): boolean =>
   Boolean(profile.profileData.userToken) && !profile.isSigningOut;
 
+/** Whether somebody may sign in. While a member is signing out that would be undone at its end. */
+export const checkIsGuest = ({ profile }: RootState): boolean => !profile.profileData.userToken;
+
 /** The profile of the member who is signed in. */
 export const getMember = (state: RootState) =>
   checkIsSignedIn(state) ? state.profile.profileData.userProfile : null;

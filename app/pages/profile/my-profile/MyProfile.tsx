@@ -8,8 +8,8 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getMember } from '#/store/sessionSelectors';
+import type { AppDispatch } from '#/store/asyncActions';
+import { checkIsGuest, getMember } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { MyProfilePage } from './MyProfilePage';
@@ -39,7 +39,7 @@ const MyProfile = ({ componentId, dispatch }: Props) => {
     dispatch(TrackingActions.trackEventScreenViews({ screenName: 'Profile' }));
   }, [dispatch]);
   // A sign-out that fails leaves the member here.
-  const isGuest = useSelector(({ profile }: RootState) => !member && !profile.isSigningOut);
+  const isGuest = useSelector(checkIsGuest);
   useEffect(() => {
     if (isGuest) {
       void NavigationService.resetTo(componentId, { screen: ScreenNames.MY_PROFILE_LOGIN });

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { PageComponent } from '#/components/page/PageComponent';
 import { ScreenNames } from '#/config/ScreenNames';
 import { Navigation } from '#/platform/navigation';
-import { checkIsSignedIn } from '#/store/sessionSelectors';
+import { checkIsGuest } from '#/store/sessionSelectors';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -13,13 +13,13 @@ declare module '#/config/ScreenProps' {
 }
 
 const Content = ({ componentId }: { componentId: string }) => {
-  const isSignedIn = useSelector(checkIsSignedIn);
+  const isGuest = useSelector(checkIsGuest);
   useEffect(() => {
-    const name = isSignedIn ? ScreenNames.MY_PROFILE : ScreenNames.MY_PROFILE_LOGIN;
+    const name = isGuest ? ScreenNames.MY_PROFILE_LOGIN : ScreenNames.MY_PROFILE;
     void Navigation.setStackRoot(componentId, {
       component: { name, options: { animated: false } },
     });
-  }, [componentId, isSignedIn]);
+  }, [componentId, isGuest]);
   return null;
 };
 

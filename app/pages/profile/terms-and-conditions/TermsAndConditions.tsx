@@ -25,7 +25,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The profile tab asks when it opens whether somebody is signing out. */
+/** By then the sign-out has begun, and the tabs open without the member. */
 const SIGN_OUT_START = 300;
 
 interface Props {

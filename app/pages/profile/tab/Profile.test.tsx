@@ -1,0 +1,23 @@
+import { openPage } from '#/components/page/pageForTest';
+import { ScreenNames } from '#/config/ScreenNames';
+import { Navigation } from '#/platform/navigation';
+import { makeState } from '#/reducers/stateForTest';
+
+import Profile from './Profile';
+
+const guest = makeState();
+const member = makeState({ member: {} });
+const leaving = { ...member, profile: { ...member.profile, isSigningOut: true } };
+
+test.each([
+  ['a guest', guest, ScreenNames.MY_PROFILE_LOGIN],
+  ['a member', member, ScreenNames.MY_PROFILE],
+  ['a member who is still signing out', leaving, ScreenNames.MY_PROFILE],
+])('the tab of %s begins with the right screen', async (_who, state, name) => {
+  const setStackRoot = jest.spyOn(Navigation, 'setStackRoot').mockResolvedValue();
+  await openPage(Profile, {}, state);
+  expect(setStackRoot).toHaveBeenLastCalledWith(
+    'page',
+    expect.objectContaining({ component: expect.objectContaining({ name }) }),
+  );
+});
