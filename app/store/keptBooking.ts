@@ -2,10 +2,11 @@ import { getDeviceTime } from '#/platform/clock';
 import type { RootState } from '#/store/asyncActions';
 
 /** The airline keeps a cart for this long after its last change. */
-const CART_LIFETIME = 20 * 60_000;
+const EXPIRED_SESSION_TIMEOUT = 20 * 60_000;
 
 /** Until when the airline has a cart that changed last at this time. */
-export const getCartEnd = (lastUpdate?: number | null): number => (lastUpdate ?? 0) + CART_LIFETIME;
+export const getCartEnd = (lastUpdate?: number | null): number =>
+  (lastUpdate ?? 0) + EXPIRED_SESSION_TIMEOUT;
 
 export const isCartAlive = (lastUpdate?: number | null): boolean =>
   getDeviceTime() < getCartEnd(lastUpdate);

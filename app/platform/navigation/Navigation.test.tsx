@@ -3,6 +3,7 @@ import { memo, useState } from 'react';
 import { Text } from 'react-native';
 import { ScreenStackItem } from 'react-native-screens';
 
+import { whenDrawn } from '#/platform/idle';
 import { addPendingEdit } from '#/platform/pending-edits';
 
 import {
@@ -11,6 +12,7 @@ import {
   NavigationRoot,
   type PassProps,
   useBackPress,
+  useFirstSight,
   useWhileSeen,
 } from '.';
 
@@ -185,6 +187,27 @@ test('what goes on while a screen is seen follows its reasons, and rests under a
   await act(() => Navigation.push('watching', sample('over')));
   await act(() => Navigation.pop('over'));
   expect(log.mock.calls.flat()).toEqual(['begin 1', 'end 1', 'begin 2', 'end 2', 'begin 2']);
+});
+
+test('what is shown in a hidden tab is told of once that is opened, and once alone', async () => {
+  const tell = jest.fn();
+  const Offer = () => {
+    useFirstSight(tell);
+    return <Text>offer</Text>;
+  };
+  Navigation.registerScreen('offer', { component: Offer });
+  const press = (tab: string) => act(async () => fireEvent.press(screen.getByText(tab)));
+  await press('second');
+  await press('first');
+  await act(() => Navigation.push('second', { component: { name: 'offer', id: 'offer' } }));
+  expect(screen.getByText('offer', { includeHiddenElements: true })).toBeTruthy();
+  await act(whenDrawn);
+  expect(tell).not.toHaveBeenCalled();
+  for (const tab of ['second', 'first', 'second']) {
+    await press(tab);
+    await act(whenDrawn);
+    expect(tell).toHaveBeenCalledTimes(1);
+  }
 });
 
 test('chooses no tab by the second tap on what was under the finger before', () => {

@@ -1,4 +1,13 @@
-import { createContext, useContext, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import {
+  createContext,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
+
+import { whenDrawn } from '#/platform/idle';
 
 import type { BackPressListener, BoundScreen } from './events';
 import { type Hold, holdWindow } from './holds';
@@ -47,6 +56,32 @@ export const useWhileSeen = (
     // The caller knows the reasons.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [screenId, ...reasons]);
+};
+
+/**
+ * Runs `tell` once somebody sees what the component shows, and anew each time that it is shown again. A hidden tab is
+ * drawn long before that, and may be drawn anew as it is opened.
+ */
+export const useFirstSight = (tell: () => void, isShown = true): void => {
+  const screenId = useScreenId();
+  const onSight = useEffectEvent(tell);
+  const isTold = useRef(false);
+  useEffect(() => {
+    let isOver = false;
+    const look = async () => {
+      if (isTold.current === isShown || !Navigation.isSeen(screenId)) return;
+      await whenDrawn();
+      if (isTold.current === isShown || isOver) return;
+      isTold.current = isShown;
+      if (isShown) onSight();
+    };
+    void look();
+    const unsubscribe = Navigation.subscribe(() => void look());
+    return () => {
+      isOver = true;
+      unsubscribe();
+    };
+  }, [screenId, isShown]);
 };
 
 /** Whether no other screen lies over the one that the component belongs to, be it see-through. */

@@ -6,6 +6,7 @@ export { setOfflineStrip } from './StackFrame';
 export {
   useBackPress,
   useBackToClose,
+  useFirstSight,
   useHold,
   useIsSeen,
   useScreenEvents,

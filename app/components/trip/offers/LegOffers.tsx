@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useTexts } from '#/components/text';
@@ -8,7 +8,7 @@ import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { type ImageKey, images } from '#/config/theme/images';
 import { buyBridgePass, buySeats } from '#/flows/actions/offerActions';
-import { useScreenId } from '#/platform/navigation';
+import { useFirstSight, useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { addCampaign } from '#/services/website/addCampaign';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -82,13 +82,12 @@ export const LegOffers = ({ trip, isBrief = false, onLeave }: Props) => {
   const redeemer = facts.cards.find(
     ({ cardType, cardTier }) => cardType === 'VISA' && cardTier !== 'CLASSIC',
   );
-  const tellLounge = useEffectEvent(() => {
+  useFirstSight(() => {
     if (!lounge || !redeemer) return;
     const cardName = redeemer.trackingName;
     const screenName = `Home - ${cardName}`;
     dispatch(trackEventVisaRedeemImpression({ benefit: LOUNGE, cardName, screenName }));
   });
-  useEffect(() => void tellLounge(), []);
 
   const drawExtra = (kind: 'QV_PLUS' | 'ZIV') => {
     const { image, type, ...keys } = extras[kind];

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
@@ -6,6 +5,7 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
 import { colors } from '#/config/theme';
+import { useFirstSight } from '#/platform/navigation';
 
 interface Props {
   title: string;
@@ -23,8 +23,7 @@ interface Props {
 /** Something that may be of use for a leg, with a way to have it. */
 export const OfferRow = ({ title, body, discount, image, ...props }: Props) => {
   const { onPress, onShown, onClose } = props;
-  const tellShown = useEffectEvent(() => onShown?.());
-  useEffect(() => void tellShown(), []);
+  useFirstSight(() => onShown?.());
   return (
     <View style={styles.row}>
       <Touchable onPress={onPress} style={styles.offer}>

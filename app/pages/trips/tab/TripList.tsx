@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { FlatList, StyleSheet, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -11,6 +11,7 @@ import { PullToRefresh } from '#/components/page/PullToRefresh';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ListCell } from '#/platform/list-cell';
+import { useFirstSight } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
@@ -42,9 +43,9 @@ export const TripList = ({ trips, numPreviousTrips }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const list = useRef<FlatList<PNRUIModel>>(null);
   const edges = useRef<ListEdgesHandle>(null);
-  useEffect(() => {
+  useFirstSight(() => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_MYB }));
-  }, [dispatch]);
+  });
   useDestinationPictures(trips.map((pnr) => pnr.getDestinationAirportCode()));
   const codes = trips.map(({ pnrCode }) => pnrCode);
   const scroll = useScrollToRow(list);

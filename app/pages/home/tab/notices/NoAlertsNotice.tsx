@@ -1,10 +1,11 @@
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useMemo, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useDeviceToken } from '#/components/account/device-token/useDeviceToken';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import { device } from '#/platform/device';
+import { useFirstSight } from '#/platform/navigation';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -26,7 +27,7 @@ interface Props {
 
 const NoAlertsNotice = ({ onShow, onClose }: Props) => {
   const t = useTexts();
-  useEffect(onShow, [onShow]);
+  useFirstSight(onShow);
   return (
     <Notice title={t('NATIVE_NOTIFICATIONS_REINSTALL_TITLE')} onClose={onClose}>
       {t('NATIVE_NOTIFICATIONS_REINSTALL_DESCRIPCION')}

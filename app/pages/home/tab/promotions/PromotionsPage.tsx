@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { checkIsUnread } from '#/components/trip/member-trips/useMemberTrips';
 import { metrics } from '#/config/theme';
+import { useFirstSight } from '#/platform/navigation';
 import { createGetUserNameSelector } from '#/store/appSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
@@ -60,9 +61,7 @@ export const PromotionsPage = memo(({ isCurrent, notice, onPicture }: Props) => 
   useEffect(() => startTransition(() => onPicture(picture)), [onPicture, picture]);
   useImpressions(homePromotions, isCurrent && areSlidesShown);
   const hasPersonal = areSlidesShown && slides.some((slide) => 'personal' in slide);
-  useEffect(() => {
-    if (hasPersonal) dispatch(tellImpression());
-  }, [hasPersonal, dispatch]);
+  useFirstSight(() => dispatch(tellImpression()), hasPersonal);
 
   return (
     <View style={styles.page}>
