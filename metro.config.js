@@ -36,4 +36,15 @@ config.transformer.getTransformOptions = async (entries, options) => {
   };
 };
 
+// In browsers `Image` is the app's own.
+const pictureOfToolkit = join('react-native-web', 'dist', 'exports', 'Image', 'index.js');
+const picture = {
+  type: 'sourceFile',
+  filePath: join(__dirname, 'app/platform/picture/Picture.web.tsx'),
+};
+config.resolver.resolveRequest = (context, name, platform) => {
+  const found = context.resolveRequest(context, name, platform);
+  return found.filePath?.endsWith(pictureOfToolkit) ? picture : found;
+};
+
 module.exports = config;

@@ -6,8 +6,7 @@ import { whenIdle } from '#/platform/idle';
 import { FADE_TIME, type RoundPictureProps } from './RoundPictureProps';
 
 /**
- * A plain picture, fetched when what it belongs to has been drawn and it comes into view. React Native's
- * measures itself each time the page changes, which a list of flags feels.
+ * Fetched when what it belongs to has been drawn and it comes into view: a list has hundreds of flags.
  */
 export const RoundPicture = ({ source, width, height, border }: RoundPictureProps) => {
   const [isDue, setIsDue] = useState(false);

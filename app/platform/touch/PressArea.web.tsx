@@ -19,16 +19,8 @@ const CSS = `
 document.head.appendChild(document.createElement('style')).textContent = CSS;
 
 /** An empty layer that reaches beyond the area. */
-const HitArea = ({ slop }: { slop: Insets }) => (
-  <View
-    style={{
-      position: 'absolute',
-      top: -(slop.top ?? 0),
-      bottom: -(slop.bottom ?? 0),
-      left: -(slop.left ?? 0),
-      right: -(slop.right ?? 0),
-    }}
-  />
+const HitArea = ({ slop: { top = 0, right = 0, bottom = 0, left = 0 } }: { slop: Insets }) => (
+  <div style={{ position: 'absolute', inset: `${-top}px ${-right}px ${-bottom}px ${-left}px` }} />
 );
 
 /**

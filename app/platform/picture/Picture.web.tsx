@@ -1,0 +1,55 @@
+import type { CSSProperties, ReactEventHandler } from 'react';
+import { type ImageProps, type ImageURISource, StyleSheet, View } from 'react-native';
+
+type ResizeMode = NonNullable<ImageProps['resizeMode']>;
+
+const fits: Record<ResizeMode, CSSProperties['objectFit']> = {
+  center: 'scale-down',
+  contain: 'contain',
+  cover: 'cover',
+  none: 'none',
+  repeat: 'none',
+  stretch: 'fill',
+};
+
+/**
+ * What `Image` is in browsers, see `metro.config.js`. The toolkit's own one is drawn three times until it shows, asks
+ * for the same file in three ways and measures itself whenever the page changes.
+ */
+const Picture = ({
+  source,
+  resizeMode = 'cover',
+  accessibilityLabel,
+  alt = accessibilityLabel ?? '',
+  onLoad,
+  onError,
+  fadeDuration: _isNative,
+  style,
+  ...others
+}: ImageProps) => {
+  const { uri, width, height } = (source ?? {}) as ImageURISource;
+  return (
+    <View {...others} style={[styles.frame, { width, height }, style]}>
+      {uri && (
+        <img
+          key={uri}
+          alt={alt}
+          draggable={false}
+          onError={onError as ReactEventHandler | undefined}
+          onLoad={onLoad as ReactEventHandler | undefined}
+          src={uri}
+          style={{
+            position: 'absolute',
+            width: '100%',
+            height: '100%',
+            objectFit: fits[resizeMode],
+          }}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
+
+export default Picture;
