@@ -1,10 +1,10 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
 import { colors, getCDNFullScreenImage, metrics } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
+import { Gradient } from '#/platform/gradient';
 import { contentPicture } from '#/services/content/pictureAddresses';
 import { useIsOnline } from '#/store/storeHooks';
 
@@ -72,18 +72,14 @@ export const Backdrop = ({ picture, isLow = false }: Props) => {
   return (
     <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
       <View style={[StyleSheet.absoluteFill, isLow && styles.low]}>
-        <LinearGradient
-          colors={SKY}
-          locations={[0, 0.35, 0.7, 1]}
-          style={StyleSheet.absoluteFill}
-        />
+        <Gradient colors={SKY} locations={[0, 0.35, 0.7, 1]} style={StyleSheet.absoluteFill} />
         {keys.map((key) => (
           <Picture key={key} source={toSource(key)} onSettled={() => setFormer(key)} />
         ))}
       </View>
       {/* White letters at the head and at the foot are to be read on any picture. */}
-      <LinearGradient colors={HEAD} locations={[0.6, 1]} style={styles.head} />
-      {!isLow && <LinearGradient colors={SHADE} locations={[0, 0.25, 1]} style={styles.shade} />}
+      <Gradient colors={HEAD} locations={[0.6, 1]} style={styles.head} />
+      {!isLow && <Gradient colors={SHADE} locations={[0, 0.25, 1]} style={styles.shade} />}
     </View>
   );
 };

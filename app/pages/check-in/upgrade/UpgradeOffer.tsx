@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -14,6 +13,7 @@ import { colors } from '#/config/theme';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { FrontCabin } from '#/models/trips/frontCabin';
+import { Gradient } from '#/platform/gradient';
 import { useScreenEvents } from '#/platform/navigation';
 import { contentPicture } from '#/services/content/pictureAddresses';
 import {
@@ -123,7 +123,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
         source={contentPicture(getCabinPicture(cabin))}
         style={[StyleSheet.absoluteFill, styles.picture]}
       />
-      <LinearGradient
+      <Gradient
         colors={['rgba(8, 23, 48, 0)', colors.QV_BRAND_DARK_BLUE]}
         locations={[0.15, 0.45]}
         style={StyleSheet.absoluteFill}

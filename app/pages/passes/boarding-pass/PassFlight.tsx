@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -8,6 +7,7 @@ import { FlightArc } from '#/components/trip/visual-flight-info';
 import { formatDateSmallWithYear, handleFormat } from '#/config/dates';
 import { colors } from '#/config/theme';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
+import { Gradient } from '#/platform/gradient';
 import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
@@ -62,10 +62,9 @@ export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate, termi
   const segment = pass.segmentStatus?.segment;
   return (
     <>
-      <LinearGradient
+      <Gradient
         colors={[colors.QV_MEDIUM_BLUE, colors.QV_LIGHT_BLUE]}
-        end={{ x: 1, y: 0 }}
-        start={{ x: 0, y: 0 }}
+        to="right"
         style={[styles.row, styles.band]}
       >
         <Text variant="title" tone="light">
@@ -77,7 +76,7 @@ export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate, termi
         <Text variant="strong" tone="light">
           {segment?.getOperatingFlightNumber()}
         </Text>
-      </LinearGradient>
+      </Gradient>
       <View style={styles.route}>
         <End code={segment?.departureAirport} terminal={terminal} />
         <View style={styles.way}>

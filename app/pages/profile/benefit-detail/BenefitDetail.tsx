@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
@@ -10,6 +9,7 @@ import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors, isGlyphName, metrics } from '#/config/theme';
 import type { Benefit } from '#/models/profile/benefits';
+import { Gradient } from '#/platform/gradient';
 import { openAddress } from '#/platform/open-address';
 
 import { Tag } from '../shared/Tag';
@@ -74,19 +74,14 @@ const BenefitDetail = ({
       onPress={() => void NavigationService.dismissOverlay(componentId)}
     >
       <View style={styles.content}>
-        <LinearGradient
-          colors={['#5547B3', '#0A78C2']}
-          start={{ x: 0, y: 0 }}
-          end={{ x: 1, y: 1 }}
-          style={styles.badge}
-        >
+        <Gradient colors={['#5547B3', '#0A78C2']} to="bottom right" style={styles.badge}>
           <Icon
             name={isGlyphName(icon) ? icon : 'CHECK'}
             color="WHITE"
             size={metrics.scale(32)}
             lineHeight={metrics.scale(36)}
           />
-        </LinearGradient>
+        </Gradient>
         {isUpgradeBenefit === '1' && <Tag text={t('NATIVE_PROFILE_BENEFIT_ROW_UPGRADE')} />}
         <View style={styles.titles}>
           <Text level={2} variant="heading">

@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
@@ -8,6 +7,7 @@ import { motionTime } from '#/components/page/motion';
 import { Moving } from '#/components/page/motion/Moving';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
+import { Gradient } from '#/platform/gradient';
 
 const FADE_IN = 500;
 const FADE_OUT = 300;
@@ -66,10 +66,9 @@ export const OnboardingBubblePrompt = ({
           tip !== undefined && { alignSelf: 'flex-start', marginLeft: tip - POINTER_HALF },
         ]}
       />
-      <LinearGradient
+      <Gradient
         colors={[colors.QV_DARK_BLUE, colors.QV_MEDIUM_BLUE]}
-        start={{ x: 0, y: 0 }}
-        end={{ x: 1, y: 0 }}
+        to="right"
         style={styles.body}
       >
         <View style={styles.head}>
@@ -104,7 +103,7 @@ export const OnboardingBubblePrompt = ({
             </Text>
           </Touchable>
         </View>
-      </LinearGradient>
+      </Gradient>
     </Moving>
   );
 };

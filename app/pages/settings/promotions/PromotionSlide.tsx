@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
@@ -7,6 +6,7 @@ import { metrics } from '#/config/theme';
 import { MessageFormat } from '#/config/MessageFormat';
 
 import type { SliderPromotion } from '#/components/content/promotions/formatPromotions';
+import { Gradient } from '#/platform/gradient';
 import { contentPicture } from '#/services/content/pictureAddresses';
 
 const Price = ({ price, currency }: { price: number; currency: string }) => {
@@ -35,7 +35,7 @@ export const PromotionSlide = ({ promotion, onPress }: Props) => {
           style={StyleSheet.absoluteFill}
         />
       )}
-      <LinearGradient colors={SHADE} locations={[0, 0.35, 1]} style={StyleSheet.absoluteFill} />
+      <Gradient colors={SHADE} locations={[0, 0.35, 1]} style={StyleSheet.absoluteFill} />
       {secondaryImage && (
         <Image
           accessible={false}

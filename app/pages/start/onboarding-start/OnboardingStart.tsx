@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,6 +9,7 @@ import { Text, useTexts } from '#/components/text';
 import { goToWebview } from '#/config/goToWebview';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors, metrics } from '#/config/theme';
+import { Gradient } from '#/platform/gradient';
 import { isWebPage } from '#/platform/open-address';
 import type { RootState } from '#/store/asyncActions';
 
@@ -101,13 +101,13 @@ const OnboardingStart = ({ onComplete }: PropsOf<'ONBOARDING_START'>) => {
           <BannerPage key={index} banner={page} index={index} isCurrent={index === currentIndex} />
         ))}
       </Pager>
-      <LinearGradient colors={[`${color}10`, color]} style={styles.gradient} pointerEvents="none">
+      <Gradient colors={[`${color}10`, color]} style={styles.gradient} pointerEvents="none">
         <View style={styles.dots}>
           {banners.map((_, index) => (
             <View key={index} style={[styles.dot, index === currentIndex && styles.currentDot]} />
           ))}
         </View>
-      </LinearGradient>
+      </Gradient>
       <View style={[styles.bar, { paddingBottom: insets.bottom }]}>
         <Action
           label={banner.calltoaction1 ?? ''}

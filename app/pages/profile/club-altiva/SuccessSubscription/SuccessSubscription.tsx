@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -9,6 +8,7 @@ import Link from '#/components/controls/link';
 import { Strong, Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import type { KeyEnding } from '#/config/texts/translationKeys';
+import { Gradient } from '#/platform/gradient';
 import { useBackPress } from '#/platform/navigation';
 import { getRewardsCardPicture } from '#/services/content/pictureAddresses';
 import type { RootState } from '#/store/asyncActions';
@@ -59,7 +59,7 @@ const SuccessSubscription = (props: Props) => {
   const say = (key: KeyEnding<'NATIVE_PROFILE_APP_SIGNUP_FORM_'>) =>
     t(`NATIVE_PROFILE_APP_SIGNUP_FORM_${key}`);
   return (
-    <LinearGradient
+    <Gradient
       colors={[colors.QV_BRAND_BLUE, colors.QV_MEDIUM_BLUE, colors.QV_LIGHT_BLUE]}
       style={[styles.page, { paddingTop: top }]}
     >
@@ -89,7 +89,7 @@ const SuccessSubscription = (props: Props) => {
         </Link>
       </ScrollView>
       {isLoading && <LoadingVeil />}
-    </LinearGradient>
+    </Gradient>
   );
 };
 

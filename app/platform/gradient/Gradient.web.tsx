@@ -1,0 +1,12 @@
+import { View, type ViewStyle } from 'react-native';
+
+import type { GradientProps } from './GradientProps';
+
+/** The browser finds the way from one colour to the next by itself: nothing is measured, nothing drawn anew. */
+export const Gradient = ({ colors, locations, to = 'bottom', style, ...others }: GradientProps) => {
+  const stops = colors.map((color, index) =>
+    locations ? `${color} ${locations[index]! * 100}%` : color,
+  );
+  const backgroundImage = `linear-gradient(to ${to}, ${stops.join(', ')})`;
+  return <View {...others} style={[style, { backgroundImage } as ViewStyle]} />;
+};
