@@ -1,8 +1,11 @@
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
-import { profileActionWithPreLoginIfNecessary } from '#/store/api/signInActions';
-import type { AppThunk, AsyncAction, Failure } from '#/store/asyncActions';
+import { profileActionWithPreLoginIfNecessary, signInAgain } from '#/store/api/signInActions';
+import { type AppThunk, type AsyncAction, type Failure, isFailure } from '#/store/asyncActions';
 
 import { checkIsSignedIn, getStorefront, getUserToken } from './sessionSelectors';
+import { shownByScreen } from './shownByScreen';
+
+const NOT_FOUND = 404;
 
 /** What the requests for a change of the profile need beside the change itself. */
 interface MemberCall {
@@ -26,12 +29,12 @@ export const changeProfile =
     needsLatest = false,
     onProfile,
   }: Change<Answer>): AppThunk<Promise<Answer | Failure>> =>
-  (dispatch, getState) => {
+  async (dispatch, getState) => {
     const state = getState();
     const { lastSuccessfulProfileCall, savedLogInData } = state.profile;
     const { accountNumber, password, remember } = savedLogInData;
     const storefront = getStorefront(state);
-    return dispatch(
+    const answer = await dispatch(
       profileActionWithPreLoginIfNecessary(
         needsLatest || !checkIsSignedIn(state) ? null : lastSuccessfulProfileCall,
         (userToken) => request({ storefront, userToken }),
@@ -43,4 +46,9 @@ export const changeProfile =
         onProfile,
       ),
     );
+    // Another phone has taken it away: the profile that comes with a sign-in lacks it.
+    if (!needsLatest && isFailure(answer) && answer.incident.status === NOT_FOUND) {
+      await shownByScreen(dispatch)(signInAgain(storefront, savedLogInData));
+    }
+    return answer;
   };

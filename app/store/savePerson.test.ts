@@ -5,7 +5,7 @@ import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePa
 import { connectToAirline } from '#/services/connectForTest';
 
 import { DEMO_MEMBERS, DEMO_PASSWORD } from '../../backend/demo/members';
-import type { AppStore } from './asyncActions';
+import { type AppStore, isFailure } from './asyncActions';
 import type { PersonOwner } from './savePerson';
 
 jest.mock('#/config/NavigationService', () => ({
@@ -132,4 +132,22 @@ test('a save keeps what another phone has changed meanwhile', async () => {
   // No number stands twice.
   await save('member', { passportNumber: 'N7' });
   expect(getNumbers()).toEqual(['N7', 'N8']);
+});
+
+test('a card that another phone has removed is gone once this one has tried to change it', async () => {
+  await signIn('100200300');
+  const { createAppStore } = await import('./createAppStore');
+  const other = await createAppStore(true);
+  const { signInUserProfile } = await import('./api/signInActions');
+  await other.dispatch(signInUserProfile('mx', '100200300', DEMO_PASSWORD, true));
+  const { removeUserProfileGiftCard, updateUserProfileGiftCard } =
+    await import('./api/memberActions');
+  const { changeProfile } = await import('./changeProfile');
+  const [card] = getProfile().uatpCreditCards.items;
+  const change = (send: typeof removeUserProfileGiftCard | typeof updateUserProfileGiftCard) =>
+    changeProfile({ request: ({ storefront, userToken }) => send(storefront, card!, userToken) });
+
+  await other.dispatch(change(removeUserProfileGiftCard));
+  expect(isFailure(await store.dispatch(change(updateUserProfileGiftCard)))).toBe(true);
+  expect(getProfile().uatpCreditCards.items).toEqual([]);
 });
