@@ -9,7 +9,7 @@ import type { AppThunk, Failure, RootState } from '#/store/asyncActions';
 import { canBeInsured, getResidentsOfTrip } from '#/store/insuranceActions';
 import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
-import { readIfBoughtElsewhere } from '#/store/trips/readChangedTrip';
+import { readIfRefused } from '#/store/trips/readChangedTrip';
 
 import type { Flow } from './engine/Flow';
 import { FlowNames } from './FlowNames';
@@ -75,7 +75,7 @@ export const saveStepCart =
         selectsPassengers && cart.seamlessCheckin,
       ),
     );
-    dispatch(readIfBoughtElsewhere(step.pnrCode, answer));
+    dispatch(readIfRefused(step.pnrCode, answer));
     return answer;
   };
 

@@ -16,7 +16,7 @@ import {
 import { updateLQPoints } from '#/store/api/profileActions';
 import { settleOrders } from '#/store/orders/settleOrders';
 import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors';
-import { readIfBoughtElsewhere } from '#/store/trips/readChangedTrip';
+import { readIfRefused } from '#/store/trips/readChangedTrip';
 
 import { keepCard } from './keepCard';
 import { type PaymentEntry, toPaymentInfo } from './paymentEntry';
@@ -115,7 +115,7 @@ export const payCart =
   async (dispatch, getState) => {
     const answer = await dispatch(submitOrder(purchase));
     if (isPaid(answer)) dispatch(followUp(purchase));
-    dispatch(readIfBoughtElsewhere(purchase.pnrUIModel.pnrCode, answer));
+    dispatch(readIfRefused(purchase.pnrUIModel.pnrCode, answer));
     if (!RENEWED_AFTER.some((code) => hasFailedBy(answer, code))) return answer;
     const { cart, pnrUIModel } = purchase;
     const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];

@@ -1,6 +1,6 @@
 import { hasLanded } from '#/models/trips/legProgress';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
-import { IncidentCodes } from '#/services/incidents';
+import { actionableCodes } from '#/services/incidents';
 import { updateEngagementPnrs } from '#/store/api/engagementActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { shownByScreen } from '#/store/shownByScreen';
@@ -29,11 +29,14 @@ export const readChangedTrip =
     return true;
   };
 
-/** Another phone was faster than an order or a save: the trip shows what it bought. */
-export const readIfBoughtElsewhere =
+/**
+ * The airline takes nothing more of what was begun: another phone was faster, the flight was canceled, or its check-in
+ * has closed. The trip shows that.
+ */
+export const readIfRefused =
   (pnrCode: string, answer: unknown): AppThunk =>
   (dispatch) => {
-    if (isFailure(answer) && answer.incident.code === IncidentCodes.CART_PAID) {
+    if (isFailure(answer) && answer.incident.actionable === actionableCodes.ABORT) {
       void dispatch(readChangedTrip(pnrCode));
     }
   };
