@@ -14,7 +14,7 @@ interface Props {
 /** The initials of a traveller. The name stands beside them. */
 export const TravelerBadge = ({ traveler, index }: Props) => (
   <View aria-hidden style={[styles.badge, { backgroundColor: colors[colorOfTraveler(index)] }]}>
-    <Text variant="strong" tone="light">
+    <Text variant="strong" tone="light" maxFontSizeMultiplier={1.2}>
       {traveler.getTravelerInitials().toUpperCase()}
     </Text>
   </View>

@@ -40,7 +40,7 @@ const Header = ({ slot, index }: Pick<Props, 'slot' | 'index'>) => {
   return (
     <View style={styles.header}>
       <View aria-hidden style={[styles.avatar, { backgroundColor: colors[ground] }]}>
-        <Text variant="title" tone="light">
+        <Text variant="title" tone="light" maxFontSizeMultiplier={1.2}>
           {initialsOf(slot)}
         </Text>
       </View>

@@ -29,7 +29,7 @@ export const PassengerHeader = (props: Props) => {
   return (
     <View style={styles.header}>
       <View aria-hidden style={styles.badge}>
-        <Text variant="title" tone="light">
+        <Text variant="title" tone="light" maxFontSizeMultiplier={1.2}>
           {capital(firstName) + capital(lastName)}
         </Text>
       </View>
