@@ -36,8 +36,10 @@ export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
         arrowSize={8}
         style={styles.route}
       />
-      <Text variant="caption" tone="quiet">{`${t('TRANSACT_TOTAL')}:`}</Text>
-      <Price {...due} />
+      <View style={styles.due}>
+        <Text variant="caption" tone="quiet">{`${t('TRANSACT_TOTAL')}:`}</Text>
+        <Price {...due} />
+      </View>
       <Touchable
         onPress={() => openSummary(isSelectingSeats)}
         accessibilityLabel={t('NATIVE_A11Y_CART')}
@@ -66,6 +68,15 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.GREY_LIGHT_EXTRA,
   },
   route: { flexGrow: 1 },
+  // In large letters the sum stands below its name.
+  due: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    columnGap: 8,
+  },
   cart: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   round: {
     width: scale(30),
