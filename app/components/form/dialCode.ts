@@ -31,6 +31,7 @@ export const openDialCodePicker = (
 ): void =>
   openPicker(
     {
+      title: TranslateManager.get('NATIVE_COUNTRY_CODE'),
       originPageName,
       list: countryContent.map(({ code, name, value }) => ({
         key: code,

@@ -15,7 +15,6 @@ export interface SelectListProps {
   list?: readonly PickerOption[];
   /** The value of the current choice. */
   selected?: unknown;
-  title?: string;
   showSearch?: boolean;
   showFlags?: boolean;
   isPassportItem?: boolean;
@@ -34,21 +33,9 @@ const useFoundEntries = (list: readonly PickerOption[], search: string) => {
   );
 };
 
-const ListHead = ({ title, hasSearch }: { title: string; hasSearch: boolean }) => (
-  <View>
-    <View style={[styles.band, hasSearch && styles.bandUnderSearch]} />
-    {title.trim() !== '' && (
-      <Text level={2} variant="strong" tone="quiet" style={styles.title}>
-        {title}
-      </Text>
-    )}
-  </View>
-);
-
 export const SelectList = ({
   list = [],
   selected = '',
-  title = ' ',
   showSearch = false,
   showFlags = false,
   isPassportItem = false,
@@ -82,7 +69,7 @@ export const SelectList = ({
             </Text>
           </Announced>
         }
-        ListHeaderComponent={<ListHead hasSearch={showSearch} title={title} />}
+        ListHeaderComponent={<View style={[styles.band, showSearch && styles.bandUnderSearch]} />}
         contentContainerStyle={endRoom}
         data={found}
         extraData={selected}
@@ -119,11 +106,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
   bandUnderSearch: { height: scaled(BAND_ABOVE + 30), marginBottom: scaled(30) },
-  title: {
-    paddingHorizontal: scaled(20),
-    paddingVertical: scaled(12),
-    backgroundColor: colors.GREY_BACKGROUND,
-  },
   nothing: { padding: scaled(20) },
   search: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
 });

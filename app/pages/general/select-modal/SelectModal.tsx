@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 
 import { PageComponent } from '#/components/page/PageComponent';
-import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -11,7 +10,8 @@ import { SelectList, type SelectListProps } from './SelectList';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     SELECT_MODAL: Omit<SelectListProps, 'onPress'> & {
-      /** Names the page for analytics; "Country" also names the page for the person. */
+      title?: string;
+      /** Names the page for analytics. */
       originPageName?: string;
       /** Gets the value that was tapped. The opener closes the picker. */
       onPress?: (value: unknown, componentId: string) => void;
@@ -21,23 +21,12 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'SELECT_MODAL'>;
 
-const Content = ({ componentId, originPageName, title = ' ', onPress, ...list }: Props) => {
-  const t = useTexts();
-  const isDialCode = originPageName === 'Country';
+const Content = ({ componentId, title = ' ', onPress, ...list }: Props) => {
   useEffect(() => {
-    NavigationService.setTitle(componentId, {
-      title: isDialCode ? t('NATIVE_COUNTRY_CODE') : title,
-    });
-  }, [componentId, isDialCode, title, t]);
+    NavigationService.setTitle(componentId, { title });
+  }, [componentId, title]);
 
-  return (
-    <SelectList
-      {...list}
-      onPress={(value) => onPress?.(value, componentId)}
-      // The bar shows the title already, unless it tells that this is a dial code.
-      title={isDialCode ? title : undefined}
-    />
-  );
+  return <SelectList {...list} onPress={(value) => onPress?.(value, componentId)} />;
 };
 
 /** The screen SELECT_MODAL: a list to choose from, with a search where the opener wants one. */
