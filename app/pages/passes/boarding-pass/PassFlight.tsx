@@ -99,7 +99,14 @@ export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate, termi
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  row: {
+    flexDirection: 'row',
+    // In large letters the seat takes a line of its own.
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+  },
   band: {
     margin: -16,
     marginBottom: 0,
