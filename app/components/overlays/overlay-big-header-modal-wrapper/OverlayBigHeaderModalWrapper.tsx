@@ -60,10 +60,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.GREY_BACKGROUND,
   },
-  cancelLabel: {
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.QV_LIGHT_BLUE,
-  },
+  cancelLabel: { textDecorationLine: 'underline' },
 });
 
 export default memo(OverlayBigHeaderModalWrapper, staysClosed);
