@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+
+import { colors } from '#/config/theme';
+
+import { dotPlaces, DOT_SIZE } from './dotPlaces';
+
+const styles = StyleSheet.create({
+  dot: {
+    position: 'absolute',
+    width: DOT_SIZE,
+    height: DOT_SIZE,
+    marginLeft: -DOT_SIZE / 2,
+    borderRadius: 2,
+    backgroundColor: colors.QV_LIGHT_BLUE,
+  },
+});
+
+export const ArcDots = () =>
+  dotPlaces.map(({ way, height }) => (
+    <View key={way} style={[styles.dot, { left: `${way * 100}%`, bottom: height }]} />
+  ));
