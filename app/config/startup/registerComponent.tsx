@@ -40,9 +40,9 @@ const createLoader = (name: string, load: LoadScreen) => {
   return loader;
 };
 
-/** The store as a screen hears it: in a hidden tab only in quiet moments. */
+/** The store as a screen hears it: what nobody sees of it, in quiet moments only. */
 const useScreenStore = (store: Store, componentId: string): Store => {
-  const create = () => quietStore(store, () => Navigation.isInHiddenTab(componentId), whenIdle);
+  const create = () => quietStore(store, () => !Navigation.isSeen(componentId), whenIdle);
   const [screenStore, setScreenStore] = useState(create);
   const stop = useRef<() => void>(undefined);
   // Where a tab is drawn ahead, only this kind of effect runs before somebody opens it. Nothing on it listens until

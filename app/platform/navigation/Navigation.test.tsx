@@ -229,8 +229,7 @@ test('keeps each tab where it was, and a second press leads to its first screen'
   fireEvent.press(screen.getByRole('tab', { name: 'second' }));
   expect(Navigation.getTopScreenId()).toBe('second');
   expect(selected).toHaveBeenCalledWith({ selectedTabIndex: 1, unselectedTabIndex: 0 });
-  expect(Navigation.isInHiddenTab('detail')).toBe(true);
-  expect(Navigation.isInHiddenTab('second')).toBe(false);
+  expect(['first', 'detail', 'second'].map(Navigation.isSeen)).toEqual([false, false, true]);
   expect(['first', 'detail', 'second'].map(Navigation.isUnderCover)).toEqual([true, false, false]);
 
   await act(async () => Navigation.mergeOptions('tabs', { bottomTabs: { currentTabIndex: 0 } }));
@@ -239,7 +238,7 @@ test('keeps each tab where it was, and a second press leads to its first screen'
   expect(Navigation.getTopScreenId()).toBe('first');
   expect(drawnIds()).toEqual(['first', 'detail', 'second']);
   await act(() => Navigation.showModal({ stack: { children: [sample('window')] } }));
-  expect(Navigation.isInHiddenTab('first')).toBe(true);
+  expect(Navigation.isSeen('first')).toBe(false);
   expect(Navigation.isUnderCover('first')).toBe(false);
   subscription.remove();
 });

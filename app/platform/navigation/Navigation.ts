@@ -353,12 +353,6 @@ export const Navigation = {
     else if (getState().modals.includes(stack)) await Navigation.dismissModal(componentId);
   },
 
-  isInHiddenTab(componentId: string): boolean {
-    const state = getState();
-    const stack = findStack(state, componentId);
-    return stack !== undefined && isHiddenTab(state, stack);
-  },
-
   /** Whether another screen hides this one; within a hidden tab, one of the same tab. */
   isUnderCover(componentId: string): boolean {
     const state = getState();
