@@ -64,19 +64,14 @@ const useFocusOnTop = (topKey: string | undefined) => {
   return container;
 };
 
-/** Names the layers that have no title by their headings, for who only hears what has opened. */
-const useNames = (top: Layer | undefined, container: RefObject<HTMLDivElement | null>) => {
-  const [headings, setHeadings] = useState<Record<string, string>>({});
+/** Names a layer without a title by its heading, for who only hears what has opened. Nothing is drawn anew for that. */
+const useHeadingAsName = (top: Layer | undefined, container: RefObject<HTMLDivElement | null>) => {
   const key = top && !top.title ? top.key : undefined;
   useEffect(() => {
-    const place =
-      key === undefined ? null : container.current?.querySelector(`[data-key="${key}"]`);
-    if (!place || key === undefined) return;
-    return followHeading(place, (heading) =>
-      setHeadings((known) => ({ ...known, [key]: heading })),
-    );
+    const place = key && container.current?.querySelector(`[data-key="${key}"]`);
+    if (!place) return;
+    return followHeading(place, (heading) => place.setAttribute('aria-label', heading));
   }, [key, container]);
-  return (layer: Layer) => layer.title || headings[layer.key] || APP_NAME;
 };
 
 /** What has opened is a whole of its own; the first layer is the page itself. */
@@ -114,7 +109,7 @@ export const Layers = ({ layers }: LayersProps) => {
   const topKey = layers.at(-1)?.key;
   const container = useFocusOnTop(topKey);
   const hidden = findHidden(drawn);
-  const nameOf = useNames(layers.length > 1 ? layers.at(-1) : undefined, container);
+  useHeadingAsName(layers.length > 1 ? layers.at(-1) : undefined, container);
   return (
     <div className="nv-layers" ref={container}>
       {drawn.map(({ layer, move, isLeaving }) => {
@@ -134,7 +129,7 @@ export const Layers = ({ layers }: LayersProps) => {
             tabIndex={-1}
             role={role}
             aria-modal={role === 'dialog' || undefined}
-            aria-label={role && nameOf(layer)}
+            aria-label={role && (layer.title || APP_NAME)}
           >
             {layer.content}
           </div>
