@@ -2,13 +2,15 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LoadingIndicator } from '#/components/page/loading-indicator';
-import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import type { PropsOf } from '#/config/ScreenProps';
+import { closeNavigationButton } from '#/config/tabs';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { useScreenEvents } from '#/platform/navigation';
+import { whenDrawn } from '#/platform/idle';
+import { Navigation, useScreenEvents } from '#/platform/navigation';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -22,8 +24,7 @@ declare module '#/config/ScreenProps' {
 
 /** Stands in a flow while the step after it gets ready. */
 const LoadingPage = (props: StepPropsOf<'LOADING_PAGE'>) => {
-  const t = useTexts();
-  const { componentId, title, nextPage } = props;
+  const { componentId, nextPage } = props;
   const hasGoneOn = useRef(false);
 
   useScreenEvents({
@@ -34,8 +35,8 @@ const LoadingPage = (props: StepPropsOf<'LOADING_PAGE'>) => {
         return;
       }
       hasGoneOn.current = true;
-      nextPage({ props });
-      NavigationService.setTitle(componentId, { title: t(title) });
+      // The next step gets ready once this picture stands, unless somebody has closed it by then.
+      void whenDrawn().then(() => Navigation.isOpen(componentId) && nextPage({ props }));
     },
   });
 
@@ -46,7 +47,10 @@ const LoadingPage = (props: StepPropsOf<'LOADING_PAGE'>) => {
   );
 };
 
-LoadingPage.navigatorOptions = screenBar({ hasCross: true });
+LoadingPage.navigatorButtons = ({ title }: Pick<PropsOf<'LOADING_PAGE'>, 'title'>) => ({
+  title: { text: TranslateManager.get(title) },
+  rightButtons: [closeNavigationButton],
+});
 
 export default LoadingPage;
 

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
+import { useWork } from '#/components/controls/touchable/useWork';
 import { Text } from '#/components/text';
 import { type ColorKey, colors, type GlyphName } from '#/config/theme';
 
@@ -15,11 +16,10 @@ interface Props {
   name: CellName;
   icon: GlyphName;
   title: string;
-  onPress: (name: CellName) => unknown;
+  onPress: (name: CellName) => Promise<unknown>;
   isDisabled?: boolean;
   /** It is done, or it is the one next step. */
   mood?: 'done' | 'next';
-  isBusy?: boolean;
   /** It waits for a connection. A press says so. */
   isOffline?: boolean;
 }
@@ -30,16 +30,8 @@ const looks = {
   done: { ground: 'QV_LIGHT_GREEN', icon: 'QV_GREEN' },
 } satisfies Record<string, { ground: ColorKey; icon: ColorKey }>;
 
-const ActionCellView = ({
-  name,
-  icon,
-  title,
-  onPress,
-  isDisabled,
-  mood,
-  isBusy,
-  isOffline,
-}: Props) => {
+const ActionCellView = ({ name, icon, title, onPress, isDisabled, mood, isOffline }: Props) => {
+  const [isBusy, start] = useWork(() => onPress(name));
   const look = looks[mood ?? 'usual'];
   const isFaded = mood !== 'done' && (isDisabled || isOffline);
   return (
@@ -47,7 +39,8 @@ const ActionCellView = ({
       accessibilityLabel={title}
       aria-busy={isBusy}
       disabled={isDisabled}
-      onPress={() => onPress(name)}
+      // What only opens is there at once.
+      onPress={name === 'more' ? () => onPress(name) : start}
       style={styles.cell}
     >
       <View
@@ -69,7 +62,7 @@ const ActionCellView = ({
   );
 };
 
-/** One thing to do, with its icon in a circle. A press on one draws no other anew. */
+/** One thing to do, with its icon in a circle. It tells itself while it starts: a press draws nothing else anew. */
 export const ActionCell = memo(ActionCellView);
 
 const styles = StyleSheet.create({

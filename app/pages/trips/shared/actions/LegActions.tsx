@@ -1,13 +1,12 @@
-import { useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useWork } from '#/components/controls/touchable/useWork';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { Text, useTexts } from '#/components/text';
 import { ScreenNames } from '#/config/ScreenNames';
-import { useIsBusy } from '#/flows/engine/busyScreens';
+import { isBusy } from '#/flows/engine/busyScreens';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
@@ -16,7 +15,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { useIsOnline } from '#/store/storeHooks';
 
 import { ActionCell, type CellName } from './ActionCell';
-import { getLegActions, type LegAction, type LegActionName } from './getLegActions';
+import { getLegActions, type LegAction } from './getLegActions';
 import { startLegAction, worksOffline } from './startLegAction';
 
 interface Props {
@@ -47,17 +46,17 @@ export const LegActions = ({ pnr, leg, onMore }: Props) => {
   );
   const isOnline = useIsOnline();
   useNextScreens(NEXT_SCREENS);
-  const [started, setStarted] = useState<LegActionName>();
-  const [isStarting, start] = useWork((name: LegActionName) => {
-    setStarted(name);
-    return dispatch(startLegAction(name, { componentId, pnr, leg }));
-  });
-  const isFlowLoading = useIsBusy();
-  const isBusy = isStarting || isFlowLoading;
+  const isStarting = useRef(false);
 
-  const press = useStableCallback((name: CellName) => {
+  const press = useStableCallback(async (name: CellName) => {
     if (name === 'more') return onMore?.();
-    return !isBusy && start(name);
+    if (isStarting.current || isBusy(componentId)) return;
+    isStarting.current = true;
+    try {
+      await dispatch(startLegAction(name, { componentId, pnr, leg }));
+    } finally {
+      isStarting.current = false;
+    }
   });
 
   const actions = getLegActions({ pnr, leg, hasStoredPasses });
@@ -68,7 +67,6 @@ export const LegActions = ({ pnr, leg, onMore }: Props) => {
           key={action.name}
           name={action.name}
           icon={action.icon}
-          isBusy={isBusy && started === action.name}
           isDisabled={action.isDisabled}
           isOffline={!isOnline && !worksOffline(action.name)}
           mood={toMood(action)}
