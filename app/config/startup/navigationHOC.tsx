@@ -1,5 +1,4 @@
 import { type ComponentType, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { colors } from '#/config/theme';
 import {
@@ -86,14 +85,8 @@ export const navigationHOC = (Component: Screen, pageName: string): HostedScreen
       if (titleLanguage.current !== language) Navigation.refreshOptions(componentId);
       titleLanguage.current = language;
     }, [componentId, language]);
-    return (
-      <View style={styles.container}>
-        <Component {...props} pageName={pageName} />
-      </View>
-    );
+    return <Component {...props} pageName={pageName} />;
   };
   ComponentWithNavigation.displayName = `WithNavigation(${Component.displayName ?? Component.name})`;
   return withGlobalAppState(hoistStatics(ComponentWithNavigation, Component)) as HostedScreen;
 };
-
-const styles = StyleSheet.create({ container: { flex: 1 } });

@@ -63,7 +63,9 @@ export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
 });
 
 /** A screen without a bar of the host's: an overlay or the side menu. */
-export const BareScreen = memo(({ screen }: { screen: ScreenNode }) => useContent(screen));
+export const BareScreen = memo(({ screen }: { screen: ScreenNode }) => (
+  <View style={styles.content}>{useContent(screen)}</View>
+));
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

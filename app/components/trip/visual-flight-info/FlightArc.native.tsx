@@ -14,9 +14,7 @@ const styles = StyleSheet.create({
 const arc = (
   <View aria-hidden style={styles.arc}>
     <ArcDots />
-    <View style={styles.plane}>
-      <Icon name="PLANE_FILL" color="QV_BRAND_BLUE" size={18} lineHeight={18} />
-    </View>
+    <Icon name="PLANE_FILL" color="QV_BRAND_BLUE" size={18} lineHeight={18} style={styles.plane} />
   </View>
 );
 
