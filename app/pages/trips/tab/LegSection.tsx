@@ -15,7 +15,7 @@ import { LegOffers } from '#/components/trip/offers';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getActiveFlight } from '#/models/trips/flightTimes';
-import { isRoundTrip } from '#/models/trips/itinerary';
+import { isMultiCityTrip } from '#/models/trips/itinerary';
 import { getLegFlightStatus, hasLastFlightLeft } from '#/models/trips/legProgress';
 import { getTimeToLeg } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -31,14 +31,14 @@ interface Props {
   onDetail: (leg: BookedLegUIModel) => unknown;
 }
 
-/** "Flight 02", counted as people count; the way back has a name of its own. */
+/** "Flight 02" of several, counted as people count; a way back has a name of its own. */
 const useLegLabel = (pnr: PNRUIModel, leg: BookedLegUIModel): string => {
   const t = useTexts();
   const legs = pnr.getAllLegs();
   const place = legs.findIndex(({ legCode }) => legCode === leg.legCode);
-  if (legs.length === 1) return t('NATIVE_MY_TRIPS_FLIGHT');
-  if (place > 0 && isRoundTrip(legs)) return t('NATIVE_MY_TRIPS_RETURN_FLIGHT');
-  return `${t('NATIVE_MY_TRIPS_FLIGHT')} ${String(place + 1).padStart(2, '0')}`;
+  const flight = t('NATIVE_MY_TRIPS_FLIGHT');
+  if (isMultiCityTrip(legs)) return `${flight} ${String(place + 1).padStart(2, '0')}`;
+  return place > 0 ? t('NATIVE_MY_TRIPS_RETURN_FLIGHT') : flight;
 };
 
 /** A leg of an open trip: when and where, and what can be done for it. */
