@@ -4,23 +4,10 @@ import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { pause, pressAgain, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { addCard } from './paying';
+import { addCard, watchCharges } from './paying';
 import { words } from './words';
 
 const AMOUNT = /\$[\d,]+\.\d\d/;
-
-/** What the airline charges for each order that it takes. */
-const watchCharges = (page: Page) => {
-  const charges: number[] = [];
-  page.on('response', async (response) => {
-    if (response.request().method() !== 'POST' || !/purchase-order/.test(response.url())) return;
-    const answer = (await response.json().catch(() => ({}))) as {
-      paymentSummary?: { _collection: { paymentAmount: { total: number } }[] };
-    };
-    charges.push(answer.paymentSummary?._collection[0]?.paymentAmount.total ?? 0);
-  });
-  return charges;
-};
 
 const write = (amount: number) =>
   `$${amount.toLocaleString('en-US', { minimumFractionDigits: 2 })}`;
@@ -89,8 +76,7 @@ for (const language of ['es', 'en'] as const) {
 
         await pay(page);
         await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim())).toBeVisible();
-        const readPaid = () => charges.filter((charge) => charge > 0).map(write);
-        await expect.poll(readPaid).toEqual([total]);
+        await expect.poll(() => charges.map(write)).toEqual([total]);
         await expect(page.getByText(total).first()).toBeAttached();
       });
     }

@@ -1,6 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 
 import { readAllThatStays } from './keptOnPhone';
+import { WITHOUT_APP } from './usedPhones';
 import { words } from './words';
 
 type Language = keyof typeof words;
@@ -61,8 +62,6 @@ const keptEntries = (written?: Record<string, string>): Promise<Record<string, s
       };
     };
   });
-
-const WITHOUT_APP = '/favicon.ico';
 
 /** What a phone keeps when it has reached a place, by place and language. */
 const keptThere = new Map<string, Record<string, string>>();

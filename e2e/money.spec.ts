@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
-import { acceptTerms } from './paying';
+import { acceptTerms, watchCharges } from './paying';
 import { words } from './words';
 
 const DAY = 86_400_000;
@@ -10,26 +10,11 @@ const AMOUNT = /\$[\d,]+(\.\d\d)?/;
 
 const amountIn = (text: string): number => Number(AMOUNT.exec(text)![0].replace(/[$,]/g, ''));
 
-/** What the airline charges for each order that it takes. */
-const watchCharges = (page: Page) => {
-  const charges: number[] = [];
-  page.on('response', async (response) => {
-    if (response.request().method() !== 'POST' || !/purchase-order/.test(response.url())) return;
-    const answer = (await response.json().catch(() => ({}))) as {
-      paymentSummary?: { _collection: { paymentAmount: { total: number } }[] };
-    };
-    const payment = answer.paymentSummary?._collection[0];
-    if (payment) charges.push(payment.paymentAmount.total);
-  });
-  return charges;
-};
-
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
 
-  const press = async (page: Page, name: string | RegExp) => {
-    await page.getByRole('button', { name, exact: true }).first().click();
-  };
+  const press = (page: Page, name: string | RegExp) =>
+    page.getByRole('button', { name, exact: true }).first().click();
   const tomorrow = () => {
     const options = { timeZone: 'America/Mexico_City', day: 'numeric', month: 'long' } as const;
     const date = new Intl.DateTimeFormat(language === 'en' ? 'en-US' : 'es-MX', options);

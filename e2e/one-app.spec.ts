@@ -21,12 +21,10 @@ const priceIn = (text: string): number => Number(/\$([\d,.]+)/.exec(text)![1]!.r
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
-  const press = async (page: Page, key: keyof typeof say) => {
-    await page.getByRole('button', { name: say[key], exact: true }).click();
-  };
-  const pressFirst = async (page: Page, name: RegExp) => {
-    await page.getByRole('button', { name }).first().click();
-  };
+  const press = (page: Page, key: keyof typeof say) =>
+    page.getByRole('button', { name: say[key], exact: true }).click();
+  const pressFirst = (page: Page, name: RegExp) =>
+    page.getByRole('button', { name }).first().click();
   const openTab = (page: Page, key: 'HOME' | 'RESERVE' | 'PROFILE') =>
     page.getByRole('tab', { name: say[`NATIVE_TAB_LABEL_${key}`] }).click();
 

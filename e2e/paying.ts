@@ -5,6 +5,20 @@ import { words } from './words';
 
 type Language = keyof typeof words;
 
+/** What the airline charges for each order that it takes. */
+export const watchCharges = (page: Page): number[] => {
+  const charges: number[] = [];
+  page.on('response', async (response) => {
+    if (response.request().method() !== 'POST' || !/purchase-order/.test(response.url())) return;
+    const answer = (await response.json().catch(() => ({}))) as {
+      paymentSummary?: { _collection: { paymentAmount: { total: number } }[] };
+    };
+    const payment = answer.paymentSummary?._collection[0];
+    if (payment) charges.push(payment.paymentAmount.total);
+  });
+  return charges;
+};
+
 /** Ticks the terms of the checkout, and of nothing that the page before still shows. */
 export const acceptTerms = async (page: Page, language: Language): Promise<void> => {
   const [name] = words[language].NATIVE_CHECKOUT_ACCEPT_TERMS_CONDITIONS.split('[');

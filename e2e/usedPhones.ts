@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from '@playwright/test';
 
-/** Runs nothing, and holds the browser's process and what that has compiled from one journey to the next. */
-const WITHOUT_APP = '/favicon.ico';
+/** A page that runs nothing. It holds the browser's process, and what that has compiled, from one journey to the next. */
+export const WITHOUT_APP = '/favicon.ico';
 
 interface Phone {
   context: BrowserContext;
