@@ -70,3 +70,23 @@ test('a screen that somebody has swiped away does not leave a second time', asyn
   expect(moving).toBe(0);
   await expect(page.getByText('¿De dónde sales?')).toBeHidden();
 });
+
+test('a reload that has mixed up the numbers of the history does not lead out of the app', async ({
+  page,
+}) => {
+  const { es: say } = words;
+  await startAsGuest(page, 'es');
+  await page.evaluate("history.replaceState({ step: 1 }, '')");
+  await page.reload();
+  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
+  const openOrigins = page.getByRole('button', {
+    name: say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL,
+  });
+  await openOrigins.click();
+  const origins = page.getByRole('heading', { name: '¿De dónde sales?' });
+  await expect(origins).toBeVisible();
+  await pause(page);
+  await page.goBack();
+  await expect(origins).toBeHidden();
+  await expect(openOrigins).toBeVisible();
+});

@@ -16,16 +16,23 @@ const LONGEST_MOVE = 200;
  * Moves by so many of the app's own entries. Somebody who has gone on in a web page inside the app has left entries of
  * that page among them: once it is closed they lead nowhere, and counting them would end on one without a word.
  */
-const moveBy = (steps: number): void => {
+const moveBy = (steps: number, onNoEntry: () => void): void => {
   const { navigation } = window;
-  const entry = navigation?.entries()[(navigation.currentEntry?.index ?? NaN) + steps];
-  if (!entry) {
+  if (!navigation) {
     history.go(steps);
+    return;
+  }
+  const entry = navigation.entries()[(navigation.currentEntry?.index ?? NaN) + steps];
+  if (!entry?.sameDocument) {
+    onNoEntry();
     return;
   }
   const { committed, finished } = navigation.traverseTo(entry.key);
   // Another movement may take its place.
-  for (const end of [committed, finished]) end?.catch(() => undefined);
+  finished?.catch(() => undefined);
+  committed?.catch(({ name }: DOMException) => {
+    if (name === 'InvalidStateError') onNoEntry();
+  });
 };
 
 let hasBrowserMoved = false;
@@ -44,9 +51,18 @@ export const followSystemBack = (): (() => void) => {
   let length = history.length;
   let nextTry: ReturnType<typeof setTimeout> | undefined;
 
+  // A reload that begins just before a screen opens leaves that screen's number on the entry before it.
+  const countAnew = () => {
+    step = 0;
+    highest = 0;
+    history.replaceState({ step }, '');
+    isMoving = false;
+    align();
+  };
+
   const move = (steps: number) => {
     isMoving = true;
-    moveBy(steps);
+    moveBy(steps, countAnew);
     // A browser that cannot name entries goes through those of a web page one by one, and tells of none.
     if (!window.navigation && history.length > length) {
       nextTry = setTimeout(move, LONGEST_MOVE, steps);
