@@ -86,5 +86,5 @@ test('from the travellers to the confirmation by keyboard alone', async ({ page 
   await reach(page, 'textbox', /^Código de seguridad/);
   await page.keyboard.type('1234');
   await press('Pagar');
-  await expect(page.getByRole('heading', { name: /^Nos vemos/ })).toBeVisible();
+  await expect(page.getByRole('heading', { name: /^¡Listo!/ })).toBeVisible();
 });

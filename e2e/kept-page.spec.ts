@@ -8,7 +8,7 @@ import type { Browser } from '@playwright/test';
 import { serve } from '../scripts/serve.mjs';
 import { addTrip } from './addTrip';
 import { checkInSteps } from './checkInSteps';
-import { startAsGuest } from './firstStart';
+import { pause, startAsGuest } from './firstStart';
 import { type Airline, expect, openNewPhone, test } from './journey';
 import { words } from './words';
 
@@ -81,6 +81,8 @@ test('a screen whose code has gone with an older version opens the new one, with
     // Of Luis the airline has no address.
     await page.getByRole('checkbox', { name: 'Ana Rivera' }).setChecked(false);
     await accept(page);
+    // Only the journeys' own page waits between two presses by itself.
+    await pause(page);
     await passHazards(page);
     await expect(email).toBeVisible();
   };
