@@ -35,7 +35,11 @@ const Picture = ({
           key={uri}
           alt={alt}
           draggable={false}
-          onError={onError as ReactEventHandler | undefined}
+          onError={(event) => {
+            // Browsers draw a torn picture and its name. It is still read aloud.
+            event.currentTarget.style.opacity = '0';
+            (onError as ReactEventHandler | undefined)?.(event);
+          }}
           onLoad={onLoad as ReactEventHandler | undefined}
           src={uri}
           style={{
