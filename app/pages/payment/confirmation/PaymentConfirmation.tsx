@@ -68,8 +68,9 @@ const getReceipt = ({ flowObject, pricePerPassengerTypeMap: fares }: Props, cart
   flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD && cart ? { heldTrip: { cart, fares } } : {};
 
 /** Opens the passes, or the screen that tells why there are none. */
-const PassesButton = (props: Props & { hasPayment: boolean }) => {
-  const { componentId, flowObject, pnrCode, legCode, hasPayment } = props;
+const PassesButton = ({ outcome, ...props }: Props & { outcome: Outcome }) => {
+  const { componentId, flowObject, pnrCode, legCode } = props;
+  const { hasPayment, firstTicketNumber } = outcome;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const leg = useSelector((state: RootState) =>
@@ -87,7 +88,7 @@ const PassesButton = (props: Props & { hasPayment: boolean }) => {
     const open = () =>
       NavigationService.push(componentId, {
         screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
-        passProps: { pnrCode, legCode, flowObject, hasPayment },
+        passProps: { pnrCode, legCode, flowObject, hasPayment, firstTicketNumber },
       });
     await dispatch(showPasses({ pnrCode, legCode }, open));
   });
@@ -132,7 +133,7 @@ const PaymentConfirmation = (props: Props) => {
       footer={
         <PageFooter>
           {outcome.hasPasses ? (
-            <PassesButton {...props} hasPayment={outcome.hasPayment} />
+            <PassesButton {...props} outcome={outcome} />
           ) : (
             <ButtonGeneral size="big" onPress={leave}>
               {t('NATIVE_CHECKIN_CONFIRMATION_DONE')}

@@ -25,6 +25,7 @@ const describeCheckIn = (
     travelerRecord(index, [0], {
       firstName,
       lastName: 'Rivera',
+      ticketNumber: `90${index}`,
       ...(papers && { timaticInfo: { _meta: { class: 'TimaticInfo' }, status: papers } }),
     });
   return describeOutcome({
@@ -64,6 +65,11 @@ test.each([
     });
   },
 );
+
+test('leads to the pass of who has just checked in', () => {
+  const luisAlone = [{ isCheckedIn: false }, good] as const;
+  expect(describeCheckIn(luisAlone).firstTicketNumber).toBe('901');
+});
 
 test('calls nobody checked in who is not, also where something was paid', () => {
   const nobody = [withoutVisa, withoutVisa] as const;

@@ -39,6 +39,8 @@ export interface Outcome {
   refused: string[];
   isFinishedByPartner: boolean;
   hasPasses: boolean;
+  /** Of who has just checked in: that pass is wanted first. */
+  firstTicketNumber?: string;
   /** Somebody waits for a better cabin. */
   isOnUpgradeList: boolean;
 }
@@ -55,7 +57,9 @@ const createCheck = ({ cart, confirmation }: Purchase) => {
     Boolean(statuses.get(traveler.id) ?? cart?.travelerInfo.includes(traveler));
 };
 
-const listPeople = (purchase: Purchase): Pick<Outcome, 'checkedIn' | 'refused'> => {
+const listPeople = (
+  purchase: Purchase,
+): Pick<Outcome, 'checkedIn' | 'refused' | 'firstTicketNumber'> => {
   const { flowObject, cart, confirmation } = purchase;
   if (!cart || isManageBooking(flowObject)) return { checkedIn: [], refused: [] };
   const isCheckedIn = createCheck(purchase);
@@ -68,6 +72,7 @@ const listPeople = (purchase: Purchase): Pick<Outcome, 'checkedIn' | 'refused'> 
     refused: checksIn(flowObject)
       ? [...getTimaticNotOKPassengers(selected), ...getTimaticOkPassengers(left)]
       : [],
+    firstTicketNumber: selected.find(isCheckedIn)?.ticketNumber,
   };
 };
 
@@ -95,7 +100,8 @@ const titleOf = (
 
 export const describeOutcome = (purchase: Purchase): Outcome => {
   const { pnr, confirmation } = purchase;
-  const { checkedIn, refused } = listPeople(purchase);
+  const people = listPeople(purchase);
+  const { checkedIn, refused } = people;
   const hasPayment = Boolean(confirmation?.paymentSummary?.length);
   const hasReceipt = hasPayment || (confirmation?.cart.pointsTotal ?? 0) > 0;
   const title = titleOf(purchase, { checkedIn, refused, hasReceipt });
@@ -105,8 +111,7 @@ export const describeOutcome = (purchase: Purchase): Outcome => {
     isDone: confirmation !== null,
     hasPayment,
     hasReceipt,
-    checkedIn,
-    refused,
+    ...people,
     isFinishedByPartner: Boolean(
       confirmation?.warnings?.collection.some(({ code }) => String(code) === PARTNER_FINISHES),
     ),
