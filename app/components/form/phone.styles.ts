@@ -5,5 +5,5 @@ import { metrics } from '#/config/theme';
 export const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 16 * metrics.scaleCoefficient },
   country: { width: 140 * metrics.scaleCoefficient, flexShrink: 1 },
-  number: { flex: 1, minWidth: 120 },
+  number: { flex: 1, minWidth: 140 },
 });

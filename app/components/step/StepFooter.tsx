@@ -105,22 +105,28 @@ export const StepFooter = ({
   const frame = useFrame();
   return (
     <PageFooter>
-      {children}
-      {priceTitle && <Due title={priceTitle} {...{ price, isSum }} />}
-      <View style={styles.buttons}>
-        {beside ?? ('place' in frame && <BookingTotal isSelectingSeats={isSelectingSeats} />)}
-        {otherButton && (
-          <ButtonGeneral
-            size="big"
-            type="outline"
-            color="QV_LIGHT_BLUE"
-            style={styles.button}
-            onPress={otherButton.onPress}
-          >
-            {otherButton.text}
-          </ButtonGeneral>
+      <View style={styles.parts}>
+        {(children || priceTitle) && (
+          <View style={[styles.part, styles.words]}>
+            {children}
+            {priceTitle && <Due title={priceTitle} {...{ price, isSum }} />}
+          </View>
         )}
-        <WayOn {...button} />
+        <View style={[styles.part, styles.buttons]}>
+          {beside ?? ('place' in frame && <BookingTotal isSelectingSeats={isSelectingSeats} />)}
+          {otherButton && (
+            <ButtonGeneral
+              size="big"
+              type="outline"
+              color="QV_LIGHT_BLUE"
+              style={styles.button}
+              onPress={otherButton.onPress}
+            >
+              {otherButton.text}
+            </ButtonGeneral>
+          )}
+          <WayOn {...button} />
+        </View>
       </View>
       {link && (
         <Link underline onPress={link.onPress} containerStyles={styles.link}>
@@ -132,6 +138,10 @@ export const StepFooter = ({
 };
 
 const styles = StyleSheet.create({
+  // On a phone on its side the words stand beside the buttons, and leave the page its height.
+  parts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+  part: { flexGrow: 1, flexShrink: 1, flexBasis: 280 },
+  words: { gap: 12 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   // Beside a price in large letters there is no room for its words: it goes below.
   button: {

@@ -12,7 +12,9 @@ const smallestScale = 0.92;
 /** A tablet or a wide window shows more room, not giant texts. */
 const largestScale = 1.3;
 
-const scaleCoefficient = Math.min(Math.max(width / design.width, smallestScale), largestScale);
+/** A phone on its side shows the letters that it shows upright. */
+const shortSide = Math.min(width, height);
+const scaleCoefficient = Math.min(Math.max(shortSide / design.width, smallestScale), largestScale);
 const heightCoefficient = Math.min(Math.max(height / design.height, 0.8), largestScale);
 
 const scale = (size: number): number => size * scaleCoefficient;
