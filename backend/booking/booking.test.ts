@@ -150,7 +150,7 @@ test('no extra is cheaper as a part of the kit, and none is paid for one flight 
   ]);
   expect(await buy(kitOf('DPI'), extra('DPI', 9))).toMatchObject([320, [{ quantity: 1 }]]);
   // A traveller with a bag in the fare has room for nine more.
-  const [, bags] = await buy(...Array.from({ length: 12 }, () => extra('0CD', 1)));
+  const [, bags] = await buy(extra('0CD', 10), extra('0CD', 2));
   expect(bags).toHaveLength(9);
 });
 

@@ -1,7 +1,8 @@
 import { FARES } from '../sales/fares';
-import { extraBagCodes, isFirstBag, LIGHT_BAG_CODES, numberOfBag } from '../sales/products';
+import { extraBagCodes, isFirstBag } from '../sales/products';
 import { findCompany } from '../members/companies';
 import { textOf } from '../jsonRecords';
+import { numberBags } from '../trips/bagNumbers';
 import { listBenefitBags } from '../trips/benefits';
 import { tierOf } from '../trips/travelAs';
 import { type Extra, isHome, legCodeOf } from '../trips/types';
@@ -50,23 +51,13 @@ export const countFreeBagsOfAll = (cart: BookingCart): number =>
       .flatMap((traveller) => cart.legs.map((leg) => countFreeBags(cart, traveller, leg))),
   );
 
-/** Bags that are bought are numbered after the free ones: whoever gets more of those buys so many fewer. */
+/** Whoever gets more free bags buys so many fewer. */
 export function renumberBags(cart: BookingCart) {
-  const codes = extraBagCodes(isHome(cart));
+  const isDomestic = isHome(cart);
   for (const traveller of cart.travellers) {
     for (const leg of cart.legs) {
-      const free = countFreeBags(cart, traveller, leg);
-      const isBag = ({ legCode, type }: Extra) =>
-        legCode === legCodeOf(leg.flights) && numberOfBag(type) > 0;
-      const bags = traveller.extras
-        .filter((extra) => isBag(extra) && numberOfBag(extra.type) > free)
-        .sort((one, other) => numberOfBag(one.type) - numberOfBag(other.type))
-        .slice(0, codes.length - free)
-        .map((bag, index) => {
-          const light = LIGHT_BAG_CODES.includes(bag.type) && LIGHT_BAG_CODES[free + index];
-          return { ...bag, type: light || codes[free + index]! };
-        });
-      traveller.extras = [...traveller.extras.filter((extra) => !isBag(extra)), ...bags];
+      const [legCode, owned] = [legCodeOf(leg.flights), countFreeBags(cart, traveller, leg)];
+      traveller.extras = numberBags(traveller.extras, { legCode, owned, isDomestic });
     }
   }
 }

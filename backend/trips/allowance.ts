@@ -1,4 +1,5 @@
 import { FARES, isPremium } from '../sales/fares';
+import { choicesOf, type LegCart } from './legCart';
 import { type Leg, segmentCodesOf, type Traveller } from './types';
 
 const weights = (kg: number, unitFields: (weight: number, unit: string) => object) => [
@@ -26,18 +27,11 @@ export function bagAllowance(leg: Pick<Leg, 'fareType'>) {
   };
 }
 
-type Cabins = Pick<Traveller, 'upgradedSegments'>;
-
-/** Who has the premium cabin on the way takes its bags along. */
-export const allowanceOf = ({ upgradedSegments }: Cabins, leg: Leg) =>
-  bagAllowance(
-    segmentCodesOf(leg).some((code) => upgradedSegments.has(code)) && !isPremium(leg.fareType)
-      ? { fareType: 'FIRST_FL' }
-      : leg,
+/** The premium cabin brings its bags along, also for who is about to buy it. */
+export function allowanceOf(cart: LegCart, traveller: Traveller, leg: Leg) {
+  const cabins = [traveller, choicesOf(cart, traveller)];
+  const isUpgraded = segmentCodesOf(leg).some((code) =>
+    cabins.some(({ upgradedSegments }) => upgradedSegments.has(code)),
   );
-
-export const allowancePerLeg = (cabins: Cabins, legs: Leg[]) =>
-  legs.map((leg) => ({
-    legCode: leg.code,
-    freeBaggageAllowance: allowanceOf(cabins, leg),
-  }));
+  return bagAllowance(isUpgraded && !isPremium(leg.fareType) ? { fareType: 'FIRST_FL' } : leg);
+}

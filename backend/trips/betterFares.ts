@@ -1,8 +1,6 @@
 import type { Flight } from '../network/flight';
 import { isPremium } from '../sales/fares';
-import { numberOfBag } from '../sales/products';
 import { findSeat } from '../seats/cabins';
-import { allowanceOf } from './allowance';
 import {
   choicesOf,
   flightsOf,
@@ -31,21 +29,12 @@ function moveToFront(cart: LegCart, traveller: Traveller, flight: Flight) {
   choicesOf(cart, traveller).upgradedSegments.add(flight.code);
 }
 
-/** Who is about to change cabin does not pay for a seat further back, nor for the bags that the cabin brings. */
+/** Who is about to change cabin does not pay for a seat further back. */
 function leaveBehind(cart: LegCart, traveller: Traveller) {
-  const choices = choicesOf(cart, traveller);
-  const { seats, upgradedSegments } = choices;
+  const { seats, upgradedSegments } = choicesOf(cart, traveller);
   for (const flight of flightsOf(cart)) {
     const seat = upgradedSegments.has(flight.code) && seats.get(flight.code);
     if (seat && !isInFront(flight, seat.code)) seats.delete(flight.code);
-  }
-  for (const leg of cart.legs) {
-    if (!leg.flights.some(({ code }) => upgradedSegments.has(code))) continue;
-    const { checked } = allowanceOf({ upgradedSegments }, leg);
-    choices.extras = choices.extras.filter(
-      ({ type, legCode }) =>
-        legCode !== leg.code || numberOfBag(type) === 0 || numberOfBag(type) > checked,
-    );
   }
 }
 

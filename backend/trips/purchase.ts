@@ -13,6 +13,7 @@ import {
 } from '../sales/payment';
 import { Refusal, sessionExpired } from '../server/answers';
 import type { World } from '../world';
+import { numberBagsOf } from './bagNumbers';
 import { cartPoints, cartPrice } from './cartPrice';
 import { checkIn, readyTravellers } from './checkIn';
 import { confirmation, failedConfirmation, readOrder } from './confirmation';
@@ -55,6 +56,7 @@ function seatAfter(cart: LegCart, traveller: Traveller, flight: Flight): string 
 
 async function payCart(cart: LegCart, body: unknown, world: World, member?: Member) {
   refuseSecondPayment(cart);
+  numberBagsOf(cart);
   refuseWhenClosed(cart, world.now().getTime());
   const { code, travellers } = cart.trip;
   const party = flightsOf(cart).map((flight) => ({

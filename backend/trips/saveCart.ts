@@ -6,6 +6,7 @@ import { hasPremiumCabin } from '../sales/fares';
 import { codeOnSale, PRODUCTS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
+import { numberBagsOf } from './bagNumbers';
 import { payerOf } from './benefits';
 import { changeFares } from './betterFares';
 import { owedExtrasOf } from './extraRecords';
@@ -227,6 +228,7 @@ export function saveCart(cart: LegCart, body: unknown, book: TripBook, member?: 
   giveBackSeatsOfCompanions(cart);
   changeFares(cart);
   refuseSecondPayment(cart);
+  numberBagsOf(cart);
   cart.formerSeats.clear();
   cart.order = undefined;
 }

@@ -1,5 +1,5 @@
 import { isPremium } from '../sales/fares';
-import { allowanceOf, allowancePerLeg } from './allowance';
+import { allowanceOf } from './allowance';
 import { benefitRecords, redeemedRecords } from './benefits';
 import { extraRecords, nameReference } from './extraRecords';
 import { choicesOf, flightsOf, type LegCart } from './legCart';
@@ -42,9 +42,6 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
   const isCheckedIn = traveller.checkedInLegs.has(leg.code);
   const { details } = traveller;
   const missing = missingFields(traveller, leg);
-  // Who is about to buy the cabin in front is not sold the bags that come with it.
-  const { upgradedSegments: chosen } = choicesOf(cart, traveller);
-  const upgradedSegments = new Set([...traveller.upgradedSegments, ...chosen]);
   return {
     _meta: { class: 'BookedTraveler' },
     ...details,
@@ -69,8 +66,11 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
           .bookingClass,
       })),
     ),
-    freeBaggageAllowance: allowanceOf({ upgradedSegments }, leg),
-    freeBaggageAllowancePerLegsArray: allowancePerLeg({ upgradedSegments }, cart.legs),
+    freeBaggageAllowance: allowanceOf(cart, traveller, leg),
+    freeBaggageAllowancePerLegsArray: cart.legs.map((one) => ({
+      legCode: one.code,
+      freeBaggageAllowance: allowanceOf(cart, traveller, one),
+    })),
     checkinStatus: isCheckedIn,
     isEligibleToCheckin: isCheckinOpen(leg, now) && canJoinStandBy(leg, now),
     isSelectedToCheckin: choicesOf(cart, traveller).isSelected,

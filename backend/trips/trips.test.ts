@@ -65,7 +65,7 @@ const seat = (cart: Cart, code: string) => ({
     _collection: [{ _meta: { class: 'SegmentChoice' }, segmentCode: cart.legCode, seat: { code } }],
   },
 });
-const bag = (quantity: number, type = '0IA') => ({
+const bag = (quantity: number, type = '0CD') => ({
   _meta: { class: 'TravelerAncillary' },
   ancillary: { type },
   quantity,
@@ -96,7 +96,7 @@ test('a trip opens only to those who name one of its travellers', async () => {
 test('every save re-prices the cart; extras of quantity 0 and lost seats fall out', async () => {
   const cart = await checkinCart('ABIERT');
   const priced = await save(cart, () => ({ ancillaries: { _collection: [bag(2)] } }));
-  expect(totalOf(priced)).toBe(2200);
+  expect(totalOf(priced)).toBe(2 * (900 + 1250));
   const emptied = await save(cart, ({ id }) => ({
     ancillaries: { _collection: [bag(0)] },
     ...seat(cart, id === '1' ? '20D' : '15A'),
@@ -106,6 +106,23 @@ test('every save re-prices the cart; extras of quantity 0 and lost seats fall ou
   expect(
     emptied.travelerInfo._collection.map((one) => one.segmentChoices._collection.length),
   ).toEqual([0, 1]);
+});
+
+test('each bag costs what its number says, however somebody asks for it', async () => {
+  const priceOf = async (...bags: object[]) => {
+    const cart = await checkinCart('ABIERT');
+    const ancillaries = { _collection: bags };
+    return {
+      cart,
+      price: totalOf(await save(cart, ({ id }) => (id === '1' ? { ancillaries } : {}))),
+    };
+  };
+  for (const bags of [[bag(3)], [bag(1), bag(1), bag(1)], [bag(1), bag(1, '0CE'), bag(1, '0EN')]]) {
+    expect((await priceOf(...bags)).price).toBe(900 + 1250 + 1600);
+  }
+  await order((await priceOf(bag(1))).cart, 'checkinPurchaseOrder', undefined, 'MANAGE');
+  // The fare brings the first one, and the second is bought: nobody has them again.
+  expect((await priceOf(bag(5, '0IA'), bag(5), bag(1, '0CE'))).price).toBe(1250);
 });
 
 test('two phones cannot give one seat to two companions', async () => {
@@ -136,7 +153,7 @@ test('two phones cannot pay twice for what one traveller has', async () => {
     await save(cart, ({ id }) => (id === '2' ? wanted(cart) : {}));
     return () => order(cart, 'checkinPurchaseOrder', undefined, 'MANAGE');
   };
-  const bagOf = ({ legCode }: Cart, type: string) => ({
+  const extraOf = ({ legCode }: Cart, type: string) => ({
     ancillaries: { _collection: [{ ...bag(1, type), legCode }] },
   });
   const cabinOf = ({ legCode: segmentCode }: Cart) => ({
@@ -146,13 +163,13 @@ test('two phones cannot pay twice for what one traveller has', async () => {
   });
   for (const wanted of [
     (cart: Cart) => seat(cart, '8A'),
-    (cart: Cart) => bagOf(cart, '0CD'),
+    (cart: Cart) => extraOf(cart, '0CD'),
     cabinOf,
   ]) {
     const [first, second, other] = [
       await choose(wanted),
       await choose(wanted),
-      await choose((cart) => bagOf(cart, '0CE')),
+      await choose((cart) => extraOf(cart, 'QVK')),
     ];
     expect(await first()).toMatchObject({ status: 200, body: { paymentSummary: {} } });
     expect((await second()).body).toMatchObject({ code: 'CART_PAID' });
@@ -255,10 +272,9 @@ test('the bags that come with the cabin in front are not paid beside it', async 
   const choose = (items: object[]) =>
     save(cart, ({ id }) => ({ ancillaries: { _collection: id === '1' ? items : [] } }));
   const withBags = totalOf(await choose([second!, third!]));
-  const withThird = totalOf(await choose([third!]));
-  expect(withThird).toBeLessThan(withBags);
+  const withSecond = totalOf(await choose([second!]));
   const upgraded = await choose([second!, third!, upgrade]);
-  expect(totalOf(upgraded)).toBe(withThird + 2400);
+  expect(totalOf(upgraded)).toBe(withBags - withSecond + 2400);
   expect(upgraded.travelerInfo._collection[0]).toMatchObject({
     freeBaggageAllowance: { checked: 2 },
   });
@@ -394,7 +410,7 @@ test('a tier gives its bag once on a way with two flights, by whatever code some
     benefitCodeId: 'GOLD',
   }));
   const saved = await save(cart, ({ id }) => (id === '1' ? { ancillaries: { _collection } } : {}));
-  expect(totalOf(saved)).toBe(2 * 900);
+  expect(totalOf(saved)).toBe(1250 + 1600);
 });
 
 test('a cart that is refused leaves nothing of it in the trip', async () => {
@@ -518,15 +534,15 @@ test('check-in puts people on the waiting lists, which agree with the trip', asy
 
 test('a company pays for the first bag and the preferred seats of its people', async () => {
   const cart = await checkinCart('EMPRES');
-  const chosen = { ...seat(cart, '8A'), ancillaries: { _collection: [bag(1), bag(1, '0CD')] } };
+  const chosen = { ...seat(cart, '8A'), ancillaries: { _collection: [bag(1, '0IA'), bag(1)] } };
   expect(totalOf(await save(cart, () => chosen))).toBe(900);
-  const twice = { ancillaries: { _collection: [bag(1), bag(1)] } };
-  expect(totalOf(await save(cart, () => twice))).toBe(550);
+  const twice = { ancillaries: { _collection: [bag(1, '0IA'), bag(1, '0IA')] } };
+  expect(totalOf(await save(cart, () => twice))).toBe(900);
 });
 
 test('a declined card changes nothing; the next one pays, once', async () => {
   const { cart } = await find('CAMBIA', 'manage');
-  await save(cart, () => ({ ancillaries: { _collection: [bag(1, '0CC')] } }), 'manageShoppingCart');
+  await save(cart, () => ({ ancillaries: { _collection: [bag(1)] } }), 'manageShoppingCart');
   const declined = await order(cart, 'managePurchaseOrder', '4000000000000002');
   expect(declined.body).toMatchObject({
     paymentSummary: { _meta: { class: 'FailedPaymentSummary' } },
@@ -566,10 +582,10 @@ test('a held trip owes its fares until they are paid, and a bag that is added', 
   expect(totalOf(cart)).toBeGreaterThan(1000);
   const more = await save(
     cart,
-    () => ({ ancillaries: { _collection: [bag(1, '0CC')] } }),
+    () => ({ ancillaries: { _collection: [bag(1)] } }),
     'manageShoppingCart',
   );
-  expect(totalOf(more as Cart)).toBe(totalOf(cart) + 980);
+  expect(totalOf(more as Cart)).toBe(totalOf(cart) + 900);
   await order(cart, 'managePurchaseOrder');
   const paid = await find('APARTA', 'manage');
   expect([paid.reservationStatus, totalOf(paid.cart)]).toEqual(['PAID', 0]);
@@ -616,10 +632,10 @@ test.each([['3DSPaymentRequest'], ['RemotePaymentRequest']])(
 
 test('abroad a bag costs what it costs there, by whatever code somebody asks for it', async () => {
   const { cart } = await find('CAMBIA', 'manage');
-  for (const type of ['0CC', '0IA', '0LX']) {
+  for (const type of ['0CD', '0JH']) {
     const ancillaries = { _collection: [bag(1, type)] };
     const saved = await save(cart, () => ({ ancillaries }), 'manageShoppingCart');
-    expect(totalOf(saved)).toBe(2 * 980);
+    expect(totalOf(saved)).toBe(2 * 900);
   }
 });
 

@@ -104,7 +104,7 @@ test.each<[what: string, code: string, total: number, choices: Choice[]]>([
     'a seat and a bag that a tier gives',
     'TITANI',
     0,
-    [{ seat: '5A', extras: ['0IA'], benefit: 'DUVERAZI' }],
+    [{ seat: '5A', extras: ['0CD'], benefit: 'DUVERAZI' }],
   ],
   [
     'a seat and a bag that a company pays, and one more',
@@ -131,9 +131,9 @@ test('the lines of a summary count quantities and add up', async () => {
 });
 
 test('a benefit gives as many bags as it says', async () => {
-  const bags = { extras: ['0IA', '0CD', '0CE'], benefit: 'DUVERAZI' };
+  const bags = { extras: ['0CD', '0CE', '0CF'], benefit: 'DUVERAZI' };
   const saved = await save(await choose(await openCart('TITANI'), bags));
-  expect([saved.getCartTotal(), shown(saved)]).toEqual([1250, 1250]);
+  expect([saved.getCartTotal(), shown(saved)]).toEqual([1600, 1600]);
   const redeemed = saved.getBenefitRedeemedCollectionByLeg(0, saved.legCode!);
   expect(redeemed!.map(({ cobrandCode }) => cobrandCode)).toEqual(['DUVERAZI', 'DUVERAZI']);
 });
@@ -206,11 +206,11 @@ test('points pay for seats and bags, and leave the balance with the payment', as
   );
   const chosen = await choose(
     cart,
-    { seat: '9A', extras: ['0IA'], withPoints: true },
+    { seat: '9A', extras: ['0CD'], withPoints: true },
     { who: 1, seat: '11A' },
   );
   const saved = await save(chosen);
-  const points = 4 * (340 + 550);
+  const points = 4 * (340 + 900);
   expect([shown(saved), saved.getCartTotal()]).toEqual([340, 340]);
   expect([chosen, saved].map((one) => one.getTotalShoppingCartPoints())).toEqual([points, points]);
   expect((await signIn()).account.balance).toBe(account.balance);
@@ -224,7 +224,7 @@ test('an order spends points, and the question what became of it never does', as
   const { token: userToken, account } = await signIn();
   const cart = await openCart('ABIERT', MANAGE);
   const ofMember = cart.setMainTravelerTokenAndProfileData(userToken, account);
-  const saved = await save(await choose(ofMember, { extras: ['0IA'], withPoints: true }));
+  const saved = await save(await choose(ofMember, { extras: ['0CD'], withPoints: true }));
   const place = { cartId: saved.id!, storeCode: 'mx', language: 'es', userToken };
   await expect(api.askWhetherPaid(place, 'MYB')).rejects.toMatchObject({ actionable: 'FIX' });
   expect((await signIn()).account.balance).toBe(account.balance);
@@ -239,7 +239,7 @@ test('a saved card pays for its member only', async () => {
   const { token } = await signIn();
   const { userProfile } = await api.signInUserProfile('mx', '100200302', 'Norvane2026');
   const [card] = userProfile!.personalCreditCards!.items;
-  const saved = await save(await choose(await openCart('CONEXI'), { extras: ['0IA'] }));
+  const saved = await save(await choose(await openCart('CONEXI'), { extras: ['0CD'] }));
   await expect(pay(saved, { cardId: String(card.id) })).rejects.toMatchObject({ code: '27531301' });
   expect(await pay(saved, { userToken: token, cardId: String(card.id) })).toMatchObject({
     paymentFailed: false,
@@ -247,7 +247,7 @@ test('a saved card pays for its member only', async () => {
 });
 
 test('a cart that is paid sells nothing more, and a repeated order charges nothing again', async () => {
-  const saved = await save(await choose(await openCart('VAYVEN'), { extras: ['0IA'] }));
+  const saved = await save(await choose(await openCart('VAYVEN'), { extras: ['0CD'] }));
   const paid = await pay(saved);
   expect(await pay(saved)).toEqual(paid);
   await expect(save(saved)).rejects.toMatchObject({ code: 'CART_PAID' });

@@ -80,7 +80,7 @@ export const heldTrips: DemoTrip[] = [
     about: 'Fare locked and a bag added, not yet paid, and leaves in six days',
     legs: [{ route: 'MEX-ACA', leavesIn: 6 * DAY }],
     travellers: [ana],
-    extras: ['0IA'],
+    extras: ['0CD'],
     status: 'ON_HOLD_FARELOCK',
     member: ANA,
   },

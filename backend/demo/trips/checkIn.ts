@@ -45,7 +45,7 @@ export const tripsToCheckIn: DemoTrip[] = [
     legs: [{ route: 'MEX-CUN', leavesIn: 21 * HOUR, aircraft: '738' }],
     travellers: [ana, luis],
     paidSeats: ['8A', '8B'],
-    extras: ['0IA'],
+    extras: ['0CD'],
   },
   {
     code: 'BASICO',

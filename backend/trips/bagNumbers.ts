@@ -1,0 +1,54 @@
+import { extraBagCodes, LIGHT_BAG_CODES, numberOfBag, SPECIAL_BAG_CODES } from '../sales/products';
+import { allowanceOf } from './allowance';
+import { choicesOf, type LegCart } from './legCart';
+import { type Extra, isHome, type Leg, type Traveller } from './types';
+
+interface BagSale {
+  legCode: string;
+  /** How many the traveller has on the leg. */
+  owned: number;
+  isDomestic: boolean;
+}
+
+/**
+ * Each bag has a price by its number, which follows from what its traveller has: nobody buys two second ones,
+ * and none that they have already.
+ */
+export function numberBags(extras: Extra[], { legCode, owned, isDomestic }: BagSale): Extra[] {
+  const onSale = extraBagCodes(isDomestic).slice(owned);
+  const isBag = (extra: Extra) => extra.legCode === legCode && numberOfBag(extra.type) > 0;
+  const bags = extras
+    .filter((extra) => isBag(extra) && numberOfBag(extra.type) > owned)
+    .flatMap((bag) => Array.from({ length: bag.quantity }, () => ({ ...bag, quantity: 1 })))
+    .sort((one, other) => numberOfBag(one.type) - numberOfBag(other.type))
+    .slice(0, onSale.length)
+    .map((bag, index) => {
+      const light = LIGHT_BAG_CODES.includes(bag.type) && LIGHT_BAG_CODES[owned + index];
+      return { ...bag, type: light || onSale[index]! };
+    });
+  return [...extras.filter((extra) => !isBag(extra)), ...bags];
+}
+
+/** How many bags the traveller has on the leg. Abroad an infant takes one of the free ones. */
+function countBags(cart: LegCart, traveller: Traveller, leg: Leg): number {
+  const shared = traveller.infant && !isHome({ legs: [leg] }) ? 1 : 0;
+  const free = Math.max(allowanceOf(cart, traveller, leg).checked - shared, 0);
+  // Sports equipment takes the place of a bag once it is paid.
+  const counts = ({ type }: Extra) =>
+    numberOfBag(type) > 0 || (!cart.trip.owedExtras && SPECIAL_BAG_CODES.includes(type));
+  return traveller.extras
+    .filter((extra) => extra.legCode === leg.code && counts(extra))
+    .reduce((sum, { quantity }) => sum + quantity, free);
+}
+
+/** Numbers the bags of a cart after those that its travellers have by now. */
+export function numberBagsOf(cart: LegCart) {
+  const isDomestic = isHome(cart);
+  for (const traveller of cart.trip.travellers) {
+    const choices = choicesOf(cart, traveller);
+    for (const leg of cart.legs) {
+      const owned = countBags(cart, traveller, leg);
+      choices.extras = numberBags(choices.extras, { legCode: leg.code, owned, isDomestic });
+    }
+  }
+}
