@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
 import { colors } from '#/config/theme';
+import { whenDrawn } from '#/platform/idle';
 
 interface Props {
   pages: readonly { key: string; name: string }[];
@@ -20,7 +21,8 @@ export const PageTabs = ({ pages, index, onPress }: Props) => {
     const x = before.reduce((sum, width) => sum + width, 0) - LEAD;
     strip.current?.scrollTo({ x: Math.max(x, 0), animated: true });
   });
-  useEffect(() => reveal(), [index]);
+  // To scroll, a browser lays the page out, which shall not keep its picture waiting.
+  useEffect(() => void whenDrawn().then(() => reveal()), [index]);
 
   return (
     <View>
