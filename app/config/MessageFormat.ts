@@ -83,6 +83,16 @@ export const MessageFormat = {
     return `${(amount ?? 0) < 0 ? '-' : ''}${MessageFormat.getCurrencySymbol()}${number}`;
   },
 
+  /** An amount with its currency, which stay on one line: "$1,240 MXN". */
+  formatPrice: (
+    amount: number | null | undefined,
+    currencyCode?: string | null,
+    isSum = false,
+  ): string => {
+    const money = MessageFormat.formatCurrency(amount, isSum);
+    return currencyCode ? `${money}\u00a0${currencyCode}` : money;
+  },
+
   formatPoints: (points: number | null | undefined): string =>
     MessageFormat.formatCurrency(points, false, false),
 

@@ -62,8 +62,7 @@ const useHeadlines = () => {
 /** An amount in money, in points, or both: on one line, or one below the other. */
 export const formatPurchaseTotal = (total: number, points: number, currencyCode = ''): string => {
   const amounts = [
-    (total > 0 || points === 0) &&
-      `${MessageFormat.formatCurrency(total, true)} ${currencyCode}`.trim(),
+    (total > 0 || points === 0) && MessageFormat.formatPrice(total, currencyCode, true),
     points > 0 &&
       TranslateManager.get('NATIVE_SHOPPING_CART_POINTS', {
         points: MessageFormat.formatPoints(points),

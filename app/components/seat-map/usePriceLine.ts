@@ -11,9 +11,9 @@ export const usePriceLine = () => {
   const t = useTexts();
   return (price?: SeatPrice | null): string | undefined => {
     if (!price) return undefined;
-    const { total, currencyCode = '' } = price;
+    const { total, currencyCode } = price;
     return total
-      ? `${t('NATIVE_SEAT_SELECTION_TO')} ${MessageFormat.formatCurrency(total)} ${currencyCode}`
+      ? `${t('NATIVE_SEAT_SELECTION_TO')} ${MessageFormat.formatPrice(total, currencyCode)}`
       : t('NATIVE_SEAT_SELECTION_FREE_SEAT');
   };
 };

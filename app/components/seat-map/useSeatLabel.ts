@@ -4,10 +4,7 @@ import { useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 
-import type { SeatPrice, SeatState } from './seatRules';
-
-const moneyOf = ({ total, currencyCode = '' }: SeatPrice): string =>
-  `${MessageFormat.formatCurrency(total)} ${currencyCode}`;
+import type { SeatState } from './seatRules';
 
 /** What a screen reader says of a seat: "12A, window, $340 MXN". */
 export const useSeatLabel = (barredText = '') => {
@@ -21,7 +18,10 @@ export const useSeatLabel = (barredText = '') => {
   return useCallback(
     ({ code, choice }: SeatUIModel, { look, name, price }: SeatState): string => {
       const beside = choice?.isAisleSeat ? aisle : middle;
-      const more = look === 'barred' ? barredText : (name ?? (price ? moneyOf(price) : ''));
+      const more =
+        look === 'barred'
+          ? barredText
+          : (name ?? (price ? MessageFormat.formatPrice(price.total, price.currencyCode) : ''));
       return `${code}, ${choice?.isWindowSeat ? window : beside}${more && `, ${more}`}`;
     },
     [window, aisle, middle, barredText],

@@ -40,15 +40,12 @@ interface Props {
   isSelectingSeats?: boolean;
 }
 
-const describeMoney = (money: number, currencyCode = ''): string =>
-  `${MessageFormat.formatCurrency(money)} ${currencyCode}`;
-
 type DueProps = Pick<Props, 'price' | 'isSum'> & { title: string };
 
 const Due = ({ title, price, isSum }: DueProps) => {
   const due = useDue();
   const shown = price ? { currencyCode: due.currencyCode, ...price } : due;
-  useSaidChanges(`${title} ${describeMoney(shown.money, shown.currencyCode)}`);
+  useSaidChanges(`${title} ${MessageFormat.formatPrice(shown.money, shown.currencyCode)}`);
   return (
     <View aria-live="polite">
       <PriceRow {...shown} title={title} isSum={isSum} />
@@ -60,7 +57,7 @@ const Due = ({ title, price, isSum }: DueProps) => {
 const BookingTotal = ({ isSelectingSeats }: Pick<Props, 'isSelectingSeats'>) => {
   const frame = useFrame();
   const { money, currencyCode } = useDue(isSelectingSeats);
-  useSaidChanges(describeMoney(money, currencyCode));
+  useSaidChanges(MessageFormat.formatPrice(money, currencyCode));
   // A step that the cart has opened closes onto it.
   const { isAside, cart } = 'place' in frame ? frame : {};
   return (

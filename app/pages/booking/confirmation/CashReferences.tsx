@@ -29,8 +29,8 @@ export const CashReferences = ({ booking }: { booking: PaidBooking }) => {
       number: referenceNumber.trim(),
     }),
   );
-  const { total, currencyCode = '' } = payment?.paymentAmount ?? {};
-  const amount = `${MessageFormat.formatCurrency(total, true)} ${currencyCode}`;
+  const { total, currencyCode } = payment?.paymentAmount ?? {};
+  const amount = MessageFormat.formatPrice(total, currencyCode, true);
   const limitTime = transformToHour(payUntil);
   const limitDate = formatDateXLarge(payUntil, language);
   const deadline = t('NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_HEADER_COPY', {

@@ -47,7 +47,7 @@ export const FareUpgradeOffer = (props: Props) => {
     seat.choice && 'upsell' in seat.choice
       ? seat.choice.upsell.legFare?.estimate.upsellDifference
       : undefined;
-  const extra = `+${MessageFormat.formatCurrency(price)} ${cart.getCurrencyCode() ?? ''}`;
+  const extra = `+${MessageFormat.formatPrice(price, cart.getCurrencyCode())}`;
   const fare = isFlexFare(cart.getLegFareType(leg)) ? 'flexible' : 'plain';
 
   return (

@@ -29,7 +29,7 @@ export const AddRow = ({ name, price, currencyCode = '', oldPrice, isLowest, onA
           </Text>
         )}
         {oldPrice !== undefined && (
-          <Former>{`${MessageFormat.formatCurrency(oldPrice)} ${currencyCode}`}</Former>
+          <Former>{MessageFormat.formatPrice(oldPrice, currencyCode)}</Former>
         )}
         <Text variant="figure">
           {`${MessageFormat.formatCurrency(price)} `}

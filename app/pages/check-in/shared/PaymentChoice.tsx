@@ -17,7 +17,6 @@ interface Props {
 export const PaymentChoice = ({ money, points, balance, paysWithPoints, onChange }: Props) => {
   const t = useTexts();
   const isAffordable = points <= balance;
-  const price = `${MessageFormat.formatCurrency(money.total)} ${money.currencyCode ?? ''}`;
   return (
     <View style={styles.choice}>
       <Text variant="strong">{t('NATIVE_SEATS_SELECT_PAYMENT_OPTION')}</Text>
@@ -27,7 +26,7 @@ export const PaymentChoice = ({ money, points, balance, paysWithPoints, onChange
         style={styles.options}
       >
         <SelectableOption
-          title={price.trim()}
+          title={MessageFormat.formatPrice(money.total, money.currencyCode)}
           isSelected={!paysWithPoints}
           onSelectHandler={() => onChange(false)}
         />

@@ -13,7 +13,7 @@ const Price = ({ price, currency }: { price: number; currency: string }) => {
   const t = useTexts();
   return (
     <Text variant="heading" tone="light" style={styles.price}>
-      {`${t('NATIVE_UPGRADE_FROM')} ${MessageFormat.formatCurrency(price)} ${currency}`}
+      {`${t('NATIVE_UPGRADE_FROM')} ${MessageFormat.formatPrice(price, currency)}`}
     </Text>
   );
 };

@@ -5,7 +5,7 @@ import { CheckRow } from '#/components/extras/CheckRow';
 import { Card } from '#/components/layout/card';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { useTexts } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
@@ -17,6 +17,8 @@ import { nameOfBag } from './nameOfBag';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_ANCILLARIES_SPECIAL_BAGGAGE: {
+      /** Who takes them. */
+      owner: string;
       specialBags: readonly AncillaryUIModel[];
       legCode: string;
       /** The codes of those that the traveller takes already. */
@@ -31,7 +33,8 @@ declare module '#/config/ScreenProps' {
 
 /** The screen BOOKING_ANCILLARIES_SPECIAL_BAGGAGE: which special bags one traveller takes on one leg. */
 const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE'>) => {
-  const { componentId, specialBags, legCode, maxAllowedSelection, currencyCode, onChoose } = props;
+  const { componentId, owner, specialBags, legCode } = props;
+  const { maxAllowedSelection, currencyCode, onChoose } = props;
   const t = useTexts();
   const [chosen, setChosen] = useState(props.chosen);
   const isFull = chosen.length >= maxAllowedSelection;
@@ -54,6 +57,9 @@ const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE
       }
     >
       <Card padding={16}>
+        <Text variant="title" level={2}>
+          {owner}
+        </Text>
         {specialBags.map((bag) => {
           const type = bag.type ?? '';
           const isChosen = chosen.includes(type);
@@ -61,7 +67,11 @@ const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE
             <CheckRow
               key={type}
               name={nameOfBag(bag)}
-              detail={`${MessageFormat.formatCurrency(bag.getTotal(legCode), true)} ${bag.getCurrencyCode(legCode) ?? currencyCode}`}
+              detail={MessageFormat.formatPrice(
+                bag.getTotal(legCode),
+                bag.getCurrencyCode(legCode) ?? currencyCode,
+                true,
+              )}
               isChecked={isChosen}
               isLocked={isFull && !isChosen}
               onPress={() => toggle(type)}

@@ -11,7 +11,7 @@ import type { BagChoice, BagSale } from './bagChoices';
 import { nameOfBag } from './nameOfBag';
 
 interface Props {
-  /** Whose they are, for who only hears the buttons. */
+  /** Whose they are. */
   owner: string;
   sale: BagSale;
   choice: BagChoice;
@@ -31,6 +31,7 @@ export const SpecialBags = ({ owner, sale, choice, currencyCode, onChange }: Pro
       screen: ScreenNames.BOOKING_ANCILLARIES_SPECIAL_BAGGAGE,
       title,
       passProps: {
+        owner,
         specialBags: special,
         legCode,
         chosen: choice.special,

@@ -60,7 +60,7 @@ export const TravelerBags = memo((props: Props) => {
           </Text>
           {next && (
             <Text variant="caption" tone="quiet">
-              {`${t('NATIVE_BOOKING_ANCILLARY_PRICE_FROM')} ${MessageFormat.formatCurrency(nextPrice)} ${currencyCode}`}
+              {`${t('NATIVE_BOOKING_ANCILLARY_PRICE_FROM')} ${MessageFormat.formatPrice(nextPrice, currencyCode)}`}
             </Text>
           )}
         </View>

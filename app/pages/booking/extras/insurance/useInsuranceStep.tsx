@@ -34,7 +34,7 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
   const hasDeclined = sale !== undefined && isAnswered && !hasInsurance;
   const isProtected = hasInsurance || (sale?.kind === 'covers' && hasCovers(cart));
   const cost = getInsuranceCost(cart, product);
-  const price = cost > 0 ? `: ${MessageFormat.formatCurrency(cost)} ${cart.getCurrencyCode()}` : '';
+  const price = cost > 0 ? `: ${MessageFormat.formatPrice(cost, cart.getCurrencyCode())}` : '';
 
   const ask = () => {
     if (sale?.kind !== 'party') return setAsking(true);

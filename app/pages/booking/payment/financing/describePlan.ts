@@ -3,9 +3,6 @@ import TranslateManager from '#/config/TranslateManager';
 import type { Due } from '#/models/base/money';
 import type { Installment } from '#/models/booking/bookingFormsOfPayment';
 
-const write = (amount: number, currencyCode = ''): string =>
-  `${MessageFormat.formatCurrency(amount, true)} ${currencyCode}`.trim();
-
 /** A plan to pay `total`: how long it lasts, what each month costs, and its fee. */
 export const describePlan = (
   { numberOfMonths = 1, installmentFee }: Installment,
@@ -13,7 +10,7 @@ export const describePlan = (
 ) => {
   const fee = installmentFee?.total ?? 0;
   const isOnePayment = numberOfMonths === 1;
-  const amount = write((money + fee) / numberOfMonths, currencyCode);
+  const amount = MessageFormat.formatPrice((money + fee) / numberOfMonths, currencyCode, true);
   return {
     title: isOnePayment
       ? TranslateManager.get('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_ONE_PAYMENT')
