@@ -41,7 +41,7 @@ const TEXTS: Record<string, ExtraText> = {
   },
   DAZAVI_UPGRADE: {
     headline: t('Asiento QV Plus', 'QV Plus seat'),
-    subtitle: t('Más espacio para tus piernas', 'More room for your legs'),
+    subtitle: t('Más espacio para tus piernas', 'More legroom'),
     description: t(
       'Al frente de la cabina, con bebida de cortesía.',
       'At the front of the cabin, with a free drink.',

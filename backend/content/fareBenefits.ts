@@ -79,7 +79,7 @@ const PRIORITY: Benefit = [
 ];
 const MEAL: Benefit = [
   'meal',
-  t('Menú de la casa', 'Our own menu'),
+  t('Menú de la casa', 'Meals'),
   t('Platillos y bebidas servidos en tu asiento.', 'Dishes and drinks served at your seat.'),
 ];
 const BED: Benefit = [

@@ -47,7 +47,7 @@ const BENEFITS: Benefit[] = [
     id: 'priority',
     icon: 'SKY_PRIORITY',
     title: t('Abordaje prioritario', 'Priority boarding'),
-    description: t('Y fila propia en el mostrador.', 'And a line of your own at the counter.'),
+    description: t('Y fila propia en el mostrador.', 'And your own line at the counter.'),
     use: t(
       'Tu pase de abordar lo dice: pasa con el primer grupo.',
       'Your boarding pass says so: board with the first group.',

@@ -105,7 +105,7 @@ export const PRODUCTS: Record<string, Product> = {
   '0F2': bag(1200, 32, 'Instrumento musical', 'Musical instrument'),
   PRI: other(180, 'segment', 'Abordaje prioritario', 'Priority boarding'),
   '029': other(450, 'leg', 'Pase del puente', 'Bridge pass'),
-  DPM: other(260, 'trip', 'Pase de descuentos México', 'Discount pass Mexico'),
+  DPM: other(260, 'trip', 'Pase de descuentos México', 'Mexico discount pass'),
   DPI: other(320, 'trip', 'Pase de descuentos internacional', 'International discount pass'),
   QVK: other(690, 'trip', 'Asistencia personal en el aeropuerto', 'Personal airport assistance'),
   CO2: other(45, 'trip', 'Compensa tu huella de carbono', 'Offset your carbon footprint'),

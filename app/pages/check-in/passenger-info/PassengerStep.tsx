@@ -25,11 +25,7 @@ const Missing = () => {
   const { isContactTracingUSA } = usePassenger();
   const [next, ...others] = missing;
   if (!next) {
-    return (
-      <Text variant="caption" tone="good">
-        {t('NATIVE_HAVE_FILLED_COPY')}
-      </Text>
-    );
+    return <Text tone="good">{t('NATIVE_HAVE_FILLED_COPY')}</Text>;
   }
   const section = t(getSectionName(next, isContactTracingUSA));
   return (
