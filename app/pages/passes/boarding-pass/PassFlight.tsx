@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
   },
-  day: { flex: 1, textAlign: 'right' },
+  day: { flexGrow: 1, textAlign: 'right' },
   route: { flexDirection: 'row', gap: 12 },
   way: { flex: 1, paddingTop: 8 },
   end: { alignItems: 'flex-start', maxWidth: '40%' },
