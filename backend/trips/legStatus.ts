@@ -74,4 +74,4 @@ export const manageStatusOf = (leg: Leg, now: number): 'OPEN' | 'CLOSED' =>
   checkinStatusOf(leg, now).endsWith('_WINDOW') ? 'OPEN' : 'CLOSED';
 
 export const hoursToExpire = ({ expiresAt }: Trip, now: number): number | null =>
-  expiresAt === undefined ? null : Math.max(0, Math.floor((expiresAt - now) / HOUR));
+  expiresAt === undefined ? null : (expiresAt - now) / HOUR;

@@ -28,6 +28,16 @@ test.each(['manage', 'member'] as const)(
   },
 );
 
+test('a hold that the airline tells to the minute ends then', () => {
+  setClock('2026-12-22T12:00:00Z');
+  const held = read(1.25);
+  expect(getHoursLeft(held)).toBe(1);
+  setClock('2026-12-22T13:10:00Z');
+  expect(getHoursLeft(held)).toBe(0);
+  setClock('2026-12-22T13:16:00Z');
+  expect(getHoursLeft(held)).toBe(-1);
+});
+
 test('a last hour that the airline rounds down to 0 is not over', () => {
   setClock('2026-12-22T12:00:00Z');
   const held = read(0);

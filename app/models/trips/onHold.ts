@@ -19,12 +19,13 @@ export const readHold = (reservation: BaseModel): Hold => {
 };
 
 /**
- * The hours that are left now, in whole ones; below 0 the time is over. The airline rounds them down: its 0 is up to an
- * hour, and half an hour more than it says is the best guess.
+ * The hours that are left now, in whole ones; below 0 the time is over. An airline that tells whole hours rounds them
+ * down: its 0 is up to an hour, and half an hour more than it says is the best guess.
  */
 export const getHoursLeft = ({ hoursToExpire, hoursReadAt }: Hold): number | null => {
   if (typeof hoursToExpire !== 'number') return null;
   const passed = hoursReadAt ? (getDeviceTime() - hoursReadAt) / HOUR : 0;
-  const longest = hoursToExpire + 1 - passed;
-  return longest > 0 ? Math.max(0, Math.floor(longest - 0.5)) : -1;
+  const rounding = Number.isInteger(hoursToExpire) ? 1 : 0;
+  const longest = hoursToExpire + rounding - passed;
+  return longest > 0 ? Math.max(0, Math.floor(longest - rounding / 2)) : -1;
 };
