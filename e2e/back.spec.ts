@@ -90,3 +90,24 @@ test('a reload that has mixed up the numbers of the history does not lead out of
   await expect(origins).toBeHidden();
   await expect(openOrigins).toBeVisible();
 });
+
+test('what is pressed while a reload begins leaves the history to it', async ({ page }) => {
+  const { es: say } = words;
+  await startAsGuest(page, 'es');
+  const home = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME });
+  const readStep = () => page.evaluate('history.state.step');
+  const stepMeanwhile = await page
+    .getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS })
+    .evaluate(async (tab: HTMLElement) => {
+      dispatchEvent(new Event('beforeunload'));
+      tab.click();
+      await new Promise((resolve) => setTimeout(resolve, 300));
+      return history.state.step;
+    });
+  expect(stepMeanwhile).toBe(0);
+  // The page has stayed after all.
+  await expect.poll(readStep).toBe(1);
+  await pause(page);
+  await page.goBack();
+  await expect(home).toHaveAttribute('aria-selected', 'true');
+});

@@ -12,6 +12,9 @@ const readStep = (state: unknown): number | undefined =>
 /** By then a browser has told that it stands at another entry of the app, in milliseconds. */
 const LONGEST_MOVE = 200;
 
+/** By then a page that is being left has gone, or it stays, in milliseconds. */
+const LONGEST_LEAVE = 1000;
+
 /**
  * Moves by so many of the app's own entries. Somebody who has gone on in a web page inside the app has left entries of
  * that page among them: once it is closed they lead nowhere, and counting them would end on one without a word.
@@ -48,6 +51,7 @@ export const followSystemBack = (): (() => void) => {
   history.scrollRestoration = 'manual';
   let highest = step;
   let isMoving = false;
+  let isLeaving = false;
   let length = history.length;
   let nextTry: ReturnType<typeof setTimeout> | undefined;
 
@@ -71,7 +75,7 @@ export const followSystemBack = (): (() => void) => {
 
   const align = () => {
     const depth = Navigation.getDepth();
-    if (isMoving || depth === step) return;
+    if (isMoving || isLeaving || depth === step) return;
     if (depth <= highest) {
       move(depth - step);
       return;
@@ -106,6 +110,15 @@ export const followSystemBack = (): (() => void) => {
     align();
   };
 
+  // A browser that gets an entry while it reloads the page loses its place among them: Back then does nothing.
+  const onLeaving = () => {
+    isLeaving = true;
+    setTimeout(() => {
+      isLeaving = false;
+      align();
+    }, LONGEST_LEAVE);
+  };
+
   const onKey = (event: KeyboardEvent) => {
     if (event.key !== 'Escape' || event.isComposing || !Navigation.isCovered()) return;
     event.preventDefault();
@@ -113,12 +126,14 @@ export const followSystemBack = (): (() => void) => {
   };
 
   window.addEventListener('popstate', onMoved);
+  window.addEventListener('beforeunload', onLeaving);
   // Ahead of the text fields, which keep their keys to themselves.
   document.addEventListener('keydown', onKey, { capture: true });
   const unsubscribe = Navigation.subscribe(align);
   align();
   return () => {
     window.removeEventListener('popstate', onMoved);
+    window.removeEventListener('beforeunload', onLeaving);
     document.removeEventListener('keydown', onKey, { capture: true });
     unsubscribe();
   };
