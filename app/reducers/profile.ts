@@ -117,12 +117,15 @@ type WithProfile = { userProfile?: UserProfileUIModel | null } | undefined;
 const request = <Result>(
   { START, SUCCESS, FAIL }: AsyncActionType,
   stages: {
-    start: Changes;
+    start: Changes | ((action: PlainAction) => Changes);
     success: (state: ProfileState, result: Result, action: PlainAction) => Changes;
     fail: Changes | ((action: PlainAction) => Changes);
   },
 ) => ({
-  [START]: (state: ProfileState): ProfileState => ({ ...state, ...stages.start }),
+  [START]: (state: ProfileState, action: PlainAction): ProfileState => ({
+    ...state,
+    ...(typeof stages.start === 'function' ? stages.start(action) : stages.start),
+  }),
   [SUCCESS]: (state: ProfileState, action: PlainAction): ProfileState => ({
     ...state,
     ...stages.success(state, action.result as Result, action),
@@ -201,7 +204,12 @@ const forgetMember = ({
 
 const sessionHandlers = {
   ...request<UserProfileSignInResponse>(ActionTypes.SIGN_IN_USER_PROFILE, {
-    start: { loadingProfile: true, error: {}, bookingError: null },
+    // Nobody waits for a silent one: what is being typed meanwhile can go on.
+    start: ({ initialSilentSignIn: isSilent }) => ({
+      loadingProfile: !isSilent,
+      error: {},
+      bookingError: null,
+    }),
     success: (state, { userToken, userProfile }) => ({
       profileData: { userToken, userProfile },
       ...keepFavorite(state, userProfile),

@@ -2,6 +2,9 @@ import { AppState, type NativeEventSubscription } from 'react-native';
 
 const MINUTE = 60_000;
 
+/** When the app has started, by the device's own clock, in milliseconds. */
+export const startedAt = Date.now();
+
 /** How far the device's clock is behind that of the airline; below 0 it is ahead. */
 let lag = 0;
 const readDevice = (): Date => new Date(Date.now() + lag);

@@ -1,3 +1,4 @@
+import { now, setClock } from '#/platform/clock';
 import { showDialog } from '#/platform/dialog';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
 import { type AppStore, isFailure } from '#/store/asyncActions';
@@ -73,4 +74,16 @@ it('stays when the network fails meanwhile, which is told as that', async () => 
   expect(getToken()).toBeTruthy();
   expect(showDialog).not.toHaveBeenCalled();
   expect(await getShownFailures()).toBe(1);
+});
+
+it('reads an old profile anew, once for all who look at it', async () => {
+  const { refreshMember } = await import('../refreshMember');
+  const look = () => Promise.all([1, 2].map(() => store.dispatch(refreshMember())));
+  const before = airline.sentTo('sign-in').length;
+  await look();
+  setClock(new Date(now().getTime() + 11 * 60_000));
+  await look();
+  await look();
+  setClock();
+  expect(airline.sentTo('sign-in')).toHaveLength(before + 1);
 });

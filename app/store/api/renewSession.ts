@@ -11,12 +11,18 @@ let renewal: Promise<string> | undefined;
 const renew = (): AppThunk<Promise<string>> => async (dispatch, getState) => {
   let cause: unknown;
   const answer = await dispatch(
-    withOwnFailure(signInAgain(getStorefront(getState()), getState().profile.savedLogInData), {
-      onFailure: ({ error }) => {
-        cause = error;
-        dispatch(silentAuthenticationFailed());
+    withOwnFailure(
+      {
+        ...signInAgain(getStorefront(getState()), getState().profile.savedLogInData),
+        initialSilentSignIn: true,
       },
-    }),
+      {
+        onFailure: ({ error }) => {
+          cause = error;
+          dispatch(silentAuthenticationFailed());
+        },
+      },
+    ),
   );
   if (isFailure(answer)) throw cause;
   return answer.userToken ?? '';

@@ -28,8 +28,16 @@ import {
 
 const WRONG_PASSWORD = '500010';
 const PROFILE_CALL_LASTS_IN_MINUTES = 10;
+type LastCall = Date | string | number | null | undefined;
+
 /** Where every new member begins, as the profile API calls it. */
 const FIRST_TIER = 'Clásico';
+
+/** Whether what the device holds of the member is as good as new. */
+export const isProfileFresh = (lastSuccessfulProfileCall: LastCall): boolean => {
+  const minutes = getMinutesSinceDate(lastSuccessfulProfileCall);
+  return typeof minutes === 'number' && minutes < PROFILE_CALL_LASTS_IN_MINUTES;
+};
 
 const isWrongPassword = ({ code }: ApiFailure): boolean => String(code) === WRONG_PASSWORD;
 
@@ -216,7 +224,7 @@ export const getProfileAction = <Answer extends { userProfile?: unknown }>(
  */
 export const profileActionWithPreLoginIfNecessary =
   <Answer extends { userProfile?: unknown }>(
-    lastSuccessfulProfileCall: Date | string | number | null | undefined,
+    lastSuccessfulProfileCall: LastCall,
     actionFactory: (userToken: string) => ProfileAction<Answer>,
     userToken: string,
     storefront: string,
@@ -226,8 +234,7 @@ export const profileActionWithPreLoginIfNecessary =
     onProfile?: (profile: UserProfileUIModel) => { type: string } | AppThunk<unknown>,
   ): AppThunk<Promise<Answer | Failure>> =>
   async (dispatch) => {
-    const minutes = getMinutesSinceDate(lastSuccessfulProfileCall);
-    if (typeof minutes === 'number' && minutes < PROFILE_CALL_LASTS_IN_MINUTES) {
+    if (isProfileFresh(lastSuccessfulProfileCall)) {
       return dispatch(getProfileAction(actionFactory, userToken, onProfile));
     }
     const session = await dispatch(signInAgain(storefront, { accountNumber, password, remember }));

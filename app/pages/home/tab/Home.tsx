@@ -6,6 +6,7 @@ import { keepReading, useFreshTrips } from '#/components/trip/fresh-status';
 import { colors } from '#/config/theme';
 import { useWhileSeen } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
+import { refreshMember } from '#/store/refreshMember';
 import { readMemberTrips } from '#/store/trips/readMemberTrips';
 
 import { nameHome } from './benefits/nameHome';
@@ -27,8 +28,13 @@ const Home = () => {
   useVisitReport(nameHome(card));
   useHomeStart();
   useFreshTrips();
-  // A trip that a member has booked elsewhere is only on the airline's list.
-  useWhileSeen(() => keepReading(() => void dispatch(readMemberTrips())));
+  useWhileSeen(() =>
+    keepReading(() => {
+      // A trip that a member has booked elsewhere is only on the airline's list.
+      void dispatch(readMemberTrips());
+      void dispatch(refreshMember());
+    }),
+  );
   return (
     <WhileSeen>
       <HomePages />

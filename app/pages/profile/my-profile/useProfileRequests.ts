@@ -1,13 +1,15 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { keepReading } from '#/components/trip/fresh-status';
 import { TabIndex } from '#/config/tabs';
 import { whenDrawn } from '#/platform/idle';
-import { Navigation } from '#/platform/navigation';
+import { Navigation, useWhileSeen } from '#/platform/navigation';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveCobrandAcquisition, retrieveProfileBenefits } from '#/store/api/benefitActions';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch } from '#/store/asyncActions';
+import { refreshMember } from '#/store/refreshMember';
 import { getLanguage } from '#/store/sessionSelectors';
 import { useIsOnline } from '#/store/storeHooks';
 
@@ -16,6 +18,7 @@ export const useProfileRequests = (hasCardOffer: boolean): void => {
   const dispatch = useDispatch<AppDispatch>();
   const language = useSelector(getLanguage);
   const isOnline = useIsOnline();
+  useWhileSeen(() => keepReading(() => void dispatch(refreshMember())));
   const retrieve = useEffectEvent(() => {
     void dispatch(retrieveProfileBenefits(language));
     if (hasCardOffer) void dispatch(retrieveCobrandAcquisition(language));

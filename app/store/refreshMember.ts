@@ -1,0 +1,18 @@
+import { startedAt } from '#/platform/clock';
+import { isConnected } from '#/platform/network';
+import { renewSession } from '#/store/api/renewSession';
+import { isProfileFresh } from '#/store/api/signInActions';
+import type { AppThunk } from '#/store/asyncActions';
+
+import { getUserToken } from './sessionSelectors';
+
+/**
+ * Reads the member's profile anew when it is old: points, cards and level change elsewhere too. The first one since
+ * the start comes with the sign-in.
+ */
+export const refreshMember = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { lastSuccessfulProfileCall: lastCall } = getState().profile;
+  if (!isConnected() || !lastCall || lastCall < startedAt || isProfileFresh(lastCall)) return;
+  // Nobody has asked for it by a press, so nobody hears of a failure.
+  await dispatch(renewSession(getUserToken(getState()))).catch(() => undefined);
+};
