@@ -76,6 +76,34 @@ test('new terms wait until nothing is being typed, and leave it as it is', async
   await expect(number).toHaveValue('123');
 });
 
+test('a member who starts without a connection is signed in once it is back', async ({
+  page,
+  context,
+}) => {
+  const reconnect = async () => {
+    await context.setOffline(true);
+    await context.setOffline(false);
+  };
+  // First not even the code comes that signs them in.
+  await context.route('**/session-*', (route) => route.abort());
+  const isCodeLost = page.waitForEvent('requestfailed', (request) =>
+    request.url().includes('/session-'),
+  );
+  await page.reload();
+  await isCodeLost;
+  await context.unrouteAll();
+  await context.route(answersSignIn, (route) => route.abort());
+  const isUnanswered = page.waitForEvent('requestfailed', (request) =>
+    answersSignIn.test(request.url()),
+  );
+  await reconnect();
+  await isUnanswered;
+  await context.unrouteAll();
+  const isSignedIn = page.waitForResponse(answersSignIn);
+  await reconnect();
+  expect((await isSignedIn).ok()).toBe(true);
+});
+
 test('a member signs out in every open tab, also in one that is just signing in by itself', async ({
   page,
   context,

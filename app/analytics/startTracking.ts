@@ -1,13 +1,7 @@
-import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { setTracker } from '#/store/middlewares/analyticsMiddleware';
 
 /** Loads what is to be reported. Until then the store keeps the actions that pass. */
 export const startTracking = async (): Promise<void> => {
-  try {
-    const { analyticsActionsMap } = await import('./analyticsActionsMap');
-    setTracker(analyticsActionsMap);
-  } catch (error) {
-    setTracker({});
-    recordNonFatalError('Analytics were not loaded', error);
-  }
+  const { analyticsActionsMap } = await import('./analyticsActionsMap');
+  setTracker(analyticsActionsMap);
 };

@@ -30,6 +30,7 @@ import { configureScreens, preloadFirstScreens, preloadScreens } from './configu
 import { type DeepLink, openDeepLink, parseDeepLink } from './deepLinks';
 import { getFirstTab } from './firstTab';
 import { setHostDefaults } from './hostDefaults';
+import { keepTrying } from './keepTrying';
 import { nextAppearance } from './nextAppearance';
 import { prepareTabs } from './prepareTabs';
 import { setUpOutsideServices } from './outsideServices';
@@ -48,10 +49,13 @@ interface RootChoice {
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** Does work whose code is not part of the start's own, in a moment when nothing is being drawn. */
-const afterDrawing = async (work: () => Promise<void>): Promise<void> => {
+/**
+ * Does work whose code is not part of the start's own, in a moment when nothing is being drawn, and later where that
+ * code does not come.
+ */
+const afterDrawing = async (work: () => Promise<boolean | void>): Promise<void> => {
   await whenIdle();
-  await work().catch((error: unknown) => recordNonFatalError('After the start', error));
+  await keepTrying(work);
 };
 
 /** Starts the app: its store, its content and its first screen. It lives as long as the app runs. */
@@ -236,6 +240,7 @@ export class Main {
       const isWhole = await preloadScreens();
       await prepareTabs(this.getState());
       if (isWhole) await keepPage();
+      return isWhole;
     });
     onLink((url) => this._handleOpenURL({ url }));
     const url = await getFirstLink();

@@ -1,7 +1,8 @@
 import { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { makeState } from '#/reducers/stateForTest';
-import type { AppStore } from '#/store/asyncActions';
+import { getIncidentFromAPI } from '#/services/incidents';
+import { type AppStore, Failure } from '#/store/asyncActions';
 import { readPasses } from '#/store/trips/readPasses';
 
 import { followPasses } from './passUpkeep';
@@ -45,4 +46,21 @@ test.each<[string, ReturnType<typeof makeTraveler>[], number]>([
   followPasses(store as AppStore);
   await new Promise((resolve) => setTimeout(resolve, 300));
   expect(readPasses).toHaveBeenCalledTimes(reads);
+});
+
+test('passes that the airline could not send are asked for again', async () => {
+  jest.mocked(readPasses).mockClear();
+  jest.useFakeTimers();
+  const trip = makeTrip({ legs: [leg], travelers: [makeTraveler('901', '9A')] });
+  const store: Partial<AppStore> = {
+    getState: () => makeState({ trips: [trip] }),
+    dispatch: jest.fn().mockResolvedValue(new Failure(getIncidentFromAPI({ responseStatus: 503 }))),
+    subscribe: jest.fn(),
+  };
+  followPasses(store as AppStore);
+  await jest.advanceTimersByTimeAsync(50_000);
+  expect(readPasses).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(50_000);
+  expect(readPasses).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
 });

@@ -3,11 +3,19 @@ import { shallowEqual } from 'react-redux';
 import { hasLanded } from '#/models/trips/legProgress';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 import { whenIdle } from '#/platform/idle';
-import type { AppStore, RootState } from '#/store/asyncActions';
+import { nextConnection } from '#/platform/network/nextConnection';
+import type { Incident } from '#/services/incidents';
+import { type AppStore, isFailure, type RootState } from '#/store/asyncActions';
 import { dropOldTrips } from '#/store/updateTripsCollection';
 import { readBookedTrip } from '#/store/trips/bookedTrip';
 import { getLegsOnHome, toLegKey, type TripLeg } from '#/store/trips/legTimes';
 import { readPasses } from '#/store/trips/readPasses';
+
+/** Before the airline is asked again after it could not answer, in milliseconds. */
+const PAUSE = 60_000;
+
+const isAirlineDown = ({ isUnanswered, status = 0 }: Incident): boolean =>
+  isUnanswered || status >= 500;
 
 /** What the upkeep follows. */
 const look = ({ tripsCollection, network, boardingPass }: RootState) => ({
@@ -64,8 +72,13 @@ export const followPasses = ({ dispatch, getState, subscribe }: AppStore): void 
     if (!next) return;
     const { pnrCode } = next.pnr;
     const { legCode } = next.leg;
-    asked.add(toKey(next));
-    await dispatch(readPasses({ pnrCode, legCode }));
+    const key = toKey(next);
+    asked.add(key);
+    const answer = await dispatch(readPasses({ pnrCode, legCode }));
+    if (!isFailure(answer) || !isAirlineDown(answer.incident)) return;
+    await nextConnection(PAUSE);
+    asked.delete(key);
+    void readNext();
   };
 
   const follow = () => {

@@ -21,6 +21,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { NavigationService } from '../NavigationService';
 import { ScreenNames } from '../ScreenNames';
+import { keepTrying } from './keepTrying';
 import { checkHasRecentProfileActivity, checkRemembersLoginData } from './signIn';
 
 const PROGRAMME_UNREACHABLE = '500300';
@@ -77,6 +78,20 @@ const signInRemembered =
     return answer;
   };
 
+/** Does so once the airline can be reached, unless the member has signed in or out meanwhile. */
+const signInWhenPossible =
+  (): AppThunk<Promise<UserProfileSignInResponse | undefined>> => async (dispatch, getState) => {
+    const getLastCall = () => getState().profile.lastSuccessfulProfileCall;
+    const lastCall = getLastCall();
+    let answer: UserProfileSignInResponse | undefined;
+    await keepTrying(async () => {
+      if (getLastCall() !== lastCall) return true;
+      answer = await dispatch(signInRemembered());
+      return answer !== undefined;
+    });
+    return answer;
+  };
+
 /**
  * Signs a remembered member in again, and signs out one whose stored sign-in is too old or was not to
  * be remembered, unless another tab still has them. Answers the new sign-in, or nothing.
@@ -87,7 +102,7 @@ const handleSession =
     const state = getState();
     if (!checkIsSignedIn(state)) return undefined;
     if (checkRemembersLoginData(state) && checkHasRecentProfileActivity(state)) {
-      return dispatch(signInRemembered());
+      return dispatch(signInWhenPossible());
     }
     if (isFirstTab) await dispatch(signOut({ isAutomatic: true }));
     return undefined;

@@ -66,7 +66,7 @@ const keepSame = async (cache: Cache, version: readonly string[]): Promise<void>
  * next, however slow the network is.
  */
 export const keepPage = async (): Promise<void> => {
-  if (__DEV__ || !navigator.serviceWorker || !navigator.onLine) return;
+  if (__DEV__ || !navigator.serviceWorker) return;
   const { answer, version, isNewer } = await readPage();
   const cache = await caches.open(version.join());
   await (isNewer ? keepSame(cache, version) : keepLoaded(cache));

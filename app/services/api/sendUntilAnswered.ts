@@ -1,4 +1,5 @@
-import { isConnected, onConnectionChange } from '#/platform/network';
+import { isConnected } from '#/platform/network';
+import { nextConnection } from '#/platform/network/nextConnection';
 
 import { isRecord } from '../http';
 
@@ -19,18 +20,6 @@ const isAnswer = (failure: unknown, isFirst: boolean): boolean => {
   return Boolean(failure.code) || (isFirst && status >= 400 && status < 500);
 };
 
-/** Lasts until there is a connection, or for a short pause where there is one. */
-const waitForConnection = (limit: number): Promise<void> =>
-  new Promise((resolve) => {
-    const end = () => {
-      clearTimeout(timer);
-      stop();
-      resolve();
-    };
-    const timer = setTimeout(end, isConnected() ? PAUSE : limit);
-    const stop = onConnectionChange((connected) => connected && end());
-  });
-
 /**
  * Sends an order that pays a cart until the airline has answered it. The airline charges a cart
  * once: sent again, the order answers what became of it, so nobody is left to guess and pay twice.
@@ -48,7 +37,7 @@ export async function sendUntilAnswered<Answer>(send: () => Promise<Answer>): Pr
       isOpen = true;
       const left = PATIENCE - (performance.now() - start);
       if (left <= 0) throw { ...PERHAPS_CHARGED };
-      await waitForConnection(left);
+      await nextConnection(isConnected() ? PAUSE : left);
     }
   }
 }

@@ -1,0 +1,27 @@
+import { nextConnection } from '#/platform/network/nextConnection';
+
+import { recordNonFatalError } from '../recordNonFatalError';
+
+const FIRST_PAUSE = 15_000;
+const LONGEST_PAUSE = 30 * 60_000;
+
+/** What fails, or answers `false`, is not done. */
+type Work = () => Promise<boolean | void>;
+
+const isDone = async (work: Work): Promise<boolean> => {
+  try {
+    return (await work()) !== false;
+  } catch (error) {
+    recordNonFatalError('To be tried again', error);
+    return false;
+  }
+};
+
+/** Does work until it is done: again with each new connection, and else ever more slowly. */
+export const keepTrying = async (work: Work): Promise<void> => {
+  let pause = FIRST_PAUSE;
+  while (!(await isDone(work))) {
+    const hasNewConnection = await nextConnection(pause);
+    pause = hasNewConnection ? FIRST_PAUSE : Math.min(pause * 2, LONGEST_PAUSE);
+  }
+};
