@@ -1,7 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { pressAgain, reachWelcome, signIn } from './firstStart';
+import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
+import { press } from './press';
 import { words } from './words';
 
 const say = words.es;
@@ -15,7 +16,7 @@ const openAddCard = async (page: Page): Promise<Locator> => {
 };
 
 const choose = async (page: Page, field: string, option: string) => {
-  await page.getByRole('button', { name: new RegExp(`^${field}`) }).click();
+  await press(page, new RegExp(`^${field}`));
   await page.getByRole('radio', { name: option, exact: true }).click();
   await expect(page.getByRole('button', { name: `${field}, ${option}` })).toBeVisible();
 };
@@ -55,14 +56,14 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
   await page.mouse.down();
   await page.mouse.move(x, y + 20, { steps: 5 });
   await page.mouse.up();
-  await pressAgain(page, ADD);
+  await press(page, ADD);
   await expect(dialog).toHaveCount(0);
 
   await openAddCard(page);
   await typeCard(page, dialog, '4242424242424242');
-  await pressAgain(page, ADD);
+  await press(page, ADD);
   await expect(page.getByText('Esta tarjeta ya está guardada en tu perfil.')).toBeVisible();
-  await pressAgain(page, say.NATIVE_LOGIN_TRY_AGAIN);
+  await press(page, say.NATIVE_LOGIN_TRY_AGAIN);
 
   await dialog.getByRole('tab', { name: say.NATIVE_ADD_CARD_GIFT_CARDS }).click();
   await expect(add).toBeDisabled();
@@ -71,6 +72,6 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
   await type(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '123456789012345');
   await type(say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL, '1229');
   await type(say.NATIVE_ADD_CARD_EMAIL_LABEL, 'ana@norvane.example');
-  await pressAgain(page, ADD);
+  await press(page, ADD);
   await expect(dialog).toHaveCount(0);
 });

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
+import { press } from './press';
 
-import { pressAgain } from './firstStart';
 import { words } from './words';
 
 /** Adds a trip of somebody called Rivera, from wherever the app stands. */
@@ -15,6 +15,6 @@ export const addTrip = async (
   await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
   // The search by a member's number beside it has the same field.
   await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).first().fill('Rivera');
-  await pressAgain(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+  await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
   await expect(page.getByRole('dialog')).toHaveCount(0);
 };

@@ -1,5 +1,6 @@
-import { pause, startAsGuest } from './firstStart';
+import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { pause, press } from './press';
 import { words } from './words';
 
 test.use({ reducedMotion: 'no-preference' });
@@ -9,7 +10,7 @@ test('Back closes what lies on top and keeps the place, and Forward does no harm
 }) => {
   await page.goto('/');
   await page.getByRole('radio', { name: 'México - Español' }).click();
-  await page.getByRole('button', { name: 'Continuar' }).click();
+  await press(page, 'Continuar');
   const policy = page.getByRole('dialog').filter({ visible: true });
   const onboarding = page.getByRole('button', { name: 'Siguiente' });
   await expect(policy).toBeVisible();
@@ -42,7 +43,7 @@ for (const [browser, namesEntries] of Object.entries({
     await site.locator('[name=to]').first().selectOption('CUN');
     await site.getByRole('button').click();
     await expect(site.locator('a.card').first()).toBeVisible();
-    await page.getByRole('button', { name: say.NATIVE_A11Y_BACK }).click();
+    await press(page, say.NATIVE_A11Y_BACK);
     await expect(page.locator('iframe')).toHaveCount(0);
 
     await openSite.click();
@@ -57,7 +58,7 @@ test('a screen that somebody has swiped away does not leave a second time', asyn
   const { es: say } = words;
   await startAsGuest(page, 'es');
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
-  await page.getByRole('button', { name: say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL }).click();
+  await press(page, new RegExp(say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL));
   await expect(page.getByRole('heading', { name: '¿De dónde sales?' })).toBeVisible();
   await pause(page);
   const moving = await page.evaluate(async () => {

@@ -4,8 +4,9 @@ import { serve } from '../scripts/serve.mjs';
 import { expectNoSeriousFindings } from './accessibility';
 import { addTrip } from './addTrip';
 import { scanBoardingCode } from './boardingCode';
-import { pause, pressAgain, startAsGuest } from './firstStart';
+import { startAsGuest } from './firstStart';
 import { expect, openNewPhone, test } from './journey';
+import { pause, press } from './press';
 import { words } from './words';
 
 for (const language of ['es', 'en'] as const) {
@@ -26,7 +27,7 @@ for (const language of ['es', 'en'] as const) {
     }) => {
       await startAsGuest(page, language);
       await addToHome(page, 'ESCALA');
-      await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await press(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       const first = await scanBoardingCode(page);
       expect(first).toMatchObject({ format: 'M1', pnr: 'ESCALA', from: 'MTY', to: 'MEX' });
       expect(first).toMatchObject({ name: 'RIVERA/ANA', carrier: 'QV', status: '1' });
@@ -46,11 +47,11 @@ for (const language of ['es', 'en'] as const) {
       // The airline is gone, and then the connection.
       await page.route(`http://localhost:${airline.port}/**`, (route) => route.abort());
       await page.reload();
-      await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await press(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       expect(await scanBoardingCode(page)).toEqual(first);
       await context.setOffline(true);
-      await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE }).click();
-      await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await press(page, say.NATIVE_BUTTON_CLOSE);
+      await press(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       expect(await scanBoardingCode(page)).toEqual(first);
     });
 
@@ -83,7 +84,7 @@ for (const language of ['es', 'en'] as const) {
       // What the browser happens to remember by itself does not count.
       await (await phone.newCDPSession(offline)).send('Network.clearBrowserCache');
       await offline.goto('/');
-      await pressAgain(offline, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await press(offline, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       expect(await scanBoardingCode(offline)).toMatchObject({ pnr: 'ESCALA', from: 'MTY' });
       await phone.close();
     });

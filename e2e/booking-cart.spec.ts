@@ -1,15 +1,15 @@
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { expect, test } from './journey';
+import { press } from './press';
 
 test('a traveller changes seats in the cart, and goes on where the cart was opened', async ({
   page,
 }) => {
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
   const edit = (name: string) => page.getByRole('link', { name: `Cambiar: ${name}` }).click();
   const take = async (code: string) => {
-    await page.getByRole('button', { name: new RegExp(`^${code}, `) }).click();
-    await press('Elegir asiento');
+    await press(page, new RegExp(`^${code}, `));
+    await press(page, 'Elegir asiento');
   };
   const cart = page.getByRole('heading', { name: 'Resumen de compra' });
   const payment = page.getByRole('heading', { name: '¿Cómo quieres pagar?' });
@@ -30,7 +30,7 @@ test('a traveller changes seats in the cart, and goes on where the cart was open
     ['16A', '25A'],
   ]) {
     for (const seat of seats) await take(seat);
-    await page.getByRole('button', { name: /^(Siguiente vuelo|Continuar)$/ }).click();
+    await press(page, /^(Siguiente vuelo|Continuar)$/);
   }
   await expect(cart).toBeVisible();
   await expect(page.getByText('Preferente (9A)')).toBeVisible();
@@ -39,10 +39,10 @@ test('a traveller changes seats in the cart, and goes on where the cart was open
   await expect.poll(readTotal).toBe(before + 340);
 
   const picture = page.waitForEvent('download');
-  await press('Compartir');
+  await press(page, 'Compartir');
   expect((await picture).suggestedFilename()).toBe('norvane.png');
-  await press('Salir de la compra');
-  await press('Salir');
+  await press(page, 'Salir de la compra');
+  await press(page, 'Salir');
   await expect(payment).toBeHidden();
 });
 
@@ -53,12 +53,11 @@ test.describe('in English', () => {
     page,
     airline,
   }) => {
-    const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
     const heading = (name: string) => page.getByRole('heading', { name });
     const takeFlights = async () => {
-      await press('Continue');
+      await press(page, 'Continue');
       await expect(page.getByRole('button', { name: /^7:25/ })).toBeVisible();
-      await press('Continue');
+      await press(page, 'Continue');
       await expect(heading('Who is traveling?')).toBeVisible();
     };
     const wait = async (minutes: number) => {
@@ -73,18 +72,18 @@ test.describe('in English', () => {
 
     // Nobody has read the error yet when the question comes up below it.
     await page.route(/booking\/cart/, (route) => route.abort());
-    await press('Continue');
+    await press(page, 'Continue');
     await expect(page.getByText('Something went wrong')).toBeVisible();
     await page.unrouteAll();
     await wait(11);
-    await press('Got it');
+    await press(page, 'Got it');
     await expect(page.getByText('Still there?')).toBeVisible();
-    await press('Keep booking');
+    await press(page, 'Keep booking');
     await takeFlights();
 
     await wait(21);
     await expect(page.getByText('Your session has ended')).toBeVisible();
-    await press("See today's prices");
+    await press(page, "See today's prices");
     await expect(heading('Choose your outbound flight')).toBeVisible();
     await expect(page.getByText('Your session has ended')).toBeHidden();
     await expect(total).toHaveText(before!);

@@ -2,8 +2,9 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
-import { pressAgain, startAsGuest } from './firstStart';
+import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { press } from './press';
 import { words } from './words';
 
 const LOOK_UP = /checkin\/pnr/;
@@ -31,10 +32,10 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText('Leo Rivera').first()).toBeVisible();
       await expectNoSeriousFindings(page);
 
-      await pressAgain(page, say.NATIVE_CHECKIN_ADD_BAGS);
+      await press(page, say.NATIVE_CHECKIN_ADD_BAGS);
       await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_TRIP_MISSING)).toBeVisible();
       await page.unroute(LOOK_UP);
-      await pressAgain(page, say.NATIVE_CHECKIN_ADD_BAGS);
+      await press(page, say.NATIVE_CHECKIN_ADD_BAGS);
       await expect(page.getByText('Ana Rivera').first()).toBeVisible();
       await expect(
         page.getByRole('button', { name: say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE }),
@@ -66,6 +67,6 @@ test('who pays in cash learns where and until when, and finds the held trip', as
   await expect(page.getByText(/^Tienes hasta las \d\d:\d\d del/).first()).toBeVisible();
   await expect(page.getByText('Cargo por pagar en efectivo')).toBeVisible();
   const code = await codeOf(page);
-  await pressAgain(page, 'Ir a Mis viajes');
+  await press(page, 'Ir a Mis viajes');
   await expect(page.getByText(code).first()).toBeVisible();
 });

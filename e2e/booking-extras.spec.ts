@@ -3,10 +3,8 @@ import type { Page } from '@playwright/test';
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { expect, test } from './journey';
+import { press } from './press';
 
-const press = async (page: Page, name: string | RegExp) => {
-  await page.getByRole('button', { name, exact: true }).first().click();
-};
 const tick = async (page: Page, name: string | RegExp) => {
   await page.getByRole('checkbox', { name }).first().click();
 };

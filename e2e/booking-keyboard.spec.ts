@@ -1,8 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { openBookingStep } from './bookingStep';
-import { pause, signIn, startAsGuest } from './firstStart';
+import { signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { pause } from './press';
 import { words } from './words';
 
 type Role = 'button' | 'group' | 'link' | 'radio' | 'textbox';

@@ -2,9 +2,10 @@ import type { Page, Request } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
-import { pause, pressAgain, startAsGuest } from './firstStart';
+import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { addCard, watchCharges } from './paying';
+import { pause, press } from './press';
 import { words } from './words';
 
 const AMOUNT = /\$[\d,]+\.\d\d/;
@@ -33,7 +34,7 @@ for (const language of ['es', 'en'] as const) {
       await expectNoSeriousFindings(page);
       await pay(page);
       await expect(page.getByText(say.NATIVE_PAYMENT_DECLINED_TITLE)).toBeVisible();
-      await pressAgain(page, say.NATIVE_PAYMENT_UNDERSTOOD);
+      await press(page, say.NATIVE_PAYMENT_UNDERSTOOD);
       const code = page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC);
       await expect(code).toHaveValue('');
       await expect(code).toBeFocused();
@@ -45,9 +46,9 @@ for (const language of ['es', 'en'] as const) {
     ...(language === 'es' && {
       'a card in nine months': async (page: Page) => {
         await addCard(page, language);
-        await page.getByRole('button', { name: say.NATIVE_BOOKING_PAYMENT_BANK }).click();
+        await press(page, new RegExp(say.NATIVE_BOOKING_PAYMENT_BANK));
         await page.getByRole('radio', { name: 'Banco Alameda' }).click();
-        await page.getByRole('button', { name: /^Pagos/ }).click();
+        await press(page, /^Pagos/);
         await page.getByRole('radio', { name: /^9 meses/ }).click();
         await expect(
           page.getByText(say.NATIVE_BOOKING_MSI_DESCRIPTION, { exact: true }),
@@ -69,7 +70,7 @@ for (const language of ['es', 'en'] as const) {
         await openBookingStep(page, 'BOOKING_PAYMENT');
         await choose(page);
         const total = await readTotal(page);
-        await page.getByRole('button', { name: say.NATIVE_BOOKING_CART_INDICATOR_TITLE }).click();
+        await press(page, new RegExp(say.NATIVE_BOOKING_CART_INDICATOR_TITLE));
         await expect(page.getByText(say.NATIVE_BOOKING_CART_PAGE_TITLE)).toBeVisible();
         await expect(page.getByText(total).last()).toBeVisible();
         await page.goBack();
@@ -91,7 +92,7 @@ test('a fare that is held at the last moment costs no more than the payment page
   await openBookingStep(page, 'BOOKING_PAYMENT');
   // Cash was to pay the trip; a fare is held by card.
   await page.getByRole('tab', { name: words.es.NATIVE_BOOKING_PAYMENT_CASH }).click();
-  await page.getByRole('button', { name: /Total .*MXN/ }).click();
+  await press(page, /Total .*MXN/);
   await page.getByRole('switch', { name: 'Apartar tarifa' }).click();
   await expect(page.getByRole('button', { name: /Apartado \$249/ })).toBeVisible();
   await addCard(page, 'es');
@@ -109,12 +110,12 @@ test('who pays for a seat that another phone has paid first learns it, and choos
   const goToPayment = async (phone: Page) => {
     await openBookingStep(phone, 'BOOKING_SEAT_SELECTION', ['1 adult', 'one way']);
     await seat(phone).click();
-    await pressAgain(phone, say.NATIVE_BOOKING_SELECT_SEAT);
-    await pressAgain(phone, say.NATIVE_BUTTON_CONTINUE);
+    await press(phone, say.NATIVE_BOOKING_SELECT_SEAT);
+    await press(phone, say.NATIVE_BUTTON_CONTINUE);
     await expect(phone.getByText(say.NATIVE_BOOKING_ANCILLARIES_HEADER_TITLE)).toBeVisible();
-    await pressAgain(phone, say.NATIVE_BUTTON_CONTINUE);
+    await press(phone, say.NATIVE_BUTTON_CONTINUE);
     await phone.getByRole('radio', { name: /^No, / }).click();
-    await pressAgain(phone, say.NATIVE_BUTTON_ACCEPT);
+    await press(phone, say.NATIVE_BUTTON_ACCEPT);
     await phone.getByRole('tab', { name: say.NATIVE_BOOKING_PAYMENT_CASH }).click();
     await phone.getByRole('checkbox').click();
   };
@@ -125,7 +126,7 @@ test('who pays for a seat that another phone has paid first learns it, and choos
 
   await pay(page);
   await expect(page.getByText(say.NATIVE_SEATS_WARNING_NOT_AVAILABLE)).toBeVisible();
-  await pressAgain(page, say.TRANSACT_SEATMAP_CHOOSE_NEW);
+  await press(page, say.TRANSACT_SEATMAP_CHOOSE_NEW);
   await expect(page.getByTestId('cabin')).toBeVisible();
   await expect(page.getByRole('button', { name: /^11A, / })).toBeVisible();
   await expect(seat(page)).toHaveCount(0);
@@ -188,13 +189,13 @@ test('whoever books the same flights anew before they know of their payment gets
 
   // What was typed of the card is there again, but for its number and code.
   const say = words.es;
-  await pressAgain(page, say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
+  await press(page, say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
   const field = (label: string) => page.getByLabel(label, { exact: true }).last();
   await expect(field(say.NATIVE_ADD_CARD_FULL_NAME_LABEL)).toHaveValue('Ana Rivera');
   await expect(field(say.NATIVE_ADD_CARD_CITY_LABEL)).toHaveValue('Ciudad de México');
   await expect(field(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER)).toHaveValue('');
   await expect(field(say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC)).toHaveValue('');
-  await pressAgain(page, say.NATIVE_BUTTON_CLOSE);
+  await press(page, say.NATIVE_BUTTON_CLOSE);
   await addCard(page, 'es');
   tell();
   await pay(page);

@@ -4,15 +4,10 @@ import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { press } from './press';
 
 /** A flight by its times, such as "07:00 – 10:10". */
 const FLIGHT = /^\d\d?:\d\d.* – \d\d?:\d\d/;
-
-const presserOf = (page: Page) => (name: RegExp | string) =>
-  page
-    .getByRole('button', { name, exact: typeof name === 'string' })
-    .first()
-    .click();
 
 const inDays = (days: number): RegExp => {
   const date = new Date();
@@ -23,23 +18,21 @@ const inDays = (days: number): RegExp => {
 
 /** From Guadalajara, where some flights to Cancún change in Mexico City, and back. */
 const searchFlights = async (page: Page) => {
-  const press = presserOf(page);
   await page.getByRole('tab', { name: 'Reservar' }).click();
-  await press(/^Desde/);
-  await press(/GDL/);
-  await press(/^Hacia/);
-  await press(/CUN/);
-  await press(/^Ida:/);
-  await press(inDays(20));
-  await press(inDays(24));
-  await press('Listo');
-  await press('Buscar vuelos');
+  await press(page, /^Desde/);
+  await press(page, /GDL/);
+  await press(page, /^Hacia/);
+  await press(page, /CUN/);
+  await press(page, /^Ida:/);
+  await press(page, inDays(20));
+  await press(page, inDays(24));
+  await press(page, 'Listo');
+  await press(page, 'Buscar vuelos');
 };
 
 test('from a search to the passengers: flights without stops, another day, a fare out and one back', async ({
   page,
 }) => {
-  const press = presserOf(page);
   const flights = page.getByRole('button', { name: FLIGHT });
   const days = page.getByRole('group', { name: 'Días con su precio más bajo' });
   const total = (text: RegExp) => expect(page.getByText(text)).toBeVisible();
@@ -49,9 +42,9 @@ test('from a search to the passengers: flights without stops, another day, a far
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de ida' })).toBeVisible();
   await expect(flights.filter({ hasText: '1 escala · MEX' }).first()).toContainText('por adulto');
   await expectNoSeriousFindings(page);
-  await press('Filtrar');
+  await press(page, 'Filtrar');
   await page.getByRole('checkbox', { name: /Sin escalas/ }).click();
-  await press('Ver vuelos');
+  await press(page, 'Ver vuelos');
   await expect(page.getByRole('button', { name: /Filtrar/ })).toBeFocused();
   await expect(flights).toHaveCount(2);
   const searchedDay = await days.getByRole('button').first().textContent();
@@ -63,7 +56,7 @@ test('from a search to the passengers: flights without stops, another day, a far
   await flights.first().click();
   await flights.last().click();
   await expect(flights.last()).toBeInViewport();
-  await press(/^Clásica/);
+  await press(page, /^Clásica/);
   await total(/^Este vuelo, 1 adulto/);
   // Who looks at another day finds their choice again, at its price.
   await days.getByRole('button').last().click();
@@ -79,16 +72,16 @@ test('from a search to the passengers: flights without stops, another day, a far
   }, goOn);
   await expect(page.getByText('Por poco más, Clásica te da')).toBeVisible();
   await expectNoSeriousFindings(page);
-  await press('Quiero esta tarifa');
+  await press(page, 'Quiero esta tarifa');
 
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de regreso' })).toBeVisible();
   await flights.first().click();
-  await press(/^Clásica/);
+  await press(page, /^Clásica/);
   await total(/^Total, 1 adulto/);
-  await press('Continuar');
+  await press(page, 'Continuar');
   await expect(page.getByText('Viaja con las fechas abiertas')).toBeVisible();
   await expectNoSeriousFindings(page);
-  await press('Ahora no');
+  await press(page, 'Ahora no');
   await expect(page.getByRole('heading', { name: /pasajero/i }).first()).toBeVisible();
 
   // What was chosen is still there, one step after the other.
@@ -97,7 +90,7 @@ test('from a search to the passengers: flights without stops, another day, a far
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de ida' })).toBeVisible();
   await total(/^Total, 1 adulto/);
-  await press('Continuar');
+  await press(page, 'Continuar');
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de regreso' })).toBeVisible();
 });
 
@@ -107,13 +100,12 @@ test.describe('in English', () => {
   test('a fare that somebody else has bought meanwhile leaves the next best one', async ({
     page,
   }) => {
-    const press = presserOf(page);
     await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT', ['one way', '1 adult']);
     // The last flight of the day is nearly full. The list draws it a moment after the first ones.
     const flights = page.getByRole('button', { name: FLIGHT });
     await expect(flights).toHaveCount(8);
     await flights.last().click();
-    await press(/^QV Plus/);
+    await press(page, /^QV Plus/);
     await expect(page.getByText('QV Plus has just sold out on this flight')).toBeVisible();
     await expect(page.getByText(/^The next best: Classic at .* per adult/)).toBeVisible();
     await expectNoSeriousFindings(page);

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { expect, test } from './journey';
+import { press } from './press';
 
 const openSeats = async (page: Page) => {
   await openBookingStep(page, 'BOOKING_SEAT_SELECTION');
@@ -16,10 +17,9 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   page,
 }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
-  const press = (name: string) => button(name).click();
   const take = async (code: string) => {
     await seat(page, code).click();
-    await press('Elegir asiento');
+    await press(page, 'Elegir asiento');
   };
   await openSeats(page);
 
@@ -35,23 +35,23 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   await take('20D');
   await take('14A');
   await expect(page.getByText('¿Puedes ayudar en una emergencia?')).toBeVisible();
-  await press('Sí, puedo ayudar');
+  await press(page, 'Sí, puedo ayudar');
   await expect(page.getByRole('tab', { name: 'Luis P.' })).toContainText('14A · $520');
 
-  await press('Siguiente vuelo');
+  await press(page, 'Siguiente vuelo');
   await expect(page.getByText('CUN → MEX')).toBeVisible();
   // The button that led here has done its work: the keyboard begins anew.
   await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toBeFocused();
   await take('16A');
   await take('25A');
-  await press('Continuar');
+  await press(page, 'Continuar');
 
   await expect(page.getByText(/Alguien tomó ese asiento/)).toBeVisible();
-  await press('Elegir otro');
+  await press(page, 'Elegir otro');
   await expect(page.getByText('MEX → CUN')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toContainText('Elige asiento');
   await take('16A');
-  await press('Siguiente vuelo');
+  await press(page, 'Siguiente vuelo');
 
   // Whoever goes back to the first flight while the seats are saved stays there.
   let answer = (): void => undefined;
@@ -60,14 +60,14 @@ test('two adults and an infant choose seats both ways, and one that was just tak
     await isHeld;
     await route.continue();
   });
-  await press('Continuar');
+  await press(page, 'Continuar');
   await expect(button('Continuar')).toHaveAttribute('aria-busy', 'true');
   await page.goBack();
   await expect(page.getByText('MEX → CUN')).toBeVisible();
   answer();
   await expect(button('Siguiente vuelo')).not.toHaveAttribute('aria-busy', 'true');
-  await press('Siguiente vuelo');
-  await press('Continuar');
+  await press(page, 'Siguiente vuelo');
+  await press(page, 'Continuar');
   await expect(page.getByTestId('cabin')).toBeHidden();
 });
 
@@ -77,18 +77,17 @@ test.describe('in English', () => {
   test('a seat in front brings its fare for everybody, and leaves things as they were when declined', async ({
     page,
   }) => {
-    const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
     await openSeats(page);
     await seat(page, '2A').click();
     await expect(page.getByText('This seat comes with more')).toBeVisible();
     await page.getByText('Keep my fare').click();
     await seat(page, '16A').click();
-    await press('Choose seat');
+    await press(page, 'Choose seat');
     await seat(page, '25A').click();
-    await press('Choose seat');
+    await press(page, 'Choose seat');
 
     await seat(page, '2A').click();
-    await press('Choose this seat');
+    await press(page, 'Choose this seat');
     await expect(page.getByRole('tab', { name: 'Luis P.' })).toContainText('2A');
     await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toContainText('Choose a seat');
     await expect(seat(page, '16A')).toBeHidden();

@@ -4,10 +4,11 @@ import { errorMessages } from '../backend/content/errorMessages';
 import { expectNoSeriousFindings } from './accessibility';
 import { addTrip } from './addTrip';
 import { scanBoardingCode } from './boardingCode';
-import { pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
+import { reachWelcome, signIn, startAsGuest } from './firstStart';
 import { checkInSteps } from './checkInSteps';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
+import { press } from './press';
 import { words } from './words';
 
 const MEMBER = '100200302';
@@ -27,15 +28,15 @@ for (const language of ['es', 'en'] as const) {
   /** From the trip to the map, past the offer of a better cabin. */
   const openSeats = async (page: Page, code: string) => {
     await page.evaluate(`location.hash = 'norvane://my_trips/${code}'`);
-    await pressAgain(page, say.NATIVE_ACTIONS_LIST_VIEW);
-    await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
-    await pressAgain(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+    await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
+    await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+    await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
   };
 
   const take = async (page: Page, seat: string, withPoints = false) => {
-    await page.getByRole('button', { name: new RegExp(`^${seat}, `) }).click();
+    await press(page, new RegExp(`^${seat}, `));
     if (withPoints) await page.getByRole('radio').last().click();
-    await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
+    await press(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
   };
 
   const expectSeats = async (page: Page, seats: Record<string, string>) => {
@@ -49,20 +50,20 @@ for (const language of ['es', 'en'] as const) {
     await page.getByRole('checkbox', { name: 'Luis Rivera' }).click();
     await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
     await page.getByRole('checkbox').last().click();
-    await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
-    await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
-    await pressAgain(page, say.NATIVE_BUTTON_ACCEPT);
+    await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
+    await press(page, say.NATIVE_BUTTON_CONTINUE);
+    await press(page, say.NATIVE_BUTTON_ACCEPT);
     const phone = say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER;
     await page.getByLabel(phone).fill('5512345678');
-    await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+    await press(page, say.NATIVE_CHECKIN_CONTINUE);
     await take(page, '2A');
     await expect(page.getByRole('button', { name: /^16A, / })).toHaveCount(0);
     await expectSeats(page, { Ana: '2A · $0' });
-    await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+    await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
     await expect(page.getByRole('heading', { name: 'Ana Rivera' })).toBeVisible();
-    await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
-    await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
-    await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+    await press(page, say.NATIVE_BUTTON_CONTINUE);
+    await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+    await press(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
     expect(await scanBoardingCode(page)).toMatchObject({ pnr: 'LIGERA', seat: '002A', cabin: 'F' });
   };
 
@@ -71,15 +72,12 @@ for (const language of ['es', 'en'] as const) {
     await addTrip(page, language, 'SEMANA');
     await page.evaluate("location.hash = 'norvane://my_trips/SEMANA'");
     await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).last().click();
-    await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
-    await pressAgain(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+    await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+    await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
     await take(page, '16A');
-    await page.getByRole('button', { name: /^2A, / }).click();
+    await press(page, /^2A, /);
     await page.getByRole('checkbox').last().click();
-    await pressAgain(
-      page,
-      say.NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_CONTINUE_CTA,
-    );
+    await press(page, say.NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_CONTINUE_CTA);
     await fillInCard(page, language);
     await page.getByLabel(say.NATIVE_ADD_CARD_STREET_LABEL).fill('1 Ocean Drive');
     await page.getByLabel(say.NATIVE_ADD_CARD_CITY_LABEL).fill('Miami');
@@ -91,9 +89,9 @@ for (const language of ['es', 'en'] as const) {
     await page.getByLabel(say.NATIVE_ADD_CARD_EMAIL_LABEL).fill('ana@example.com');
     await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER).fill('3055550123');
     await acceptTerms(page, language);
-    await pressAgain(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+    await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
     await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
-    await pressAgain(page, say.NATIVE_UPGRADE_CONFIRMATION_DONE);
+    await press(page, say.NATIVE_UPGRADE_CONFIRMATION_DONE);
     await take(page, '2A');
     await expect(page.getByRole('button', { name: /^16A, / })).toHaveCount(0);
     await expectSeats(page, { Ana: '2A · $0' });
@@ -104,7 +102,7 @@ for (const language of ['es', 'en'] as const) {
     await addTrip(page, language, 'MEJORA');
     await page.evaluate("location.hash = 'norvane://my_trips/MEJORA'");
     await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).last().click();
-    await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+    await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
     await take(page, '16A');
     const front = page.getByRole('button', { name: /^2A, / });
     await front.click();
@@ -112,11 +110,11 @@ for (const language of ['es', 'en'] as const) {
     await expectSeats(page, { Ana: '16A' });
     await front.click();
     const total = await page.getByRole('dialog').last().getByText(/^\$/).last().textContent();
-    await pressAgain(page, say.TRANSACT_CONFIRM);
+    await press(page, say.TRANSACT_CONFIRM);
     await expectSeats(page, { Ana: say.NATIVE_SEATMAP_NO_SEAT_YET, Luis: '2A · $0' });
     await expect(page.getByText(total!).first()).toBeVisible();
     await front.click();
-    await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_REMOVE);
+    await press(page, say.NATIVE_OVERLAY_SEATINFO_COMP_REMOVE);
     await page.getByRole('alertdialog').getByRole('button').first().click();
     await expect(page.getByRole('button', { name: /^16A, / })).toBeVisible();
   };
@@ -142,25 +140,25 @@ for (const language of ['es', 'en'] as const) {
       const [money, points] = due.split('+').map((part) => Number(part.replace(/[^\d.]/g, '')));
       expect(money).toBeGreaterThan(0);
       expect(points).toBeGreaterThan(0);
-      await pressAgain(page, say.NATIVE_A11Y_CART);
+      await press(page, say.NATIVE_A11Y_CART);
       const summary = page.getByRole('dialog', { name: say.NATIVE_SHOPPING_CART_TITLE });
       await expect(summary).toContainText(points!.toLocaleString('en'));
       await page.keyboard.press('Escape');
 
       // Back from the second flight, and on again: everybody still sits where they were.
-      await pressAgain(page, say.NATIVE_SEAT_SELECTION_NEXT_FLIGHT);
+      await press(page, say.NATIVE_SEAT_SELECTION_NEXT_FLIGHT);
       await take(page, '16A');
       await page.goBack();
       await expectSeats(page, onFirst);
-      await pressAgain(page, say.NATIVE_SEAT_SELECTION_NEXT_FLIGHT);
+      await press(page, say.NATIVE_SEAT_SELECTION_NEXT_FLIGHT);
       await expectSeats(page, { Ana: '16A' });
 
       // Somebody else is faster than Rosa.
       await take(page, '23A');
       await take(page, '20D');
-      await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+      await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
       await expect(page.getByText(say.NATIVE_SEATS_WARNING_NOT_AVAILABLE)).toBeVisible();
-      await pressAgain(page, say.NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA);
+      await press(page, say.NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA);
       await expectSeats(page, { Luis: '23A', Rosa: say.NATIVE_SEATMAP_NO_SEAT_YET });
       await take(page, '25A');
 
@@ -172,22 +170,22 @@ for (const language of ['es', 'en'] as const) {
           times: 1,
         },
       );
-      await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+      await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
       const reason = errorMessages('22111311', language)[0]!.errorMessage.copy;
       await expect(page.getByText(reason)).toBeVisible();
       await page.keyboard.press('Escape');
       await expect(page.getByText(reason)).toHaveCount(0);
       await expectSeats(page, { Ana: '16A', Luis: '23A', Rosa: '25A' });
-      await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+      await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
 
-      await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await page.getByRole('radio').first().click();
       await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC).last().fill('123');
       await acceptTerms(page, language);
       // The checkout writes cents, whether there are some or not.
       await expect(page.getByText(due.replace(/^\$[\d,]+(?=\s)/, '$&.00'))).toBeVisible();
       const charged = page.waitForResponse(/purchase-order/);
-      await pressAgain(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       const { cartConfirmation } = await (await charged).json();
       expect(cartConfirmation._meta.total).toMatchObject({ currency: { total: money }, points });
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
@@ -199,18 +197,18 @@ for (const language of ['es', 'en'] as const) {
       await startAsGuest(page, language);
       await addTrip(page, language, 'LIGERA');
       await page.evaluate(`location.hash = 'norvane://my_trips/LIGERA'`);
-      await pressAgain(page, say.NATIVE_ACTIONS_LIST_VIEW);
-      await pressAgain(page, say.NATIVE_HOME_CHECKIN);
-      await pressAgain(page, say.NATIVE_UPGRADE_BUTTON_ADD);
-      await pressAgain(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON);
+      await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
+      await press(page, say.NATIVE_HOME_CHECKIN);
+      await press(page, say.NATIVE_UPGRADE_BUTTON_ADD);
+      await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON);
 
       await fillInCard(page, language);
       await acceptTerms(page, language);
-      await pressAgain(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
 
       // Check-in goes on without another offer.
-      await pressAgain(page, say.NATIVE_UPGRADE_CONFIRMATION_CONTINUE);
+      await press(page, say.NATIVE_UPGRADE_CONFIRMATION_CONTINUE);
       await expect(
         page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }),
       ).toBeVisible();
@@ -241,7 +239,7 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
     const seat = page.getByRole('button', { name: /^(1[5-9]|2\d)[A-F], [^,]+$/ }).first();
     const [code] = (await seat.getAttribute('aria-label'))!.split(',');
     await seat.click();
-    await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
+    await press(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
     return code!;
   };
   await startAsGuest(page, 'es');
@@ -254,21 +252,21 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await passHazards(page);
   const phone = page.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
   await phone.fill('5512345678');
-  await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+  await press(page, say.NATIVE_CHECKIN_CONTINUE);
   await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
-  await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
-  await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
+  await press(page, say.NATIVE_CHECKIN_CONTINUE);
+  await press(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
   const first = await takeSeat();
 
   // Back before the seats are saved, and again while they are. Nobody is told a second time to take one.
   await page.goBack();
-  await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+  await press(page, say.NATIVE_CHECKIN_CONTINUE);
   await expect(seatOf('Ana')).toContainText(first);
   const second = await takeSeat();
   let save = () => {};
   const saving = new Promise<void>((resolve) => (save = resolve));
   await page.route(/checkin\/carts/, (route) => saving.then(() => route.fallback()));
-  await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+  await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
   await page.goBack();
   const goOn = page.getByRole('button', { name: say.NATIVE_CHECKIN_CONTINUE });
   await expect(goOn).toHaveAttribute('aria-busy', 'true');
@@ -278,9 +276,9 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await expect(seatOf('Luis')).toContainText(second);
   await page.unroute(/checkin\/carts/);
 
-  await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
-  await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
-  await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+  await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+  await press(page, say.NATIVE_BUTTON_CONTINUE);
+  await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
   await expect(page.getByText(say.NATIVE_HOME_VIEW_BOARDING_PASS)).toBeVisible();
   await page.evaluate('NavigationService.dismissAllModals()');
 
@@ -296,13 +294,13 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await page.evaluate('NavigationService.dismissAllModals()');
 
   await page.evaluate("location.hash = 'norvane://my_trips/SEXTET'");
-  await pressAgain(page, say.NATIVE_ACTIONS_LIST_VIEW);
-  await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
-  await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
+  await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
+  await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+  await press(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
   await seatOf('Ana').click();
   const third = await takeSeat();
   await expect(seatOf('Ana')).toContainText(third);
   await expect(seatOf('Rosa')).toContainText(say.NATIVE_SEATMAP_NO_SEAT_YET);
-  await pressAgain(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+  await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
   await expect(page.getByText(say.NATIVE_SEATMAP_NO_SEAT_YET)).toHaveCount(0);
 });

@@ -3,8 +3,9 @@ import type { Page } from '@playwright/test';
 import { expectNoSeriousFindings } from './accessibility';
 import { addTrip } from './addTrip';
 import { checkInSteps } from './checkInSteps';
-import { pause, pressAgain, startAsGuest } from './firstStart';
+import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { pause, press } from './press';
 import { words } from './words';
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
@@ -20,10 +21,10 @@ for (const language of ['es', 'en'] as const) {
   const declareHealth = async (page: Page, isFamily = false) => {
     const heading = say.NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE;
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();
-    await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+    await press(page, say.NATIVE_BUTTON_CONTINUE);
     if (isFamily) {
       await page.getByRole('radio', { name: 'Ana Rivera' }).click();
-      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+      await press(page, say.NATIVE_BUTTON_CONTINUE);
     }
     /** Once the question about this passenger is there: those before look the same. */
     const declare = async (question: string | RegExp) => {
@@ -31,26 +32,26 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('radio').first().click();
     };
     await declare(say.NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_TITLE);
-    await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+    await press(page, say.NATIVE_BUTTON_CONTINUE);
     if (isFamily) {
-      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+      await press(page, say.NATIVE_BUTTON_CONTINUE);
       await declare(/^1\/2/);
-      await pressAgain(page, say.NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_NEXT_PASSENGER);
+      await press(page, say.NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_NEXT_PASSENGER);
       await declare(/^2\/2/);
-      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+      await press(page, say.NATIVE_BUTTON_CONTINUE);
     }
     await page.getByRole('checkbox', { name: say.NATIVE_ATTESTATION_PRIVACY_ACCEPT }).click();
-    await pressAgain(page, say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_TITLE);
+    await press(page, say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_TITLE);
     await page.getByRole('checkbox', { name: /Ana Rivera/ }).click();
-    await pressAgain(page, say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_SEND_DECLARATION);
+    await press(page, say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_SEND_DECLARATION);
     await expect(page.getByText(say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_SUCCESS_TITLE)).toBeVisible();
-    await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+    await press(page, say.NATIVE_BUTTON_CONTINUE);
   };
 
   /** What was declared and sent before stands, and nobody signs again. */
   const keepDeclared = async (page: Page) => {
     await expect(page.getByText(say.NATIVE_ATTESTATION_DECLARATION_ACCEPTED)).toBeVisible();
-    await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+    await press(page, say.NATIVE_BUTTON_CONTINUE);
   };
 
   /** By the line that names what is still missing. */
@@ -88,7 +89,7 @@ for (const language of ['es', 'en'] as const) {
     await chooseDate(page, ['05', '06', '2032']);
     if (language === 'en') await goToMissing(page);
     await answerResidence(page);
-    await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+    await press(page, say.NATIVE_CHECKIN_CONTINUE);
   };
 
   const fillInAddressAndContact = async (page: Page) => {
@@ -129,7 +130,7 @@ for (const language of ['es', 'en'] as const) {
     const [dd, mm] = [day.getDate(), day.getMonth() + 1].map((part) => `${part}`.padStart(2, '0'));
     await back.fill((language === 'en' ? [mm, dd] : [dd, mm]).join('') + day.getFullYear());
     await expectNoSeriousFindings(page);
-    await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+    await press(page, say.NATIVE_CHECKIN_CONTINUE);
   };
 
   test.describe(`check-in in ${language}`, () => {
@@ -152,12 +153,12 @@ for (const language of ['es', 'en'] as const) {
       await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
       if (language === 'en') await goToMissing(page);
       await answerResidence(page);
-      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+      await press(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toHaveCount(0);
-      await pressAgain(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
+      await press(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
       await page.getByText(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
-      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
-      await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+      await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
       await expect(page.getByText(say.NATIVE_HOME_VIEW_BOARDING_PASS)).toBeVisible();
       await page.evaluate('NavigationService.dismissAllModals()');
 
@@ -166,10 +167,10 @@ for (const language of ['es', 'en'] as const) {
       for (const name of ['Ana', 'Rosa', 'Iván', 'Nora', 'Saúl']) {
         await page.getByRole('checkbox', { name: `${name} Rivera` }).click();
       }
-      await pressAgain(page, say.NATIVE_CHECKIN_ADD_BAGS);
+      await press(page, say.NATIVE_CHECKIN_ADD_BAGS);
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
       await page.goBack();
-      await pressAgain(page, say.NATIVE_CHECKIN_CHANGE_SEATS);
+      await press(page, say.NATIVE_CHECKIN_CHANGE_SEATS);
       await expect(page.getByRole('tab', { name: /^Luis/ })).toContainText(/\d+[A-F]/);
     });
 
@@ -182,7 +183,7 @@ for (const language of ['es', 'en'] as const) {
       await accept(page);
       await expect(page.getByText(say.NATIVE_USA_COVID_RESTRICTION_FORM_TITLE)).toBeVisible();
       await page.getByRole('checkbox', { name: 'Ana Rivera' }).click();
-      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+      await press(page, say.NATIVE_BUTTON_CONTINUE);
       await declareHealth(page);
       await passHazards(page);
 
@@ -196,7 +197,7 @@ for (const language of ['es', 'en'] as const) {
 
       if (language === 'en') {
         const title = say.NATIVE_MYB_TRAVELER_INSURANCE_LIVING_USA;
-        await pressAgain(page, title);
+        await press(page, title);
         await answerResidence(page);
       }
 
@@ -208,7 +209,7 @@ for (const language of ['es', 'en'] as const) {
       await page.reload();
       await openCheckIn(page);
       await accept(page);
-      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+      await press(page, say.NATIVE_BUTTON_CONTINUE);
       await keepDeclared(page);
       await passHazards(page);
       const number = page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true });
@@ -219,7 +220,7 @@ for (const language of ['es', 'en'] as const) {
       await goToMissing(page);
       await fillInAddressAndContact(page);
       await expectNoSeriousFindings(page);
-      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+      await press(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByText(say.NATIVE_HAVE_FILLED_COPY)).toHaveCount(0);
 
       await tellStay(page, say.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
@@ -231,16 +232,16 @@ for (const language of ['es', 'en'] as const) {
         await page.reload();
         await openCheckIn(page);
         await accept(page);
-        await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+        await press(page, say.NATIVE_BUTTON_CONTINUE);
         await keepDeclared(page);
         await passHazards(page);
-        await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+        await press(page, say.NATIVE_CHECKIN_CONTINUE);
         await expect(page.getByLabel(say.NATIVE_TIMATIC_RETURN_DATE_LABEL)).not.toHaveValue('');
-        await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+        await press(page, say.NATIVE_CHECKIN_CONTINUE);
         const visa = page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL);
         await expect(visa).toHaveValue('K1234567');
       }
-      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+      await press(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByText(say.NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY)).toHaveCount(0);
       expect(await page.evaluate(heldVisa)).toBe('K1234567');
     });
@@ -251,7 +252,7 @@ for (const language of ['es', 'en'] as const) {
       await openCheckIn(page);
       await accept(page);
       await page.getByRole('checkbox').first().click();
-      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+      await press(page, say.NATIVE_BUTTON_CONTINUE);
       await declareHealth(page, true);
       await passHazards(page);
 
@@ -268,20 +269,20 @@ for (const language of ['es', 'en'] as const) {
       await giveRest();
       await goToMissing(page);
       await fillInAddressAndContact(page);
-      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+      await press(page, say.NATIVE_CHECKIN_CONTINUE);
       await tellStay(page, say.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
       await fillInVisa(page);
-      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+      await press(page, say.NATIVE_CHECKIN_CONTINUE);
 
       // Of the infant and of Luis only the papers are missing.
       await expect(page.getByRole('heading', { name: 'Bruno Rivera' })).toBeVisible();
       await passport.fill('G22222222');
       await giveRest();
-      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+      await press(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByLabel(say.NATIVE_TIMATIC_RETURN_DATE_LABEL)).not.toHaveValue('');
-      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+      await press(page, say.NATIVE_CHECKIN_CONTINUE);
       await fillInVisa(page);
-      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+      await press(page, say.NATIVE_CHECKIN_CONTINUE);
 
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
       await passport.fill('G33333333');
@@ -301,8 +302,8 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_CKI_MODAL_CUBA_TITLE_1)).toBeVisible();
       await page.goBack();
       await page.getByRole('link', { name: say.NATIVE_CKI_MODAL_CUBA_ANSWER }).click();
-      await pressAgain(page, say.INIT_CUBA_YES);
-      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+      await press(page, say.INIT_CUBA_YES);
+      await press(page, say.NATIVE_BUTTON_CONTINUE);
       await choose(
         page,
         say.NATIVE_APP_CUBA_TRAVEL_PURPOSE_1,
@@ -317,12 +318,12 @@ for (const language of ['es', 'en'] as const) {
       await addTrip(page, language, 'ABIERT');
       await page.evaluate("location.hash = 'norvane://my_trips/ABIERT'");
       await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).first().click();
-      await pressAgain(page, say.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
+      await press(page, say.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
       await page.getByLabel(say[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123 456 789');
-      await pressAgain(page, say.NATIVE_FFPAGE_SAVE);
+      await press(page, say.NATIVE_FFPAGE_SAVE);
       await expect(page.getByText(say.TRANSACT_PAX_VALIDATION_FFP_NOT_SELECTED)).toBeVisible();
       await choose(page, say.NATIVE_FFPAGE_PROGRAM_PLACEHOLDER, /^Norvane Rewards$/);
-      await pressAgain(page, say.NATIVE_FFPAGE_SAVE);
+      await press(page, say.NATIVE_FFPAGE_SAVE);
       await expect(page.getByText('Norvane Rewards 123456789')).toBeVisible();
     });
 
@@ -338,7 +339,7 @@ for (const language of ['es', 'en'] as const) {
       const bags = page.getByText(say.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_BAGS_TITLE, { exact: true });
       await expect(bags.last()).toBeVisible();
       await expectNoSeriousFindings(page);
-      await pressAgain(page, say.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE);
+      await press(page, say.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE);
       const done = say.NATIVE_TIMATIC_SUCCESSFUL_CHECK_IN;
       await expect(page.getByRole('heading', { name: done, exact: true })).toBeVisible();
     });

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
+import { press } from './press';
 
-import { pressAgain } from './firstStart';
 import { words } from './words';
 
 /** With what every check-in of Ana Rivera begins. */
@@ -21,7 +21,7 @@ export const checkInSteps = (language: keyof typeof words) => {
         .getByRole('button', { name: say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN });
       await expect(first.or(noUpgrade).or(papers).first()).toBeVisible();
       if (await noUpgrade.isVisible())
-        await pressAgain(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+        await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
       await expect(first.or(papers).first()).toBeVisible();
       if (await papers.isVisible()) await papers.click();
       await expect(first).toBeVisible();
@@ -30,14 +30,14 @@ export const checkInSteps = (language: keyof typeof words) => {
     accept: async (page: Page) => {
       await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
       await page.getByRole('checkbox').last().click();
-      await pressAgain(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
+      await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
       await expect(page.getByText(say.NATIVE_MIGRATION_DOCS_HEADER_TITLE)).toBeVisible();
-      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+      await press(page, say.NATIVE_BUTTON_CONTINUE);
     },
 
     passHazards: async (page: Page) => {
       await expect(page.getByText(say.NATIVE_HAZARDOUS_MATERIALS_TITLE)).toBeVisible();
-      await pressAgain(page, say.NATIVE_BUTTON_ACCEPT);
+      await press(page, say.NATIVE_BUTTON_ACCEPT);
     },
   };
 };

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
-import { pressAgain } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
+import { press } from './press';
 import { words } from './words';
 
 for (const language of ['es', 'en'] as const) {
@@ -32,7 +32,7 @@ for (const language of ['es', 'en'] as const) {
       await page.goto('/');
       await expect(page.getByRole('heading').first()).toBeVisible();
       await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-      await page.getByRole('button', { name: 'Flow MYB_PAYMENT_ON_HOLD', exact: true }).click();
+      await press(page, 'Flow MYB_PAYMENT_ON_HOLD');
 
       await page.getByRole('link', { name: say.NATIVE_A11Y_CART }).click();
       const cart = page.getByRole('dialog', { name: say.NATIVE_SHOPPING_CART_TITLE });
@@ -41,14 +41,14 @@ for (const language of ['es', 'en'] as const) {
         cart.getByText(say.NATIVE_BOOKING_CONFIRMATION_SUMMARY_INCLUDED).first(),
       ).toBeVisible();
       await expectNoSeriousFindings(page);
-      await pressAgain(page, say.NATIVE_BUTTON_CLOSE);
+      await press(page, say.NATIVE_BUTTON_CLOSE);
 
       await fillInCard(page, language, '4000000000000002');
       await acceptTerms(page, language);
       await expectNoSeriousFindings(page);
       await pay(page);
       await expect(page.getByText(say.NATIVE_PAYMENT_DECLINED_TITLE)).toBeVisible();
-      await pressAgain(page, say.NATIVE_PAYMENT_UNDERSTOOD);
+      await press(page, say.NATIVE_PAYMENT_UNDERSTOOD);
 
       // What was typed is still there, but for the code.
       const name = page.getByLabel(say.NATIVE_ADD_CARD_FULL_NAME_LABEL, { exact: true });

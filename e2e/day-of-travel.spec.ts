@@ -2,9 +2,10 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { scanBoardingCode } from './boardingCode';
-import { goOnAsGuest, pressAgain, walkFirstStart } from './firstStart';
+import { goOnAsGuest, walkFirstStart } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
+import { press } from './press';
 import { words } from './words';
 
 const HOUR = 3_600_000;
@@ -31,7 +32,6 @@ interface Trip {
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
 
-  const press = (page: Page, key: keyof typeof say) => pressAgain(page, say[key]);
   const fill = (page: Page, key: keyof typeof say, text: string) =>
     page.getByLabel(say[key], { exact: true }).fill(text);
 
@@ -110,7 +110,7 @@ for (const language of ['es', 'en'] as const) {
     if (await people.isHidden()) {
       if (await more.isHidden()) await card.click();
       await expectTrip(page, trip, seats);
-      await press(page, 'NATIVE_ACTIONS_LIST_VIEW');
+      await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
     }
     await expect(people).toBeVisible();
     await expectTrip(page, trip, seats);
@@ -121,14 +121,14 @@ for (const language of ['es', 'en'] as const) {
     await openTab(page, 'FLIGHTSTATUS');
     // The tab shows the flights that one follows, this one among them.
     await expect(page.getByRole('img', { name: trip.flight })).toBeVisible();
-    await pressAgain(page, say.NATIVE_FLIGHT_STATUS_FIND_NEW_FLIGHT);
+    await press(page, say.NATIVE_FLIGHT_STATUS_FIND_NEW_FLIGHT);
     await page.getByRole('tab', { name: say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
     await page
       .getByLabel(say.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true })
       .fill(trip.flight.slice(3));
-    await press(page, 'NATIVE_FLIGHTSTATUS_SEARCH');
+    await press(page, say.NATIVE_FLIGHTSTATUS_SEARCH);
     const told = await page.getByRole('img', { name: trip.flight }).getAttribute('aria-label');
-    await press(page, 'NATIVE_BUTTON_CLOSE');
+    await press(page, say.NATIVE_BUTTON_CLOSE);
     const [, gate] = new RegExp(say.NATIVE_FLIGHT_STATUS_GATE.replace('{gate}', '(\\w+)')).exec(
       told!,
     )!;
@@ -148,7 +148,7 @@ for (const language of ['es', 'en'] as const) {
         .getByRole('radio', { name: say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
         .click();
     }
-    await press(page, 'NATIVE_CHECKIN_CONTINUE');
+    await press(page, say.NATIVE_CHECKIN_CONTINUE);
   };
 
   /** Answers what the seat costs. */
@@ -156,7 +156,7 @@ for (const language of ['es', 'en'] as const) {
     const seat = page.getByRole('button', { name: new RegExp(`^${code}, `) });
     const told = (await seat.getAttribute('aria-label')) ?? '';
     await seat.click();
-    await press(page, 'NATIVE_BOOKING_SELECT_SEAT');
+    await press(page, say.NATIVE_BOOKING_SELECT_SEAT);
     return priceIn(told);
   };
 
@@ -175,31 +175,31 @@ for (const language of ['es', 'en'] as const) {
       await walkFirstStart(page, language);
       await goOnAsGuest(page, language);
       await openTab(page, 'MY_TRIPS');
-      await press(page, 'NATIVE_MY_TRIPS_ADD_TRIP_TITLE');
+      await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
       await fill(page, 'NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE', trip.code);
       await fill(page, 'NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME', 'Sol');
-      await press(page, 'NATIVE_MY_TRIPS_ADD_TRIP_TITLE');
+      await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
       await expect(page.getByTestId(`TRIP_${trip.code}`)).toBeVisible();
       await expectTripEverywhere(page, trip, []);
 
       await openTab(page, 'HOME');
-      await press(page, 'NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN');
-      await press(page, 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE');
+      await press(page, new RegExp(say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN));
+      await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
       await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
       await page.getByRole('checkbox').last().click();
-      await press(page, 'NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN');
+      await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
       await expect(page.getByText(say.NATIVE_MIGRATION_DOCS_HEADER_TITLE)).toBeVisible();
-      await press(page, 'NATIVE_BUTTON_CONTINUE');
-      await press(page, 'NATIVE_BUTTON_ACCEPT');
+      await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await press(page, say.NATIVE_BUTTON_ACCEPT);
       for (const person of PEOPLE) await introduce(page, person);
 
       // Every step from here on asks for the same sum, and so does the receipt.
       await expect(page.getByText(say.NATIVE_SECURE_YOUR_SEAT)).toBeVisible();
-      await press(page, 'NATIVE_BOOKING_SELECT_SEAT');
+      await press(page, say.NATIVE_BOOKING_SELECT_SEAT);
       let sum = await takeSeat(page, '9A');
       sum += await takeSeat(page, '16A');
       await expectNoSeriousFindings(page);
-      await press(page, 'NATIVE_SEAT_SELECTION_CONTINUE');
+      await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
       const bag = page.getByRole('checkbox').first();
       sum += priceIn(await bag.innerText());
       await bag.click();
@@ -210,7 +210,7 @@ for (const language of ['es', 'en'] as const) {
         name: say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS,
         exact: true,
       });
-      await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await expect(extras).toBeVisible();
       await expectSum();
 
@@ -219,45 +219,45 @@ for (const language of ['es', 'en'] as const) {
       await expect(bag).toBeChecked();
       await page.goBack();
       await takeSeat(page, '25A');
-      await press(page, 'NATIVE_SEAT_SELECTION_CONTINUE');
+      await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
       await expect(bag).toBeChecked();
-      await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await expect(extras).toBeVisible();
       await expectSum();
-      await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
 
       await fillInCard(page, language);
       await acceptTerms(page, language);
       await expectSum();
-      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_READY)).toBeVisible();
       await expectTrip(page, trip, ['9A', '25A']);
       await page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_DETAILS).click();
       await expectSum();
       await page.goBack();
 
-      await press(page, 'NATIVE_TIMATIC_VIEW_BOARDING_PASS');
+      await press(page, say.NATIVE_TIMATIC_VIEW_BOARDING_PASS);
       const scanned = await scanBoardingCode(page);
       expect(scanned).toMatchObject({ pnr: trip.code, name: 'SOL/EVA', seat: '009A' });
-      await page.getByRole('button', { name: 'Hugo' }).click();
+      await press(page, 'Hugo');
       await expect(page.getByText('25A', { exact: true })).toBeVisible();
-      await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE, exact: true }).click();
+      await press(page, say.NATIVE_BUTTON_CLOSE);
 
       // A seat that costs nothing is the traveller's own too, once it was changed.
       await expectTripEverywhere(page, trip, ['9A', '25A']);
-      await press(page, 'NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS');
+      await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
       await page.getByRole('tab', { name: /^Hugo/ }).click();
       await takeSeat(page, '23A');
-      await press(page, 'NATIVE_SEAT_SELECTION_CONTINUE');
+      await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
       await expect(
         page.getByRole('heading', {
           name: say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS,
           exact: true,
         }),
       ).toBeVisible();
-      await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await expectTrip(page, trip, ['9A', '23A']);
-      await page.getByRole('button', { name: say.NATIVE_CHECKIN_CONFIRMATION_DONE }).click();
+      await press(page, say.NATIVE_CHECKIN_CONFIRMATION_DONE);
       await expectTripEverywhere(page, trip, ['9A', '23A']);
 
       // On the day the flight is late, and leaves from another gate.
@@ -274,17 +274,17 @@ for (const language of ['es', 'en'] as const) {
       expect(late.newTime).not.toBe(planned.newTime);
       await expectTripEverywhere(page, late, ['9A', '23A']);
       await openTab(page, 'HOME');
-      await press(page, 'NATIVE_HOME_VIEW_BOARDING_PASS');
+      await press(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       for (const fact of [late.newTime!, 'Z99', '9A'])
         await expect(page.getByText(fact, { exact: true }).first()).toBeVisible();
-      await press(page, 'NATIVE_BUTTON_CLOSE');
+      await press(page, say.NATIVE_BUTTON_CLOSE);
 
       // Three hours before it leaves, in the queue for security, without a network.
       await context.setOffline(true);
       await page.clock.setSystemTime(new Date(trip.departsAt.getTime() - 3 * HOUR));
       await openTab(page, 'HOME');
-      await press(page, 'NATIVE_HOME_VIEW_BOARDING_PASS');
-      await page.getByRole('button', { name: 'Hugo' }).click();
+      await press(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await press(page, 'Hugo');
       await expect(async () => {
         expect(await scanBoardingCode(page)).toMatchObject({ name: 'PAZ/HUGO', seat: '023A' });
       }).toPass();

@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
-import { pressAgain, reachWelcome, signIn } from './firstStart';
+import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
+import { press } from './press';
 import { words } from './words';
 
 /** The English market is that of the United States, where one insurance covers everybody. */
@@ -29,7 +30,7 @@ for (const language of ['es', 'en'] as const) {
 
   const openFlow = async (page: Page, flow: string) => {
     await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-    await page.getByRole('button', { name: `Flow ${flow}`, exact: true }).click();
+    await press(page, `Flow ${flow}`);
   };
   const start = async (page: Page, flow: string) => {
     await page.goto('/');
@@ -40,8 +41,8 @@ for (const language of ['es', 'en'] as const) {
   const expectTotal = (page: Page, total: string) =>
     expect(page.getByText(new RegExp(`^\\$${total}(\\.00)?\\s${currency}`)).first()).toBeVisible();
   const add = (page: Page, name: string) =>
-    pressAgain(page, `${say.NATIVE_ANCILLARIES_ADD}: ${name}`);
-  const goOn = (page: Page) => pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+    press(page, new RegExp(`^${say.NATIVE_ANCILLARIES_ADD}: ${name}`));
+  const goOn = (page: Page) => press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
 
   test.describe(`bags and extras in ${language}`, () => {
     test.use({ language });
@@ -51,7 +52,7 @@ for (const language of ['es', 'en'] as const) {
       // A bag for Luis, though Ana has free ones left, and then one of her card and one of her tier.
       await page.getByRole('checkbox').last().click();
       await expectNoSeriousFindings(page);
-      await pressAgain(page, say.NATIVE_BENEFIT_NOT_NOW);
+      await press(page, say.NATIVE_BENEFIT_NOT_NOW);
       await expectTotal(page, totals.bag);
       for (const used of [1, 2]) {
         await page.getByRole('link', { name: say.NATIVE_BENEFIT_REDEEM }).first().click();
@@ -79,7 +80,7 @@ for (const language of ['es', 'en'] as const) {
         await page.getByRole('checkbox', { name: say.NATIVE_PI_ALL_COVERS }).first().click();
         await expectTotal(page, '600');
         await expectNoSeriousFindings(page);
-        await pressAgain(page, say.NATIVE_BUTTON_SAVE);
+        await press(page, say.NATIVE_BUTTON_SAVE);
       }
       await expectTotal(page, totals.covers);
       await expectNoSeriousFindings(page);
@@ -92,7 +93,7 @@ for (const language of ['es', 'en'] as const) {
       await start(page, 'MANAGE_EXTRAS_FROM_BOOKING');
       await add(page, names.priority);
       await page.getByRole('checkbox').last().click();
-      await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
+      await press(page, say.NATIVE_BUTTON_CONTINUE);
       await expect(page.getByText(say.NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART)).toBeVisible();
       await expectTotal(page, priority);
     });
@@ -100,7 +101,7 @@ for (const language of ['es', 'en'] as const) {
     test('a member pays a bag with points, and later only what is new', async ({ page }) => {
       const takeNextBag = async () => {
         await page.getByRole('checkbox').last().click();
-        await pressAgain(page, say.NATIVE_BENEFIT_NOT_NOW);
+        await press(page, say.NATIVE_BENEFIT_NOT_NOW);
       };
       const goToCheckout = async () => {
         await goOn(page);
@@ -131,7 +132,7 @@ for (const language of ['es', 'en'] as const) {
       await expectNoSeriousFindings(page);
       await goToCheckout();
       await page.getByRole('checkbox').click();
-      await pressAgain(page, say.NATIVE_CHECKOUT_CONFIRMATION_CTA);
+      await press(page, say.NATIVE_CHECKOUT_CONFIRMATION_CTA);
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
 
       await openFlow(page, 'MANAGE_BAGGAGE_FROM_BOOKING');

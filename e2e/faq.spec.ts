@@ -1,14 +1,15 @@
-import { pressAgain, startAsGuest } from './firstStart';
+import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { press } from './press';
 import { words } from './words';
 
 const say = words.es;
 
 test('a question has its answer, and somebody to ask more', async ({ page }) => {
   await startAsGuest(page, 'es');
-  await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
-  await pressAgain(page, say.NATIVE_MENU_ITEM_HELP);
-  await pressAgain(page, say.NATIVE_MENU_ITEM_FAQ);
+  await press(page, say.NATIVE_SCREEN_MENU);
+  await press(page, say.NATIVE_MENU_ITEM_HELP);
+  await press(page, say.NATIVE_MENU_ITEM_FAQ);
 
   const questions = page.getByRole('dialog').filter({ visible: true });
   const question = questions.getByRole('button', { expanded: false }).first();

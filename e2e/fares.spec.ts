@@ -1,6 +1,7 @@
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { expect, test } from './journey';
+import { press } from './press';
 import { words } from './words';
 
 for (const language of ['es', 'en'] as const) {
@@ -13,7 +14,7 @@ for (const language of ['es', 'en'] as const) {
       page,
     }) => {
       const close = async () => {
-        await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE }).click();
+        await press(page, say.NATIVE_BUTTON_CLOSE);
       };
       const link = (name: string) => page.getByRole('link', { name, exact: true });
       await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT');

@@ -3,16 +3,10 @@ import type { BrowserContext, Page, Route } from '@playwright/test';
 import { addTrip } from './addTrip';
 import { scanBoardingCode } from './boardingCode';
 import { checkInSteps } from './checkInSteps';
-import {
-  goOnAsGuest,
-  pressAgain,
-  reachWelcome,
-  signIn,
-  startAsGuest,
-  walkFirstStart,
-} from './firstStart';
+import { goOnAsGuest, reachWelcome, signIn, startAsGuest, walkFirstStart } from './firstStart';
 import { expect, test } from './journey';
 import { readAllThatStays, waitUntilKept } from './keptOnPhone';
+import { press } from './press';
 import { words } from './words';
 
 const say = words.es;
@@ -46,7 +40,7 @@ const signInForGood = async (page: Page) => {
 };
 
 const expectMember = async (page: Page) => {
-  await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
+  await press(page, say.NATIVE_SCREEN_MENU);
   await expect(page.getByText(MEMBER.name)).toBeVisible();
 };
 
@@ -62,8 +56,8 @@ for (const [name, fault] of Object.entries(FAULTS)) {
     await expect(page.getByText(say.NATIVE_ALERT_ERROR_PROBLEM)).toBeVisible();
 
     await mend();
-    await pressAgain(page, say.NATIVE_LOGIN_TRY_AGAIN);
-    await pressAgain(page, say.NATIVE_WELCOMELOGIN_LOGIN);
+    await press(page, say.NATIVE_LOGIN_TRY_AGAIN);
+    await press(page, say.NATIVE_WELCOMELOGIN_LOGIN);
     await expectMember(page);
   });
 }
@@ -94,15 +88,15 @@ for (const [name, fault] of Object.entries(SILENCES)) {
     await page
       .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER)
       .fill('5512345678');
-    await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+    await press(page, say.NATIVE_CHECKIN_CONTINUE);
     await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
-    await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
-    await pressAgain(page, say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION);
+    await press(page, say.NATIVE_CHECKIN_CONTINUE);
+    await press(page, say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION);
     const bags = say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE;
     await expect(page.getByRole('heading', { name: bags, exact: true })).toBeVisible();
-    await pressAgain(page, say.NATIVE_BUTTON_CONTINUE);
-    await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
-    await pressAgain(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+    await press(page, say.NATIVE_BUTTON_CONTINUE);
+    await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+    await press(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
     expect(await scanBoardingCode(page)).toMatchObject({ pnr: 'ABIERT', status: '1' });
   });
 }
@@ -126,7 +120,7 @@ test('a word of the content service that is no text costs nothing but that word'
   // Even a fault in the frame around the screens leaves a way on.
   await page.evaluate("NavigationService.showModal({ screen: 'SETTINGS_LEGAL', title: {} })");
   await expect(page.getByText(say.NATIVE_START_FAILURE_TITLE)).toBeVisible();
-  await page.getByRole('button', { name: say.NATIVE_SCREEN_FAILURE_RETRY }).click();
+  await press(page, say.NATIVE_SCREEN_FAILURE_RETRY);
   await expect(home).toBeVisible();
 });
 

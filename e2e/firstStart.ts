@@ -1,16 +1,11 @@
 import { expect, type Page } from '@playwright/test';
 
 import { readAllThatStays } from './keptOnPhone';
+import { press } from './press';
 import { WITHOUT_APP } from './usedPhones';
 import { words } from './words';
 
 type Language = keyof typeof words;
-
-/** Between a press and a key or Back: within a third of a second they count as one, and tests are that fast. */
-export const pause = (page: Page): Promise<void> => page.waitForTimeout(400);
-
-export const pressAgain = (page: Page, name: string): Promise<void> =>
-  page.getByRole('button', { name }).click();
 
 /** From a new phone to the welcome: country and language, the privacy notice, the introduction. */
 export const walkFirstStart = async (page: Page, language: Language): Promise<void> => {
@@ -91,7 +86,7 @@ export const signIn = async (
   const say = words[language];
   await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill(account);
   await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true }).fill(password);
-  await pressAgain(page, say.NATIVE_WELCOMELOGIN_LOGIN);
+  await press(page, say.NATIVE_WELCOMELOGIN_LOGIN);
 };
 
 const expectTabs = (page: Page) => expect(page.getByRole('tab')).toHaveCount(5);

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { pressAgain, startAsGuest } from './firstStart';
+import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { press } from './press';
 import { words } from './words';
 
 for (const language of ['es', 'en'] as const) {
@@ -15,11 +16,11 @@ for (const language of ['es', 'en'] as const) {
 
   const searchNumber = async (page: Page, number: string) => {
     await page.getByLabel(say.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true }).fill(number);
-    await pressAgain(page, say.NATIVE_FLIGHTSTATUS_SEARCH);
+    await press(page, say.NATIVE_FLIGHTSTATUS_SEARCH);
   };
 
   const close = async (page: Page) => {
-    await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE }).click();
+    await press(page, say.NATIVE_BUTTON_CLOSE);
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };
 
@@ -34,18 +35,15 @@ for (const language of ['es', 'en'] as const) {
       await context.grantPermissions(['geolocation']);
       await context.setGeolocation({ latitude: 20.6, longitude: -103.3 });
       await openTab(page);
-      const press = async (name: string | RegExp) => {
-        await page.getByRole('button', { name }).first().click();
-      };
-      await press(new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL}`));
+      await press(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL}`));
       await expect(page.getByText(say.INIT_APP_NEARBY_AIRPORTS)).toBeVisible();
-      await press(/^Guadalajara/);
-      await press(new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}`));
+      await press(page, /^Guadalajara/);
+      await press(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}`));
       await page.getByLabel(say.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER).fill('CANCUN');
-      await press(/, CUN,/);
+      await press(page, /, CUN,/);
       // Tomorrow's flights can be followed at any hour.
       await page.getByRole('radio', { name: say.NATIVE_FLIGHTSTATUS_TOMORROW }).click();
-      await press(new RegExp(`^${say.NATIVE_FLIGHTSTATUS_SEARCH}$`));
+      await press(page, new RegExp(`^${say.NATIVE_FLIGHTSTATUS_SEARCH}$`));
       await expect(page.getByRole('heading', { name: /Guadalajara .+ Canc[uú]n/ })).toBeVisible();
       await expect(
         page.getByText(say.NATIVE_FLIGHT_STATUS_GATE.replace('{gate}', '')).first(),
@@ -92,7 +90,7 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('tab', { name: say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
       await searchNumber(page, '9999');
       await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_NOT_FOUND)).toBeVisible();
-      await page.getByRole('button', { name: say.NATIVE_FLIGHT_STATUS_CHANGE_SEARCH }).click();
+      await press(page, say.NATIVE_FLIGHT_STATUS_CHANGE_SEARCH);
 
       // The first search is answered while the second still waits.
       const holdBack = async (number: string) => {
@@ -118,35 +116,35 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_FAILED)).toBeVisible();
 
       await context.unrouteAll();
-      await pressAgain(page, say.NATIVE_A11Y_TRY_AGAIN);
+      await press(page, say.NATIVE_A11Y_TRY_AGAIN);
       await expect(page.getByText('QV 108')).toBeVisible();
     });
 
     test('works by keyboard alone', async ({ page }) => {
       await openTab(page);
-      const press = async (...keys: string[]) => {
+      const pressKeys = async (...keys: string[]) => {
         for (const key of keys) await page.keyboard.press(key);
       };
       const choose = async (typed: string, city: RegExp) => {
-        await press('Enter');
+        await pressKeys('Enter');
         const search = page.getByLabel(say.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER);
         await expect(search).toBeVisible();
         while (!(await search.evaluate((field) => field === document.activeElement))) {
-          await press('Tab');
+          await pressKeys('Tab');
         }
         await page.keyboard.type(typed);
         await expect(page.getByText(say.NATIVE_AIRPORTS_MODAL_SEARCH)).toBeVisible();
-        await press('Tab', 'Enter');
+        await pressKeys('Tab', 'Enter');
         await expect(search).toHaveCount(0);
         await expect(page.getByRole('button', { name: city })).toBeFocused();
       };
       await page.getByRole('tab', { name: say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).focus();
-      await press('Tab');
+      await pressKeys('Tab');
       await choose('mty', /Monterrey/);
-      await press('Tab');
+      await pressKeys('Tab');
       await choose('gdl', /Guadalajara/);
       await page.getByRole('button', { name: say.NATIVE_FLIGHTSTATUS_SEARCH, exact: true }).focus();
-      await press('Enter');
+      await pressKeys('Enter');
       await expect(page.getByRole('heading', { name: /Monterrey/ })).toBeVisible();
     });
   });

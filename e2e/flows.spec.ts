@@ -13,7 +13,7 @@ const start = (page: Page, flow: string) =>
   page.getByRole('button', { name: `Flow ${flow}`, exact: true }).click();
 
 /** Impatient fingers press twice: it leads one page on all the same. */
-const press = async (page: Page, name: string) => {
+const pressTwice = async (page: Page, name: string) => {
   await page.getByRole('button', { name, exact: true }).dblclick();
 };
 
@@ -26,13 +26,13 @@ test('the browser leads back and on through a check-in, and what was chosen stay
   const luis = page.getByRole('heading', { name: 'Luis Rivera' });
 
   await start(page, 'CHECKIN');
-  await press(page, 'Ahora no');
+  await pressTwice(page, 'Ahora no');
   await ana.click();
   await page.getByRole('checkbox', { name: /documentos/ }).click();
   await page.getByRole('checkbox', { name: /privacidad/ }).click();
-  await press(page, 'Hacer check-in');
+  await pressTwice(page, 'Hacer check-in');
   await expect(papers).toBeVisible();
-  await press(page, 'Continuar');
+  await pressTwice(page, 'Continuar');
   await expect(hazards).toBeVisible();
 
   await page.goBack();
@@ -40,12 +40,12 @@ test('the browser leads back and on through a check-in, and what was chosen stay
   await page.goForward();
   await expect(ana).not.toBeChecked();
   // What was read once is not asked again.
-  await press(page, 'Hacer check-in');
-  await press(page, 'Aceptar');
+  await pressTwice(page, 'Hacer check-in');
+  await pressTwice(page, 'Aceptar');
   await expect(luis).toBeVisible();
   await page.goBack();
   await expect(hazards).toBeVisible();
-  await press(page, 'Aceptar');
+  await pressTwice(page, 'Aceptar');
   await expect(luis).toBeVisible();
 });
 

@@ -2,8 +2,9 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { addTrip } from './addTrip';
-import { pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
+import { reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { press } from './press';
 import { words } from './words';
 
 for (const language of ['es', 'en'] as const) {
@@ -18,7 +19,7 @@ for (const language of ['es', 'en'] as const) {
 
   /** Goes to the card of a trip by the name of its page. */
   const showTrip = async (page: Page, route: string, code: string) => {
-    await page.getByRole('button', { name: route, exact: true }).click();
+    await press(page, route);
     await expect(page.getByText(new RegExp(`· ${code}$`))).toBeInViewport();
   };
 
@@ -38,9 +39,9 @@ for (const language of ['es', 'en'] as const) {
     }) => {
       await startAsGuest(page, language);
       await expectNoSeriousFindings(page);
-      await pressAgain(page, say.NATIVE_ONBOARDING_SLIDE2_TITLE);
+      await press(page, say.NATIVE_ONBOARDING_SLIDE2_TITLE);
       await page.getByLabel(say.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER).fill('CANCUN');
-      await page.getByRole('button', { name: /, CUN,/ }).click();
+      await press(page, /, CUN,/);
       const booking = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE });
       await expect(booking).toHaveAttribute('aria-selected', 'true');
       expect(await page.evaluate('store.getState().form.bookAFlight.values.destination.code')).toBe(
@@ -61,10 +62,10 @@ for (const language of ['es', 'en'] as const) {
       await expectNoSeriousFindings(page);
 
       // The pass opens at a gate without network too.
-      await pressAgain(page, say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP);
+      await press(page, new RegExp(say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP));
       await closeDialog(page);
       await context.setOffline(true);
-      await pressAgain(page, say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP);
+      await press(page, new RegExp(say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP));
       await closeDialog(page);
     });
 
@@ -102,12 +103,12 @@ for (const language of ['es', 'en'] as const) {
 
       await addToHome(page, 'PORPAG');
       await showTrip(page, 'MEX → TAM', 'PORPAG');
-      await pressAgain(page, say.NATIVE_MY_TRIPS_ON_HOLD_PAY);
+      await press(page, new RegExp(say.NATIVE_MY_TRIPS_ON_HOLD_PAY));
       await closeDialog(page);
 
       await addToHome(page, 'FAMILI');
       await showTrip(page, 'MEX → MID', 'FAMILI');
-      await pressAgain(page, say.NATIVE_HOME_CHECKIN_NOW);
+      await press(page, new RegExp(say.NATIVE_HOME_CHECKIN_NOW));
       await closeDialog(page);
     });
   });

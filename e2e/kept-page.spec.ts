@@ -8,8 +8,9 @@ import type { Browser } from '@playwright/test';
 import { serve } from '../scripts/serve.mjs';
 import { addTrip } from './addTrip';
 import { checkInSteps } from './checkInSteps';
-import { pause, startAsGuest } from './firstStart';
+import { startAsGuest } from './firstStart';
 import { type Airline, expect, openNewPhone, test } from './journey';
+import { pause } from './press';
 import { words } from './words';
 
 const say = words.es;

@@ -1,8 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
-import { pause, reachWelcome } from './firstStart';
+import { reachWelcome } from './firstStart';
 import { expect, test } from './journey';
+import { pause, press } from './press';
 import { words } from './words';
 
 const say = words.es;
@@ -93,7 +94,7 @@ test('the keyboard goes on beside a control that goes away', async ({ page }) =>
   await page.goto('/');
   await expect(page.getByText('Elige tu país e idioma')).toBeVisible();
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-  await page.getByRole('button', { name: 'Flow MANAGE_EXTRAS_FROM_BOOKING', exact: true }).click();
+  await press(page, 'Flow MANAGE_EXTRAS_FROM_BOOKING');
   const add = (name: string) =>
     page.getByRole('button', { name: `${say.NATIVE_ANCILLARIES_ADD}: ${name}` }).press('Enter');
   const focused = page.locator(':focus');

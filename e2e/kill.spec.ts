@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { pressAgain, startAsGuest } from './firstStart';
+import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
+import { press } from './press';
 import { words } from './words';
 
 const say = words.es;
@@ -17,33 +18,32 @@ const fill = (page: Page, key: keyof typeof say, text: string) =>
 
 /** From a new phone through Luis's check-in, to the card that pays for his seat. */
 const reachPayment = async (page: Page) => {
-  const press = (key: keyof typeof say) => pressAgain(page, say[key]);
   await startAsGuest(page, 'es');
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-  await page.getByRole('button', { name: 'Flow CHECKIN', exact: true }).click();
-  await press('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE');
+  await press(page, 'Flow CHECKIN');
+  await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
   await page.getByRole('checkbox', { name: 'Ana Rivera' }).click();
   await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
   await page.getByRole('checkbox').last().click();
-  await press('NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN');
-  await press('NATIVE_BUTTON_CONTINUE');
-  await press('NATIVE_BUTTON_ACCEPT');
+  await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
+  await press(page, say.NATIVE_BUTTON_CONTINUE);
+  await press(page, say.NATIVE_BUTTON_ACCEPT);
   await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
   await fill(page, 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL', 'luis@example.com');
   await fill(page, 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER', '5512345678');
-  await press('NATIVE_CHECKIN_CONTINUE');
+  await press(page, say.NATIVE_CHECKIN_CONTINUE);
   await expect(page.getByText(say.NATIVE_SECURE_YOUR_SEAT)).toBeVisible();
-  await press('NATIVE_BOOKING_SELECT_SEAT');
+  await press(page, say.NATIVE_BOOKING_SELECT_SEAT);
   await page
     .getByRole('button', { name: /^9[A-F], .*\$/ })
     .first()
     .click();
-  await press('NATIVE_BOOKING_SELECT_SEAT');
-  await press('NATIVE_SEAT_SELECTION_CONTINUE');
+  await press(page, say.NATIVE_BOOKING_SELECT_SEAT);
+  await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
   for (const title of ['BAGGAGE_ALLOWANCE', 'PURCHASE_EXTRAS'] as const) {
     const name = say[`NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_${title}`];
     await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
-    await press('NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+    await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
   }
   await fillInCard(page, 'es');
   await acceptTerms(page, 'es');
@@ -61,7 +61,7 @@ for (let kill = 0; kill < KILLS; kill += 1) {
     const order = page.waitForRequest(
       (request) => request.method() === 'POST' && /purchase-order/.test(request.url()),
     );
-    await pressAgain(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+    await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
     // Its headers are known once it leaves the phone.
     await (await order).allHeaders();
     await page.waitForTimeout(moment);

@@ -2,10 +2,11 @@ import type { BrowserContext } from '@playwright/test';
 
 import { addTrip } from './addTrip';
 import { openBookingStep } from './bookingStep';
-import { pressAgain, startAsGuest } from './firstStart';
+import { startAsGuest } from './firstStart';
 import { ADDRESS, expect, test } from './journey';
 import { readAllThatStays } from './keptOnPhone';
 import { acceptTerms, addCard, fillInCard } from './paying';
+import { press } from './press';
 import { words } from './words';
 
 const say = words.es;
@@ -23,8 +24,8 @@ test('a press whose code never comes ends in a message, and the next one asks an
 }) => {
   await page.clock.install();
   await startAsGuest(page, 'es');
-  await pressAgain(page, say.NATIVE_SCREEN_MENU);
-  await pressAgain(page, say.NATIVE_MENU_ITEM_HELP);
+  await press(page, say.NATIVE_SCREEN_MENU);
+  await press(page, say.NATIVE_MENU_ITEM_HELP);
   const questions = page.getByRole('button', { name: say.NATIVE_MENU_ITEM_FAQ });
   await expect(questions).toBeVisible();
   await page.waitForLoadState('networkidle');
@@ -36,7 +37,7 @@ test('a press whose code never comes ends in a message, and the next one asks an
     await expect(page.getByText(say.NATIVE_SCREEN_FAILURE_TITLE)).toBeVisible({ timeout: 200 });
   }).toPass();
   await context.unrouteAll();
-  await pressAgain(page, say.NATIVE_SCREEN_FAILURE_RETRY);
+  await press(page, say.NATIVE_SCREEN_FAILURE_RETRY);
   await expect(
     page.getByRole('dialog').getByRole('button', { expanded: false }).first(),
   ).toBeVisible();
@@ -48,21 +49,21 @@ test('what comes after a payment is there before it', async ({ page, context }) 
   await addCard(page, 'es');
   await page.waitForLoadState('networkidle');
   await silence(context);
-  await page.getByRole('button', { name: 'Pagar', exact: true }).click();
+  await press(page, 'Pagar');
   await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_RECEIPT)).toBeVisible();
 
   await context.unrouteAll();
   await page.reload();
   await expect(page.getByRole('tab')).toHaveCount(5);
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-  await pressAgain(page, 'Flow PURCHASE_EXTRA');
-  await page.getByRole('button', { name: `${say.NATIVE_ANCILLARIES_ADD}: Compensa` }).click();
-  await pressAgain(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+  await press(page, 'Flow PURCHASE_EXTRA');
+  await press(page, /^Agregar: Compensa/);
+  await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
   await acceptTerms(page, 'es');
   await fillInCard(page, 'es');
   await page.waitForLoadState('networkidle');
   await silence(context);
-  await pressAgain(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+  await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
   await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
   await page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS }).click();
   await expect(page.getByText('•••• 1111')).toBeVisible();
@@ -79,6 +80,6 @@ test('a start without the code for the trips says so, and loses none of them', a
   await page.reload();
   await expect(page.getByText(say.NATIVE_START_FAILURE_TITLE)).toBeVisible();
   await context.unrouteAll();
-  await page.getByRole('button', { name: say.NATIVE_SCREEN_FAILURE_RETRY }).click();
+  await press(page, say.NATIVE_SCREEN_FAILURE_RETRY);
   await expect(page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN_NOW })).toBeVisible();
 });

@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
+import { reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { waitUntilKept } from './keptOnPhone';
+import { press } from './press';
 import { words } from './words';
 
 const PASSWORD = 'Norvane2026';
@@ -39,12 +40,12 @@ for (const language of ['es', 'en'] as const) {
       await signIn(page, language, '100200300');
       await expect(page.getByRole('button', { name: signInLabel })).toHaveCount(0);
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
-      await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
+      await press(page, say.NATIVE_SCREEN_MENU);
       await expect(page.getByText('Sofía Luna')).toBeVisible();
 
       await waitUntilKept(page, 'TITANI');
       await page.reload();
-      await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
+      await press(page, say.NATIVE_SCREEN_MENU);
       await expect(page.getByText('Sofía Luna')).toBeVisible();
     });
 
@@ -52,14 +53,14 @@ for (const language of ['es', 'en'] as const) {
       await reachWelcome(page, language);
       await signIn(page, language, '100200302', 'not-hers');
       await expect(page.getByText(say.NATIVE_LOGIN_ERROR_TITLE_INCORRECT_PASSWORD)).toBeVisible();
-      await pressAgain(page, say.NATIVE_LOGIN_TRY_AGAIN);
+      await press(page, say.NATIVE_LOGIN_TRY_AGAIN);
       await expect(page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS)).toHaveValue(
         '100200302',
       );
 
       await signIn(page, language, 'nobody@example.com');
       await expect(page.getByText(say.NATIVE_LOGIN_ERROR_TITLE_INCORRECT_USER)).toBeVisible();
-      await pressAgain(page, say.NATIVE_LOGIN_TRY_AGAIN);
+      await press(page, say.NATIVE_LOGIN_TRY_AGAIN);
 
       await signIn(page, language, 'hugo.salas@example.com');
       await expect(
@@ -84,7 +85,7 @@ for (const language of ['es', 'en'] as const) {
 
       await signIn(page, language, email);
       await expect(terms).toBeVisible();
-      await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE }).click();
+      await press(page, say.NATIVE_BUTTON_CLOSE);
 
       await signIn(page, language, email);
       const goOn = page.getByRole('button', { name: say.NATIVE_PROFILE_UPDATE_TYC_ACCEPT });
@@ -98,7 +99,7 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('checkbox').last().click();
       await goOn.click();
       await expect(terms).toHaveCount(0);
-      await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
+      await press(page, say.NATIVE_SCREEN_MENU);
       await expect(page.getByText('Vera Sol')).toBeVisible();
     });
 
@@ -114,12 +115,12 @@ for (const language of ['es', 'en'] as const) {
       await fill(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY, '04051990');
       await fill(say.NATIVE_REGISTER_FIELD_CREATE_PASSWORD, PASSWORD);
       await fill(say.NATIVE_REGISTER_FIELD_CONFIRMPASSWORD, PASSWORD);
-      await pressAgain(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
+      await press(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
       await expect(page.getByText(say.NATIVE_REGISTER_REFUSED)).toBeVisible();
-      await pressAgain(page, say.NATIVE_LOGIN_TRY_AGAIN);
+      await press(page, say.NATIVE_LOGIN_TRY_AGAIN);
 
       await fill(say.NATIVE_REGISTER_EMAIL_LABEL, `iris.${language}.${Date.now()}@example.com`);
-      await pressAgain(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
+      await press(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
       await expect(page.getByRole('heading', { name: /^Iris/ })).toBeVisible();
       await page
         .getByText(say.NATIVE_PROFILE_APP_SIGNUP_FORM_LINK_CONFIRMATION_PAGE_VISIT_MY_PROFILE)
@@ -137,14 +138,14 @@ for (const language of ['es', 'en'] as const) {
       const number = page.getByLabel(say.NATIVE_RECOVERPASSWORD_LABEL, { exact: true });
 
       await number.fill('555');
-      await pressAgain(page, say.NATIVE_RECOVERPASSWORD_SENDMAIL);
+      await press(page, say.NATIVE_RECOVERPASSWORD_SENDMAIL);
       await expect(page.getByText(say.NATIVE_RECOVERPASSWORD_REFUSED)).toBeVisible();
-      await page.getByRole('button', { name: say.NATIVE_BUTTON_ACCEPT }).click();
+      await press(page, say.NATIVE_BUTTON_ACCEPT);
 
       await number.fill('100200302');
-      await pressAgain(page, say.NATIVE_RECOVERPASSWORD_SENDMAIL);
+      await press(page, say.NATIVE_RECOVERPASSWORD_SENDMAIL);
       await expect(page.getByText(/an\*+@example\.com/)).toBeVisible();
-      await page.getByRole('button', { name: say.NATIVE_BUTTON_ACCEPT }).click();
+      await press(page, say.NATIVE_BUTTON_ACCEPT);
       await expect(page.getByRole('button', { name: signInLabel })).toBeVisible();
     });
   });

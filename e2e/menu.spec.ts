@@ -1,5 +1,6 @@
-import { pause, startAsGuest } from './firstStart';
+import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { pause, press } from './press';
 import { words } from './words';
 
 for (const language of ['es', 'en'] as const) {
@@ -22,7 +23,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByRole('button', { name: say.NATIVE_MENU_ITEM_PROMO })).toBeVisible();
 
       await settings.click();
-      await page.getByRole('button', { name: say.NATIVE_PAGETITLE_SETTINGS_LEGAL }).click();
+      await press(page, say.NATIVE_PAGETITLE_SETTINGS_LEGAL);
       const texts = page.getByRole('dialog').filter({ visible: true });
       await expect(texts.getByRole('heading', { level: 2 })).toBeVisible();
       await page.goBack();

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, watchCharges } from './paying';
+import { press } from './press';
 import { words } from './words';
 
 const DAY = 86_400_000;
@@ -13,8 +14,6 @@ const amountIn = (text: string): number => Number(AMOUNT.exec(text)![0].replace(
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
 
-  const press = (page: Page, name: string | RegExp) =>
-    page.getByRole('button', { name, exact: true }).first().click();
   const tomorrow = () => {
     const options = { timeZone: 'America/Mexico_City', day: 'numeric', month: 'long' } as const;
     const date = new Intl.DateTimeFormat(language === 'en' ? 'en-US' : 'es-MX', options);

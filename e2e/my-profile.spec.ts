@@ -1,7 +1,8 @@
 import { expectNoSeriousFindings } from './accessibility';
-import { pressAgain, reachWelcome, signIn } from './firstStart';
+import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { readAllThatStays, waitUntilKept } from './keptOnPhone';
+import { press } from './press';
 import { words } from './words';
 
 for (const language of ['es', 'en'] as const) {
@@ -29,9 +30,9 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(/22,100.* (Platino|Platinum)$/)).toBeVisible();
 
       // The bubbles explain the page once.
-      await pressAgain(page, say.NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA);
-      await pressAgain(page, say.NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA);
-      await pressAgain(page, say.NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA);
+      await press(page, say.NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA);
+      await press(page, say.NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA);
+      await press(page, say.NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA);
       await expect(
         page.getByText(say.NATIVE_MY_PROFILE_ONBOARDING_BENEFITS_STEP_CONTENT),
       ).toHaveCount(0);
@@ -53,17 +54,17 @@ for (const language of ['es', 'en'] as const) {
       await expect(
         page.getByRole('dialog').getByText(say.NATIVE_PROFILE_BENEFIT_DETAIL_LOCKED_TITLE),
       ).toBeVisible();
-      await pressAgain(page, say.NATIVE_BUTTON_CLOSE);
+      await press(page, say.NATIVE_BUTTON_CLOSE);
 
       await waitUntilKept(page, 'ABIERT');
-      await pressAgain(page, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
+      await press(page, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
       await expect(page.getByText('ana.rivera@example.com')).toBeVisible();
       await expectNoSeriousFindings(page);
       const site = context.waitForEvent('page');
-      await pressAgain(page, say.NATIVE_PROFILEINFO_BUTTON);
+      await press(page, say.NATIVE_PROFILEINFO_BUTTON);
       await expect((await site).getByLabel(/Nombre|First name/).first()).toHaveValue('Ana');
       await (await site).close();
-      await pressAgain(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
+      await press(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
       await expect(page.getByRole('button', { name: say.NATIVE_WELCOMELOGIN_LOGIN })).toBeVisible();
       await expect
         .poll(() => readAllThatStays(page))
@@ -72,7 +73,7 @@ for (const language of ['es', 'en'] as const) {
       await signIn(page, language, '100200301');
       await expect(page.getByRole('heading', { name: 'Diego Marín' })).toBeVisible();
       await page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_VERIFY }).click();
-      await pressAgain(page, say.NATIVE_WELCOMELOGIN_VERIFY);
+      await press(page, say.NATIVE_WELCOMELOGIN_VERIFY);
       await expect(
         page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_SEND_AGAIN }),
       ).toBeVisible();

@@ -4,6 +4,7 @@ import { expectNoSeriousFindings } from './accessibility';
 import { scanBoardingCode } from './boardingCode';
 import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
+import { press } from './press';
 import { words } from './words';
 
 const DAY = 86_400_000;
@@ -21,10 +22,6 @@ const priceIn = (text: string): number => Number(/\$([\d,.]+)/.exec(text)![1]!.r
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
-  const press = (page: Page, key: keyof typeof say) =>
-    page.getByRole('button', { name: say[key], exact: true }).click();
-  const pressFirst = (page: Page, name: RegExp) =>
-    page.getByRole('button', { name }).first().click();
   const openTab = (page: Page, key: 'HOME' | 'RESERVE' | 'PROFILE') =>
     page.getByRole('tab', { name: say[`NATIVE_TAB_LABEL_${key}`] }).click();
 
@@ -33,13 +30,13 @@ for (const language of ['es', 'en'] as const) {
     const title = say[`NATIVE_BOOKING_RESULT_TITLE_${way}`];
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
     await page.getByRole('button', { name: TIMES }).nth(4).click();
-    await pressFirst(page, new RegExp(`^${say.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME}`));
-    await press(page, 'NATIVE_BUTTON_CONTINUE');
+    await press(page, new RegExp(`^${say.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME}`));
+    await press(page, say.NATIVE_BUTTON_CONTINUE);
   };
 
   const takeSeat = async (page: Page, code: string) => {
-    await pressFirst(page, new RegExp(`^${code}, `));
-    await press(page, 'NATIVE_BOOKING_SELECT_SEAT');
+    await press(page, new RegExp(`^${code}, `));
+    await press(page, say.NATIVE_BOOKING_SELECT_SEAT);
   };
 
   test.describe(`One app in ${language}`, () => {
@@ -55,19 +52,19 @@ for (const language of ['es', 'en'] as const) {
 
       // A search for two, with a coupon.
       await openTab(page, 'RESERVE');
-      await pressFirst(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL}:`));
-      await pressFirst(page, /MEX/);
-      await pressFirst(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}:`));
-      await pressFirst(page, /CUN/);
-      await pressFirst(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING}:`));
-      await pressFirst(page, dayIn(1, language));
-      await pressFirst(page, dayIn(4, language));
-      await press(page, 'NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM');
-      await pressFirst(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS}:`));
-      await pressFirst(page, new RegExp(`^${say.NATIVE_A11Y_ADD}: `));
+      await press(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL}:`));
+      await press(page, /MEX/);
+      await press(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}:`));
+      await press(page, /CUN/);
+      await press(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING}:`));
+      await press(page, dayIn(1, language));
+      await press(page, dayIn(4, language));
+      await press(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
+      await press(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS}:`));
+      await press(page, new RegExp(`^${say.NATIVE_A11Y_ADD}: `));
       await page.getByLabel(say.NATIVE_BOOK_A_FLIGHT_FORM_PROMOCODE_LABEL).fill('NORTE10');
-      await press(page, 'NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA');
-      await press(page, 'TRANSACT_APP_SEARCH_FLIGHTS');
+      await press(page, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
+      await press(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
 
       await takeFlight(page, 'OUTWARD');
       const { fareTypeTitle = say.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME } = {};
@@ -76,57 +73,57 @@ for (const language of ['es', 'en'] as const) {
         .getByRole('link', { name: stay.replace('{fareTypeTitle}', fareTypeTitle) })
         .click();
       await takeFlight(page, 'HOMEWARD');
-      await press(page, 'NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_CANCEL');
+      await press(page, say.NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_CANCEL);
 
       // The member and one of the travellers in the profile.
       for (const name of [/Sofía/, /^Papá|^Jorge/]) {
-        await pressFirst(page, new RegExp(say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER));
+        await press(page, new RegExp(say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER));
         await page.getByRole('radio', { name }).click();
       }
-      await press(page, 'NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CTA');
+      await press(page, say.NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CTA);
       // Mexico has an airport fee to tell of.
-      if (language === 'es') await press(page, 'NATIVE_BUTTON_CONTINUE');
+      if (language === 'es') await press(page, say.NATIVE_BUTTON_CONTINUE);
 
       await takeSeat(page, '9A');
       await takeSeat(page, '16A');
-      await press(page, 'NATIVE_BOOKING_SEAT_SELECTION_NEXT_FLIGHT');
+      await press(page, say.NATIVE_BOOKING_SEAT_SELECTION_NEXT_FLIGHT);
       await takeSeat(page, '16A');
       await takeSeat(page, '25A');
       const beforeBag = priceIn(await total.innerText());
-      await press(page, 'NATIVE_BOOKING_SEAT_SELECTION_CONTINUE');
+      await press(page, say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE);
 
-      await pressFirst(page, new RegExp(`^${say.NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE} `));
-      await pressFirst(page, new RegExp(`^${say.NATIVE_A11Y_ADD}: .*Sofía`));
+      await press(page, new RegExp(`^${say.NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE} `));
+      await press(page, new RegExp(`^${say.NATIVE_A11Y_ADD}: .*Sofía`));
       const bag = priceIn(await page.getByRole('radio', { checked: true }).innerText());
-      await press(page, 'NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA');
+      await press(page, say.NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA);
       const sum = beforeBag + bag;
       const written = new RegExp(`\\$${sum.toLocaleString('en-US', { minimumFractionDigits: 2 })}`);
       await expect(total).toHaveText(written);
-      await press(page, 'NATIVE_BUTTON_CONTINUE');
+      await press(page, say.NATIVE_BUTTON_CONTINUE);
       await page
         .getByRole('radio', { name: new RegExp(say.NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED) })
         .click();
       // The market of the United States asks on a page of its own.
-      await press(page, language === 'es' ? 'NATIVE_BUTTON_ACCEPT' : 'NATIVE_BUTTON_CONTINUE');
+      await press(page, language === 'es' ? say.NATIVE_BUTTON_ACCEPT : say.NATIVE_BUTTON_CONTINUE);
 
       // The card is the one in the wallet.
       await page.getByLabel(say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC).first().fill('123');
       await expect(total).toHaveText(written);
       await expectNoSeriousFindings(page);
-      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(written).first()).toBeVisible();
-      await press(page, 'NATIVE_BOOKING_CONFIRMATION_TO_TRIPS');
+      await press(page, say.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
       // How soon check-in answers is measured on the day of travel.
       if (process.env.NORVANE_PRESS_TIMES) return;
 
       // Whoever signs out and in again finds the trip on Home.
       await expect(page.getByRole('heading', { name: /\(\d\)$/ })).toBeVisible();
       await openTab(page, 'PROFILE');
-      await press(page, 'NATIVE_PROFILE_NAV_BAR_MY_PROFILE');
-      await press(page, 'NATIVE_MY_PROFILE_SIGN_OUT');
+      await press(page, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
+      await press(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
       await signIn(page, language, '100200300');
       await openTab(page, 'HOME');
-      await pressFirst(page, /^MEX → CUN$/);
+      await press(page, /^MEX → CUN$/);
 
       // Check-in knows everything already.
       const checkIn = [say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN, say.NATIVE_HOME_CHECKIN_NOW];
@@ -135,13 +132,13 @@ for (const language of ['es', 'en'] as const) {
         .filter({ visible: true })
         .last()
         .click();
-      await press(page, 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE');
+      await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
       await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
       await page.getByRole('checkbox').last().click();
-      await press(page, 'NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN');
+      await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
       await expect(page.getByText(say.NATIVE_MIGRATION_DOCS_HEADER_TITLE)).toBeVisible();
-      await press(page, 'NATIVE_BUTTON_CONTINUE');
-      await press(page, 'NATIVE_BUTTON_ACCEPT');
+      await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await press(page, say.NATIVE_BUTTON_ACCEPT);
       for (const name of ['Sofía Luna', 'Jorge Luna']) {
         await expect(page.getByRole('heading', { name })).toBeVisible();
         // The market of the United States asks who lives there, at each check-in anew.
@@ -150,29 +147,29 @@ for (const language of ['es', 'en'] as const) {
             .getByRole('radio', { name: say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
             .click();
         }
-        await press(page, 'NATIVE_CHECKIN_CONTINUE');
+        await press(page, say.NATIVE_CHECKIN_CONTINUE);
       }
       await page.getByRole('tab', { name: /^Jorge/ }).click();
       await takeSeat(page, '25A');
-      await press(page, 'NATIVE_SEAT_SELECTION_CONTINUE');
+      await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
       await expect(
         page.getByRole('heading', {
           name: say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE,
         }),
       ).toBeVisible();
-      await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await expect(
         page.getByRole('heading', { name: say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS }),
       ).toBeVisible();
-      await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN');
+      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_READY)).toBeVisible();
-      await press(page, 'NATIVE_CHECKIN_CONFIRMATION_DONE');
+      await press(page, say.NATIVE_CHECKIN_CONFIRMATION_DONE);
 
       // The pass opens without a network.
       await context.setOffline(true);
       await openTab(page, 'HOME');
-      await pressFirst(page, /^MEX → CUN$/);
-      await press(page, 'NATIVE_HOME_VIEW_BOARDING_PASS');
+      await press(page, /^MEX → CUN$/);
+      await press(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       await expect(async () => {
         expect(await scanBoardingCode(page)).toMatchObject({ name: 'LUNA/SOFIA', seat: '009A' });
       }).toPass();

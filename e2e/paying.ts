@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
+import { press } from './press';
 
-import { pressAgain } from './firstStart';
 import { words } from './words';
 
 type Language = keyof typeof words;
@@ -48,7 +48,7 @@ export const addCard = async (page: Page, language: Language, number?: string): 
   const say = words[language];
   const fill = (key: keyof typeof say, text: string) =>
     page.getByLabel(say[key], { exact: true }).last().fill(text);
-  await pressAgain(page, say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
+  await press(page, say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
   await expect(page.getByText(say.NATIVE_ADD_CARD_ADDRESS)).toBeVisible();
   await fillInCard(page, language, number);
   await fill('NATIVE_ADD_CARD_STREET_LABEL', 'Reforma');
@@ -59,6 +59,6 @@ export const addCard = async (page: Page, language: Language, number?: string): 
   await fill('NATIVE_ADD_CARD_EMAIL_LABEL', 'ana@example.com');
   await page.getByLabel(new RegExp(`^${say.NATIVE_ADD_CARD_STATE_LABEL}`)).click();
   await page.getByRole('radio').first().click();
-  await pressAgain(page, say.NATIVE_MY_PAYMENT_METHODS_ADD_CARD);
+  await press(page, say.NATIVE_MY_PAYMENT_METHODS_ADD_CARD);
   await expect(page.getByText(say.NATIVE_BOOKING_PAYMENT_CARD_EXPIRE).first()).toBeVisible();
 };

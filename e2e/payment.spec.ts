@@ -1,8 +1,9 @@
 import type { Page, Route } from '@playwright/test';
 
-import { goOnAsGuest, pressAgain, reachWelcome } from './firstStart';
+import { goOnAsGuest, reachWelcome } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
+import { press } from './press';
 import { words } from './words';
 
 const EXTRA = { es: 'Compensa tu huella', en: 'Offset your carbon' };
@@ -10,7 +11,6 @@ const EXTRA = { es: 'Compensa tu huella', en: 'Offset your carbon' };
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
 
-  const press = (page: Page, key: keyof typeof say) => pressAgain(page, say[key]);
   const fill = (page: Page, key: keyof typeof say, text: string) =>
     page.getByLabel(say[key], { exact: true }).last().fill(text);
 
@@ -18,20 +18,20 @@ for (const language of ['es', 'en'] as const) {
     await page.goto('/');
     await expect(page.getByRole('button').first()).toBeVisible();
     await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-    await page.getByRole('button', { name: 'Flow PURCHASE_EXTRA', exact: true }).click();
+    await press(page, 'Flow PURCHASE_EXTRA');
     await expect(page.getByText(EXTRA[language]).first()).toBeVisible();
   };
 
   /** An extra for two, on the way to be paid. */
   const openCheckout = async (page: Page) => {
     await openExtras(page);
-    await pressAgain(page, `${say.NATIVE_ANCILLARIES_ADD}: ${EXTRA[language]}`);
-    await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+    await press(page, new RegExp(EXTRA[language]));
+    await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
     await acceptTerms(page, language);
   };
 
   const fillInGiftCard = async (page: Page) => {
-    await press(page, 'NATIVE_CHECKOUT_UATP');
+    await press(page, say.NATIVE_CHECKOUT_UATP);
     await fill(page, 'NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER', '108012345678903');
     await fill(page, 'NATIVE_ADD_CARD_EXPIRY_DATE_LABEL', '0935');
     await fill(page, 'NATIVE_ADD_CARD_EMAIL_LABEL', 'ana@example.com');
@@ -59,7 +59,7 @@ for (const language of ['es', 'en'] as const) {
         await context.setOffline(true);
         await route.abort();
       });
-      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_PAYMENT_CONNECTION_LOST)).toBeVisible();
       await page.keyboard.press('Escape');
       await page.goBack();
@@ -84,9 +84,9 @@ for (const language of ['es', 'en'] as const) {
         await new Promise<void>((resolve) => (answer = resolve));
         await route.abort();
       });
-      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_PAYMENT_SLOW_TEXT)).toBeVisible({ timeout: 15_000 });
-      await press(page, 'NATIVE_PAYMENT_SLOW_LEAVE');
+      await press(page, say.NATIVE_PAYMENT_SLOW_LEAVE);
       await expect(page.getByText(say.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
 
       answer();
@@ -105,8 +105,8 @@ for (const language of ['es', 'en'] as const) {
         await isAnswered;
         await route.continue();
       });
-      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
-      await page.getByRole('button', { name: say.NATIVE_PAYMENT_SLOW_LEAVE }).click();
+      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await press(page, say.NATIVE_PAYMENT_SLOW_LEAVE);
       await expect(page.getByText(say.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
 
       answer();
@@ -119,12 +119,12 @@ for (const language of ['es', 'en'] as const) {
       await fillInCard(page, language, '4111111111111111');
       let isCharged = false;
       const orders = await loseFirstAnswer(page, () => (isCharged = true));
-      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect.poll(() => isCharged).toBe(true);
 
       // What is paid is there: the step ends without a checkout.
       await openExtras(page);
-      await press(page, 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE');
+      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await expect(page.getByText('PageList')).toBeVisible();
       expect(orders()).toBe(1);
     });
@@ -136,11 +136,11 @@ for (const language of ['es', 'en'] as const) {
       await openCheckout(page);
       await fillInCard(page, language);
       airline.setTime(new Date(Date.now() + 30 * 60_000));
-      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_PAYMENT_EXPIRED_TITLE)).toBeVisible();
-      await press(page, 'NATIVE_PAYMENT_UNDERSTOOD');
+      await press(page, say.NATIVE_PAYMENT_UNDERSTOOD);
       await expect(page.getByText(EXTRA[language])).toBeVisible();
-      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
     });
 
@@ -149,16 +149,16 @@ for (const language of ['es', 'en'] as const) {
     }) => {
       await openCheckout(page);
       await fillInCard(page, language, '4000000000000002');
-      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText('22111310')).toBeVisible();
-      await page.getByRole('button', { name: /^(entendido|got it)$/i }).click();
+      await press(page, /^(entendido|got it)$/i);
       const valueOf = (key: keyof typeof say) =>
         page.getByLabel(say[key], { exact: true }).inputValue();
       expect(await valueOf('NATIVE_ADD_CARD_FULL_NAME_LABEL')).toBe('Ana Rivera');
       expect(await valueOf('NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC')).toBe('');
 
       await fillInCard(page, language, '4000000000000119');
-      await press(page, 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE');
+      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       const told = say.NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP;
       await expect(page.getByText(told)).toBeVisible();
       await page.keyboard.press('Escape');

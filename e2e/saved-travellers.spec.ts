@@ -5,8 +5,9 @@ import { addTrip } from './addTrip';
 import { openBookingStep } from './bookingStep';
 import { PASSPORT, test } from './camera';
 import { checkInSteps } from './checkInSteps';
-import { pause, pressAgain, signIn, startAsGuest } from './firstStart';
+import { signIn, startAsGuest } from './firstStart';
 import { expect } from './journey';
+import { pause, press } from './press';
 import { words } from './words';
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
@@ -26,7 +27,7 @@ for (const language of ['es', 'en'] as const) {
   };
 
   const chooseCountry = async (page: Page, label: string, country: RegExp) => {
-    await pressAgain(page, label);
+    await press(page, new RegExp(`^${label}`));
     await page.getByRole('radio', { name: country }).first().click();
   };
 
@@ -40,7 +41,7 @@ for (const language of ['es', 'en'] as const) {
 
   /** Saves the part in view, and goes back without waiting for it to close by itself. */
   const save = async (page: Page) => {
-    await pressAgain(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
+    await press(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
     await expect(page.getByRole('alert')).toBeVisible();
     await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE, exact: true }).last().click();
     await expect(page.getByRole('alert')).toHaveCount(0);
@@ -75,7 +76,7 @@ for (const language of ['es', 'en'] as const) {
       );
 
       await openList(page);
-      await pressAgain(page, say.NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER);
+      await press(page, say.NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER);
       await page.getByRole('radio', { name: say.TRANSACT_PAX_MALE, exact: true }).click();
       await fill(page, say[`${FIELD}FIRSTNAME`], 'Leo');
       // Closed by mistake, it is there again.
@@ -92,23 +93,23 @@ for (const language of ['es', 'en'] as const) {
       // Ana's first passport, which ends soon, by hand; the second by the camera.
       const editData = say.NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON;
       const number = page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true });
-      await pressAgain(page, `${editData}: Ana Rivera`);
-      await pressAgain(page, say[`${DOCUMENT}ADD_NEW_PASSPORT`]);
+      await press(page, `${editData}: Ana Rivera`);
+      await press(page, say[`${DOCUMENT}ADD_NEW_PASSPORT`]);
       await open(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
       await number.fill('XDB382915');
       await chooseCountry(page, say[`${FIELD}PASSPORT_ISSUER`], /^(España|Spain)$/);
       await chooseDate(page, new Date(Date.now() + 60 * DAY));
       await expectNoSeriousFindings(page);
       await save(page);
-      await pressAgain(page, say.NATIVE_CKN_APP_PASSPORT_ADD_OTHER);
-      await pressAgain(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_PRIMARY_CTA);
+      await press(page, say.NATIVE_CKN_APP_PASSPORT_ADD_OTHER);
+      await press(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_PRIMARY_CTA);
       await expect(number).toHaveValue('G12345678', { timeout: 90_000 });
       await save(page);
       const second = page.getByRole('radio', { name: say[`${DOCUMENT}PASSPORT2`] });
       await second.click();
       await expect(second).toBeChecked();
 
-      await pressAgain(page, say[`${DOCUMENT}ADD_NEW_VISA`]);
+      await press(page, say[`${DOCUMENT}ADD_NEW_VISA`]);
       await open(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
       await fill(page, say[`${DOCUMENT}VISA_NUMBER`], 'K8837261');
       await chooseDate(page, new Date(Date.now() + 900 * DAY));
@@ -122,7 +123,7 @@ for (const language of ['es', 'en'] as const) {
       let fail = () => {};
       const hasLeft = new Promise<void>((resolve) => (fail = resolve));
       await context.route(/account\/edit/, (route) => hasLeft.then(() => route.abort()));
-      await pressAgain(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
+      await press(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
       await page.goBack();
       fail();
       await page.getByRole('alertdialog').getByRole('button').click();
@@ -131,43 +132,43 @@ for (const language of ['es', 'en'] as const) {
       await save(page);
       await expect(page.getByText(/5511112222/)).toBeVisible();
       await expectNoSeriousFindings(page);
-      await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE, exact: true }).click();
+      await press(page, say.NATIVE_BUTTON_CLOSE);
       await expect(page.getByText(say[`${DOCUMENT}EXPIRED_PASSPORT1`])).toBeVisible();
       await page.goBack();
 
       // The check-in goes with the main passport, and there is nothing to type. A mistake is mended there.
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
       await addTrip(page, language, 'HABANA');
-      await pressAgain(page, 'MEX → HAV');
+      await press(page, 'MEX → HAV');
       await openCheckIn(page);
       await accept(page);
       await passHazards(page);
       await answerResidence(page);
-      await pressAgain(page, say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL);
+      await press(page, new RegExp(say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL));
       await open(page, say.NATIVE_CKN_APP_PASSPORT_SHOW_INFO);
       await expect(number).toHaveValue('G12345678');
       await page.getByRole('combobox').last().selectOption('2030');
       await page.getByRole('checkbox', { name: say.NATIVE_CKN_APP_PASSPORT_UPDATE_DATA }).click();
-      await pressAgain(page, say.NATIVE_CHECKIN_CONTINUE);
+      await press(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByText(say.NATIVE_CKI_MODAL_CUBA_TITLE_1)).toBeVisible();
       await openList(page);
-      await pressAgain(page, `${editData}: Ana Rivera`);
+      await press(page, `${editData}: Ana Rivera`);
       await expect(page.getByText(/: \d\d\/\d\d\/2030/)).toBeVisible();
 
       // Nor is there for a booking.
       await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION', ['2 adults, child, infant']);
-      await pressAgain(page, say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);
+      await press(page, say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);
       await page.getByRole('radio', { name: /^Ana Rivera/ }).click();
       const child = page.getByRole('button', { name: / 3 (de|of) 4/ });
       await child.click();
-      await pressAgain(page, say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);
+      await press(page, say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);
       await page.getByRole('radio', { name: /Leo/ }).click();
       await child.click();
       await expect(page.getByRole('button', { name: /Leo/ })).toBeVisible();
 
       await openList(page);
-      await pressAgain(page, `${editData}: Leoncito`);
-      await pressAgain(page, say.NATIVE_REMOVE_PASSENGER);
+      await press(page, `${editData}: Leoncito`);
+      await press(page, say.NATIVE_REMOVE_PASSENGER);
       await page.getByRole('alertdialog').getByRole('button').first().click();
       await expect(page.getByRole('heading', { name: 'Ana Rivera' })).toBeVisible();
       await expect(page.getByRole('heading', { name: 'Leoncito' })).toHaveCount(0);

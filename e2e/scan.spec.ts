@@ -1,7 +1,8 @@
 import { expectNoSeriousFindings } from './accessibility';
 import { PASSPORT, test } from './camera';
-import { pressAgain, startAsGuest } from './firstStart';
+import { startAsGuest } from './firstStart';
 import { expect } from './journey';
+import { press } from './press';
 import { words } from './words';
 
 const say = words.es;
@@ -31,7 +32,7 @@ test('a passport held before the camera is read, and the camera closes', async (
     screen: 'MY_TRIPS_CHECK_IN_PASSENGER_INFO_PASSPORT_SCANNER_DETAILS',
     passProps: { onPassportScanSuccess: (passport) => { globalThis.passport = passport; } },
   })`);
-  await pressAgain(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_PRIMARY_CTA);
+  await press(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_PRIMARY_CTA);
   await expect(page.getByText(say.NATIVE_PASSPORT_SCANNER_TITLE)).toBeVisible();
   await expectNoSeriousFindings(page);
 
@@ -55,8 +56,8 @@ test('a payment card fills in its form, but for the security code', async ({
   await page.goto('/');
   await expect(page.getByRole('heading').first()).toBeVisible();
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-  await page.getByRole('button', { name: 'Flow MYB_PAYMENT_ON_HOLD', exact: true }).click();
-  await pressAgain(page, say.NATIVE_FORM_SCAN_CARD);
+  await press(page, 'Flow MYB_PAYMENT_ON_HOLD');
+  await press(page, say.NATIVE_FORM_SCAN_CARD);
   await expect(page.getByText(say.NATIVE_CARD_SCANNER_TITLE)).toBeVisible();
   await expectNoSeriousFindings(page);
 

@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
-import { pressAgain, reachWelcome, signIn, startAsGuest } from './firstStart';
+import { reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { press } from './press';
 import { words } from './words';
 
 type Language = keyof typeof words;
@@ -22,23 +23,23 @@ const openTab = async (page: Page, language: Language) => {
 };
 
 const openField = async (page: Page, label: string) => {
-  await page.getByRole('button', { name: new RegExp(`^${label}:`) }).click();
+  await press(page, new RegExp(`^${label}:`));
 };
 
 const chooseAirport = async (page: Page, label: string, code: string) => {
   await openField(page, label);
-  await page.getByRole('button', { name: new RegExp(`, ${code},`) }).click();
+  await press(page, new RegExp(`, ${code},`));
 };
 
 const pressDay = async (page: Page, language: Language, day: number) => {
   const date = dayOfNextMonth(day);
   const month = date.toLocaleString(language, { month: 'long' });
   const name = language === 'es' ? `${day} de ${month}` : `${month} ${day},`;
-  await page.getByRole('button', { name: new RegExp(` ${name}`, 'i') }).click();
+  await press(page, new RegExp(` ${name}`, 'i'));
 };
 
 const add = (page: Page, language: Language, kind: string) =>
-  pressAgain(page, `${words[language].NATIVE_A11Y_ADD}: ${kind}`);
+  press(page, `${words[language].NATIVE_A11Y_ADD}: ${kind}`);
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
@@ -60,7 +61,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURN_SAME_DAY)).toBeVisible();
       await pressDay(page, language, 22);
       await expectNoSeriousFindings(page);
-      await pressAgain(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
+      await press(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
 
       await openField(page, say.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS);
       await add(page, language, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CHILDREN);
@@ -68,7 +69,7 @@ for (const language of ['es', 'en'] as const) {
       await expectNoSeriousFindings(page);
       await add(page, language, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_ADULTS);
       // At once: what the screen shows is what counts.
-      await page.getByRole('button', { name: say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA }).click();
+      await press(page, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
 
       const chosen = [
         /MEX/,
@@ -113,13 +114,13 @@ const searchOneWay = async (page: Page) => {
   await chooseAirport(page, say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL, 'CUN');
   await openField(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING);
   await pressDay(page, 'es', 15);
-  await pressAgain(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
+  await press(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
 };
 
 const typeCoupon = async (page: Page, code: string) => {
   await openField(page, say.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS);
   await page.getByLabel(say.NATIVE_BOOK_A_FLIGHT_FORM_PROMOCODE_LABEL).fill(code);
-  await pressAgain(page, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
+  await press(page, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
 };
 
 test('a recent search comes back whole, with the coupon that lowers the price', async ({
@@ -127,24 +128,24 @@ test('a recent search comes back whole, with the coupon that lowers the price', 
 }) => {
   await openTab(page, 'es');
   await searchOneWay(page);
-  await pressAgain(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
+  await press(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
   const fullPrice = await readPrice(page);
   await page.goBack();
 
   await typeCoupon(page, 'NORTE10');
-  await pressAgain(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
+  await press(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
   await expect.poll(() => readPrice(page)).toBeLessThan(fullPrice);
   await page.goBack();
 
   await typeCoupon(page, '');
   await expect(page.getByText('NORTE10')).toBeHidden();
-  await pressAgain(page, say.NATIVE_FLIGHT_STATUS_SWAP);
+  await press(page, say.NATIVE_FLIGHT_STATUS_SWAP);
   await expect(page.getByRole('button', { name: /^Desde: CUN/ })).toBeVisible();
   await openField(page, say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL);
-  await page.getByRole('button', { name: /^MEX CUN, 1 adulto, 15/ }).click();
+  await press(page, /^MEX CUN, 1 adulto, 15/);
   await expect(page.getByRole('button', { name: /^Desde: MEX/ })).toBeVisible();
   await expect(page.getByText('NORTE10')).toBeVisible();
-  await pressAgain(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
+  await press(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
   await expect.poll(() => readPrice(page)).toBeLessThan(fullPrice);
 });
 
@@ -162,9 +163,9 @@ test("vouchers and points lead to the airline's site, which knows the search, th
   await page.getByRole('switch', { name: say.NATIVE_BOOK_A_FLIGHT_FORM_POINTS }).click();
 
   await context.setOffline(true);
-  await pressAgain(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
+  await press(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
   await expect(page.getByText(say.NATIVE_COMP_CONNECTIVITY_STATUS_DESCRIPTION)).toBeVisible();
-  await page.getByRole('button', { name: say.NATIVE_BUTTON_ACCEPT }).click();
+  await press(page, say.NATIVE_BUTTON_ACCEPT);
   await context.setOffline(false);
 
   await page.getByRole('button', { name: say.TRANSACT_APP_SEARCH_FLIGHTS }).dblclick();
@@ -181,6 +182,6 @@ test("vouchers and points lead to the airline's site, which knows the search, th
     utm_medium: 'book_a_flight',
   });
   await expect(site.contentFrame().getByRole('heading').first()).toContainText('Cancún');
-  await page.getByRole('button', { name: say.NATIVE_A11Y_BACK }).click();
+  await press(page, say.NATIVE_A11Y_BACK);
   await expect(page.getByText('NORTE10')).toBeVisible();
 });

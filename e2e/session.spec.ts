@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { pause, pressAgain, reachWelcome, signIn } from './firstStart';
+import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { readAllThatStays, waitUntilKept } from './keptOnPhone';
+import { pause, press } from './press';
 import { words } from './words';
 
 const say = words.es;
@@ -10,7 +11,7 @@ const SIGN_IN = say.NATIVE_WELCOMELOGIN_LOGIN;
 const answersSignIn = /profile\/sign-in/;
 
 const expectMember = async (page: Page) => {
-  await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
+  await press(page, say.NATIVE_SCREEN_MENU);
   await expect(page.getByText('Ana Rivera')).toBeVisible();
 };
 
@@ -35,7 +36,7 @@ test('a member whose password was changed elsewhere is told so at the next start
   await page.reload();
   await expect(page.getByText(say.NATIVE_AUTHENTICATION_FAILED_ALERT_TITLE)).toBeVisible();
   await context.unrouteAll();
-  await pressAgain(page, say.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
+  await press(page, say.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
   await signIn(page, 'es', '100200302');
   await expect(page.getByRole('button', { name: SIGN_IN })).toHaveCount(0);
   await pause(page);
@@ -71,7 +72,7 @@ test('new terms wait until nothing is being typed, and leave it as it is', async
   for (const consent of await page.getByRole('checkbox').filter({ visible: true }).all()) {
     await consent.click();
   }
-  await pressAgain(page, say.NATIVE_PROFILE_UPDATE_TYC_ACCEPT);
+  await press(page, say.NATIVE_PROFILE_UPDATE_TYC_ACCEPT);
   await expect(terms).toHaveCount(0);
   await expect(number).toHaveValue('123');
 });
@@ -122,8 +123,8 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await expect(otherTab.getByRole('heading', { name: /Ana/ })).toBeVisible();
 
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
-  await page.getByRole('button', { name: say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE }).click();
-  await pressAgain(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
+  await press(page, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
+  await press(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
   await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();
   await otherTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await expect(otherTab.getByRole('button', { name: SIGN_IN })).toBeVisible();
@@ -170,12 +171,12 @@ test('what was typed for one member gets into no other profile on the same phone
       ? route.fulfill({ status: 401, json: { code: '500010' }, headers })
       : route.continue(),
   );
-  await pressAgain(page, SAVE);
-  await pressAgain(page, say.NATIVE_BOOKING_LOGIN_MODAL_CANCEL);
+  await press(page, SAVE);
+  await press(page, say.NATIVE_BOOKING_LOGIN_MODAL_CANCEL);
   // Signed out, nobody can save, and hears why.
-  await pressAgain(page, SAVE);
+  await press(page, SAVE);
   await context.unrouteAll();
-  await pressAgain(page, say.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
+  await press(page, say.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
   await signIn(page, 'es', '100200300');
   await expect(page.getByRole('tab')).toHaveCount(5);
 });

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { pressAgain, startAsGuest } from './firstStart';
+import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { press } from './press';
 import { words } from './words';
 
 type Language = keyof typeof words;
@@ -11,14 +12,14 @@ const currencies = { es: 'MXN', en: 'USD' };
 const dates = { es: /^\d+ [a-z]{3}$/, en: /^[A-Z][a-z]{2} \d+$/ };
 
 const openMenu = (page: Page, language: Language) =>
-  page.getByRole('button', { name: words[language].NATIVE_SCREEN_MENU }).click();
+  press(page, words[language].NATIVE_SCREEN_MENU);
 
 const openMarkets = async (page: Page, language: Language) => {
   const say = words[language];
   await openMenu(page, language);
-  await page.getByRole('button', { name: say.NATIVE_MENU_ITEM_SETTINGS }).click();
-  await pressAgain(page, say.NATIVE_MENU_ITEM_ALL_SETTINGS);
-  await pressAgain(page, say.NATIVE_PAGETITLE_SETTINGS_STOREFRONT);
+  await press(page, say.NATIVE_MENU_ITEM_SETTINGS);
+  await press(page, say.NATIVE_MENU_ITEM_ALL_SETTINGS);
+  await press(page, say.NATIVE_PAGETITLE_SETTINGS_STOREFRONT);
   await expect(page.getByRole('radio', { name: markets[language] })).toBeChecked();
 };
 
@@ -42,14 +43,14 @@ for (const [language, other] of [
       await expect(page.getByRole('dialog')).toHaveCount(0);
       await expect(page.locator('html')).toHaveAttribute('lang', other);
       await openMenu(page, other);
-      await page.getByRole('button', { name: sayThen.NATIVE_MENU_ITEM_PROMO }).click();
+      await press(page, sayThen.NATIVE_MENU_ITEM_PROMO);
       await expect(page.getByText(new RegExp(`${currencies[other]}$`)).first()).toBeVisible();
       await page.goBack();
 
       await page.getByRole('tab', { name: sayThen.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
       await page.getByRole('tab', { name: sayThen.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
       await page.getByLabel(sayThen.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true }).fill('110');
-      await pressAgain(page, sayThen.NATIVE_FLIGHTSTATUS_SEARCH);
+      await press(page, sayThen.NATIVE_FLIGHTSTATUS_SEARCH);
       await expect(page.getByText(dates[other]).first()).toBeVisible();
 
       await page.reload();
@@ -73,7 +74,7 @@ test('without a connection the market stays, without the airline the built-in te
   await expect(
     page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE }),
   ).toBeVisible();
-  await page.getByRole('button', { name: say.NATIVE_ALERT_NO_INTERNET_CONFIRM }).click();
+  await press(page, say.NATIVE_ALERT_NO_INTERNET_CONFIRM);
   await expect(page.getByRole('radio', { name: markets.es })).toBeChecked();
 
   await context.setOffline(false);
@@ -88,9 +89,9 @@ test('what is wrong in the travel details is led to, also where nothing is typed
   const { es: say } = words;
   await startAsGuest(page, 'es');
   await openMenu(page, 'es');
-  await page.getByRole('button', { name: say.NATIVE_MENU_ITEM_SETTINGS }).click();
-  await pressAgain(page, say.NATIVE_MENU_ITEM_ALL_SETTINGS);
-  await pressAgain(page, say.NATIVE_PAGETITLE_SETTINGS_PASSENGER_DETAILS);
+  await press(page, say.NATIVE_MENU_ITEM_SETTINGS);
+  await press(page, say.NATIVE_MENU_ITEM_ALL_SETTINGS);
+  await press(page, say.NATIVE_PAGETITLE_SETTINGS_PASSENGER_DETAILS);
 
   // A passport that has ended.
   const dateParts = page.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_EXPIRY);
@@ -101,7 +102,7 @@ test('what is wrong in the travel details is led to, also where nothing is typed
     .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_PHONE)
     .click();
   await expect(day).not.toBeInViewport();
-  await page.getByRole('button', { name: say.NATIVE_BUTTON_SAVE }).click();
+  await press(page, say.NATIVE_BUTTON_SAVE);
   await expect(day).toBeInViewport();
   await expect(day).toBeFocused();
 });
@@ -115,10 +116,10 @@ test('a page of the web opens inside the app, at the second try too, and outside
   await openMenu(page, 'es');
   const ofSite = /localhost:\d+\/es-mx\//;
   await page.route(ofSite, (route) => route.abort());
-  await page.getByRole('button', { name: say.NATIVE_MENU_ITEM_FLEXIBILITY }).click();
+  await press(page, say.NATIVE_MENU_ITEM_FLEXIBILITY);
   await expect(page.getByText(say.NATIVE_SCREEN_FAILURE_TITLE)).toBeVisible();
   await page.unroute(ofSite);
-  await pressAgain(page, say.NATIVE_SCREEN_FAILURE_RETRY);
+  await press(page, say.NATIVE_SCREEN_FAILURE_RETRY);
   await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
 
   const outside = context.waitForEvent('page');

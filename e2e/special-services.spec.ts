@@ -1,7 +1,8 @@
 import { expectNoSeriousFindings } from './accessibility';
 import { addTrip } from './addTrip';
-import { pause, pressAgain, startAsGuest } from './firstStart';
+import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { pause, press } from './press';
 import { words } from './words';
 
 for (const language of ['es', 'en'] as const) {
@@ -17,7 +18,7 @@ for (const language of ['es', 'en'] as const) {
       await page.getByTestId('TRIP_CAMBIA').click();
       await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).first().click();
 
-      const open = () => pressAgain(page, say.INIT_APP_SPECIAL_SERVICES);
+      const open = () => press(page, say.INIT_APP_SPECIAL_SERVICES);
       const wheelchairs = page.getByRole('checkbox', {
         name: say.NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST,
       });
@@ -26,7 +27,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(wheelchairs.last()).toBeChecked();
       await expectNoSeriousFindings(page);
       await page.context().setOffline(true);
-      await pressAgain(page, say.NATIVE_FFPAGE_SAVE);
+      await press(page, say.NATIVE_FFPAGE_SAVE);
       await expect(
         page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE }),
       ).toBeVisible();
@@ -36,7 +37,7 @@ for (const language of ['es', 'en'] as const) {
 
       // A failed save has lost nothing.
       await expect(wheelchairs.last()).toBeChecked();
-      await pressAgain(page, say.NATIVE_FFPAGE_SAVE);
+      await press(page, say.NATIVE_FFPAGE_SAVE);
       await expect(wheelchairs).toHaveCount(0);
 
       await open();
@@ -52,7 +53,7 @@ for (const language of ['es', 'en'] as const) {
       });
       await wheelchairs.last().click();
       const isSent = page.waitForRequest((request) => request.method() === 'PUT');
-      await pressAgain(page, say.NATIVE_FFPAGE_SAVE);
+      await press(page, say.NATIVE_FFPAGE_SAVE);
       await isSent;
       await page.goBack();
       await expect(wheelchairs).toHaveCount(0);

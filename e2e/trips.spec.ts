@@ -4,6 +4,7 @@ import { expectNoSeriousFindings } from './accessibility';
 import { signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { readAllThatStays } from './keptOnPhone';
+import { press } from './press';
 import { words } from './words';
 
 const MEMBER = '100200302';
@@ -17,10 +18,6 @@ for (const language of ['es', 'en'] as const) {
   const expectTrips = (page: Page, count: number) => {
     const name = `${say.NATIVE_PAGETITLE_MY_TRIPS} (${count})`;
     return expect(page.getByRole('heading', { name })).toBeVisible();
-  };
-
-  const press = async (page: Page, name: string) => {
-    await page.getByRole('button', { name, exact: true }).click();
   };
 
   /** The list of several trips offers it at its start and at its end. */

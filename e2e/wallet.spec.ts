@@ -2,8 +2,9 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
-import { pause, pressAgain, reachWelcome, signIn } from './firstStart';
+import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
+import { pause, press } from './press';
 import { words } from './words';
 
 for (const language of ['es', 'en'] as const) {
@@ -29,7 +30,7 @@ for (const language of ['es', 'en'] as const) {
       const reminder = page.getByText(say.NATIVE_MY_PAYMENT_METHODS_FAVORITE_REMINDER_NOTIFICATION);
       await expect(reminder).toBeVisible();
       await expectNoSeriousFindings(page);
-      await pressAgain(page, say.NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA);
+      await press(page, say.NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA);
       const hearts = page.getByRole('button', {
         name: say.NATIVE_BOOKING_PAYMENT_FAVORITE_CHOOSE,
       });
@@ -48,20 +49,20 @@ for (const language of ['es', 'en'] as const) {
       await holder.fill('Sofía Luna Paz');
       await expectNoSeriousFindings(page);
       await page.context().setOffline(true);
-      await pressAgain(page, say.NATIVE_ADD_CARD_SAVE_CHANGES);
+      await press(page, say.NATIVE_ADD_CARD_SAVE_CHANGES);
       const isOffline = page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE });
       await expect(isOffline).toBeVisible();
       await page.context().setOffline(false);
       await pause(page);
       await page.keyboard.press('Escape');
       await expect(isOffline).toHaveCount(0);
-      await pressAgain(page, say.NATIVE_ADD_CARD_SAVE_CHANGES);
+      await press(page, say.NATIVE_ADD_CARD_SAVE_CHANGES);
       await expect(holder).toHaveCount(0);
 
       await openCard(page);
       await expect(holder).toHaveValue('Sofía Luna Paz');
-      await pressAgain(page, say.NATIVE_ADD_CARD_REMOVE_CARD);
-      await pressAgain(page, say.NATIVE_BUTTON_ACCEPT);
+      await press(page, say.NATIVE_ADD_CARD_REMOVE_CARD);
+      await press(page, say.NATIVE_BUTTON_ACCEPT);
       await expect(page.getByRole('button', { name: /0005/ })).toHaveCount(0);
       await expect(reminder).toBeVisible();
     });
