@@ -80,6 +80,8 @@ export function createAirline({ now = () => new Date(), file }: Options = {}): A
     await listener(request, response);
     if (request.method !== 'GET') memory?.note();
   });
+  // Whoever calls hangs up. On a busy machine the next request comes just as the line is cut, and is lost.
+  server.keepAliveTimeout = 0;
   return {
     listen: (port = 0, host = '127.0.0.1') =>
       new Promise((resolve, reject) => {

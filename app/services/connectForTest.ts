@@ -17,6 +17,11 @@ type Fault = (request: SentRequest, signal: AbortSignal) => Promise<Response> | 
 const nodeFetch = runInThisContext('fetch') as typeof fetch;
 const NodeResponse = runInThisContext('Response') as typeof Response;
 
+/** Lets all that waits for an answer go on. It takes turns, not time: on a busy machine that runs out first. */
+const takeTurns = async () => {
+  for (let turn = 0; turn < 20; turn += 1) await new Promise((resolve) => setTimeout(resolve, 1));
+};
+
 /**
  * Starts a local airline and lets the app's requests reach it. Call it before the modules under
  * test load: they read the addresses when they do.
@@ -26,6 +31,8 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
   process.env.EXPO_PUBLIC_AIRLINE_URL = await airline.listen();
   const requests: SentRequest[] = [];
   let fault: Fault | undefined;
+  let sent = 0;
+  let answered = 0;
 
   globalThis.fetch = async (address, init = {}) => {
     const { pathname, search } = new URL(String(address));
@@ -37,7 +44,21 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
       body: init.body ? JSON.parse(String(init.body)) : undefined,
     };
     requests.push(request);
-    return fault?.(request, init.signal!) ?? nodeFetch(address, init);
+    sent += 1;
+    try {
+      return await (fault?.(request, init.signal!) ?? nodeFetch(address, init));
+    } finally {
+      answered += 1;
+    }
+  };
+
+  /** Settles when every request is answered, also those that have followed from an answer. */
+  const whenQuiet = async () => {
+    let before: number;
+    do {
+      before = sent;
+      await takeTurns();
+    } while (sent > before || sent > answered);
   };
 
   return {
@@ -48,6 +69,7 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
     setFault: (next?: Fault) => {
       fault = next;
     },
+    whenQuiet,
     close: airline.close,
   };
 }

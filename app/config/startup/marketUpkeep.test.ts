@@ -1,5 +1,3 @@
-import { waitFor } from '@testing-library/react-native';
-
 import { connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 
@@ -32,26 +30,24 @@ const open = async () => {
 const enter = (store: AppStore, storefront: string) =>
   store.dispatch(modules.setStorefrontAndLanguage(storefront, 'es'));
 
-const settle = () => new Promise((resolve) => setTimeout(resolve, 300));
-
 it('loads the texts of a market once on entering it, and after a new connection only what has changed', async () => {
   const { connectionChange } = await import('#/reducers/network');
   const store = await open();
   await enter(store, 'us');
-  await settle();
+  await airline.whenQuiet();
 
   const countLoads = () => airline.sentTo('bundle=NATIVE').length;
   const before = countLoads();
   await enter(store, 'mx');
-  await settle();
+  await airline.whenQuiet();
   expect(countLoads()).toBe(before + 1);
 
   const reconnect = () =>
     [false, true].forEach((isConnected) => store.dispatch(connectionChange(isConnected)));
   reconnect();
-  await waitFor(() => expect(countLoads()).toBe(before + 2));
-  await settle();
+  await airline.whenQuiet();
+  expect(countLoads()).toBe(before + 2);
   reconnect();
-  await settle();
+  await airline.whenQuiet();
   expect(countLoads()).toBe(before + 2);
 });

@@ -3,6 +3,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { files } from '#/platform/storage/filesForTest';
 import { connectToAirline } from '#/services/connectForTest';
+import { writeStore } from '#/store/persistence/writeStore';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
@@ -44,7 +45,7 @@ test('whoever has checked in finds the passes, whenever the app has ended', asyn
   await store.dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
   const pnr = getPNRUIModelByPNRCode(store.getState(), pnrCode)!;
   const [{ legCode }] = pnr.getAllLegs();
-  await wait(200);
+  await writeStore();
 
   const moments: Awaited<ReturnType<typeof readDevice>>[] = [];
   let isOver = false;
@@ -58,7 +59,8 @@ test('whoever has checked in finds the passes, whenever the app has ended', asyn
   };
   const watching = watch();
   await store.dispatch(payCart({ cart: pnr.getCartForLeg(legCode)!, pnrUIModel: pnr }));
-  await wait(300);
+  await airline.whenQuiet();
+  await writeStore();
   isOver = true;
   await watching;
 
@@ -106,7 +108,7 @@ test('a payment that was perhaps charged is known after a restart, and nobody ma
   const payable = await open(store);
   const refused = { refusal: 'perhaps-charged' };
   expect(await store.dispatch(payable.submit(payWith('4000000000000119')))).toEqual(refused);
-  await wait(200);
+  await writeStore();
 
   const next = await restart();
   expect(next.getState().orders).toMatchObject([{ state: 'open', isTold: false }]);
@@ -147,7 +149,7 @@ test('whoever pays while the app ends is told so at the next start, and gets one
   while (airline.sentTo('purchase-order').length === 0) await wait(3);
   const device = await readDevice();
   await paying;
-  await wait(500);
+  await airline.whenQuiet();
   expect(receipts()).toHaveLength(1);
 
   await restoreDevice(device);

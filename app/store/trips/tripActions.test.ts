@@ -5,6 +5,7 @@ import { storage } from '#/platform/storage';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
 import { Scheduler } from '#/services/Scheduler';
 import { type AppStore, isFailure } from '#/store/asyncActions';
+import { writeStore } from '#/store/persistence/writeStore';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
@@ -19,7 +20,11 @@ let actions: typeof import('./tripActions');
 let signIn: typeof import('#/store/api/signInActions').signInUserProfile;
 let store: AppStore;
 
-const settle = () => new Promise((resolve) => setTimeout(resolve, 150));
+/** Settles when all is answered, and the device holds it. */
+const settle = async () => {
+  await airline.whenQuiet();
+  await writeStore();
+};
 const getCodes = ({ getState }: AppStore = store) =>
   getState().tripsCollection.flatMap((trip) => trip.getAllPNR().map(({ pnrCode }) => pnrCode));
 const find = (code: string, lastName = 'Rivera') =>
@@ -59,8 +64,9 @@ it('finds and saves a trip, and keeps it with the time of its news when a refres
 
 it('reads trips anew once their news is old or from the future, and those on Home every minute', async () => {
   const { refreshStaleTrips } = await import('./refreshStaleTrips');
-  await Promise.all(['SEMANA', 'PRONTO', 'CAMBIA'].map((code) => find(code)));
   const found = Date.now();
+  setClock(new Date(found));
+  await Promise.all(['SEMANA', 'PRONTO', 'CAMBIA'].map((code) => find(code)));
   const readAfter = async (minutes: number) => {
     setClock(new Date(found + minutes * 60_000));
     airline.requests.length = 0;

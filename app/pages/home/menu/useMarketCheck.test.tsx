@@ -40,7 +40,7 @@ const open = async () => {
 const enter = (store: AppStore, storefront: string) =>
   act(() => store.dispatch(modules.setStorefrontAndLanguage(storefront, 'es')));
 
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+const settle = () => act(() => airline.whenQuiet());
 
 it('offers the market of the country once, and keeps a refusal', async () => {
   const store = await open();
