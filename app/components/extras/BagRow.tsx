@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { Text, type TextTone } from '#/components/text';
+import { NameAndDetail, Text, type TextTone } from '#/components/text';
 import { colors } from '#/config/theme';
 
 interface Props {
@@ -26,14 +26,7 @@ const BagRowView = (props: Props) => {
       <View style={[styles.mark, isOn && styles.marked, isOwned && styles.owned]}>
         {isOn && <Icon name="CHECK" size={11} lineHeight={12} color="WHITE" />}
       </View>
-      <View style={styles.words}>
-        <Text variant="strong">{title}</Text>
-        {detail && (
-          <Text variant="caption" tone="quiet">
-            {detail}
-          </Text>
-        )}
-      </View>
+      <NameAndDetail name={title} detail={detail} style={styles.words} />
       <Text variant={isOwned ? 'strong' : 'figure'} tone={tone}>
         {cost}
       </Text>

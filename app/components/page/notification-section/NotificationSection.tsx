@@ -5,7 +5,7 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 
 import { Icon } from '#/components/controls/icon';
 import { Toggle } from '#/components/controls/toggle';
-import { Text, useTexts } from '#/components/text';
+import { NameAndDetail, useTexts } from '#/components/text';
 
 interface NotificationSectionProps {
   /** Keys of the texts. */
@@ -34,14 +34,7 @@ const NotificationSection = ({
   return (
     <View style={styles.row}>
       <Icon name={iconName} size={20} lineHeight={22} color="QV_LIGHT_BLUE" />
-      <View style={styles.texts}>
-        <Text variant="strong">{label}</Text>
-        {desc && (
-          <Text variant="caption" tone="quiet">
-            {t(desc)}
-          </Text>
-        )}
-      </View>
+      <NameAndDetail name={label} detail={desc && t(desc)} style={styles.texts} />
       <Toggle
         accessibilityLabel={subject ? `${label}, ${subject}` : label}
         disabled={switchDisabled}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Former, Text, useTexts } from '#/components/text';
+import { Former, NameAndDetail, Text, useTexts } from '#/components/text';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { type ColorKey, colors } from '#/config/theme';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
@@ -33,16 +33,13 @@ export const FlightPlace = ({ code, time, newTime, day, ...place }: PlaceProps) 
         </Text>
         {newTime && <Former>{time}</Former>}
       </View>
-      <View style={styles.words}>
-        <Text variant="strong">{`${code ?? ''} ${city}`.trim()}</Text>
-        {(terminal || day) && (
-          <Text variant="caption" tone="quiet">
-            {[day, terminal && `${t('NATIVE_HOME_CARD_TERMINAL')} ${terminal}`]
-              .filter(Boolean)
-              .join(' · ')}
-          </Text>
-        )}
-      </View>
+      <NameAndDetail
+        name={`${code ?? ''} ${city}`.trim()}
+        detail={[day, terminal && `${t('NATIVE_HOME_CARD_TERMINAL')} ${terminal}`]
+          .filter(Boolean)
+          .join(' · ')}
+        style={styles.words}
+      />
     </View>
   );
 };

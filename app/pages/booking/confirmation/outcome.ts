@@ -1,7 +1,7 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { PaidBooking } from '#/models/booking/paidBooking';
 
-export interface Outcome {
+interface Outcome {
   /** Names the destination. */
   title: TranslationKey;
   /** Until when something is to be paid. */

@@ -14,7 +14,7 @@ type Cart = BookingShoppingCartUIModel;
 export type BookingAncillaryBoxTypeEnum =
   'GENERAL_ANCILLARY' | 'DOCUMENTED_BAGGAGE' | 'CARRY_ON_BAGGAGE';
 
-export interface Boxes {
+interface Boxes {
   baggage?: BaggageAncillaryOfferUIModel;
   priority?: BookingAncillaryOffer;
   /** All others, in the order of the content service. */

@@ -9,7 +9,7 @@ import { Card } from '#/components/layout/card';
 import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
-import { Text, useTexts } from '#/components/text';
+import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -49,14 +49,14 @@ const PassengerListItem = ({ traveler, isChosen, isDisabled, onPress }: RowProps
       style={styles.row}
     >
       <VisualChecked radio checked={isChosen} />
-      <View style={styles.words}>
-        <Text variant="strong">{nickname?.trim() || `${firstName} ${lastName}`}</Text>
-        {dateOfBirth && (
-          <Text variant="caption" tone="quiet">
-            {`${t('NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_PAX_BITH_DATE')}: ${showDate(dateOfBirth)}`}
-          </Text>
-        )}
-      </View>
+      <NameAndDetail
+        name={nickname?.trim() || `${firstName} ${lastName}`}
+        detail={
+          dateOfBirth &&
+          `${t('NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_PAX_BITH_DATE')}: ${showDate(dateOfBirth)}`
+        }
+        style={styles.words}
+      />
     </Touchable>
   );
 };

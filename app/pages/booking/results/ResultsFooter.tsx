@@ -1,5 +1,4 @@
 import { useMemo } from 'react';
-import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { AmountRow } from '#/components/layout/amount-row';
@@ -7,7 +6,7 @@ import { Notice } from '#/components/page/Notice';
 import { PageFooter } from '#/components/page/PageFooter';
 import { Skeleton } from '#/components/page/skeleton';
 import { Price, StepFooter } from '#/components/step';
-import { Text, useTexts } from '#/components/text';
+import { NameAndDetail, useTexts } from '#/components/text';
 import { formatDateMedium, handleFormat } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -110,14 +109,10 @@ const Picked = ({ picked, ...props }: Props & { picked: PickedFare }) => {
       )}
       <AmountRow
         name={
-          <View>
-            <Text variant="strong">
-              {[day, handleFormat({ date, ...market }), nameFare(picked)].join(' · ')}
-            </Text>
-            <Text variant="caption" tone="quiet">
-              {t(title, { people: describeTravelers(travelers) })}
-            </Text>
-          </View>
+          <NameAndDetail
+            name={[day, handleFormat({ date, ...market }), nameFare(picked)].join(' · ')}
+            detail={t(title, { people: describeTravelers(travelers) })}
+          />
         }
         amount={
           isPricing ? (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { getMember } from '#/store/sessionSelectors';
 
@@ -16,12 +16,11 @@ export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
   const { firstName, lastName } = member.passengerData;
   return (
     <Card padding={16} style={styles.row}>
-      <View style={styles.words}>
-        <Text variant="strong">{`${firstName ?? ''} ${lastName ?? ''}`.trim()}</Text>
-        <Text variant="caption" tone="quiet">
-          {`${t('NATIVE_POINTS_BANNER_ACCOUNT_NUMBER')}${member.ffNumber ?? ''}`}
-        </Text>
-      </View>
+      <NameAndDetail
+        name={`${firstName ?? ''} ${lastName ?? ''}`.trim()}
+        detail={`${t('NATIVE_POINTS_BANNER_ACCOUNT_NUMBER')}${member.ffNumber ?? ''}`}
+        style={styles.words}
+      />
       <View style={styles.points}>
         <Text variant="caption" tone="quiet">
           {t('NATIVE_POINTS_BANNER_ACCOUNT_POINTS')}

@@ -56,7 +56,7 @@ const bagsOf = (cart: CartPNR, who: number, legCode: string) =>
   );
 
 /** Abroad, an infant on the lap takes one of the adult's free bags for its own things. */
-export const countFreeBags = (cart: CartPNR, who: number, trip: BagTrip): number => {
+const countFreeBags = (cart: CartPNR, who: number, trip: BagTrip): number => {
   const { checked = 0 } =
     cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(who, trip.legCode) ?? {};
   const isShared = trip.isInternational && cart.travelerInfo.get(who)?.hasInfant;

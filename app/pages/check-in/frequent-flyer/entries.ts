@@ -2,7 +2,7 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
 /** What was filled in for one traveller. A field that nobody touched is missing. */
-export interface Entry {
+interface Entry {
   name?: string | null;
   number?: string;
   specialServiceAvailable?: boolean;

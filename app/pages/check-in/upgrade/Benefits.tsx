@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { Text, useTexts } from '#/components/text';
+import { NameAndDetail, useTexts } from '#/components/text';
 
 import type { FrontCabin } from '#/models/trips/frontCabin';
 
@@ -17,14 +17,7 @@ export const Benefits = ({ cabin, isAtHome }: { cabin?: FrontCabin; isAtHome?: b
           <View style={styles.icon}>
             <Icon name={icon} size={22} lineHeight={24} color="QV_PURPLE" />
           </View>
-          <View style={styles.words}>
-            <Text variant="strong">{t(text)}</Text>
-            {detail && (
-              <Text variant="caption" tone="quiet">
-                {t(detail)}
-              </Text>
-            )}
-          </View>
+          <NameAndDetail name={t(text)} detail={detail && t(detail)} style={styles.words} />
         </View>
       ))}
     </View>

@@ -5,7 +5,7 @@ import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { Text, useTexts } from '#/components/text';
+import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
@@ -74,12 +74,7 @@ const Footer = ({ offers, onDecline, onAccept }: FooterProps) => {
   return (
     <PageFooter>
       <View style={styles.price}>
-        <View>
-          <Text variant="strong">{t(`${TEXT}_PRICE_TITLE`)}</Text>
-          <Text variant="caption" tone="quiet">
-            {t(`${TEXT}_PRICE_DESCRIPTION`)}
-          </Text>
-        </View>
+        <NameAndDetail name={t(`${TEXT}_PRICE_TITLE`)} detail={t(`${TEXT}_PRICE_DESCRIPTION`)} />
         <Text variant="display">
           {MessageFormat.formatCurrency(currency?.total)}
           <Text variant="caption">{` ${currency?.currencyCode ?? ''}`}</Text>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 
-import { Text } from '#/components/text';
+import { NameAndDetail } from '#/components/text';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors, metrics } from '#/config/theme';
 import { type RecordedCall, recordedCalls } from '#/platform/outside';
@@ -13,12 +13,11 @@ declare module '#/config/ScreenProps' {
 }
 
 const Call = ({ call }: { call: RecordedCall }) => (
-  <View style={styles.call}>
-    <Text variant="strong">{`${call.service}.${call.operation}`}</Text>
-    <Text variant="caption" tone="quiet">
-      {call.arguments.map((one) => JSON.stringify(one)).join('\n')}
-    </Text>
-  </View>
+  <NameAndDetail
+    name={`${call.service}.${call.operation}`}
+    detail={call.arguments.map((one) => JSON.stringify(one)).join('\n')}
+    style={styles.call}
+  />
 );
 
 /** What analytics, marketing and the other outside services were told so far, the latest first. For developers. */

@@ -19,7 +19,7 @@ const readSuccess = (answer: unknown): unknown =>
     ? answer.updateConsentWSCommand.success
     : undefined;
 
-export type ConsentOutcome = 'accepted' | 'refused' | 'unreachable' | 'failed';
+type ConsentOutcome = 'accepted' | 'refused' | 'unreachable' | 'failed';
 
 /** Gives the member's consents to the privacy notice and the terms. When it fails, nothing has happened. */
 export const giveConsents =

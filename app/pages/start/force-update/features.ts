@@ -35,7 +35,7 @@ export const builtInFeatures: readonly Feature[] = [
   },
 ];
 
-export interface News {
+interface News {
   /** Path on the content host. */
   icon?: string | null;
   title: string;

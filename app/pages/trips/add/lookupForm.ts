@@ -6,7 +6,7 @@ import type { FormValues } from '#/models/forms/valuePath';
 import { lookupTypes } from '#/services/lookupTypes';
 import type { TripSearch } from '#/store/trips/tripActions';
 
-export type FieldId =
+type FieldId =
   'lookupType' | 'ticketNumber' | 'lastName' | 'frequentFlyerProgram' | 'frequentFlyerNumber';
 
 const names: Record<FieldId, string> = {

@@ -8,7 +8,7 @@ import { useSwipe } from '#/components/form/useSwipe';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Notice } from '#/components/page/Notice';
-import { Text, useTexts } from '#/components/text';
+import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { describeSeat } from '#/components/trip/leg-card';
 import TranslateManager from '#/config/TranslateManager';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
@@ -36,14 +36,15 @@ const Passenger = ({ traveler, seat }: { traveler: BookedTraveler; seat: string 
   const { frequentFlyerNumber, frequentFlyerProgram } = traveler;
   return (
     <View style={styles.row}>
-      <View style={styles.wide}>
-        <Text variant="strong">{toShortName(traveler)}</Text>
-        {frequentFlyerNumber && frequentFlyerProgram ? (
-          <Text variant="caption" tone="quiet">
-            {`${getProgram(traveler)} ${frequentFlyerNumber}`.trim()}
-          </Text>
-        ) : null}
-      </View>
+      <NameAndDetail
+        name={toShortName(traveler)}
+        detail={
+          frequentFlyerNumber &&
+          frequentFlyerProgram &&
+          `${getProgram(traveler)} ${frequentFlyerNumber}`.trim()
+        }
+        style={styles.wide}
+      />
       <Text variant="figure">{seat || '-'}</Text>
     </View>
   );

@@ -4,7 +4,8 @@ import { useDispatch } from 'react-redux';
 
 import { describeProductView, sendISEventsByTime } from '#/analytics/cartEvents';
 import { WeightChoice } from '#/components/extras/WeightChoice';
-import { Text, useTexts } from '#/components/text';
+import { AmountRow } from '#/components/layout/amount-row';
+import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
@@ -12,7 +13,6 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
 import type { BagPlace, BagWeight } from './bagChoices';
-import { BagLine } from './BagLine';
 import { weighBag } from './weights';
 
 interface Props {
@@ -48,9 +48,8 @@ export const ExtraBag = ({ title, place, weight, legCode, onChoose }: Props) => 
 
   if (!light) {
     return (
-      <BagLine
-        title={title}
-        detail={limitOf(regular)}
+      <AmountRow
+        name={<NameAndDetail name={title} detail={limitOf(regular)} />}
         amount={<Text variant="figure">{costOf(regular)}</Text>}
       />
     );

@@ -2,8 +2,9 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import NumberInput from '#/components/controls/number-input';
+import { AmountRow } from '#/components/layout/amount-row';
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { useConfig } from '#/store/storeHooks';
@@ -16,7 +17,6 @@ import {
   setBagWeight,
   setNumberOfBags,
 } from './bagChoices';
-import { BagLine } from './BagLine';
 import { ExtraBag } from './ExtraBag';
 import { SpecialBags } from './SpecialBags';
 import { useBagTitle } from './useBagTitle';
@@ -76,11 +76,16 @@ export const TravelerBags = memo((props: Props) => {
         )}
       </View>
       {Array.from({ length: included }, (_, place) => (
-        <BagLine
+        <AmountRow
           key={place}
-          title={getTitle(place + 1)}
-          detail={
-            includedWeight && t('NATIVE_BOOKING_CART_BAGGAGE_SUBTITLE', { value: includedWeight })
+          name={
+            <NameAndDetail
+              name={getTitle(place + 1)}
+              detail={
+                includedWeight &&
+                t('NATIVE_BOOKING_CART_BAGGAGE_SUBTITLE', { value: includedWeight })
+              }
+            />
           }
           amount={<Text tone="good">{t('NATIVE_INCLUDING')}</Text>}
         />

@@ -6,7 +6,7 @@ import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIM
 import { TravelerBadge } from '../TravelerBadge';
 import type { Ticks } from './useTicks';
 
-export interface Candidate {
+interface Candidate {
   /** Of the tick. */
   key: string;
   traveler: BookingTravelerUIModel;

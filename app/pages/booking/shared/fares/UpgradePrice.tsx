@@ -1,7 +1,5 @@
-import { View } from 'react-native';
-
 import { AmountRow } from '#/components/layout/amount-row';
-import { Text } from '#/components/text';
+import { NameAndDetail, Text } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 
 interface Props {
@@ -15,14 +13,7 @@ interface Props {
 /** What a better fare costs beside the chosen one. */
 export const UpgradePrice = ({ name, detail, amount, currencyCode }: Props) => (
   <AmountRow
-    name={
-      <View>
-        <Text variant="strong">{name}</Text>
-        <Text variant="caption" tone="quiet">
-          {detail}
-        </Text>
-      </View>
-    }
+    name={<NameAndDetail name={name} detail={detail} />}
     amount={
       <Text variant="time">
         {`+${MessageFormat.formatCurrency(amount)} `}

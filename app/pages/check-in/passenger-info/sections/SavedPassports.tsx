@@ -7,7 +7,7 @@ import { useFormController } from '#/components/form/engine/withForm';
 import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { Text, useTexts } from '#/components/text';
+import { NameAndDetail, useTexts } from '#/components/text';
 import { showDate } from '#/models/forms/dateText';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { FormValues } from '#/models/forms/valuePath';
@@ -60,12 +60,11 @@ export const SavedPassports = ({ passports }: Props) => {
             style={styles.row}
           >
             <VisualChecked radio checked={isChosen} />
-            <View style={styles.words}>
-              <Text variant="strong">{name}</Text>
-              <Text variant="caption" tone="quiet">
-                {`${t('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_EXPIRY')} ${showDate(passport.expirationDate ?? '')}`}
-              </Text>
-            </View>
+            <NameAndDetail
+              name={name}
+              detail={`${t('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_EXPIRY')} ${showDate(passport.expirationDate ?? '')}`}
+              style={styles.words}
+            />
           </Touchable>
         );
       })}

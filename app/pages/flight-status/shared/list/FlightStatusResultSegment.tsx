@@ -3,7 +3,7 @@ import { ActivityIndicator, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { VerticalDivider } from '#/components/layout/vertical-divider';
-import { Spoken, Text, useTexts } from '#/components/text';
+import { NameAndDetail, Spoken, Text, useTexts } from '#/components/text';
 import { VisualFlightInfo } from '#/components/trip/visual-flight-info';
 import { colors } from '#/config/theme';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
@@ -39,12 +39,7 @@ const Header = ({ segment, day, look, legIndex, legCount, loading }: HeaderProps
           <VerticalDivider height={10} />
         </>
       )}
-      <View style={styles.flight}>
-        <Text variant="strong">{nameFlight(segment)}</Text>
-        <Text variant="caption" tone="quiet">
-          {day}
-        </Text>
-      </View>
+      <NameAndDetail name={nameFlight(segment)} detail={day} style={styles.flight} />
       <View style={[styles.status, { backgroundColor: colors[look.ground] }]}>
         <View
           style={[styles.dot, { backgroundColor: colors[look.color] }, loading && styles.unseen]}
