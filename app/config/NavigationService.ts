@@ -28,7 +28,7 @@ interface OpeningOptions {
   options?: ScreenOptions;
 }
 
-export interface ModalOptions extends OpeningOptions {
+interface ModalOptions extends OpeningOptions {
   statusBarColor?: string;
 }
 

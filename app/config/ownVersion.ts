@@ -9,7 +9,7 @@ interface UpdateVerdict {
   isRequired: boolean;
 }
 
-export interface Versions {
+interface Versions {
   versionApp?: string;
   versionStore?: string;
 }

@@ -10,7 +10,7 @@ import { type ActionWith, createReducer } from './createReducer';
 import { ErrorActionTypes } from './errorActionTypes';
 
 /** The warnings of an answer that succeeded with warnings. */
-export interface Warnings {
+interface Warnings {
   collection: { code?: string | number; message?: string; extraInfo?: unknown }[];
 }
 

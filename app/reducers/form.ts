@@ -33,7 +33,7 @@ export const change = <Form extends string>(form: Form, field: FieldOf<Form>, va
 };
 export const touch = <Form extends string>(form: Form, ...fields: FieldOf<Form>[]) =>
   ({ type: TOUCH, form, fields }) as const;
-export const untouch = <Form extends string>(form: Form, field: FieldOf<Form>) =>
+const untouch = <Form extends string>(form: Form, field: FieldOf<Form>) =>
   ({ type: UNTOUCH, form, field }) as const;
 /** A form begins with what is known of a person, so nobody but the reducer sees it. */
 export const initialize = (form: string, initialValues: FormValues) =>

@@ -9,7 +9,7 @@ import type { ActionWith } from './createReducer';
 import { generateCarts } from './generateCarts';
 
 /** With what a reservation was looked for. `ticketNumber` may be a reservation code. */
-export interface LookupParams {
+interface LookupParams {
   lastName?: string;
   ticketNumber?: string;
   frequentFlyerNumber?: string | null;

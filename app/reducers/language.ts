@@ -5,7 +5,7 @@ import { LanguageActionTypes } from './languageActionTypes';
 /** Texts by their key within the bundle. */
 export type LanguageBundle = Record<string, string>;
 
-export interface LanguageState {
+interface LanguageState {
   bundles: Record<string, LanguageBundle>;
   language: string;
   loading: boolean;

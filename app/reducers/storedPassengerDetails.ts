@@ -1,7 +1,7 @@
 import { type ActionWith, createReducer } from './createReducer';
 import { hideField } from './hideField';
 
-export const UPDATE_STORED_PASSENGER_DETAILS = 'UPDATE_STORED_PASSENGER_DETAILS';
+const UPDATE_STORED_PASSENGER_DETAILS = 'UPDATE_STORED_PASSENGER_DETAILS';
 
 type StoredPassengerDetailsState = Record<string, unknown>;
 

@@ -10,7 +10,7 @@ export type { StorefrontData } from '#/services/content/storefrontData';
 /** By storefront code, by language code. */
 export type StorefrontConfig = StorefrontMap;
 
-export interface StorefrontState {
+interface StorefrontState {
   error: ContentRecord;
   homePromos: null;
   loadingPromos: boolean;
@@ -27,7 +27,7 @@ export interface StorefrontState {
   requestSuccessful: boolean;
 }
 
-export interface StorefrontAnswer {
+interface StorefrontAnswer {
   storefronts: StorefrontConfig;
   storeFrontsAPIResponse: { storefronts?: unknown[] };
 }

@@ -6,7 +6,7 @@ import { type ActionWith, createReducer } from './createReducer';
 import { keepOnly } from './keepOnly';
 import type { LeavingTrips } from './tripsCollection';
 
-export const TRIP_RESET = 'TRIP_RESET';
+const TRIP_RESET = 'TRIP_RESET';
 
 /** A flight that this device is notified about. That of a followed trip also has its code. */
 export interface TripCentralRegistration {

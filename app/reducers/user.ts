@@ -1,7 +1,7 @@
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-export interface GeoInfo {
+interface GeoInfo {
   country: string;
   city?: string | null;
   state?: string | null;

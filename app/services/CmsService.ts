@@ -24,7 +24,7 @@ import { promiseCallDebounce } from './promiseCallDebounce';
 
 type Texts = Record<string, string | undefined>;
 
-export interface AirportTexts {
+interface AirportTexts {
   airports: { airport: Texts & { code: string } }[];
 }
 
@@ -41,7 +41,7 @@ interface ControlPanel {
 }
 
 /** A card of the content service; its layout stands in `Type` or `type`. */
-export type Promotion = Record<string, unknown> & { type?: string; Type?: string };
+type Promotion = Record<string, unknown> & { type?: string; Type?: string };
 
 export interface PromotionQueue {
   promos?: { promo: Promotion }[];
@@ -255,7 +255,7 @@ const getUpdateVersionsAppModalInfo = async (
   }
 };
 
-export interface CampaignAnswer {
+interface CampaignAnswer {
   items: PromotionCard[];
   CMSPromosMatchedIS?: (string | undefined)[];
   error: boolean;

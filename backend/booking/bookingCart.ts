@@ -124,7 +124,7 @@ const subtract = (one: Price, other: Price): Price => ({
 });
 
 /** The premium fare of a leg, and what it costs more than the chosen one. */
-export function legUpgrade(cart: BookingCart, leg: ChosenLeg): SeatContext['legUpgrade'] {
+function legUpgrade(cart: BookingCart, leg: ChosenLeg): SeatContext['legUpgrade'] {
   const fareType = fareTypesOf(leg.flights).find(isPremium);
   if (!fareType || isPremium(leg.fareType)) return undefined;
   const price = subtract(legFare(cart, { ...leg, fareType }, 'ADULT'), legFare(cart, leg, 'ADULT'));

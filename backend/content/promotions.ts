@@ -28,7 +28,7 @@ interface Reader {
   world: World;
 }
 
-export const picture = (origin: string, name: string) => ({
+const picture = (origin: string, name: string) => ({
   src: `${origin}/sites/default/files/${name}.png`,
 });
 

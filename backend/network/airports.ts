@@ -1,6 +1,6 @@
 import seeds from '../../app/static/seeds/airports.json';
 
-export interface Airport {
+interface Airport {
   code: string;
   country: string;
   region: string;

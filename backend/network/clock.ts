@@ -41,7 +41,7 @@ function offsetAtMidnight(zone: string, day: number): number {
 }
 
 /** The zone's distance from UTC at that moment, in milliseconds. */
-export function offsetAt(zone: string, moment: number): number {
+function offsetAt(zone: string, moment: number): number {
   const day = Math.floor(moment / DAY);
   const offset = offsetAtMidnight(zone, day);
   return offset === offsetAtMidnight(zone, day + 1) ? offset : readOffset(zone, moment);

@@ -1,6 +1,6 @@
 import { airportOf } from './airports';
 
-export type Market =
+type Market =
   'DOMESTIC' | 'TRANSBORDER' | 'CENTROAMERICA_CARIBE' | 'SUDAMERICA_ASIA' | 'EUROPA' | 'ASIA';
 
 const MARKETS: Record<string, { market: Market; regionCode: string }> = {

@@ -15,7 +15,7 @@ export const page = (html: string, status = 200): Answer => ({ html, status });
 export const png = (bytes: Uint8Array): Answer => ({ file: { type: 'image/png', bytes } });
 export const nothing = (): Answer => ({ status: 200, text: '' });
 
-export type Actionable = 'ABORT' | 'FIX' | 'RETRY' | 'CONTINUE' | 'REDIRECT';
+type Actionable = 'ABORT' | 'FIX' | 'RETRY' | 'CONTINUE' | 'REDIRECT';
 
 /** A refused request. The server writes it as the API's error document. */
 export class Refusal extends Error {

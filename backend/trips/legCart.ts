@@ -6,13 +6,13 @@ import { addPrices, type Currency, currencyOf } from '../sales/money';
 import { cabinUpgradePrice, type SeatContext } from '../seats/prices';
 import { type Extra, type Leg, segmentCodesOf, type Traveller, type Trip } from './types';
 
-export interface ChosenSeat {
+interface ChosenSeat {
   code: string;
   isForPoints: boolean;
 }
 
 /** What a traveller has put into the cart and not yet paid. */
-export interface Choices {
+interface Choices {
   isSelected: boolean;
   /** By segment code. */
   seats: Map<string, ChosenSeat>;

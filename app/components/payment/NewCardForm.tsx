@@ -45,7 +45,7 @@ const getFirstValues = (state: RootState, hasBilling: boolean): FormValues => {
   };
 };
 
-export interface NewCardFormProps {
+interface NewCardFormProps {
   /** Asks where the card's bills go, and offers a member to keep the card. */
   hasBilling?: boolean;
   /** After each failed payment the code has to be typed anew. */

@@ -55,7 +55,7 @@ const useMeans = ({ payable }: PaymentInquiry, hasBilling: boolean) => {
   return { means, tryAgain: () => setAttempt(attempt + 1) };
 };
 
-export interface PaymentSectionProps {
+interface PaymentSectionProps {
   /** Of `usePayment`. */
   payment: PaymentInquiry;
   /** Asks for the bill's address too, and offers a member to keep a new card. */

@@ -65,7 +65,7 @@ const findUsualCard = (cards: readonly SavedCard[], favorite: unknown): number |
   return index < 0 ? undefined : index;
 };
 
-export interface SavedCardsProps {
+interface SavedCardsProps {
   cards: readonly SavedCard[];
   /** After each failed payment the code has to be typed anew. */
   failures: number;

@@ -3,7 +3,7 @@ import { Text, useTexts } from '#/components/text';
 
 import { formatPurchaseTotal } from './PurchaseLines';
 
-export interface TotalRowProps {
+interface TotalRowProps {
   total: number;
   points?: number;
   currencyCode?: string;

@@ -38,7 +38,7 @@ export interface PlaceProps extends InSection {
 
 /** Seen from above, the passenger looks to the front: the thick edge is the back of the seat. */
 export const BACK = 5;
-export const LINE = 1.5;
+const LINE = 1.5;
 export const RING = `0 0 0 2px ${colors.WHITE}, 0 0 0 5px ${colors.QV_RED}`;
 
 const LOOKS = {

@@ -20,7 +20,7 @@ import { isDrawn } from './SeatMap';
 import { useSeatChoice } from './useSeatChoice';
 
 /** A cart whose travellers take seats, of a new booking or of a booked trip. */
-export interface SeatedCart<Traveler extends SeatedTraveler> {
+interface SeatedCart<Traveler extends SeatedTraveler> {
   id: string;
   operation: OperationType;
   storeCode: string;

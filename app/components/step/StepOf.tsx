@@ -31,16 +31,14 @@ interface Props<Work> {
   step: AnyStepControl;
   /** What the step works on: `step.trip`, and `step.cart` in a booking. */
   work?: Work | null;
-  /** It is still being opened. */
-  isOpening?: boolean;
   children: (work: Work) => ReactNode;
 }
 
 /** Draws a step of what it works on. Where that is gone, it says so and leads away. */
-export const StepOf = <Work,>({ step, work, isOpening = false, children }: Props<Work>) => {
+export const StepOf = <Work,>({ step, work, children }: Props<Work>) => {
   if (work) return children(work);
   return (
-    <Step step={step} isLoading={isOpening} scrolls={false}>
+    <Step step={step} scrolls={false}>
       <Gone step={step} />
     </Step>
   );

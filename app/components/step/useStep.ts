@@ -38,7 +38,7 @@ export interface StepOptions {
 }
 
 /** What a step on a leg of a reservation receives. */
-export type FramedLegProps = FramedProps & LegStepProps;
+type FramedLegProps = FramedProps & LegStepProps;
 
 /** What a step works on. */
 export interface StepTrip {

@@ -118,7 +118,7 @@ export function partOn<Base, Fields extends object>(
   return Part as unknown as AbstractPart<ModelOf<Fields> & Base>;
 }
 
-export interface ModelClass<Model, Data> {
+interface ModelClass<Model, Data> {
   new (fields: object): Model;
   readonly prototype: Model;
   /** Builds a model from a plain record: an API transformer's output or a stored `toJS`. */

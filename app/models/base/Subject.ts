@@ -5,7 +5,7 @@ interface Subscriber<T> {
   onCompleted?: (completed: true) => void;
 }
 
-export interface Subscription {
+interface Subscription {
   unsubscribe: () => void;
 }
 

@@ -5,7 +5,7 @@ import type { BookingCurrencyValue } from './moneyTransformers';
 /** A price that holds for one leg, one passenger or one segment. */
 type PriceFor<Place> = Place & { currency: BookingCurrencyValue | null };
 
-export interface BaggageWeight {
+interface BaggageWeight {
   baggageMaxWeight?: number;
   baggageFreeWeight?: number;
   baggageWeightUnit: string;

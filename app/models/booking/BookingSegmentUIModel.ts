@@ -10,7 +10,7 @@ export interface CabinAmenities {
 }
 
 /** A stop of the same flight between its two ends. */
-export interface ThruFlightStop {
+interface ThruFlightStop {
   departureAirportCode?: string;
   departureTerminal?: string;
   stopDuration?: number;

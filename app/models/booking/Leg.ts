@@ -13,7 +13,7 @@ import {
 import { faresTypesByFamilyMap, type FareType } from './fareTypes';
 import type { LegFareEstimate } from './LegFareEstimate';
 
-export interface LegFields {
+interface LegFields {
   segments: SegmentCollection | null;
   fares: { collection: readonly LegFareEstimate[] } | null;
 }

@@ -8,10 +8,10 @@ import { BaseModel } from '../base/BaseModel';
  */
 type ReadRecord<Model> = <Value>(record: Value) => Value extends BaseModel ? Model : Model | null;
 
-export interface Reader<Model> {
+interface Reader<Model> {
   fromAPIModel: ReadRecord<Model>;
 }
-export interface Writer<Model, Body = object> {
+interface Writer<Model, Body = object> {
   toAPIModel: (model: Model) => Body;
 }
 

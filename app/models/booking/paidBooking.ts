@@ -12,7 +12,7 @@ interface CashReference {
 }
 
 /** How a booking was paid, or is to be paid. */
-export interface BookingPaymentSummary {
+interface BookingPaymentSummary {
   _meta?: { class?: string };
   cardType?: string;
   maskedCcNumber?: string;

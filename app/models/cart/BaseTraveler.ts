@@ -44,7 +44,7 @@ export interface SeatOfTraveler {
   travelerData?: TravelerTag | null;
 }
 
-export interface SeatPrice {
+interface SeatPrice {
   total: number;
   totalLQPoints?: number;
   type: string;

@@ -1,6 +1,7 @@
-import { CartCurrencyValueTransformer } from '#/models/trips/transformers/CurrencyValueTransformer';
-import { SEAT_CHOICE_READERS } from '#/models/trips/transformers/SeatChoiceTransformers';
-import { PaidSegmentChoiceTransformer } from '#/models/trips/transformers/SegmentChoiceTransformers';
+import {
+  PaidSegmentChoiceTransformer,
+  readChosenSeat,
+} from '#/models/trips/transformers/SegmentChoiceTransformers';
 import {
   PaidTravelerAncillaryTransformer,
   TravelerAncillaryReadTransformer,
@@ -14,27 +15,10 @@ import type { SegmentChoiceRecord } from './segmentChoices';
 import type { TravelerAncillaryRecord } from './travelerAncillaries';
 
 export const TicketedSegmentChoiceTransformer = {
-  fromAPIModel: (choice: BaseModel): SegmentChoiceRecord => {
-    const seat = choice.needRecord('seat');
-    const seatChoiceClass = seat.className() ?? '';
-    const read = SEAT_CHOICE_READERS[seatChoiceClass];
-    if (!read) {
-      throw new Error(
-        `Seat Choice class "${seatChoiceClass}" does not match any of the expected
-        seat choices in the TicketedSegmentChoice schema.`,
-      );
-    }
-    const fee = choice.record('seatSelectionFee');
-    return {
-      emd: choice.get('emd'),
-      seatChoiceClass,
-      segmentClass: choice.className(),
-      segmentCode: choice.get<string>('segmentCode'),
-      redeemedLQ: choice.get<boolean>('redeemedLQ'),
-      seat: read(seat),
-      ...(fee && { seatSelectionFee: CartCurrencyValueTransformer.fromAPIModel(fee) }),
-    };
-  },
+  fromAPIModel: (choice: BaseModel): SegmentChoiceRecord => ({
+    ...readChosenSeat(choice, 'TicketedSegmentChoice'),
+    emd: choice.get('emd'),
+  }),
 };
 
 export const TicketedSegmentChoiceCollectionTransformer = {

@@ -130,7 +130,7 @@ export const baggageTypeOptions: Readonly<Record<string, string | undefined>> = 
   '0N8': 'APP_WAKEBOARD_BAG',
 };
 
-export interface BagWeight {
+interface BagWeight {
   weight: number;
   unit: 'kg' | 'lb';
 }

@@ -73,7 +73,7 @@ export class VisaCheckoutFormOfPaymentUIModel {
 /** A form of payment that the app does not know. */
 type OtherFormOfPayment = { readonly class?: undefined; readonly cardType?: undefined };
 
-export type FormOfPayment =
+type FormOfPayment =
   | CreditCardFormOfPaymentUIModel
   | PayPalFormOfPaymentUIModel
   | RemoteFormOfPaymentUIModel

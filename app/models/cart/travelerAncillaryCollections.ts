@@ -53,8 +53,8 @@ const lastUnpaidIndexOf = (
   fits: (item: AncillaryItem) => boolean,
 ): number => items.findLastIndex((item) => isUnpaid(item) && fits(item));
 
-const withQuantity = (item: AncillaryItem, quantity: number): AncillaryItem =>
-  isExtra(item) ? item.updateQuantity(quantity) : item.updateQuantity(quantity);
+/** It stays with quantity 0, which tells the API to drop it. */
+const drop = (item: AncillaryItem): AncillaryItem => item.updateQuantity(0);
 
 /**
  * A product that is chosen again comes at the price of the new offer, and forgets the benefit that paid
@@ -79,7 +79,7 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
   setAncillaryQuantitiesToZero(type: string, legCode?: string | null): this {
     return this.updateItems(
       (item) => item.getType() === type && isUnpaid(item) && (!legCode || isOnLeg(item, legCode)),
-      (item) => withQuantity(item, 0),
+      drop,
     );
   }
 
@@ -91,14 +91,14 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
         !item.isPaid &&
         !item.ancillary?.redeemed &&
         !carryOnBaggageTypeArray.includes(item.getType()),
-      (item) => withQuantity(item, 0),
+      drop,
     );
   }
 
   setExtraBaggageAncillaryQuantitiesToZeroByLeg(legCode: string): this {
     return this.updateItems(
       (item) => isExtra(item) && item.isBaggageAncillary && !item.isPaid && isOnLeg(item, legCode),
-      (item) => withQuantity(item, 0),
+      drop,
     );
   }
 
@@ -109,7 +109,7 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
         isUnpaid(item) &&
         isOnLeg(item, legCode) &&
         (everyExtraBaggageMapALL[item.getType() ?? ''] ?? Infinity) <= count,
-      (item) => withQuantity(item, 0),
+      drop,
     );
   }
 
@@ -237,11 +237,11 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     return this.addItem({ ancillary: product, legCode, quantity: 1, benefitCodeId });
   }
 
-  /** Drops what is not paid of a product. It stays with quantity 0, which tells the API to drop it. */
+  /** Drops what is not paid of a product. */
   removeAncillary(type: string, legCode?: string | null): this {
     return this.updateItems(
       (item) => item.getType() === type && isUnpaid(item) && isOnLegOrTrip(item, legCode),
-      (item) => withQuantity(item, 0),
+      drop,
     );
   }
 

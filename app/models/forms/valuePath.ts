@@ -41,10 +41,6 @@ export const setAtPath = <Values extends FormValues>(
   value: unknown,
 ): Values => setSteps(values, stepsOf(path), value) as Values;
 
-/** Whether a nested record (of errors, for instance) holds anything at its leaves. */
-export const hasEntries = (record: unknown): boolean =>
-  isContainer(record) ? Object.values(record).some(hasEntries) : Boolean(record);
-
 /** Whether two values hold the same data. Functions and class instances count only as themselves. */
 export const isSameData = (one: unknown, other: unknown): boolean => {
   if (Object.is(one, other)) {

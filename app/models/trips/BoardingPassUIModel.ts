@@ -10,7 +10,7 @@ interface PassSeatFields {
 }
 
 /** The seat with what its label and notes ask for. */
-export interface BoardingPassSeat extends PassSeatFields {
+interface BoardingPassSeat extends PassSeatFields {
   isAisleSeat: boolean;
   isExitRowSeat: boolean;
   isWindowSeat: boolean;

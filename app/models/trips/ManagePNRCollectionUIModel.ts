@@ -5,7 +5,7 @@ import {
   type WarningRecord,
 } from './WarningCollectionUIModel';
 
-export interface ManagePNRAnswer {
+interface ManagePNRAnswer {
   items?: readonly (ManagePNRRecord | ManagePNRUIModel)[];
   warnings?: readonly WarningRecord[] | null;
 }

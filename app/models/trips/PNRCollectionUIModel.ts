@@ -2,7 +2,7 @@ import { PNRUIModel, type PNRRecord } from './PNRUIModel';
 import { ReservationList } from './ReservationList';
 import type { WarningRecord } from './WarningCollectionUIModel';
 
-export interface PNRAnswer {
+interface PNRAnswer {
   items?: readonly (PNRRecord | PNRUIModel)[];
   warnings?: readonly WarningRecord[] | null;
 }

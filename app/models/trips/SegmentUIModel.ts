@@ -11,7 +11,7 @@ export interface Amenities {
   paidFeatures?: string[];
 }
 
-export interface AmenityItem {
+interface AmenityItem {
   id: string;
   isPaid: boolean;
 }

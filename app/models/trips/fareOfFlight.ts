@@ -7,7 +7,7 @@ import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
 type FareName = 'BASIC' | 'CLASSIC' | 'DAZAVI' | FrontCabin | 'NONE';
 
 /** How a fare family looks. */
-export interface FareLook {
+interface FareLook {
   /** None where the family is not known. */
   name?: TranslationKey;
   icon: GlyphName;

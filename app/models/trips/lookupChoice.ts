@@ -1,7 +1,7 @@
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import type { PNRUIModel } from './PNRUIModel';
 
-export interface LookupChoice {
+interface LookupChoice {
   /** Whether manage booking is to be asked for the reservation, and not check-in. */
   canUseApiMYB: boolean;
   /** The legs that something can be done for. */

@@ -10,7 +10,7 @@ export interface PnrLight {
   createdAt?: number;
 }
 
-export interface PnrLightSegment {
+interface PnrLightSegment {
   segmentCode: string;
   /** "CKI" while check-in is open. */
   windowStatus?: string;

@@ -8,7 +8,7 @@ export const LEGCODE_DESTINATION_INDEX = 22;
 /** How long an airport code is. */
 export const LEGCODE_LENGTH = 3;
 
-export interface ParsedSegmentCode {
+interface ParsedSegmentCode {
   departure: string;
   arrival: string;
   /** The day of departure, as a date of the device's own calendar. */

@@ -5,7 +5,7 @@ import { withTimeLimit } from '../time-limit';
 const TIME_LIMIT = 5000;
 
 /** The ids under which the two stores know the app. */
-export interface AppStoreIds {
+interface AppStoreIds {
   appleId: string;
   androidId: string;
 }

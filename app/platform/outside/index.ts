@@ -10,14 +10,14 @@ export { forgetRecordedCalls, recordedCalls, type RecordedCall } from './calls';
 
 export type Attributes = Readonly<Record<string, unknown>>;
 
-export interface AppAnalytics {
+interface AppAnalytics {
   setCollectionEnabled(isEnabled: boolean): void;
   logEvent(name: string, parameters?: Attributes): void;
   setUserId(id: string | null): void;
   setUserProperties(properties: Readonly<Record<string, string | null>>): void;
 }
 
-export interface AudienceTracker {
+interface AudienceTracker {
   setupTracker(configurationId: string, isDebug: boolean): Promise<void>;
   getSegments(): Promise<string[]>;
   trackPageView(name: string, attributes: Attributes, extra: Attributes): Promise<void>;
@@ -26,17 +26,17 @@ export interface AudienceTracker {
   sendPrivacyRequest(kind: string, data: Attributes): void;
 }
 
-export interface AppEvents {
+interface AppEvents {
   logEvent(name: string, parameters?: Attributes): void;
   logPurchase(amount: number, currency: string, parameters?: Attributes): void;
 }
 
-export interface RatingSurvey {
+interface RatingSurvey {
   register(key: string, signature: string): Promise<boolean>;
   engage(name: string, data?: Attributes): void;
 }
 
-export interface Marketing {
+interface Marketing {
   /** The device's push token; the empty text where there is none. */
   getSystemToken(): Promise<string>;
   logSdkState(): void;
@@ -48,7 +48,7 @@ export interface Marketing {
   disablePush(): void;
 }
 
-export interface FeedbackForms {
+interface FeedbackForms {
   initialize(token: string): void;
   setCustomParameters(parameters: Attributes): void;
   /** Answers whether there is such a form to show. */
@@ -57,31 +57,31 @@ export interface FeedbackForms {
   onFormEvent(listener: (name: string) => void): void;
 }
 
-export interface SessionRecording {
+interface SessionRecording {
   getCurrentSessionURL(): Promise<string>;
   event(name: string, properties: Attributes): void;
 }
 
-export interface Fingerprinting {
+interface Fingerprinting {
   configure(organisationId: string, serverAddress: string): Promise<void>;
   profileRequest(sessionText: string): Promise<{ sessionId: string; status: number }>;
 }
 
-export interface BotManager {
+interface BotManager {
   configure(): void;
   /** Text that proves a person's hand; the empty text where there is none. */
   getSensorData(): Promise<string>;
 }
 
-export interface CrashReports {
+interface CrashReports {
   recordError(label: string, detail: string): void;
 }
 
-export interface Experiments {
+interface Experiments {
   createClient(sdkKey: string): void;
 }
 
-export interface OutsideServices {
+interface OutsideServices {
   analytics: AppAnalytics;
   audience: AudienceTracker;
   appEvents: AppEvents;

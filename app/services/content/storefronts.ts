@@ -6,13 +6,13 @@ import { promiseCallDebounce } from '../promiseCallDebounce';
 import { requestContent } from './cmsRequest';
 import { type StorefrontMap, normalizeStorefronts } from './storefrontData';
 
-export interface GeoInfo {
+interface GeoInfo {
   country: string;
   city?: string;
   state?: string;
 }
 
-export interface StorefrontAnswer {
+interface StorefrontAnswer {
   geoInfo: GeoInfo;
   storefronts: StorefrontMap;
   /** The list as the service sent it. */

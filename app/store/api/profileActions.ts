@@ -59,7 +59,7 @@ export const updateLQPoints = (balance: number) =>
   ({ type: ProfileActionTypes.UPDATE_LQ_POINTS, balance }) as const;
 
 /** What a new sign-in without the person needs. The password is cipher text. */
-export interface SavedLogInData {
+interface SavedLogInData {
   accountNumber: string;
   password: string;
   remember: boolean;

@@ -38,7 +38,7 @@ const onlyTexts = (bundle: LanguageBundle): LanguageBundle =>
     : Object.fromEntries(Object.entries(bundle).filter(([, copy]) => isText(copy)));
 
 /** Every slice that outlives the app, and how. */
-export const persistedSlices = {
+const persistedSlices = {
   kx: {
     ...plain<RootState['kx']>({ startsAfresh: ['leg', 'navigator'] }),
     // Only an update found in this run is offered: offline there would be no way past an old offer.

@@ -26,7 +26,7 @@ import { isWalletBusy } from './isWalletBusy';
 
 const { keys } = config;
 
-export interface GiftCardFormProps {
+interface GiftCardFormProps {
   setFormValues: (report: CardFormReport) => void;
   /** A kept card to edit. */
   card?: UserProfileGiftCardUIModel;

@@ -6,7 +6,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { animateNextLayout } from '#/components/page/motion/useLayoutAnimationState';
 import { Text } from '#/components/text';
 
-export interface CollapsibleSummaryBoxProps {
+interface CollapsibleSummaryBoxProps {
   title: ReactNode;
   /** What a closed box tells of its fields. */
   info?: ReactNode;

@@ -4,7 +4,7 @@ import { Text } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 
-export interface CollapsibleSummaryTextProps {
+interface CollapsibleSummaryTextProps {
   /** Key of the field's label. */
   textId: TranslationKey;
   value?: unknown;

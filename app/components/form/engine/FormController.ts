@@ -16,14 +16,14 @@ import { keepByKey } from '../keepByKey';
 import type { FieldError, FieldValidator } from '../validation/fieldValidator';
 
 /** What a form knows of a field that is on the screen. */
-export interface RegisteredField {
+interface RegisteredField {
   readonly name: string;
   readonly validate: FieldValidator;
   focus: () => void;
 }
 
 /** What a component that shows the form knows of it. */
-export interface FormRules {
+interface FormRules {
   validate: (values: FormValues) => Readonly<Record<string, FieldError | undefined>>;
   /** Whether an error is only a warning, with which the form may be submitted. */
   isWarning: (error: unknown, values: FormValues) => boolean;

@@ -7,7 +7,7 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { slopFor } from '#/components/controls/touchable/hitSlop';
 
-export interface ShownMarks {
+interface ShownMarks {
   showValid: boolean;
   showClear: boolean;
   icon?: GlyphName;

@@ -32,7 +32,7 @@ declare module '#/models/forms/FormFields' {
 /** The fields that can be asked. */
 export type DrawnField = keyof typeof fieldLooks;
 
-export interface PersonFieldsProps {
+interface PersonFieldsProps {
   /** What is asked, in this order. */
   names: readonly DrawnField[];
   /** What is settled, and nobody changes here. */

@@ -2,7 +2,7 @@ import { memo, useState } from 'react';
 import { dark, light as lightStyles } from './segmented.styles';
 import { SegmentedControlTab, type SegmentedControlTabProps } from './SegmentedControlTab';
 
-export interface InputSegmentedProps extends Omit<SegmentedControlTabProps, 'onTabPress'> {
+interface InputSegmentedProps extends Omit<SegmentedControlTabProps, 'onTabPress'> {
   onChange?: (text: string, index: number) => void;
   onTabPress?: (text: string, index: number) => void;
   /** The colours for a blue page. */

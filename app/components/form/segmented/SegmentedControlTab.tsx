@@ -15,7 +15,7 @@ import { shareOfRow } from '../shareOfRow';
 import { describeError } from '../text/describeError';
 import { BORDER, styles, TAB_GAP, TAB_HEIGHT } from './segmented.styles';
 
-export interface TabStyles {
+interface TabStyles {
   tabsContainerStyle?: StyleProp<ViewStyle>;
   tabStyle?: StyleProp<ViewStyle>;
   activeTabStyle?: StyleProp<ViewStyle>;

@@ -4,7 +4,7 @@ import type { FormValues } from '#/models/forms/valuePath';
 import type { FieldError, FieldValidator } from './fieldValidator';
 
 export type FormErrors = Record<string, FieldError>;
-export type FormValidator = (values: FormValues, context?: ValidationContext) => FormErrors;
+type FormValidator = (values: FormValues, context?: ValidationContext) => FormErrors;
 
 /** A check of a whole form from a table of field names to validators. A field keeps its first error. */
 export const createValidator =

@@ -27,28 +27,29 @@ import {
 
 const CHOICE_FIELDS = ['segmentCode', 'redeemedLQ', 'purchaseIdLQ', 'unitIdLQ'] as const;
 
+/** Reads a choice with the seat of the kind that its API class names. */
+export const readChosenSeat = (record: BaseModel, schema: string): SegmentChoiceRecord => {
+  const seat = record.needRecord('seat');
+  const seatChoiceClass = seat.className() ?? '';
+  const read = SEAT_CHOICE_READERS[seatChoiceClass];
+  if (!read) {
+    throw new Error(
+      `Seat Choice class "${seatChoiceClass}" does not match any of the expected
+        seat choices in the ${schema} schema.`,
+    );
+  }
+  const fee = record.record('seatSelectionFee');
+  return {
+    ...readFields<SegmentChoiceRecord>(record, CHOICE_FIELDS),
+    seatChoiceClass,
+    segmentClass: record.className(),
+    seat: read(seat),
+    ...(fee && { seatSelectionFee: CartCurrencyValueTransformer.fromAPIModel(fee) }),
+  };
+};
+
 export const SegmentChoiceTransformer = {
-  fromAPIModel: (record: BaseModel): SegmentChoiceRecord => {
-    const seat = record.needRecord('seat');
-    const seatChoiceClass = seat.className() ?? '';
-    const read = SEAT_CHOICE_READERS[seatChoiceClass];
-    if (!read) {
-      throw new Error(
-        `Seat Choice class "${seatChoiceClass}" does not match any of the expected
-        seat choices in the SegmentChoice schema.`,
-      );
-    }
-    const seatSelectionFee = record.record('seatSelectionFee');
-    return {
-      ...readFields<SegmentChoiceRecord>(record, CHOICE_FIELDS),
-      seatChoiceClass,
-      segmentClass: record.className(),
-      seat: read(seat),
-      ...(seatSelectionFee && {
-        seatSelectionFee: CartCurrencyValueTransformer.fromAPIModel(seatSelectionFee),
-      }),
-    };
-  },
+  fromAPIModel: (record: BaseModel): SegmentChoiceRecord => readChosenSeat(record, 'SegmentChoice'),
 
   toAPIModel: (choice: SegmentChoiceUIModel) => {
     expectModel(choice, SegmentChoiceUIModel, 'Expecting a SegmentChoice ui model.');
