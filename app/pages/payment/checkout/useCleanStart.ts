@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { whenDrawn } from '#/platform/idle';
 import type { AppDispatch } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
 
 /** What became of an earlier payment is not told again. */
 export const useCleanStart = (): void => {
   const dispatch = useDispatch<AppDispatch>();
-  useEffect(() => void dispatch(resetPaymentConfirmation()), [dispatch]);
+  useEffect(() => void whenDrawn().then(() => dispatch(resetPaymentConfirmation())), [dispatch]);
 };
