@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Animated, Easing } from 'react-native';
 
 import { BEAT, type BeatingProps } from './BeatingProps';
-import { hasNativeDriver, motionTime } from './index';
+import { motionTime } from './index';
 
 const beat = new Animated.Value(1);
 let users = 0;
@@ -13,7 +13,7 @@ const fadeTo = (toValue: number) =>
     toValue,
     duration: BEAT,
     easing: Easing.inOut(Easing.ease),
-    useNativeDriver: hasNativeDriver,
+    useNativeDriver: true,
     isInteraction: false,
   });
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
-import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { Moving } from '#/components/page/motion/Moving';
 import { colors, getCDNImageWithDimensions, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { contentPicture, getAirportImageUrl } from '#/services/content/pictureAddresses';
@@ -38,19 +38,19 @@ export const DestinationPicture = ({
   const address = useSelector(({ destinations }: RootState) =>
     getAirportImageUrl(destinations.destinationInfo, airportCode),
   );
-  const [opacity] = useState(() => new Animated.Value(0));
+  const [isLoaded, setLoaded] = useState(false);
   const source = address
     ? contentPicture(getCDNImageWithDimensions(address, getSize(width, height)))
     : images.NO_IMAGE;
-  const fadeIn = () =>
-    Animated.timing(opacity, {
-      toValue: 1,
-      duration: motionTime(FADE_TIME),
-      useNativeDriver: hasNativeDriver,
-    }).start();
   return (
     <View style={[styles.ground, { height }, style]}>
-      <AnimatedCachedImage onLoad={fadeIn} source={source} style={[styles.picture, { opacity }]} />
+      <Moving to={{ opacity: isLoaded ? 1 : 0 }} duration={FADE_TIME} style={styles.picture}>
+        <AnimatedCachedImage
+          onLoad={() => setLoaded(true)}
+          source={source}
+          style={styles.picture}
+        />
+      </Moving>
     </View>
   );
 };

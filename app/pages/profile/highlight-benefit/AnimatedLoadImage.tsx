@@ -1,29 +1,24 @@
 import { useState } from 'react';
-import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import AnimatedCachedImage from '#/components/layout/animated-cached-image';
-import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { Moving } from '#/components/page/motion/Moving';
 import { colors } from '#/config/theme';
 import { contentPicture } from '#/services/content/pictureAddresses';
 
 /** A remote picture that fades in over its place when it is there. */
 export const AnimatedLoadImage = ({ imgSrc }: { imgSrc: string }) => {
-  const [opacity] = useState(() => new Animated.Value(0));
-  const [isLoading, setLoading] = useState(true);
-  const appear = () =>
-    Animated.timing(opacity, {
-      toValue: 1,
-      duration: motionTime(400),
-      useNativeDriver: hasNativeDriver,
-    }).start(() => setLoading(false));
+  const [isLoaded, setLoaded] = useState(false);
   return (
     <View style={styles.place}>
-      {isLoading && <ActivityIndicator aria-hidden color={colors.QV_LIGHT_BLUE} />}
-      <AnimatedCachedImage
-        source={contentPicture(imgSrc)}
-        onLoad={appear}
-        style={[styles.picture, { opacity }]}
-      />
+      {!isLoaded && <ActivityIndicator aria-hidden color={colors.QV_LIGHT_BLUE} />}
+      <Moving to={{ opacity: isLoaded ? 1 : 0 }} duration={400} style={styles.picture}>
+        <AnimatedCachedImage
+          source={contentPicture(imgSrc)}
+          onLoad={() => setLoaded(true)}
+          style={styles.picture}
+        />
+      </Moving>
     </View>
   );
 };

@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import Icon from '#/components/controls/icon';
-import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { Moving } from '#/components/page/motion/Moving';
 import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
 
@@ -15,18 +14,8 @@ interface Props {
 
 const SkipButton = ({ isFaded, top, onPress }: Props) => {
   const t = useTexts();
-  const [opacity] = useState(() => new Animated.Value(1));
-  useEffect(() => {
-    Animated.timing(opacity, {
-      toValue: isFaded ? 0 : 1,
-      duration: motionTime(300),
-      easing: Easing.quad,
-      useNativeDriver: hasNativeDriver,
-    }).start();
-  }, [isFaded, opacity]);
-
   return (
-    <Animated.View style={[styles.place, { top, opacity }]}>
+    <Moving to={{ opacity: isFaded ? 0 : 1 }} duration={300} style={[styles.place, { top }]}>
       <Touchable onPress={onPress}>
         <View style={styles.button}>
           <Text variant="title" tone="light">
@@ -35,7 +24,7 @@ const SkipButton = ({ isFaded, top, onPress }: Props) => {
           <Icon name="ARROW_LEFT_1" color="WHITE" size={16} lineHeight={16} flip />
         </View>
       </Touchable>
-    </Animated.View>
+    </Moving>
   );
 };
 
