@@ -52,7 +52,6 @@ const useFollowUps = (
 ) => {
   const { values, isValid, setFieldValue, setFieldTouched } = form;
   const country = asText(getAtPath(values, names.country));
-  const number = asText(values.ccNumber);
 
   const begin = useStableCallback(() => {
     if (card) {
@@ -64,20 +63,16 @@ const useFollowUps = (
   useEffect(begin, [begin]);
 
   useEffect(() => {
-    const cardType = getCardType(number);
-    if (cardType) {
-      setFieldValue(names.cardType, cardType, false);
-    }
-  }, [number, setFieldValue]);
-
-  useEffect(() => {
     if (isAddCard) {
       setFieldValue(names.isoCode, country);
     }
   }, [isAddCard, country, setFieldValue]);
 
-  const report = useStableCallback(setFormValues);
-  useEffect(() => report({ values, isValid }), [report, values, isValid]);
+  const report = useStableCallback(() => {
+    const cardType = getCardType(asText(values.ccNumber)) || values.cardType;
+    setFormValues({ values: { ...values, cardType }, isValid });
+  });
+  useEffect(report, [report, values, isValid]);
 };
 
 /** A payment card of the member's wallet, new or kept. Its owner saves it. */
