@@ -5,16 +5,15 @@ import { CheckRow } from '#/components/extras/CheckRow';
 import { Card } from '#/components/layout/card';
 import { useBookingCart } from '#/components/step';
 import { useTexts } from '#/components/text';
-import type { PropsOf } from '#/config/ScreenProps';
 import { sumAmounts } from '#/models/base/money';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
-import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import { getBookingLegCodes } from '#/store/bookingSelectors';
 
-import { ExtraModal, extraModalButtons } from '../ExtraModal';
+import { ExtraModal } from '../ExtraModal';
 import { LegTitle } from '../LegTitle';
+import { type ChoiceProps, choiceScreen } from './choiceScreen';
 import { PeopleRows } from './PeopleRows';
 import { useTicks } from './useTicks';
 
@@ -24,8 +23,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-type Props = PropsOf<'BOOKING_ANCILLARIES_INDIVIDUAL_LEGS_ANCILLARY_MODAL'>;
-
 /** The bridge pass has prices of its own for each leg, and no tax. */
 const priceOnLeg = (product: AncillaryUIModel, legCode: string): number => {
   const { total = 0 } = product.currency ?? {};
@@ -34,13 +31,8 @@ const priceOnLeg = (product: AncillaryUIModel, legCode: string): number => {
   return ofLeg?.currency?.base ?? total ?? 0;
 };
 
-interface ContentProps {
-  cart: BookingShoppingCartUIModel;
-  product: AncillaryUIModel;
-}
-
-const Content = (props: Props & ContentProps) => {
-  const { ancillaryItem, cart, product } = props;
+/** Who gets an extra on which leg. */
+const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ChoiceProps) => {
   const { cms } = ancillaryItem;
   const t = useTexts();
   const { save } = useBookingCart();
@@ -111,13 +103,4 @@ const Content = (props: Props & ContentProps) => {
   );
 };
 
-/** The screen BOOKING_ANCILLARIES_INDIVIDUAL_LEGS_ANCILLARY_MODAL: who gets an extra on which leg. */
-const IndividualLegsAncillaryModal = (props: Props) => {
-  const { cart } = useBookingCart();
-  const { ancillary: product } = props.ancillaryItem;
-  return cart && product && <Content {...props} cart={cart} product={product} />;
-};
-
-IndividualLegsAncillaryModal.navigatorButtons = extraModalButtons;
-
-export default IndividualLegsAncillaryModal;
+export default choiceScreen(IndividualLegsAncillaryModal);

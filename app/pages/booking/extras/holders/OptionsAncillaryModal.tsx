@@ -4,14 +4,12 @@ import { CheckRow } from '#/components/extras/CheckRow';
 import { Card } from '#/components/layout/card';
 import { useBookingCart } from '#/components/step';
 import { useTexts } from '#/components/text';
-import type { PropsOf } from '#/config/ScreenProps';
 import { sumAmounts } from '#/models/base/money';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
-import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
-import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { RootState } from '#/store/asyncActions';
 
-import { ExtraModal, extraModalButtons } from '../ExtraModal';
+import { ExtraModal } from '../ExtraModal';
+import { type ChoiceProps, choiceScreen } from './choiceScreen';
 import { KitOptions } from './KitOptions';
 import { listKits, priceOfKit } from './kits';
 import { useExtraReports } from './useExtraReports';
@@ -23,15 +21,8 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-type Props = PropsOf<'BOOKING_ANCILLARIES_OPTIONS_ANCILLARY_MODAL'>;
-
-interface ContentProps {
-  cart: BookingShoppingCartUIModel;
-  product: AncillaryUIModel;
-}
-
-const Content = (props: Props & ContentProps) => {
-  const { ancillaryItem, cart, product } = props;
+/** Which parts of a kit everybody takes. */
+const OptionsAncillaryModal = ({ ancillaryItem, cart, product }: ChoiceProps) => {
   const { cms } = ancillaryItem;
   const t = useTexts();
   const { save } = useBookingCart();
@@ -99,13 +90,4 @@ const Content = (props: Props & ContentProps) => {
   );
 };
 
-/** The screen BOOKING_ANCILLARIES_OPTIONS_ANCILLARY_MODAL: which parts of a kit everybody takes. */
-const OptionsAncillaryModal = (props: Props) => {
-  const { cart } = useBookingCart();
-  const { ancillary: product } = props.ancillaryItem;
-  return cart && product && <Content {...props} cart={cart} product={product} />;
-};
-
-OptionsAncillaryModal.navigatorButtons = extraModalButtons;
-
-export default OptionsAncillaryModal;
+export default choiceScreen(OptionsAncillaryModal);

@@ -1,19 +1,17 @@
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
 import { useBookingCart } from '#/components/step';
-import type { PropsOf } from '#/config/ScreenProps';
 import { sumAmounts } from '#/models/base/money';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
-import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
-import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { AppDispatch } from '#/store/asyncActions';
 import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 import { getBookingLegCodes } from '#/store/bookingSelectors';
 
-import { ExtraModal, extraModalButtons } from '../ExtraModal';
+import { ExtraModal } from '../ExtraModal';
 import { priceFor } from '#/models/booking/extraPrices';
+import { type ChoiceProps, choiceScreen } from './choiceScreen';
 import { PeopleRows } from './PeopleRows';
 import { useExtraReports } from './useExtraReports';
 import { useTicks } from './useTicks';
@@ -24,15 +22,9 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-type Props = PropsOf<'BOOKING_ANCILLARIES_SELECT_PASSENGERS'> & { dispatch: AppDispatch };
-
-interface ContentProps {
-  cart: BookingShoppingCartUIModel;
-  product: AncillaryUIModel;
-}
-
-const Content = (props: Props & ContentProps) => {
-  const { dispatch, ancillaryItem, cart, product } = props;
+/** Who gets an extra that is good for the whole trip. */
+const SelectPassengers = ({ ancillaryItem, cart, product }: ChoiceProps) => {
+  const dispatch = useDispatch<AppDispatch>();
   const { cms, appliesToIndividualLegs } = ancillaryItem;
   const { save } = useBookingCart();
   const legCode = useSelector(getBookingLegCodes)?.[0] ?? null;
@@ -88,13 +80,4 @@ const Content = (props: Props & ContentProps) => {
   );
 };
 
-/** The screen BOOKING_ANCILLARIES_SELECT_PASSENGERS: who gets an extra that is good for the whole trip. */
-const SelectPassengers = (props: Props) => {
-  const { cart } = useBookingCart();
-  const { ancillary: product } = props.ancillaryItem;
-  return cart && product && <Content {...props} cart={cart} product={product} />;
-};
-
-SelectPassengers.navigatorButtons = extraModalButtons;
-
-export default SelectPassengers;
+export default choiceScreen(SelectPassengers);
