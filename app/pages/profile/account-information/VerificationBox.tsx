@@ -3,6 +3,7 @@ import { Image, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { useWork } from '#/components/controls/touchable/useWork';
 import { Card } from '#/components/layout/card';
 import { Announced, Strong, Text, TextLink, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
@@ -16,13 +17,9 @@ export const VerificationBox = () => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const [state, setState] = useState<'owed' | 'sent' | 'failed'>('owed');
-  const [isSending, setSending] = useState(false);
-  const send = async () => {
-    setSending(true);
-    const isSent = await dispatch(sendVerificationEmail());
-    setSending(false);
-    setState(isSent ? 'sent' : 'failed');
-  };
+  const [isSending, send] = useWork(async () =>
+    setState((await dispatch(sendVerificationEmail())) ? 'sent' : 'failed'),
+  );
 
   if (state === 'sent' && !isSending) {
     const lead = t('NATIVE_WELCOMELOGIN_EMAIL_CONFRIMATION');

@@ -6,6 +6,7 @@ import { useSelector } from 'react-redux';
 import { ButtonGeneral, showNoInternetMessage } from '#/components/controls/button-general';
 import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
 import { ButtonIcon } from '#/components/controls/button-icon';
+import { useWork } from '#/components/controls/touchable/useWork';
 import { IconRiviDidazo } from '#/components/controls/svg-icons';
 import { Agreement } from '#/components/form/Agreement';
 import { TextCombineStrong } from '#/components/layout/text-combine-strong';
@@ -81,7 +82,6 @@ const TermsAndConditions = (props: Props) => {
   );
   const [hasTerms, setHasTerms] = useState(false);
   const [hasPrivacy, setHasPrivacy] = useState(false);
-  const [isBusy, setIsBusy] = useState(false);
   const { agree, close, failure, forgetFailure } = useEnding(props);
 
   // The page has a head of its own, whatever its opener asks for.
@@ -91,18 +91,16 @@ const TermsAndConditions = (props: Props) => {
     [componentId],
   );
 
-  const whileBusy = (work: () => Promise<void>) => async () => {
-    if (isBusy) return;
-    setIsBusy(true);
-    await work();
-    setIsBusy(false);
+  const [isBusy, end] = useWork((ending: () => Promise<void>) => ending());
+  const endBy = (ending: () => Promise<void>) => async () => {
+    if (!isBusy) await end(ending);
   };
 
   useHold('due');
   // Back from a start's question is the cross; alone on the screen the page lets Back leave the app.
   useBackPress(() => {
     if (!Navigation.canLeave(componentId)) return false;
-    void whileBusy(close)();
+    void endBy(close)();
     return true;
   });
 
@@ -117,7 +115,7 @@ const TermsAndConditions = (props: Props) => {
           color="BLACK"
           fontSize={20}
           lineHeight={20}
-          onPress={whileBusy(close)}
+          onPress={endBy(close)}
         />
       </View>
       <ScrollView contentContainerStyle={styles.content}>
@@ -148,7 +146,7 @@ const TermsAndConditions = (props: Props) => {
           disabled={!hasTerms || !hasPrivacy}
           isLoading={isBusy}
           requireInternet
-          onPress={whileBusy(agree)}
+          onPress={endBy(agree)}
         >
           {t('NATIVE_PROFILE_UPDATE_TYC_ACCEPT')}
         </ButtonGeneral>

@@ -1,9 +1,10 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { getMemberColor } from '#/components/account/member-color';
 import { ButtonFlat } from '#/components/controls/button-flat';
+import { useWork } from '#/components/controls/touchable/useWork';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { Card } from '#/components/layout/card';
 import { Page } from '#/components/page/Page';
@@ -102,11 +103,7 @@ const useLeaveWithTraveler = ({ componentId, owner }: Props): void => {
 const RemoveButton = ({ nickname }: { nickname: string }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const [isRemoving, setRemoving] = useState(false);
-  const remove = async () => {
-    setRemoving(true);
-    if (!(await dispatch(removeTraveler(nickname)))) setRemoving(false);
-  };
+  const [isRemoving, remove] = useWork(() => dispatch(removeTraveler(nickname)));
   const ask = () =>
     showDialog({
       title: t('NATIVE_REMOVE_PASSENGER_ALERT_BODY'),

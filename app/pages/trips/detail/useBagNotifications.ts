@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { useWork } from '#/components/controls/touchable/useWork';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getActiveFlight } from '#/models/trips/flightTimes';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -39,7 +40,6 @@ export const useBagNotifications = ({ pnr, leg }: Options) => {
   const key = `${pnrCode} ${flightCode}`;
   const [config, setConfig] = useState(() => answers.get(key) ?? getExpected());
   const [isKnown, setKnown] = useState(false);
-  const [isChanging, setChanging] = useState(false);
   const [news, setNews] = useState<boolean>();
   const keep = (answer: BagNotificationConfig) => {
     answers.set(key, answer);
@@ -68,11 +68,10 @@ export const useBagNotifications = ({ pnr, leg }: Options) => {
     // oxlint-disable-next-line react/exhaustive-deps
   }, [isOffered, flightCode, pnrCode, storefrontData]);
 
-  const change = async (isWanted: boolean) => {
+  const [isChanging, change] = useWork(async (isWanted: boolean) => {
     if (!flight) return;
     setOn(isWanted);
     setNews(undefined);
-    setChanging(true);
     try {
       await addBagNotify(flight, storefront, language, pnrCode, isWanted);
       const isFollowed = await getHasSmartNotifySuscription(pnrCode, storefront, language, flight);
@@ -81,10 +80,8 @@ export const useBagNotifications = ({ pnr, leg }: Options) => {
     } catch {
       setOn(!isWanted);
       setNews(!isWanted);
-    } finally {
-      setChanging(false);
     }
-  };
+  });
   // A market has the page that tells where bags are, the switch for news of them, or both.
   const areScanned = isOffered && config.isSegmentInIatas;
   const isTracked = areScanned && storefrontData?.smartNotify === 'true';

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { useWork } from '#/components/controls/touchable/useWork';
 import { Link } from '#/components/controls/link';
 import { getCoverTotal, type Insured } from '#/components/extras/insurance/covers';
 import { Insurer } from '#/components/extras/insurance/Insurer';
@@ -36,15 +37,11 @@ const CoverageInformation = (props: PropsOf<'COVERAGE_INFORMATION'>) => {
   const t = useTexts();
   const [people, setPeople] = useState(props.people);
   const [isExplained, setExplained] = useState(false);
-  const [isSaving, setSaving] = useState(false);
   useVisitReport('coverage-information');
 
-  const save = async () => {
-    if (isSaving) return;
-    setSaving(true);
+  const [isSaving, save] = useWork(async () => {
     if (await onSave(people)) await NavigationService.dismissModal(componentId);
-    else setSaving(false);
-  };
+  });
 
   return (
     <Page

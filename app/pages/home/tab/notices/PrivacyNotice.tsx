@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { useWork } from '#/components/controls/touchable/useWork';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -19,17 +19,14 @@ export const PrivacyNotice = () => {
   const isNew = useSelector(checkNewPrivacyPolicy);
   // While the policy is read, the notice does not lie over it.
   const isSeen = useIsSeen();
-  const [isOpening, setIsOpening] = useState(false);
 
   const accept = () => dispatch(setPrivacyPolicyVersion(t('NATIVE_PRIVACY_POLICY_VERSION')));
-  const read = async () => {
-    setIsOpening(true);
-    await NavigationService.showModal({
+  const [isOpening, read] = useWork(() =>
+    NavigationService.showModal({
       screen: ScreenNames.PRIVACY_POLICY,
       passProps: { tabBasedAppStarted: true },
-    });
-    setIsOpening(false);
-  };
+    }),
+  );
   return (
     <OverlayBigHeaderModalWrapper
       showClose={false}
