@@ -101,10 +101,8 @@ test.describe('in English', () => {
     page,
   }) => {
     await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT', ['one way', '1 adult']);
-    // The last flight of the day is nearly full. The list draws it a moment after the first ones.
-    const flights = page.getByRole('button', { name: FLIGHT });
-    await expect(flights).toHaveCount(8);
-    await flights.last().click();
+    // The last flight of the day is nearly full.
+    await press(page, /^8:00 pm/);
     await press(page, /^QV Plus/);
     await expect(page.getByText('QV Plus has just sold out on this flight')).toBeVisible();
     await expect(page.getByText(/^The next best: Classic at .* per adult/)).toBeVisible();
