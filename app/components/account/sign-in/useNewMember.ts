@@ -15,17 +15,15 @@ interface Handlers {
 
 /** Congratulates whoever has just registered; from there the new member signs in without a form. */
 export const useNewMember = ({ onSignIn, onClose }: Handlers): void => {
-  const creatingAccount = useSelector(({ profile }: RootState) => profile.creatingAccount);
+  // Under the registration this page hears late of what happens, and perhaps only of its end.
   const accountNumber = useSelector(
-    ({ profile }: RootState) => profile.savedLogInData.accountNumber,
+    ({ profile }: RootState) => profile.registeredProfile?.rivididazoID,
   );
   const userName = useSelector(({ profile }: RootState) => profile.savedLogInData.userName);
-  const wasCreating = useRef(creatingAccount);
-  const formerNumber = useRef(accountNumber);
+  const knownNumber = useRef(accountNumber);
 
-  const congratulate = useEffectEvent(() => {
-    if (!accountNumber || accountNumber === formerNumber.current) return;
-    const values = { accountNumber, password: '', remember: false, autoLogin: true };
+  const congratulate = useEffectEvent((newNumber: string) => {
+    const values = { accountNumber: newNumber, password: '', remember: false, autoLogin: true };
     void NavigationService.showModal({
       screen: ScreenNames.SUCCESS_ALTIVA_SUBSCRIPTION,
       topBarVisible: false,
@@ -35,19 +33,14 @@ export const useNewMember = ({ onSignIn, onClose }: Handlers): void => {
         onPressClose: onClose,
         onPressProfileLink: () => onSignIn(values),
         customerName: userName ?? '',
-        altivaNumber: accountNumber,
+        altivaNumber: newNumber,
       },
     });
   });
 
-  // The new number is saved while the registration still runs, so the former one is that of its start.
-  const noteStart = useEffectEvent(() => {
-    formerNumber.current = accountNumber;
-  });
-
   useEffect(() => {
-    if (creatingAccount) noteStart();
-    else if (wasCreating.current) congratulate();
-    wasCreating.current = creatingAccount;
-  }, [creatingAccount]);
+    if (!accountNumber || accountNumber === knownNumber.current) return;
+    knownNumber.current = accountNumber;
+    congratulate(accountNumber);
+  }, [accountNumber]);
 };

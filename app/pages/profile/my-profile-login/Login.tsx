@@ -52,7 +52,8 @@ const Login = ({ componentId, dispatch }: Props) => {
   }, [dispatch]);
 
   const greet = useEffectEvent(() => {
-    if (!isSubmitting.current) showProfile();
+    // Under another screen this comes late: new tabs may have taken the place of these.
+    if (!isSubmitting.current && Navigation.isOpen(componentId)) showProfile();
   });
   useEffect(() => {
     if (isSignedIn) greet();
