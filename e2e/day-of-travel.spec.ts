@@ -172,6 +172,8 @@ for (const language of ['es', 'en'] as const) {
       airline,
     }) => {
       const trip = await book(page, `http://localhost:${airline.port}`);
+      // Some flights are late by chance.
+      airline.changeFlight(trip.segment, { plan: 'as-planned' });
       await walkFirstStart(page, language);
       await goOnAsGuest(page, language);
       await openTab(page, 'MY_TRIPS');

@@ -147,13 +147,14 @@ for (const language of ['es', 'en'] as const) {
       await press(page, new RegExp(say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL));
       await open(page, say.NATIVE_CKN_APP_PASSPORT_SHOW_INFO);
       await expect(number).toHaveValue('G12345678');
-      await page.getByRole('combobox').last().selectOption('2030');
+      const year = String(new Date().getFullYear() + 8);
+      await page.getByRole('combobox').last().selectOption(year);
       await page.getByRole('checkbox', { name: say.NATIVE_CKN_APP_PASSPORT_UPDATE_DATA }).click();
       await press(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByText(say.NATIVE_CKI_MODAL_CUBA_TITLE_1)).toBeVisible();
       await openList(page);
       await press(page, `${editData}: Ana Rivera`);
-      await expect(page.getByText(/: \d\d\/\d\d\/2030/)).toBeVisible();
+      await expect(page.getByText(new RegExp(`: \\d\\d/\\d\\d/${year}`))).toBeVisible();
 
       // Nor is there for a booking.
       await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION', ['2 adults, child, infant']);

@@ -16,11 +16,11 @@ export interface LiveFlight {
 
 const BOARDING_BEFORE_DEPARTURE = 45 * MINUTE;
 
-/** What becomes of a flight never changes; travellers learn of it a day ahead. Nobody cancels a full one. */
+/** What becomes of a flight never changes; travellers learn of it a day ahead. */
 export function planOf(flight: Flight): Plan {
   if (flight.plan) return flight.plan;
   const fate = chance(`${flight.code}fate`);
-  if (fate < 0.015 && !flight.isNearlyFull) return 'cancelled';
+  if (flight.isReplaceable && fate < 0.015) return 'cancelled';
   return fate < 0.14 ? 'delayed' : 'as-planned';
 }
 

@@ -23,6 +23,8 @@ export interface Line {
   stop?: string;
   /** The last flight of the day on a busy route has few seats left. */
   isNearlyFull?: boolean;
+  /** The others on a busy route could take its passengers. No other flight is ever cancelled by chance. */
+  isReplaceable?: boolean;
   /** Set for flights that exist on one date only. */
   date?: string;
   plan?: Plan;
@@ -79,7 +81,8 @@ function createLines(): Line[] {
       minutes: flightMinutes(km),
       aircraft,
       operator: operatorFor(key, aircraft),
-      ...(daily >= FLIGHTS_OF_A_BUSY_ROUTE && index === daily - 1 && { isNearlyFull: true }),
+      ...(daily >= FLIGHTS_OF_A_BUSY_ROUTE &&
+        (index === daily - 1 ? { isNearlyFull: true } : { isReplaceable: true })),
     });
     number += 1;
   };
