@@ -105,7 +105,7 @@ export const useStep = (props: FramedLegProps, options: StepOptions): StepContro
       cart &&
       NavigationService.showOverlay({
         screen: ScreenNames.SHOPPING_CART,
-        passProps: { shoppingCartModel: cart, isSelectingSeats },
+        passProps: { shoppingCartModel: cart, legCode, isSelectingSeats },
       }),
     keep: (changed) => dispatch(keepStepCart({ ...props, cart: changed })),
     leave: () =>

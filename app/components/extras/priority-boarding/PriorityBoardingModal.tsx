@@ -42,17 +42,15 @@ interface PriorityBoardingModalProps {
   isVisible: boolean;
   /** The flights of the trip, ticked as the cart stands. */
   segments: readonly PriorityBoardingSegment[];
-  /** Priority boarding is for everybody or nobody. */
+  /** Who pays: it is for everybody or nobody, and infants come along. */
   passengers: number;
-  /** With the infants, who come along and pay nothing. */
-  people?: number;
   onClose: () => void;
   /** Saves the choice and answers whether that worked: only then the window closes. */
   onContinue: (segments: readonly PriorityBoardingSegment[]) => Promise<boolean>;
 }
 
 const Choice = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
-  const { segments, passengers, people = passengers } = props;
+  const { segments, passengers } = props;
   const t = useTexts();
   const isSaving = useIsBusy();
   const costOn = useCost();
@@ -71,8 +69,8 @@ const Choice = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
     if (await props.onContinue(chosen)) props.onClose();
   };
 
-  const unit = people === 1 ? 'UNIQUE' : 'MULTI';
-  const count = `${people} ${t(`NATIVE_MYB_ANCILLARIES_PRI_PASSENGER_${unit}`)}`;
+  const unit = passengers === 1 ? 'UNIQUE' : 'MULTI';
+  const count = `${passengers} ${t(`NATIVE_MYB_ANCILLARIES_PRI_PASSENGER_${unit}`)}`;
   return (
     <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.body}>
       <View>

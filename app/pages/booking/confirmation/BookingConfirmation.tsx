@@ -46,6 +46,7 @@ import { closeConfirmation } from '#/store/orders/paidBookings';
 import { lacksPriority } from '../shared/prioritySegments';
 import { SeatsSection } from '../shared/purchase/SeatsSection';
 import { TravelersExtras } from '../shared/purchase/TravelersExtras';
+import { useExtraTexts } from '../shared/purchase/useExtraTexts';
 import { Bags } from './Bags';
 import { CashReferences } from './CashReferences';
 import { FlightCard } from './FlightCard';
@@ -55,7 +56,6 @@ import { Offers } from './Offers';
 import { describeOutcome } from './outcome';
 import { Receipt } from './Receipt';
 import { RouteBar } from './RouteBar';
-import { useExtraTexts } from './useExtraTexts';
 import { usePurchaseReport } from './usePurchaseReport';
 
 declare module '#/config/ScreenProps' {
@@ -150,9 +150,6 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
   const offered = lacksPriority(cart)
     ? offerCodes
     : offerCodes.filter((code) => code !== PRIORITY_BOARDING);
-  const names = Object.fromEntries(
-    texts.map(({ type, headline }) => [type, headline ?? undefined]),
-  );
 
   return (
     <Page
@@ -196,7 +193,7 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
               <Text variant="title" level={2}>
                 {t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}
               </Text>
-              <TravelersExtras {...{ cart, isBridgeCovered, names }} />
+              <TravelersExtras {...{ cart, isBridgeCovered }} />
             </Card>
           )}
           <Receipt booking={booking} isPaid={isPaid} />

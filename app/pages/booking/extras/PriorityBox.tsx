@@ -24,7 +24,6 @@ export const PriorityBox = ({ offer, cart }: Props) => {
         isVisible={isOpen}
         segments={BenefitsPriorityBooking(cart, offer)}
         passengers={cart.getNumberOfNonInfantTravelers()}
-        people={cart.getTravelersCollection()?.length}
         onClose={() => setOpen(false)}
         onContinue={async (segments) =>
           (await save(withPriorityBoarding(cart, offer, segments))) !== undefined

@@ -71,7 +71,7 @@ const Flights = ({
   const showSummary = () =>
     NavigationService.showOverlay({
       screen: ScreenNames.SHOPPING_CART,
-      passProps: { shoppingCartModel: chosen },
+      passProps: { shoppingCartModel: chosen, legCode: trip.legCode ?? cart.legCode },
     });
 
   const goOn = async () => {

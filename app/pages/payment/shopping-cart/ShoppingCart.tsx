@@ -15,7 +15,8 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     SHOPPING_CART: {
       shoppingCartModel: CartPNR;
-      legCode?: string;
+      /** The leg at hand, whose included bags count. */
+      legCode: string | undefined;
       /** The seats are being chosen: they count as the seat map has them, not as the cart does. */
       isSelectingSeats?: boolean;
       isCheckinFlow?: boolean;
@@ -29,7 +30,7 @@ declare module '#/config/ScreenProps' {
 const ShoppingCart = (props: PropsOf<'SHOPPING_CART'>) => {
   const t = useTexts();
   const cart = useCartInView(props.shoppingCartModel, props.isSelectingSeats);
-  const purchases = getCartContents(cart.getTravelerArray(), props.legCode ?? cart.legCode);
+  const purchases = getCartContents(cart.getTravelerArray(), props.legCode);
   const total = cart.getAmountDue();
   const close = () => void NavigationService.dismissOverlay(props.componentId);
   return (

@@ -10,17 +10,17 @@ import { getStorefront } from '#/store/sessionSelectors';
 
 import { SummaryItem } from '#/components/purchase/SummaryItem';
 import { type ExtraLine, type ExtraNames, getExtras } from './extraLines';
+import { useExtraTexts } from './useExtraTexts';
 import { Route } from '#/components/purchase/Route';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
   isBridgeCovered: boolean;
-  /** Where there are no offers any more, which name them too. */
-  names?: ExtraNames;
 }
 
 interface OfTravelerProps extends Props {
   traveler: BookingTravelerUIModel;
+  names: ExtraNames;
 }
 
 const OfTraveler = ({ cart, traveler, isBridgeCovered, names }: OfTravelerProps) => {
@@ -59,9 +59,11 @@ const OfTraveler = ({ cart, traveler, isBridgeCovered, names }: OfTravelerProps)
 };
 
 /** What each traveller takes along. */
-export const TravelersExtras = (props: Props) =>
-  props.cart
+export const TravelersExtras = (props: Props) => {
+  const names = Object.fromEntries(useExtraTexts().map(({ type, headline }) => [type, headline]));
+  return props.cart
     .getTravelersCollection()
-    ?.map((traveler) => <OfTraveler key={traveler.indexId} {...props} traveler={traveler} />);
+    ?.map((traveler) => <OfTraveler key={traveler.indexId} {...{ ...props, traveler, names }} />);
+};
 
 const styles = StyleSheet.create({ traveler: { gap: 8 }, leg: { gap: 6 } });

@@ -52,12 +52,11 @@ interface ExtrasOfTraveler {
 }
 
 /** The content service's names, by product code. */
-export type ExtraNames = Readonly<Record<string, string | undefined>>;
+export type ExtraNames = Readonly<Record<string, string | null | undefined>>;
 
 interface Context {
   offers: readonly BookingAncillaryOffer[];
   storefront: string;
-  /** Where there are no offers any more. */
   names?: ExtraNames;
 }
 
@@ -70,9 +69,9 @@ const findBagOffer = (offers: Context['offers']): BaggageAncillaryOfferUIModel |
       'extraBagsLight' in offer && Boolean(offer.extraBagsLight && offer.extraWeight),
   );
 
-const nameExtra = (type: string, { offers, names }: Context): string => {
-  const headline = offers.find(({ cms }) => cms?.type === type)?.cms?.headline ?? names?.[type];
-  if (typeof headline === 'string' && headline) return headline;
+const nameExtra = (type: string, { names }: Context): string => {
+  const headline = names?.[type];
+  if (headline) return headline;
   const { get, find } = TranslateManager;
   if (specialBaggageTypeArray.includes(type)) {
     return find(`TRANSACT_${baggageTypeOptions[type]}`) ?? type;
