@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { AlertNotification } from '#/components/overlays/alert-notification';
+import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import type { Focusable } from '#/components/form/text/TextEntry';
 import { UIInputText } from '#/components/form/text/UIInputText';
 import { asText } from '#/components/form/validation/fieldValidator';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { AmountRow } from '#/components/layout/amount-row';
+import { AmountRow } from '#/components/layout/AmountRow';
 import { Text, useTexts } from '#/components/text';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';

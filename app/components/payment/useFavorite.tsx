@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { AlertNotification } from '#/components/overlays/alert-notification';
+import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { useTexts } from '#/components/text';
 import { getCardMask, isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { AmountRow } from '#/components/layout/amount-row';
+import { AmountRow } from '#/components/layout/AmountRow';
 import { Text } from '#/components/text';
 
 import { Price } from './Price';

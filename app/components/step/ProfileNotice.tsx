@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 
-import { AlertNotification } from '#/components/overlays/alert-notification';
+import { AlertNotification } from '#/components/overlays/AlertNotification';
 import TranslateManager from '#/config/TranslateManager';
 import { clearModifiedUserProfileAction } from '#/store/api/profileActions';
 import type { RootState } from '#/store/asyncActions';

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 
-import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { Text } from '#/components/text';
 import TranslateManager from '#/config/TranslateManager';
 import { getAtPath } from '#/models/forms/valuePath';

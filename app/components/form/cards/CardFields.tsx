@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { useHasRoom } from '#/components/layout/useHasRoom';
 import { useTexts } from '#/components/text';
 import { CardTypes } from '#/models/forms/cards';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Image, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { images } from '#/config/theme/images';
 import type { FormValues } from '#/models/forms/valuePath';
 import { formatApiExpDateToCardDate } from '#/models/profile/cardHelpers';

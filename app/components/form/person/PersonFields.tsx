@@ -8,7 +8,7 @@ import type { PersonField } from '#/models/person/PersonValues';
 import { getPartLabel, getPartOrder } from '../dates/dateParts';
 import { useFormValue } from '../engine/useFormContent';
 import { useFormController } from '../engine/withForm';
-import { KeyboardTypes } from '../keyboard-types';
+import { KeyboardTypes } from '../keyboardTypes';
 import {
   renderCheckBox,
   renderFormUICountrySelect,

@@ -1,7 +1,7 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { PersonField } from '#/models/person/PersonValues';
 
-import { KeyboardTypes } from '../keyboard-types';
+import { KeyboardTypes } from '../keyboardTypes';
 import type { TextFieldProps } from '../text/textFieldProps';
 
 type TextSettings = Pick<TextFieldProps, 'autoCapitalize' | 'autoCorrect' | 'keyboardType'> & {

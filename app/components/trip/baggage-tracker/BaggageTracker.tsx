@@ -6,7 +6,7 @@ import { goToWebview } from '#/config/goToWebview';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { getLanguage } from '#/store/sessionSelectors';
 
-import { DetailRow } from '../detail-row';
+import { DetailRow } from '../DetailRow';
 
 interface Booking {
   pnrCode: string;

@@ -16,7 +16,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { isBeingPaid } from '#/store/orders/orderSelectors';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
-import { CancelledFlight } from '../cancelled-flight';
+import { CancelledFlight } from '../CancelledFlight';
 import { getPartnerNotice, PartnerCheckIn } from '../partner-check-in';
 import { CheckInNotice } from './CheckInNotice';
 import { Passes } from './Passes';

@@ -1,7 +1,7 @@
 import { memo, type ReactElement, useDeferredValue, useMemo, useState } from 'react';
 import { Animated, SectionList, View } from 'react-native';
 
-import { SearchField, useSearchFieldScale } from '#/components/form/search-field';
+import { SearchField, useSearchFieldScale } from '#/components/form/SearchField';
 import {
   SectionListHeader,
   type SectionListHeaderProps,

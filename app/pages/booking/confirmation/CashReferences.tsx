@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import Markdown from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
-import { AmountRow } from '#/components/layout/amount-row';
+import { AmountRow } from '#/components/layout/AmountRow';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Notice } from '#/components/page/Notice';

@@ -6,7 +6,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import Markdown from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
-import { AlertNotification } from '#/components/overlays/alert-notification';
+import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { FallingArrow } from '#/components/page/motion/FallingArrow';
 import { useScreenName } from '#/components/page/useScreenName';
 import { Text, tones, useTexts, variants } from '#/components/text';

@@ -6,7 +6,7 @@ import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
-import { BoardingTerminalChange } from '#/components/trip/boarding-terminal-change';
+import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { images } from '#/config/theme/images';
 import type { RootState } from '#/store/asyncActions';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { AlertNotification } from '#/components/overlays/alert-notification';
+import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { useTexts } from '#/components/text';
 import { PROFILE_ACTIONS } from '#/models/cart/markets';
 import { profileActionTravelerFail } from '#/store/api/profileActions';

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { AmountRow } from '#/components/layout/amount-row';
-import { FittedImage } from '#/components/layout/fitted-image';
+import { AmountRow } from '#/components/layout/AmountRow';
+import { FittedImage } from '#/components/layout/FittedImage';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTexts } from '#/components/text';

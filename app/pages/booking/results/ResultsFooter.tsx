@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
-import { AmountRow } from '#/components/layout/amount-row';
+import { AmountRow } from '#/components/layout/AmountRow';
 import { Notice } from '#/components/page/Notice';
 import { PageFooter } from '#/components/page/PageFooter';
 import { Skeleton } from '#/components/page/skeleton';

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Backdrop } from '#/components/layout/backdrop';
+import { Backdrop } from '#/components/layout/Backdrop';
 import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { PageComponent } from '#/components/page/PageComponent';
 import { useEndRoom } from '#/components/page/useEndRoom';

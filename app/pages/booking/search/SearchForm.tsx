@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
-import SectionSeparator from '#/components/layout/section-separator';
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';

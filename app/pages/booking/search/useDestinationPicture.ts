@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import type { BackdropPicture } from '#/components/layout/backdrop';
+import type { BackdropPicture } from '#/components/layout/Backdrop';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { addBaseUrlToRoute } from '#/services/content/pictureAddresses';
 import { getBookingDestinationInfoSituation } from '#/store/bookingSearch';

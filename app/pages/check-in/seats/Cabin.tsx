@@ -1,4 +1,4 @@
-import { AlertNotification } from '#/components/overlays/alert-notification';
+import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { SeatMap, type SeatPress, type Seating, usePriceLine } from '#/components/seat-map';
 import type { StepControl, StepTrip } from '#/components/step';
 import { useTexts } from '#/components/text';

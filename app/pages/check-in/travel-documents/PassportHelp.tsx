@@ -1,4 +1,4 @@
-import { DocumentHelp } from '#/components/content/document-help';
+import { DocumentHelp } from '#/components/content/DocumentHelp';
 import { screenBar } from '#/config/screenBar';
 import { colors } from '#/config/theme';
 

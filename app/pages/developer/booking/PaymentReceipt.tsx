@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { AmountRow } from '#/components/layout/amount-row';
+import { AmountRow } from '#/components/layout/AmountRow';
 import { ExpandableBox } from '#/components/layout/expandable-box';
-import { SectionSeparator } from '#/components/layout/section-separator';
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import { toDate } from '#/config/dates';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { BottomMessage } from '#/components/overlays/bottom-message';
+import { BottomMessage } from '#/components/overlays/BottomMessage';
 import { ButtonDestinationType } from '#/components/controls/button-destination-type';
-import { NotificationSection } from '#/components/page/notification-section';
-import { SearchField } from '#/components/form/search-field';
+import { NotificationSection } from '#/components/page/NotificationSection';
+import { SearchField } from '#/components/form/SearchField';
 import { SectionListHeader } from '#/components/layout/section-list-header';
 import { SectionListHeaderSticky } from '#/components/layout/section-list-header-sticky';
-import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
+import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
 import { TerminalTag } from '#/components/trip/terminal-tag';
 import { VerticalDivider } from '#/components/layout/vertical-divider';
 import { VisualFlightInfo } from '#/components/trip/visual-flight-info';

@@ -9,10 +9,10 @@ import {
   PriorityBoardingModal,
   type PriorityBoardingSegment,
 } from '#/components/extras/priority-boarding';
-import { SectionSeparator } from '#/components/layout/section-separator';
-import { AlertNotification } from '#/components/overlays/alert-notification';
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
+import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { Text } from '#/components/text';
-import { BoardingTerminalChange } from '#/components/trip/boarding-terminal-change';
+import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
 
 import type { Words } from './samples';
 import { Section } from './Section';

@@ -6,7 +6,7 @@ import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
 import { LoadingIndicator } from '#/components/page/loading-indicator';
-import { FittedImage } from '#/components/layout/fitted-image';
+import { FittedImage } from '#/components/layout/FittedImage';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { OverlayWarning } from '#/components/overlays/overlay-warning';

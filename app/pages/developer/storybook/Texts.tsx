@@ -7,7 +7,7 @@ import InputSelectRow from '#/components/form/input-select-row';
 import { AutoFitText } from '#/components/layout/auto-fit-text';
 import { Markdown } from '#/components/content/markdown';
 import SplashProfile from '#/components/account/splash-profile';
-import { TextCombineStrong } from '#/components/layout/text-combine-strong';
+import { TextCombineStrong } from '#/components/layout/TextCombineStrong';
 
 import type { Words } from './samples';
 import { Row, Section } from './Section';

@@ -1,9 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import {
-  type ContentPageProps,
-  useContentPage,
-} from '#/components/content/content-page/useContentPage';
+import { type ContentPageProps, useContentPage } from '#/components/content/useContentPage';
 import { Link } from '#/components/controls/link';
 import { Loaded } from '#/components/page/Loaded';
 import { Page } from '#/components/page/Page';

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import type { PickerOption } from '#/components/form/openPicker';
-import { SearchField, useSearchFieldScale } from '#/components/form/search-field';
+import { SearchField, useSearchFieldScale } from '#/components/form/SearchField';
 import { useEndRoom } from '#/components/page/useEndRoom';
 import { Announced, Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useDeviceToken } from '#/components/account/device-token/useDeviceToken';
+import { useDeviceToken } from '#/components/account/useDeviceToken';
 import { NavigationService } from '#/config/NavigationService';
 import { colors } from '#/config/theme';
 import { createGetFullUserNameSelector } from '#/store/appSelectors';

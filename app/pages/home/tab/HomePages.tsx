@@ -1,7 +1,7 @@
 import { useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Backdrop, type BackdropPicture } from '#/components/layout/backdrop';
+import { Backdrop, type BackdropPicture } from '#/components/layout/Backdrop';
 import Pager from '#/components/layout/pager';
 import { Moving } from '#/components/page/motion/Moving';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';

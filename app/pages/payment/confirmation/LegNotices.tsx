@@ -9,7 +9,7 @@ import { Card } from '#/components/layout/card';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
-import { BoardingTerminalChange } from '#/components/trip/boarding-terminal-change';
+import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { DocumentNotices } from '#/components/trip/document-notices';
 import { NavigationService } from '#/config/NavigationService';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { AmountRow } from '#/components/layout/amount-row';
+import { AmountRow } from '#/components/layout/AmountRow';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { sumAmounts } from '#/models/base/money';

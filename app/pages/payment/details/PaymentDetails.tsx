@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { AmountRow } from '#/components/layout/amount-row';
+import { AmountRow } from '#/components/layout/AmountRow';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { SectionSeparator } from '#/components/layout/section-separator';
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { PaymentCardsImagesEnum } from '#/components/payment/paymentMethods';
 import { PaymentPicture } from '#/components/payment/PaymentPicture';
 import { formatPurchaseTotal, PurchaseLines } from '#/components/payment/PurchaseLines';

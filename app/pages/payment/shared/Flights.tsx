@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { AmountRow } from '#/components/layout/amount-row';
+import { AmountRow } from '#/components/layout/AmountRow';
 import { Text, useTexts } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';

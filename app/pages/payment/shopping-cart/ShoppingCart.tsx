@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { SectionSeparator } from '#/components/layout/section-separator';
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { TotalRow } from '#/components/payment/TotalRow';

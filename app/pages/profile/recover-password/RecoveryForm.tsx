@@ -6,7 +6,7 @@ import { text, useFormik } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { personValidators } from '#/components/form/validation/personValidators';
 import { testOf } from '#/components/form/validation/schema';
-import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 

@@ -9,7 +9,7 @@ import { SelectableGroup } from '#/components/form/SelectableGroup';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { useFormik } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
-import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { Markdown } from '#/components/content/markdown';
 import { FullQVRewardsBlue } from '#/components/controls/svg-icons';
 import { Page } from '#/components/page/Page';

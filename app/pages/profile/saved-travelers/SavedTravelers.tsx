@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 
-import { getMemberColor } from '#/components/account/member-color';
+import { getMemberColor } from '#/components/account/memberColor';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { Page } from '#/components/page/Page';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
-import { getMemberColor } from '#/components/account/member-color';
+import { getMemberColor } from '#/components/account/memberColor';
 import { NavigationService } from '#/config/NavigationService';
 import { colors } from '#/config/theme';
 import { useScreenId } from '#/platform/navigation';

@@ -9,7 +9,7 @@ import { ButtonIcon } from '#/components/controls/button-icon';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { IconRiviDidazo } from '#/components/controls/svg-icons';
 import { Agreement } from '#/components/form/Agreement';
-import { TextCombineStrong } from '#/components/layout/text-combine-strong';
+import { TextCombineStrong } from '#/components/layout/TextCombineStrong';
 import { Text, useTexts } from '#/components/text';
 import { showMainRoot } from '#/config/mainRoot';
 import { TabIndex } from '#/config/tabs';

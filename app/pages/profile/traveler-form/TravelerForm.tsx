@@ -2,7 +2,7 @@ import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { getMemberColor } from '#/components/account/member-color';
+import { getMemberColor } from '#/components/account/memberColor';
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { useStableCallback } from '#/components/form/useStableCallback';

@@ -4,7 +4,7 @@ import { ButtonFlat } from '#/components/controls/button-flat';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { type FormContent, useFormContent } from '#/components/form/engine/useFormContent';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
-import { AlertNotification } from '#/components/overlays/alert-notification';
+import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';

@@ -1,7 +1,4 @@
-import {
-  type ContentPageProps,
-  useContentPage,
-} from '#/components/content/content-page/useContentPage';
+import { type ContentPageProps, useContentPage } from '#/components/content/useContentPage';
 import { Loaded } from '#/components/page/Loaded';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';

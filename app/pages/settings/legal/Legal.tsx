@@ -1,10 +1,7 @@
 import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 
-import {
-  type ContentPageProps,
-  useContentPage,
-} from '#/components/content/content-page/useContentPage';
+import { type ContentPageProps, useContentPage } from '#/components/content/useContentPage';
 import { Loaded } from '#/components/page/Loaded';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';

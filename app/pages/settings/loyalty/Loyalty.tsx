@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import Pager from '#/components/layout/pager';
-import ScrollViewIndicator from '#/components/layout/scroll-view-indicator';
+import { ScrollViewIndicator } from '#/components/layout/ScrollViewIndicator';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';

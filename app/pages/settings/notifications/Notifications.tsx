@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useDeviceToken } from '#/components/account/device-token/useDeviceToken';
+import { useDeviceToken } from '#/components/account/useDeviceToken';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { useTexts } from '#/components/text';

@@ -6,7 +6,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
-import type { ListPromotion } from '#/components/content/promotions/formatPromotions';
+import type { ListPromotion } from '#/components/content/formatPromotions';
 import { contentPicture } from '#/services/content/pictureAddresses';
 
 interface Props {

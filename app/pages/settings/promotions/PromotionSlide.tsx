@@ -5,7 +5,7 @@ import { Text, useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
 import { MessageFormat } from '#/config/MessageFormat';
 
-import type { SliderPromotion } from '#/components/content/promotions/formatPromotions';
+import type { SliderPromotion } from '#/components/content/formatPromotions';
 import { Gradient } from '#/platform/gradient';
 import { contentPicture } from '#/services/content/pictureAddresses';
 

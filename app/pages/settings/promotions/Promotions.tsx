@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { LoadingIndicator } from '#/components/page/loading-indicator';
 import Pager from '#/components/layout/pager';
-import ScrollViewIndicator from '#/components/layout/scroll-view-indicator';
+import { ScrollViewIndicator } from '#/components/layout/ScrollViewIndicator';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
 import { screenBar } from '#/config/screenBar';
@@ -18,7 +18,7 @@ import {
   formatSliderPromotion,
   type ListPromotion,
   type SliderPromotion,
-} from '#/components/content/promotions/formatPromotions';
+} from '#/components/content/formatPromotions';
 import { NoPromotions } from '../shared/NoPromotions';
 import { openPromotion } from './openPromotion';
 import { PromotionListItem } from './PromotionListItem';

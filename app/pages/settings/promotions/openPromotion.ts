@@ -1,4 +1,4 @@
-import { goToNativePageOrWebview } from '#/components/content/content-links/goToNativePageOrWebview';
+import { goToNativePageOrWebview } from '#/components/content/goToNativePageOrWebview';
 import { NavigationService } from '#/config/NavigationService';
 import { Navigation } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { CustomHeaderImage } from '#/components/layout/custom-header-image';
+import { CustomHeaderImage } from '#/components/layout/CustomHeaderImage';
 import Pager from '#/components/layout/pager';
-import ScrollViewIndicator from '#/components/layout/scroll-view-indicator';
+import { ScrollViewIndicator } from '#/components/layout/ScrollViewIndicator';
 import { Text, useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
 

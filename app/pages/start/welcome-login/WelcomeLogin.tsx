@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { goToNativePageOrWebview } from '#/components/content/content-links/goToNativePageOrWebview';
+import { goToNativePageOrWebview } from '#/components/content/goToNativePageOrWebview';
 import { showConsents } from '#/components/account/sign-in/showConsents';
 import { SignInPage } from '#/components/account/sign-in/SignInPage';
 import {

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
-import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { sendByKey } from '#/components/form/sendByKey';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { text, useFormik } from '#/components/form/useFormik';

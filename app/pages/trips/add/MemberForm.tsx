@@ -1,7 +1,7 @@
 import { memo } from 'react';
 
 import { FormPage } from '#/components/form/FormPage';
-import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { openPicker } from '#/components/form/openPicker';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { getFFPOptionList } from '#/models/forms/frequentFlyerPrograms';

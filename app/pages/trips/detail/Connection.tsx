@@ -6,7 +6,7 @@ import { Icon } from '#/components/controls/icon';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTexts } from '#/components/text';
-import { BoardingTerminalChange } from '#/components/trip/boarding-terminal-change';
+import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
 import { getConnectionMinutes } from '#/models/trips/flightTimes';

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { NotificationSection } from '#/components/page/notification-section';
+import { NotificationSection } from '#/components/page/NotificationSection';
 import { Announced, Text, useTexts } from '#/components/text';
 import { BaggageTracker } from '#/components/trip/baggage-tracker';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';

@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { useTexts } from '#/components/text';
-import { DetailRow } from '#/components/trip/detail-row';
+import { DetailRow } from '#/components/trip/DetailRow';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { changeReservation } from '#/flows/actions/changeReservation';

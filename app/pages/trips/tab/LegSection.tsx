@@ -7,7 +7,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { DocumentNotices } from '#/components/trip/document-notices';
-import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
+import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
 import { useFreshStatus } from '#/components/trip/fresh-status';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
 import { CheckInNotice } from '#/components/trip/next-step';

@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { Markdown } from '#/components/content/markdown';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
-import { CancelledFlight } from '#/components/trip/cancelled-flight';
+import { CancelledFlight } from '#/components/trip/CancelledFlight';
 import { openTripPage } from '#/flows/actions/openTripPage';
 import { getLegFlightStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';

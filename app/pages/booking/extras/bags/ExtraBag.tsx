@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 
 import { describeProductView, sendISEventsByTime } from '#/analytics/cartEvents';
 import { WeightChoice } from '#/components/extras/WeightChoice';
-import { AmountRow } from '#/components/layout/amount-row';
+import { AmountRow } from '#/components/layout/AmountRow';
 import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import NumberInput from '#/components/controls/number-input';
-import { AmountRow } from '#/components/layout/amount-row';
+import { AmountRow } from '#/components/layout/AmountRow';
 import { Card } from '#/components/layout/card';
 import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';

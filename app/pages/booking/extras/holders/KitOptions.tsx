@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { CheckRow } from '#/components/extras/CheckRow';
-import { AmountRow } from '#/components/layout/amount-row';
+import { AmountRow } from '#/components/layout/AmountRow';
 import { Card } from '#/components/layout/card';
 import { Former, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { AmountRow } from '#/components/layout/amount-row';
+import { AmountRow } from '#/components/layout/AmountRow';
 import { Page } from '#/components/page/Page';
 import { Text } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

@@ -1,4 +1,4 @@
-import { AmountRow } from '#/components/layout/amount-row';
+import { AmountRow } from '#/components/layout/AmountRow';
 import { NameAndDetail, Text } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { AmountRow } from '#/components/layout/amount-row';
+import { AmountRow } from '#/components/layout/AmountRow';
 import { TAX_NAMES } from '#/components/payment/taxNames';
 import { Text, type TextVariant, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 
-import { FormikUISelectAirport } from '#/components/form/airport/FormikUISelectAirport';
+import { FormikUISelectAirport } from '#/components/form/FormikUISelectAirport';
 import { FormPage } from '#/components/form/FormPage';
 import { FormikUIInputSegmented } from '#/components/form/segmented/FormInputSegmented';
 import { Icon } from '#/components/controls/icon';

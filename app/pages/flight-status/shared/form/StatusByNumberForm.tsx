@@ -2,7 +2,7 @@ import { memo } from 'react';
 
 import { FormPage } from '#/components/form/FormPage';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
-import { KeyboardTypes } from '#/components/form/keyboard-types';
+import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { formatDateSmall, toDate } from '#/config/dates';
 import TranslateManager from '#/config/TranslateManager';
 import { daysTypes, searchDaysValues } from '#/models/forms/searchDays';

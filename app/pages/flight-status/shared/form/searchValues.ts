@@ -1,4 +1,4 @@
-import type { ChosenAirport } from '#/components/form/airport/FormikUISelectAirport';
+import type { ChosenAirport } from '#/components/form/FormikUISelectAirport';
 import { toDate } from '#/config/dates';
 import { type DayType, daysTypes } from '#/models/forms/searchDays';
 import type { FormValues } from '#/models/forms/valuePath';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { NotificationSection } from '#/components/page/notification-section';
+import { NotificationSection } from '#/components/page/NotificationSection';
 import { Text } from '#/components/text';
 import { FlightStatusTypes } from '#/models/trips/FlightStatusTypes';
 import { colors } from '#/config/theme';

@@ -2,7 +2,7 @@ import { type ReactElement, useMemo } from 'react';
 import { FlatList, type RefreshControlProps, StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 
-import { BottomMessage, BottomMessagePositions } from '#/components/overlays/bottom-message';
+import { BottomMessage, BottomMessagePositions } from '#/components/overlays/BottomMessage';
 import { useEndRoom } from '#/components/page/useEndRoom';
 import { useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';

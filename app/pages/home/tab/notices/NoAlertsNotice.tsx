@@ -1,7 +1,7 @@
 import { type ReactNode, useMemo, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { useDeviceToken } from '#/components/account/device-token/useDeviceToken';
+import { useDeviceToken } from '#/components/account/useDeviceToken';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import { device } from '#/platform/device';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { TextCombineStrong } from '#/components/layout/text-combine-strong';
+import { TextCombineStrong } from '#/components/layout/TextCombineStrong';
 import { Announced, Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import { storage } from '#/platform/storage';

@@ -1,8 +1,8 @@
 import { Image, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { goToNativePageOrWebview } from '#/components/content/content-links/goToNativePageOrWebview';
-import { formatSliderPromotion } from '#/components/content/promotions/formatPromotions';
+import { goToNativePageOrWebview } from '#/components/content/goToNativePageOrWebview';
+import { formatSliderPromotion } from '#/components/content/formatPromotions';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';

@@ -8,7 +8,7 @@ import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
 import { Skeleton } from '#/components/page/skeleton';
 import { Text } from '#/components/text';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
-import { FlightStatusBadge } from '#/components/trip/flight-status-badge';
+import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
 import { HeldTrip } from '#/components/trip/held-trip';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
 import { useWholeTrip } from '#/components/trip/member-trips/useWholeTrip';

@@ -5,7 +5,7 @@ import { useDispatch } from 'react-redux';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { DocumentNotices } from '#/components/trip/document-notices';
 import { useFreshStatus } from '#/components/trip/fresh-status';
-import { LastUpdate } from '#/components/trip/last-update';
+import { LastUpdate } from '#/components/trip/LastUpdate';
 import { LegOffers } from '#/components/trip/offers';
 import { colors } from '#/config/theme';
 import type { AppDispatch } from '#/store/asyncActions';

@@ -29,7 +29,7 @@ const Step = ({ terminal, todo }: { terminal: string; todo: string }) => (
 );
 
 /** Tells of a connection that leaves from another terminal, and how to get there. */
-const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
+export const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
   const arrival = numberOf(props.arrivalTerminal);
   const departure = numberOf(props.departureTerminal);
   return (
@@ -82,5 +82,3 @@ const styles = StyleSheet.create({
   text: { color: colors.GREY },
   steps: { gap: 4, paddingLeft: 12 },
 });
-
-export default BoardingTerminalChange;

@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** Explains with pictures where something stands on a travel document. */
-const DocumentHelp = ({ content }: Props) => {
+export const DocumentHelp = ({ content }: Props) => {
   const t = useTexts();
   return (
     <Page ground="white">
@@ -35,8 +35,6 @@ const DocumentHelp = ({ content }: Props) => {
     </Page>
   );
 };
-
-export default DocumentHelp;
 
 const scaled = metrics.getScaledRoundedValue;
 

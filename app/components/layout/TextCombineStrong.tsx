@@ -14,7 +14,7 @@ interface Props {
 }
 
 /** A text with bold passages, and with links that open inside the app. */
-const TextCombineStrong = ({
+export const TextCombineStrong = ({
   keyCopy = '',
   containerStyle,
   styleTextSubTitle,
@@ -34,8 +34,6 @@ const TextCombineStrong = ({
     </Markdown>
   </View>
 );
-
-export default TextCombineStrong;
 
 const styles = StyleSheet.create({
   paragraph: { fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR, fontSize: metrics.fontSmall },

@@ -20,7 +20,7 @@ interface NotificationSectionProps {
 }
 
 /** A switch for something that one wants to be told about. */
-const NotificationSection = ({
+export const NotificationSection = ({
   title,
   desc,
   subject,
@@ -49,5 +49,3 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   texts: { flex: 1 },
 });
-
-export default NotificationSection;

@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** One dot for each page of a slider, that of the current page filled. */
-const ScrollViewIndicator = ({
+export const ScrollViewIndicator = ({
   numPages,
   currentIndex,
   style,
@@ -37,8 +37,6 @@ const ScrollViewIndicator = ({
     ))}
   </View>
 );
-
-export default ScrollViewIndicator;
 
 const { scaleCoefficient, width, height } = metrics;
 

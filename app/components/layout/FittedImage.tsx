@@ -15,7 +15,12 @@ type FittedImageProps = Pick<
 > & { source: ImageSourcePropType };
 
 /** A picture in its own size, smaller where it has less room, never out of shape. */
-const FittedImage = ({ source, resizeMode = 'contain', style, ...others }: FittedImageProps) => {
+export const FittedImage = ({
+  source,
+  resizeMode = 'contain',
+  style,
+  ...others
+}: FittedImageProps) => {
   const { width, height } = sizeOf(source);
   const aspectRatio = width && height ? width / height : undefined;
   return (
@@ -29,5 +34,3 @@ const FittedImage = ({ source, resizeMode = 'contain', style, ...others }: Fitte
 };
 
 const styles = StyleSheet.create({ picture: { maxWidth: '100%' } });
-
-export default FittedImage;

@@ -31,7 +31,7 @@ const SLIDE_TIME = 300;
 const place = { shown: { opacity: 1, translateY: 0 }, above: { opacity: 0, translateY: -40 } };
 
 /** A coloured banner that slides in from above, with a cross to close it. */
-const AlertNotification = ({
+export const AlertNotification = ({
   title,
   subTitle,
   color = 'QV_LIGHT_BLUE',
@@ -99,5 +99,3 @@ const styles = StyleSheet.create({
   body: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 40 },
   texts: { flex: 1 },
 });
-
-export default AlertNotification;

@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** A thin line between two sections. */
-const SectionSeparator = ({ color = 'GREY_LIGHT', name, children }: Props) => {
+export const SectionSeparator = ({ color = 'GREY_LIGHT', name, children }: Props) => {
   const backgroundColor = colors[color];
   if (Children.count(children) === 0) return <View style={[styles.line, { backgroundColor }]} />;
   const side = <View style={[styles.side, { backgroundColor }]} />;
@@ -36,5 +36,3 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 10 },
   side: { flex: 1, height: 1 },
 });
-
-export default SectionSeparator;

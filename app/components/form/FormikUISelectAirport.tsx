@@ -5,8 +5,8 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { fonts } from '#/config/theme';
 
-import { FormikUIInputText, type FormikUIInputTextProps } from '../text/FormikUIInputText';
-import { useStableCallback } from '../useStableCallback';
+import { FormikUIInputText, type FormikUIInputTextProps } from './text/FormikUIInputText';
+import { useStableCallback } from './useStableCallback';
 
 export interface ChosenAirport {
   code: string;

@@ -1,1 +1,0 @@
-export { SearchField, useSearchFieldScale } from './SearchField';

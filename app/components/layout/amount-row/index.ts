@@ -1,1 +1,0 @@
-export { AmountRow } from './AmountRow';

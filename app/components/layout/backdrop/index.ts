@@ -1,1 +1,0 @@
-export { Backdrop, type BackdropPicture } from './Backdrop';

@@ -1,1 +1,0 @@
-export { BottomMessage, BottomMessagePositions } from './BottomMessage';

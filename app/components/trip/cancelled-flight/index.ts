@@ -1,1 +1,0 @@
-export { CancelledFlight } from './CancelledFlight';

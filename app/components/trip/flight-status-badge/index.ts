@@ -1,1 +1,0 @@
-export { FlightStatusBadge } from './FlightStatusBadge';

@@ -1,1 +1,0 @@
-export { LastUpdate } from './LastUpdate';
