@@ -79,7 +79,7 @@ const TEXTS: Record<string, ExtraText> = {
     icon: 'star',
   },
   PRI: {
-    subtitle: t('Sube con los primeros', 'Board with the first'),
+    subtitle: t('Sube con los primeros', 'Be among the first to board'),
     description: t(
       'Más tiempo y espacio para tu equipaje de mano.',
       'More time and room for your carry-on.',

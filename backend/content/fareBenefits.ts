@@ -21,7 +21,7 @@ const BAG_SIZE = t(
 const SEAT: Benefit = [
   'seat',
   t('Elige tu asiento', 'Choose your seat'),
-  t('Sin costo desde la compra.', 'Free of charge from the moment you buy.'),
+  t('Sin costo desde la compra.', 'Free of charge when you book.'),
   t(
     'Los asientos con más espacio tienen un costo aparte.',
     'Seats with more room have a price of their own.',
@@ -270,7 +270,7 @@ export function upsellBenefits(chosen: string, language: Language, origin: strin
   const to = gains.map((benefit) => benefitItem(benefit, true, language, origin));
   const isSpanish = language === 'es';
   const fromTitle = isSpanish ? '¿Es la tarifa que buscas?' : 'Is this the fare you want?';
-  const fromSubtitle = isSpanish ? 'Esto no lo incluye' : 'This is not included';
+  const fromSubtitle = isSpanish ? 'Qué no incluye' : "What's not included";
   const name = next.name[language] + (isNextFlexible ? ' Flex' : '');
   const toTitle = isSpanish
     ? `Por poco más, ${name} te da`

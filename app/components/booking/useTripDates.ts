@@ -8,7 +8,7 @@ import { getBookingDepartingDate, getBookingReturningDate } from '#/store/bookin
 import { getSearchForm } from '#/store/bookingSearch';
 import { getLanguage } from '#/store/sessionSelectors';
 
-/** "5 may al 12 may", or the one day of a trip without return. */
+/** "5 may – 12 may", or the one day of a trip without return. */
 export const useTripDates = (): string => {
   const t = useTexts();
   const language = useSelector(getLanguage);

@@ -90,8 +90,9 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
     lockOffer.prepare();
     return goOn();
   };
+  const isLast = isFull || places.slots.length === 1;
   const way = t(
-    isFull ? 'NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CTA' : 'NATIVE_BOOKING_PAX_SELECTION_CTA',
+    isLast ? 'NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CTA' : 'NATIVE_BOOKING_PAX_SELECTION_CTA',
   );
   return (
     <>
