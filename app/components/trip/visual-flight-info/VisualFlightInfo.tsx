@@ -18,7 +18,7 @@ interface CityProps {
 }
 
 /** "Tijuana, puente a San Diego" goes on with the bridge on a line of its own. */
-const breakAtCommas = (city: string): string => city.split(', ').map(keepWhole).join(', ');
+const breakAtCommas = (city: string): string => city.replace(', ', ',\n');
 
 const City = ({ code, terminal, isArrival = false }: CityProps) => {
   const city = useSelector(

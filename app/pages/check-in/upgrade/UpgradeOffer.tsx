@@ -123,18 +123,17 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
         source={contentPicture(getCabinPicture(cabin))}
         style={[StyleSheet.absoluteFill, styles.picture]}
       />
-      <Gradient
-        colors={['rgba(8, 23, 48, 0)', colors.QV_BRAND_DARK_BLUE]}
-        locations={[0.15, 0.45]}
-        style={StyleSheet.absoluteFill}
-      />
+      <Gradient colors={SHADE} locations={[0.15, 0.45]} style={StyleSheet.absoluteFill} />
       <ScrollView
         contentContainerStyle={[
           styles.content,
           { paddingTop: top + 24, paddingBottom: bottom + 24 },
         ]}
       >
-        <Words cabin={cabin} offer={offer} />
+        <View style={styles.words}>
+          <Gradient colors={SHADE} locations={[0, 0.35]} style={styles.shade} />
+          <Words cabin={cabin} offer={offer} />
+        </View>
         <View style={styles.buttons}>
           <ButtonGeneral
             type="outline"
@@ -179,10 +178,15 @@ UpgradeOffer.navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANS
 
 export default UpgradeOffer;
 
+const SHADE = ['rgba(8, 23, 48, 0)', colors.QV_BRAND_DARK_BLUE] as const;
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
   picture: { width: '100%', height: '52%' },
   content: { flexGrow: 1, justifyContent: 'flex-end', gap: 12, paddingHorizontal: 20 },
+  words: { gap: 12 },
+  // In large letters, and on a low window, the words reach into the picture.
+  shade: { position: 'absolute', top: -48, right: -20, bottom: 0, left: -20 },
   price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
   button: { flex: 1 },
