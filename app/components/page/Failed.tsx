@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useTexts } from '#/components/text';
+import { useNewConnection } from '#/platform/network/useNewConnection';
 
 import { PageMessage } from './PageMessage';
 
@@ -14,9 +15,10 @@ interface FailedProps {
   children?: ReactNode;
 }
 
-/** Stands in place of what could not be loaded, and offers another try. */
+/** Stands in place of what could not be loaded, and offers another try. A new connection is one by itself. */
 export const Failed = ({ title, text, onRetry, children }: FailedProps) => {
   const t = useTexts();
+  useNewConnection(onRetry);
   return (
     <PageMessage
       icon="WARNING"

@@ -2,12 +2,15 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 
+import { onConnectionChange } from '#/platform/network';
 import { getIncidentFromAPI } from '#/services/incidents';
 import { Failure } from '#/store/asyncActions';
 
 import { createTestStore } from './pageForTest';
 import { Loaded } from './Loaded';
 import { useLoad } from './useLoad';
+
+jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
 
 const answers: ((answer: string | Failure) => void)[] = [];
 
@@ -16,7 +19,7 @@ const Page = ({ city }: { city: string }) => {
   return <Loaded load={load}>{(weather) => <Text>{weather}</Text>}</Loaded>;
 };
 
-test('a page shows the answer to what it asked last, and offers another try after a failure', async () => {
+test('a page shows the answer to what it asked last, and offers another try after a failure, as a new connection does', async () => {
   const store = createTestStore();
   const wrapper = ({ children }: { children: React.ReactNode }) => (
     <Provider store={store}>{children}</Provider>
@@ -28,6 +31,8 @@ test('a page shows the answer to what it asked last, and offers another try afte
 
   await act(async () => answers[1]!(new Failure(getIncidentFromAPI({ code: 500 }))));
   fireEvent.press(screen.getByRole('button'));
-  await act(async () => answers[2]!('sun'));
+  await act(async () => answers[2]!(new Failure(getIncidentFromAPI({ code: 500 }))));
+  await act(async () => jest.mocked(onConnectionChange).mock.lastCall![0](true));
+  await act(async () => answers[3]!('sun'));
   expect(screen.getByText('sun')).toBeTruthy();
 });

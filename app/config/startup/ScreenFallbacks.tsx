@@ -3,6 +3,7 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
+import { useNewConnection } from '#/platform/network/useNewConnection';
 
 import { useIsLong } from '#/components/page/useIsLong';
 
@@ -28,26 +29,29 @@ interface FailureProps {
 }
 
 /** What a person sees when a screen cannot be shown: what happened, another try, and the way back. */
-export const ScreenFailure = ({ componentId, onRetry }: FailureProps) => (
-  <View style={styles.centred}>
-    <Text style={styles.title} role="heading" aria-level={2}>
-      {TranslateManager.get('NATIVE_SCREEN_FAILURE_TITLE')}
-    </Text>
-    <Text style={styles.text}>{TranslateManager.get('NATIVE_SCREEN_FAILURE_TEXT')}</Text>
-    <Pressable role="button" style={[styles.button, styles.main]} onPress={onRetry}>
-      <Text style={styles.mainLabel}>{TranslateManager.get('NATIVE_SCREEN_FAILURE_RETRY')}</Text>
-    </Pressable>
-    {Navigation.canLeave(componentId) && (
-      <Pressable
-        role="button"
-        style={styles.button}
-        onPress={() => void Navigation.leave(componentId)}
-      >
-        <Text style={styles.label}>{TranslateManager.get('NATIVE_A11Y_BACK')}</Text>
+export const ScreenFailure = ({ componentId, onRetry }: FailureProps) => {
+  useNewConnection(onRetry);
+  return (
+    <View style={styles.centred}>
+      <Text style={styles.title} role="heading" aria-level={2}>
+        {TranslateManager.get('NATIVE_SCREEN_FAILURE_TITLE')}
+      </Text>
+      <Text style={styles.text}>{TranslateManager.get('NATIVE_SCREEN_FAILURE_TEXT')}</Text>
+      <Pressable role="button" style={[styles.button, styles.main]} onPress={onRetry}>
+        <Text style={styles.mainLabel}>{TranslateManager.get('NATIVE_SCREEN_FAILURE_RETRY')}</Text>
       </Pressable>
-    )}
-  </View>
-);
+      {Navigation.canLeave(componentId) && (
+        <Pressable
+          role="button"
+          style={styles.button}
+          onPress={() => void Navigation.leave(componentId)}
+        >
+          <Text style={styles.label}>{TranslateManager.get('NATIVE_A11Y_BACK')}</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   centred: {

@@ -1,0 +1,15 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { onConnectionChange } from '.';
+
+/** Calls back with each new connection while the component stands. */
+export const useNewConnection = (onConnected: () => unknown): void => {
+  const answer = useEffectEvent(onConnected);
+  useEffect(
+    () =>
+      onConnectionChange((isConnected) => {
+        if (isConnected) answer();
+      }),
+    [],
+  );
+};
