@@ -80,8 +80,8 @@ const MESSAGES: Record<string, Texts> = {
     en: 'This trip has yet to be paid. Call us to finish your payment.',
   },
   CART_EXPIRATION_ERROR: {
-    es: 'Pasó mucho tiempo desde que empezaste. Abre tu viaje otra vez.',
-    en: 'It has been a while since you began. Open your trip again.',
+    es: 'Tu viaje cambió, o pasó mucho tiempo desde que empezaste. Ábrelo otra vez.',
+    en: 'Your trip has changed, or it has been a while since you began. Open it again.',
   },
   CART_PAID: {
     es: 'Alguien acaba de pagar algo de este viaje. Ábrelo otra vez para verlo y agregar más.',

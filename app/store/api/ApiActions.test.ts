@@ -304,6 +304,21 @@ describe('a failed request leaves no screen busy', () => {
   });
 });
 
+it.each([
+  ['goes into a new one', true],
+  ['is for nobody once the flights are others', false],
+])('what stands in an expired cart %s', async (_outcome, hasSameFlights) => {
+  // The trip itself tells the last name with which the new cart is asked for.
+  await dispatch(actions.retrievePNR('mx', 'TICKET', owner, 'CHECKIN'));
+  const opened = (await openManageCart()).set('id', 'expired').updateType('MANAGE');
+  const formerFlight = { bookingClass: 'Y', segmentCode: 'MEX_CUN_QV_2026-01-01' };
+  const cart = hasSameFlights
+    ? opened
+    : opened.changeTraveler(0, (one) => one.set('bookingClasses', [formerFlight]));
+  const answer = await dispatch(actions.saveShoppingCart('es', 'mx', cart, null, 'ABIERT'));
+  expect(isFailure(answer)).toBe(!hasSameFlights);
+});
+
 it('follows the flights of a trip until told otherwise', async () => {
   const phone = await getDeviceDataForNotification('mx', 'es');
   await dispatch(actions.addTripCentralPNR('mx', 'ABIERT', phone));

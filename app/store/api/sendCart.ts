@@ -12,17 +12,28 @@ import { getPNRUIModelByPNRCode } from './reservationSelectors';
 
 const { CHECKIN, MANAGE } = OPERATION_TYPES;
 
-/** The id of a new cart for the same leg, or for the same managed booking. */
+const flightsOf = (cart?: CartPNR): string | undefined =>
+  cart?.travelerInfo
+    .toArray()[0]
+    ?.segmentCodesByBookingClass(() => true)
+    .join();
+
+/**
+ * The id of a new cart for the same leg, or for the same managed booking. Where somebody has changed the flights there
+ * is none: what was chosen is for others.
+ */
 const openCart = async (
   state: RootState,
   pnrCode: string,
-  { type, legCode = '' }: CartPNR,
+  cart: CartPNR,
 ): Promise<string | null | undefined> => {
+  const { type, legCode = '' } = cart;
   const lastName = getPNRUIModelByPNRCode(state, pnrCode)?.lastName ?? '';
   const trip = [getStorefront(state), lastName] as const;
   const header = getAuthHeaderForTicket(pnrCode, lastName);
   if (type === MANAGE) {
-    return (await ApiService.getPNR(...trip, MANAGE, header)).getPNRByIndex(0)?.cart.id;
+    const found = (await ApiService.getPNR(...trip, MANAGE, header)).getPNRByIndex(0)?.cart;
+    return flightsOf(found) === flightsOf(cart) ? found?.id : undefined;
   }
   const found = await ApiService.getPNR(...trip, CHECKIN, header);
   return found.getPNRByIndex(0)?.getCartForLeg(legCode)?.id;
