@@ -62,12 +62,12 @@ function chargesFor(cart: LegCart, traveller: Traveller): Charge[] {
 const chargesOf = (cart: LegCart): Charge[] =>
   selectedTravellers(cart).flatMap((traveller) => chargesFor(cart, traveller));
 
-/** What the flights of a held trip cost, by kind of traveller: as much as when it was booked. */
+/** What the flights of a held trip cost, as much as when it was booked: adults first, then children and infants. */
 export function heldFares({ trip, legs, store }: LegCart): Map<PaxType, Price[]> {
   const { createdAt: now, discount } = trip;
   const currency = currencyOf(store);
   const fares = new Map<PaxType, Price[]>();
-  for (const paxType of trip.travellers.flatMap(paxTypesOf)) {
+  for (const paxType of trip.travellers.flatMap(paxTypesOf).sort()) {
     const prices = legs.map(({ flights: journey, fareType }) =>
       farePrice({ journey, fareType, paxType, currency, now, discount }),
     );

@@ -1,4 +1,5 @@
 import { alreadyPaid } from '../sales/payment';
+import { numberOfBag } from '../sales/products';
 import { choicesOf, dropChoices, type LegCart, selectedTravellers } from './legCart';
 import type { TripBook } from './tripBook';
 import type { Traveller } from './types';
@@ -9,7 +10,12 @@ const thingsOf = (cart: LegCart, traveller: Traveller): string[] => {
   return [
     ...[...seats.keys()].map((flight) => ['seat', flight]),
     ...[...upgradedSegments].map((flight) => ['cabin', flight]),
-    ...extras.map(({ type, legCode, segmentCode }) => [type, legCode, segmentCode]),
+    // A second bag is the same one whatever it weighs.
+    ...extras.map(({ type, ...extra }) => [
+      numberOfBag(type) || type,
+      extra.legCode,
+      extra.segmentCode,
+    ]),
   ].map((thing) => [traveller.id, ...thing].join(' '));
 };
 

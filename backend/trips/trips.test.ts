@@ -148,9 +148,9 @@ test('two phones cannot give one seat to two companions', async () => {
 });
 
 test('two phones cannot pay twice for what one traveller has', async () => {
-  const choose = async (wanted: (cart: Cart) => object) => {
+  const choose = async (wanted: (cart: Cart, isSecond: boolean) => object, isSecond = false) => {
     const cart = await checkinCart('ABIERT');
-    await save(cart, ({ id }) => (id === '2' ? wanted(cart) : {}));
+    await save(cart, ({ id }) => (id === '2' ? wanted(cart, isSecond) : {}));
     return () => order(cart, 'checkinPurchaseOrder', undefined, 'MANAGE');
   };
   const extraOf = ({ legCode }: Cart, type: string) => ({
@@ -163,12 +163,12 @@ test('two phones cannot pay twice for what one traveller has', async () => {
   });
   for (const wanted of [
     (cart: Cart) => seat(cart, '8A'),
-    (cart: Cart) => extraOf(cart, '0CD'),
+    (cart: Cart, isSecond: boolean) => extraOf(cart, isSecond ? '0JH' : '0CD'),
     cabinOf,
   ]) {
     const [first, second, other] = [
       await choose(wanted),
-      await choose(wanted),
+      await choose(wanted, true),
       await choose((cart) => extraOf(cart, 'QVK')),
     ];
     expect(await first()).toMatchObject({ status: 200, body: { paymentSummary: {} } });
