@@ -38,7 +38,7 @@ test('a guest names two adults and a baby, mends a name, and reads the airport f
   await fill(page, { Nombre: 'Leo', Apellidos: 'Ruiz', 'Fecha de nacimiento': '01/02/2015' });
   await press(page, 'Listo');
   await expect(page.getByText('Pasajero 3 de 3 · Bebé')).toBeVisible();
-  await fill(page, { 'Fecha de nacimiento': '01/10/2026' });
+  await fill(page, { 'Fecha de nacimiento': `01/10/${new Date().getFullYear() - 1}` });
   await press(page, 'Listo');
 
   await expect(page.getByText('Elegiste dos veces a la misma persona. Cambia una.')).toBeVisible();

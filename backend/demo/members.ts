@@ -7,7 +7,14 @@ import { addDays } from '../network/clock';
 /** The same for every demo member. */
 export const DEMO_PASSWORD = process.env.DEMO_PASSWORD ?? 'Norvane2026';
 
-type SavedTraveller = [nickname: string, firstName: string, lastName: string, dateOfBirth: string];
+/** By age, so that a child stays one in later years. */
+type SavedTraveller = [
+  nickname: string,
+  firstName: string,
+  lastName: string,
+  ageThisYear: number,
+  birthday: string,
+];
 
 interface DemoMember {
   ffNumber: string;
@@ -46,8 +53,8 @@ export const DEMO_MEMBERS: DemoMember[] = [
     ],
     cards: ['4111111111111111', '378282246310005'],
     travellers: [
-      ['Mateo', 'Mateo', 'Luna', '2015-09-02'],
-      ['Papá', 'Jorge', 'Luna', '1954-01-20'],
+      ['Mateo', 'Mateo', 'Luna', 11, '09-02'],
+      ['Papá', 'Jorge', 'Luna', 72, '01-20'],
     ],
     hasDocuments: true,
   },
@@ -106,6 +113,9 @@ export const DEMO_MEMBERS: DemoMember[] = [
 ];
 
 const DAYS_IN_A_YEAR = 365;
+
+/** The year some years after this one, or before it. */
+const yearIn = (years: number, today: string): number => Number(today.slice(0, 4)) + years;
 
 /** The second passport expires in two months. */
 const passportsOn = (today: string): JsonRecord[] => [
@@ -171,7 +181,7 @@ const contactFields = (number: string): JsonRecord => ({
   },
 });
 
-const savedCard = (number: string, holder: string, id: number) => ({
+const savedCard = (number: string, holder: string, id: number, today: string) => ({
   id,
   outcome: cardOutcome(number),
   maskedCreditCard: maskCard(number),
@@ -179,7 +189,7 @@ const savedCard = (number: string, holder: string, id: number) => ({
     cardType: number.startsWith('4') ? 'VISA' : number.startsWith('5') ? 'MASTER' : 'AMEX',
     cardCode: number.startsWith('4') ? 'BA' : number.startsWith('5') ? 'IK' : 'AX',
     cardHolderName: holder.toUpperCase(),
-    expiryDate: '2029-08',
+    expiryDate: `${yearIn(3, today)}-08`,
     email: 'pagos@example.com',
     billingAddress: {
       addressOne: 'Av. Álvaro Obregón',
@@ -214,7 +224,7 @@ function personOf(demo: DemoMember, id: number, today: string): Person {
 
 /** With more than any form shows, so that it is seen when a save loses something. */
 function savedTraveller(traveller: SavedTraveller, id: number, today: string): Person {
-  const [nickname, firstName, lastName, dateOfBirth] = traveller;
+  const [nickname, firstName, lastName, age, birthday] = traveller;
   const phones = [
     { country: 'MX', number: '5500001111', type: 'mobile' },
     { country: 'US', number: '3055550142', type: 'home' },
@@ -229,7 +239,7 @@ function savedTraveller(traveller: SavedTraveller, id: number, today: string): P
       nickname,
       firstName,
       lastName,
-      dateOfBirth,
+      dateOfBirth: `${yearIn(-age, today)}-${birthday}`,
       gender: 'M',
       residenceCountryCode: 'MX',
       countryOfResidence: 'MX',
@@ -262,14 +272,14 @@ export function addDemoMembers(members: MemberBook, today: string) {
         savedTraveller(traveller, members.nextId(), today),
       ),
       cards: (demo.cards ?? []).map((number) =>
-        savedCard(number, `${demo.firstName} ${demo.lastName}`, members.nextId()),
+        savedCard(number, `${demo.firstName} ${demo.lastName}`, members.nextId(), today),
       ),
       giftCards: demo.cobrandCards
         ? [
             {
               id: members.nextId(),
               cardCode: '100356000010123',
-              expiryDate: '2028-12',
+              expiryDate: `${yearIn(2, today)}-12`,
               email: 'pagos@example.com',
             },
           ]
