@@ -4,8 +4,6 @@ import { useSelector } from 'react-redux';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
-import { Card } from '#/components/layout/card';
-import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -17,6 +15,7 @@ import { getStorefront } from '#/store/sessionSelectors';
 
 import { Route } from '#/components/purchase/Route';
 import { type BagCount, countBags } from './bagSummary';
+import { Section } from './Section';
 
 const nameSpecial = (type = ''): string =>
   TranslateManager.find(`TRANSACT_${baggageTypeOptions[type]}`) ?? type;
@@ -76,10 +75,7 @@ export const Bags = ({ cart, isBridgeCovered, onAdd, isAdding }: Props) => {
   const legs = cart.fareChoices?.collection.toArray() ?? [];
   const openRules = () => NavigationService.showModal({ screen: ScreenNames.BAGGAGE_POLICY });
   return (
-    <Card padding={16} style={[softShadow, styles.card]}>
-      <Text variant="title" level={2}>
-        {t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE')}
-      </Text>
+    <Section title={t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE')}>
       {legs.map(({ segments }, leg) => (
         <View key={leg} style={styles.leg}>
           <Route
@@ -103,12 +99,11 @@ export const Bags = ({ cart, isBridgeCovered, onAdd, isAdding }: Props) => {
         </ButtonGeneral>
       )}
       <Link onPress={openRules}>{t('NATIVE_BOOKING_BAGGAGE_RULES_TITLE')}</Link>
-    </Card>
+    </Section>
   );
 };
 
 const styles = StyleSheet.create({
-  card: { gap: 12 },
   leg: { gap: 8 },
   bag: { flexDirection: 'row', gap: 12 },
   words: { flex: 1 },

@@ -17,14 +17,12 @@ import {
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
-import { Card } from '#/components/layout/card';
-import { softShadow } from '#/components/layout/card/softShadow';
 import { hasNativeDriver } from '#/components/page/motion';
 import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { CardNotKept } from '#/components/payment/CardNotKept';
-import { Text, useTexts } from '#/components/text';
+import { useTexts } from '#/components/text';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { formatDateSmall } from '#/config/dates';
 import { NavigationService } from '#/config/NavigationService';
@@ -56,6 +54,7 @@ import { Offers } from './Offers';
 import { describeOutcome } from './outcome';
 import { Receipt } from './Receipt';
 import { RouteBar } from './RouteBar';
+import { Section } from './Section';
 import { usePurchaseReport } from './usePurchaseReport';
 
 declare module '#/config/ScreenProps' {
@@ -174,12 +173,9 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
           {choices.map((choice, place) => (
             <FlightCard key={place} {...{ choice, isBridgeCovered }} isWayBack={place > 0} />
           ))}
-          <Card padding={16} style={[softShadow, styles.card]}>
-            <Text variant="title" level={2}>
-              {t('NATIVE_BOOKING_CART_STEP_TITLE_SEATS')}
-            </Text>
+          <Section title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEATS')}>
             <SeatsSection {...{ cart, isBridgeCovered }} />
-          </Card>
+          </Section>
           {isMissing && (
             <Notice kind="warning">{t('NATIVE_BOOKING_CONFIRMATION_TRIP_MISSING')}</Notice>
           )}
@@ -189,12 +185,9 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
             isAdding={isBuying}
           />
           {hasExtras && (
-            <Card padding={16} style={[softShadow, styles.card]}>
-              <Text variant="title" level={2}>
-                {t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}
-              </Text>
+            <Section title={t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}>
               <TravelersExtras {...{ cart, isBridgeCovered }} />
-            </Card>
+            </Section>
           )}
           <Receipt booking={booking} isPaid={isPaid} />
           {isPaid && (
@@ -234,5 +227,4 @@ export default BookingConfirmation;
 const styles = StyleSheet.create({
   scroller: { flex: 1 },
   content: { gap: 16, padding: 16 },
-  card: { gap: 12 },
 });

@@ -6,8 +6,6 @@ import Markdown from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { AmountRow } from '#/components/layout/AmountRow';
-import { Card } from '#/components/layout/card';
-import { softShadow } from '#/components/layout/card/softShadow';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
 import { formatDateXLarge, transformToHour } from '#/config/dates';
@@ -17,6 +15,7 @@ import { sharePage } from '#/platform/printing';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { drawReferences } from './drawReferences';
+import { Section } from './Section';
 
 /** Where to pay in cash, until when, and with which number. */
 export const CashReferences = ({ booking }: { booking: PaidBooking }) => {
@@ -55,10 +54,7 @@ export const CashReferences = ({ booking }: { booking: PaidBooking }) => {
     setFailed(!isSaved);
   });
   return (
-    <Card padding={16} style={[softShadow, styles.card]}>
-      <Text variant="title" level={2}>
-        {t('NATIVE_BOOKING_CONFIRMATION_CASH_TITLE', { amount })}
-      </Text>
+    <Section title={t('NATIVE_BOOKING_CONFIRMATION_CASH_TITLE', { amount })}>
       <Markdown>{t('NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_INSTRUCTIONS_REFERENCES')}</Markdown>
       <View>
         {references.map(({ shops, number }) => (
@@ -79,8 +75,8 @@ export const CashReferences = ({ booking }: { booking: PaidBooking }) => {
       <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" isLoading={isSaving} onPress={save}>
         {t('NATIVE_BOOKING_CONFIRMATION_CASH_SAVE')}
       </ButtonGeneral>
-    </Card>
+    </Section>
   );
 };
 
-const styles = StyleSheet.create({ card: { gap: 12 }, row: { paddingVertical: 6 } });
+const styles = StyleSheet.create({ row: { paddingVertical: 6 } });

@@ -3,8 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { SendByMail } from '#/components/form/send-by-mail';
-import { Card } from '#/components/layout/card';
-import { softShadow } from '#/components/layout/card/softShadow';
 import ExpandableBox from '#/components/layout/expandable-box';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
@@ -24,6 +22,7 @@ import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
 import { PriceBreakdown } from '../shared/purchase/PriceBreakdown';
 import { Sums } from '../shared/purchase/Sums';
+import { Section } from './Section';
 
 /** Among the taxes stand the fees for paying in cash and by the month. */
 const splitFees = ({ totalTax = 0, taxDetails = {} }: CurrencyValue) => {
@@ -104,10 +103,11 @@ export const Receipt = ({ booking, isPaid }: { booking: PaidBooking; isPaid: boo
       await dispatch(sendEmailItineraryRequest(storefront, language, address, lastName, pnrCode)),
     );
   return (
-    <Card padding={16} style={[softShadow, styles.receipt]}>
-      <Text variant="title" level={2}>
-        {t(isPaid ? 'NATIVE_BOOKING_CONFIRMATION_RECEIPT' : 'NATIVE_BOOKING_CONFIRMATION_TO_PAY')}
-      </Text>
+    <Section
+      title={t(
+        isPaid ? 'NATIVE_BOOKING_CONFIRMATION_RECEIPT' : 'NATIVE_BOOKING_CONFIRMATION_TO_PAY',
+      )}
+    >
       <View>
         <Sums isOrdered cart={cart} fees={fees} />
       </View>
@@ -134,12 +134,11 @@ export const Receipt = ({ booking, isPaid }: { booking: PaidBooking; isPaid: boo
           <SendByMail send={send} sentText={t('NATIVE_PAYMENT_DETAILS_ALERT_TITLE')} />
         </>
       )}
-    </Card>
+    </Section>
   );
 };
 
 const styles = StyleSheet.create({
-  receipt: { gap: 12 },
   note: { marginBottom: 12 },
   card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 });

@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Text } from '#/components/text';
+
+/** A part of what was bought, under its title. */
+export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <Card padding={16} style={[softShadow, styles.section]}>
+    <Text variant="title" level={2}>
+      {title}
+    </Text>
+    {children}
+  </Card>
+);
+
+const styles = StyleSheet.create({ section: { gap: 12 } });
