@@ -152,13 +152,17 @@ const styles = StyleSheet.create({
   openBox: { borderColor: colors.QV_LIGHT_BLUE },
   header: {
     flexDirection: 'row',
+    // On a small phone the pictures stand below the words.
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 12,
+    alignContent: 'center',
+    columnGap: 12,
+    rowGap: 4,
     minHeight: 72,
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
-  title: { flex: 1 },
+  title: { flexGrow: 1, flexShrink: 1 },
   pictures: { flexDirection: 'row', alignItems: 'center', gap: 6 },
 
   content: { paddingHorizontal: 16, paddingBottom: 16 },
