@@ -11,11 +11,13 @@ export const languageOf = (call: Call): Language => toLanguage(call.query.get('l
 
 const LOCALES = { es: 'es-MX', en: 'en-US' };
 
-/** "sáb 26 dic" */
+/** "sáb. 26 dic", as the app writes it. */
 export const dayText = (date: string, language: Language): string =>
   new Intl.DateTimeFormat(LOCALES[language], {
     weekday: 'short',
     day: 'numeric',
     month: 'short',
     timeZone: 'UTC',
-  }).format(new Date(`${date.slice(0, 10)}T00:00:00Z`));
+  })
+    .format(new Date(`${date.slice(0, 10)}T00:00:00Z`))
+    .replace(/^(\S+) (\d+) de /, '$1. $2 ');

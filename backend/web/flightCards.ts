@@ -36,10 +36,11 @@ export const formerTimes = (visit: Visit, flights: Flight[], movedBy: number): s
 export function journeyLines(visit: Visit, flights: Flight[], end = ''): string {
   const [first, last] = [flights[0]!, flights.at(-1)!];
   const stops = flights.filter((flight) => !isCrossing(flight)).length - 1;
+  const plural = stops > 1 ? 's' : '';
   const kind =
     stops === 0
-      ? say(visit, 'Directo', 'Non-stop')
-      : say(visit, `${stops} conexión`, `${stops} connection`);
+      ? say(visit, 'Sin escalas', 'Non-stop')
+      : say(visit, `${stops} escala${plural}`, `${stops} stop${plural}`);
   const numbers = flights
     .filter((flight) => !isCrossing(flight))
     .map(({ number }) => `QV ${number}`)
