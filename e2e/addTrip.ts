@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
-import { press } from './press';
 
+import { press } from './press';
 import { words } from './words';
 
 /** Adds a trip of somebody called Rivera, from wherever the app stands. */

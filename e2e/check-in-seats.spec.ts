@@ -24,6 +24,7 @@ const TOO_FEW_POINTS = {
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
+  const { accept, passHazards } = checkInSteps(language);
 
   /** From the trip to the map, past the offer of a better cabin. */
   const openSeats = async (page: Page, code: string) => {
@@ -48,11 +49,8 @@ for (const language of ['es', 'en'] as const) {
   /** From the question who checks in to the pass, past a map on which only the front has seats. */
   const boardUpFront = async (page: Page) => {
     await page.getByRole('checkbox', { name: 'Luis Rivera' }).click();
-    await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
-    await page.getByRole('checkbox').last().click();
-    await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
-    await press(page, say.NATIVE_BUTTON_CONTINUE);
-    await press(page, say.NATIVE_BUTTON_ACCEPT);
+    await accept(page);
+    await passHazards(page);
     const phone = say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER;
     await page.getByLabel(phone).fill('5512345678');
     await press(page, say.NATIVE_CHECKIN_CONTINUE);

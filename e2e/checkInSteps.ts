@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
-import { press } from './press';
 
+import { press } from './press';
 import { words } from './words';
 
 /** With what every check-in of Ana Rivera begins. */

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { scanBoardingCode } from './boardingCode';
+import { checkInSteps } from './checkInSteps';
 import { goOnAsGuest, walkFirstStart } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
@@ -31,6 +32,7 @@ interface Trip {
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
+  const { accept, passHazards } = checkInSteps(language);
 
   const fill = (page: Page, key: keyof typeof say, text: string) =>
     page.getByLabel(say[key], { exact: true }).fill(text);
@@ -187,12 +189,8 @@ for (const language of ['es', 'en'] as const) {
       await openTab(page, 'HOME');
       await press(page, new RegExp(say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN));
       await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
-      await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
-      await page.getByRole('checkbox').last().click();
-      await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
-      await expect(page.getByText(say.NATIVE_MIGRATION_DOCS_HEADER_TITLE)).toBeVisible();
-      await press(page, say.NATIVE_BUTTON_CONTINUE);
-      await press(page, say.NATIVE_BUTTON_ACCEPT);
+      await accept(page);
+      await passHazards(page);
       for (const person of PEOPLE) await introduce(page, person);
 
       // Every step from here on asks for the same sum, and so does the receipt.

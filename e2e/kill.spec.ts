@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { checkInSteps } from './checkInSteps';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
@@ -7,6 +8,7 @@ import { press } from './press';
 import { words } from './words';
 
 const say = words.es;
+const { accept, passHazards } = checkInSteps('es');
 
 /** How often the app is ended. KILLS=50 npm test -- e2e/kill.spec.ts looks closer. */
 const KILLS = Number(process.env.KILLS ?? 3);
@@ -23,11 +25,8 @@ const reachPayment = async (page: Page) => {
   await press(page, 'Flow CHECKIN');
   await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
   await page.getByRole('checkbox', { name: 'Ana Rivera' }).click();
-  await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
-  await page.getByRole('checkbox').last().click();
-  await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
-  await press(page, say.NATIVE_BUTTON_CONTINUE);
-  await press(page, say.NATIVE_BUTTON_ACCEPT);
+  await accept(page);
+  await passHazards(page);
   await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
   await fill(page, 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL', 'luis@example.com');
   await fill(page, 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER', '5512345678');

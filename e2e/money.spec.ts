@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { checkInSteps } from './checkInSteps';
 import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, watchCharges } from './paying';
@@ -13,6 +14,7 @@ const amountIn = (text: string): number => Number(AMOUNT.exec(text)![0].replace(
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
+  const { accept, passHazards } = checkInSteps(language);
 
   const tomorrow = () => {
     const options = { timeZone: 'America/Mexico_City', day: 'numeric', month: 'long' } as const;
@@ -70,12 +72,8 @@ for (const language of ['es', 'en'] as const) {
     const name = new RegExp(`^(${begin.join('|')})$`);
     await page.getByRole('button', { name }).last().click();
     await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
-    await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
-    await page.getByRole('checkbox').last().click();
-    await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
-    await expect(page.getByText(say.NATIVE_MIGRATION_DOCS_HEADER_TITLE)).toBeVisible();
-    await press(page, say.NATIVE_BUTTON_CONTINUE);
-    await press(page, say.NATIVE_BUTTON_ACCEPT);
+    await accept(page);
+    await passHazards(page);
     await expect(page.getByRole('heading', { name: 'Hugo Salas' })).toBeVisible();
     if (language === 'en')
       await page

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { scanBoardingCode } from './boardingCode';
+import { checkInSteps } from './checkInSteps';
 import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { press } from './press';
@@ -22,6 +23,7 @@ const priceIn = (text: string): number => Number(/\$([\d,.]+)/.exec(text)![1]!.r
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
+  const { accept, passHazards } = checkInSteps(language);
   const openTab = (page: Page, key: 'HOME' | 'RESERVE' | 'PROFILE') =>
     page.getByRole('tab', { name: say[`NATIVE_TAB_LABEL_${key}`] }).click();
 
@@ -133,12 +135,8 @@ for (const language of ['es', 'en'] as const) {
         .last()
         .click();
       await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
-      await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
-      await page.getByRole('checkbox').last().click();
-      await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
-      await expect(page.getByText(say.NATIVE_MIGRATION_DOCS_HEADER_TITLE)).toBeVisible();
-      await press(page, say.NATIVE_BUTTON_CONTINUE);
-      await press(page, say.NATIVE_BUTTON_ACCEPT);
+      await accept(page);
+      await passHazards(page);
       for (const name of ['Sofía Luna', 'Jorge Luna']) {
         await expect(page.getByRole('heading', { name })).toBeVisible();
         // The market of the United States asks who lives there, at each check-in anew.

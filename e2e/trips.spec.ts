@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
+import { checkInSteps } from './checkInSteps';
 import { signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { readAllThatStays } from './keptOnPhone';
@@ -11,6 +12,7 @@ const MEMBER = '100200302';
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
+  const { accept, passHazards } = checkInSteps(language);
 
   const openMyTrips = (page: Page) =>
     page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS }).click();
@@ -172,11 +174,8 @@ for (const language of ['es', 'en'] as const) {
     await page.getByTestId('TRIP_ESPERA').click();
     await press(page, say.NATIVE_HOME_CHECKIN);
     await press(page, say.NATIVE_WAITINGLIST_CONTINUE_BUTTON);
-    await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
-    await page.getByRole('checkbox').last().click();
-    await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
-    await press(page, say.NATIVE_BUTTON_CONTINUE);
-    await press(page, say.NATIVE_BUTTON_ACCEPT);
+    await accept(page);
+    await passHazards(page);
     await page
       .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER)
       .fill('5512345678');
