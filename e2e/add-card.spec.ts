@@ -24,7 +24,7 @@ const choose = async (page: Page, field: string, option: string) => {
 /** Fills the card form as one does at a keyboard: Enter leads to the next field. */
 const typeCard = async (page: Page, dialog: Locator, number: string) => {
   await dialog.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first().focus();
-  for (const text of [number, 'Ana Ruiz', '1229', 'Reforma', '222', 'Ciudad de México', '06600']) {
+  for (const text of [number, 'Ana Ruiz', '1235', 'Reforma', '222', 'Ciudad de México', '06600']) {
     await page.keyboard.type(text);
     await page.keyboard.press('Enter');
   }
@@ -70,7 +70,7 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
   const type = (label: string, text: string) =>
     dialog.getByLabel(label).filter({ visible: true }).fill(text);
   await type(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '123456789012345');
-  await type(say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL, '1229');
+  await type(say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL, '1235');
   await type(say.NATIVE_ADD_CARD_EMAIL_LABEL, 'ana@norvane.example');
   await press(page, ADD);
   await expect(dialog).toHaveCount(0);

@@ -136,7 +136,7 @@ async function fillCart() {
 }
 
 const pay = (shoppingCartModel: Awaited<ReturnType<typeof fillCart>>) => {
-  const card = { cardNumber: '4111111111111111', cvc: '987', expirationDate: '2030-01' };
+  const card = { cardNumber: '4111111111111111', cvc: '987', expirationDate: '2099-01' };
   const order = new PurchaseOrderUIModel({
     shoppingCartModel,
     operation: 'MANAGE',

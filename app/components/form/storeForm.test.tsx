@@ -4,6 +4,7 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
 import TranslateManager from '#/config/TranslateManager';
+import { setClock } from '#/platform/clock';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { change, form, getFormValues } from '#/reducers/form';
 import { type FormOptions, type InjectedFormProps, withForm } from './engine/withForm';
@@ -29,6 +30,7 @@ const setLanguage = (language: string) =>
   });
 
 beforeEach(() => setLanguage('es'));
+afterEach(() => setClock());
 
 /** Shows fields in a form of a store of their own. */
 const show = (fields: () => ReactElement, options: Partial<FormOptions> = {}) => {
@@ -231,6 +233,7 @@ it('ticks a box at first only while it has no value', () => {
 });
 
 it('puts a date together from three choices and follows the form afterwards', () => {
+  setClock('2026-12-24T12:00:00');
   const { store, getValues } = show(() =>
     renderProfileInputDate({ name: 'passportExpiry', label: 'Vence' }),
   );
