@@ -1,4 +1,9 @@
+import tierGoals from '../../../app/static/seeds/tierGoals.json';
 import { type Article, article } from './article';
+
+const [gold, platinum, titanium] = [tierGoals.GOLD, tierGoals.PLATINUM, tierGoals.DUVERAZI].map(
+  (points) => points.toLocaleString('en-US'),
+);
 
 export const companyArticles: Article[] = [
   article(
@@ -9,9 +14,9 @@ export const companyArticles: Article[] = [
 | Nivel | Puntos al año | Te da |
 | --- | --- | --- |
 | **Clásico** | 0 | 5 puntos por dólar |
-| **Oro** | 25,000 | Una maleta y QV Plus sin costo |
-| **Platino** | 50,000 | Salón Altiva y ascensos |
-| **Titanio** | 100,000 | Todo, también para quien te acompaña |
+| **Oro** | ${gold} | Una maleta y QV Plus sin costo |
+| **Platino** | ${platinum} | Salón Altiva y ascensos |
+| **Titanio** | ${titanium} | Todo, también para quien te acompaña |
 
 Unirte no cuesta. Hazlo en la app, en **Perfil**.`,
     `Every flight gives you points. They buy flights, seats and bags.
@@ -19,9 +24,9 @@ Unirte no cuesta. Hazlo en la app, en **Perfil**.`,
 | Tier | Points a year | Gives you |
 | --- | --- | --- |
 | **Classic** | 0 | 5 points per dollar |
-| **Gold** | 25,000 | A bag and QV Plus free of charge |
-| **Platinum** | 50,000 | Altiva Lounge and upgrades |
-| **Titanium** | 100,000 | All of it, for your companion too |
+| **Gold** | ${gold} | A bag and QV Plus free of charge |
+| **Platinum** | ${platinum} | Altiva Lounge and upgrades |
+| **Titanium** | ${titanium} | All of it, for your companion too |
 
 Joining is free. Do it in the app, under **Profile**.`,
   ),
