@@ -226,6 +226,30 @@ for (const language of ['es', 'en'] as const) {
   });
 }
 
+test('a better cabin that another phone has just paid is not paid again', async ({
+  page,
+  anotherPhone,
+}) => {
+  const say = words.es;
+  for (const phone of [page, anotherPhone]) {
+    await startAsGuest(phone, 'es');
+    await addTrip(phone, 'es', 'LIGERA');
+    await phone.evaluate(`location.hash = 'norvane://my_trips/LIGERA'`);
+    await press(phone, say.NATIVE_ACTIONS_LIST_VIEW);
+    await press(phone, say.NATIVE_HOME_CHECKIN);
+    await press(phone, say.NATIVE_UPGRADE_BUTTON_ADD);
+    await expect(phone.getByText(say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SELECT)).toBeVisible();
+  }
+  await press(anotherPhone, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON);
+  await fillInCard(anotherPhone, 'es');
+  await acceptTerms(anotherPhone, 'es');
+  await press(anotherPhone, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+  await expect(anotherPhone.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
+
+  await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON);
+  await expect(page.getByText(say.NATIVE_UPGRADE_SOLD_OUT_TITLE)).toBeVisible();
+});
+
 test('two of a party check in: their seats stay with them, each has a pass, and one changes the seat', async ({
   page,
 }) => {

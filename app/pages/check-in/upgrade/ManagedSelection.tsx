@@ -78,6 +78,8 @@ const Flights = ({
     const saved = await save(chosen);
     // Whoever has closed it meanwhile wants none.
     if (!saved || Navigation.getTopScreenId() !== componentId) return;
+    // Another phone has bought it meanwhile, which the flights now say.
+    if (!getOpenOffers(saved, pnr).some(choice.isChosen)) return;
     await NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT,
       passProps: trip,

@@ -17,6 +17,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { Navigation } from '#/platform/navigation';
 import { getLegalPage } from '#/services/website/legalPage';
 import { useConfig } from '#/store/storeHooks';
 
@@ -56,6 +57,13 @@ const Content = ({ step, cart, leg, pnr, below }: Props) => {
       passProps: { uri: getLegalPage(language, storefront) },
     });
 
+  const goOn = async () => {
+    const saved = await step.save(choice.apply());
+    if (!saved || Navigation.getTopScreenId() !== step.props.componentId) return;
+    // Where another phone has bought it meanwhile, the page now says so.
+    if (getOpenOffers(saved, pnr).some(choice.isChosen)) step.next();
+  };
+
   if (offers.length === 0) {
     return (
       <Step step={step} scrolls={false}>
@@ -73,7 +81,7 @@ const Content = ({ step, cart, leg, pnr, below }: Props) => {
           button={{
             text: t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON'),
             isDisabled: choice.count === 0,
-            onPress: () => step.saveAndGoOn(choice.apply()),
+            onPress: goOn,
           }}
         />
       }
