@@ -1,4 +1,4 @@
-import { isFirstBag, PRODUCTS } from '../sales/products';
+import { isFirstBag, numberOfBag } from '../sales/products';
 import { isFreeFor } from '../seats/prices';
 import { choicesOf, type LegCart } from './legCart';
 import { bagAllowance } from './allowance';
@@ -50,7 +50,7 @@ export function payerOf(
   extra: Extra,
   benefitCodeId: string,
 ): Pick<Extra, 'benefitCodeId' | 'isPaidByCompany'> {
-  if (PRODUCTS[extra.type]?.groupCode !== 'BG') return {};
+  if (numberOfBag(extra.type) === 0) return {};
   if (isForCompany(cart, traveller, extra)) return { isPaidByCompany: true };
   const benefit = [ofTier(traveller), ...ofCards(traveller)].find(
     (one) => one?.code === benefitCodeId,

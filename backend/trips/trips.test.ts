@@ -404,13 +404,14 @@ test('a tier gives its bag once on a way with two flights, by whatever code some
     segment: { segmentCode: string };
   }>;
   const codes = [cart.legCode, ...flights.map(({ segment }) => segment.segmentCode)];
-  const _collection = codes.map((legCode) => ({
-    ...bag(1, '0CD'),
-    legCode,
-    benefitCodeId: 'GOLD',
-  }));
+  const ofTier = { legCode: cart.legCode, benefitCodeId: 'GOLD' };
+  const _collection = [
+    { ...bag(1, '0EC'), ...ofTier },
+    ...codes.map((legCode) => ({ ...bag(1), ...ofTier, legCode })),
+  ];
   const saved = await save(cart, ({ id }) => (id === '1' ? { ancillaries: { _collection } } : {}));
-  expect(totalOf(saved)).toBe(1250 + 1600);
+  // A bicycle is no bag of 25 kg.
+  expect(totalOf(saved)).toBe(1200 + 1250 + 1600);
 });
 
 test('a cart that is refused leaves nothing of it in the trip', async () => {
