@@ -16,6 +16,8 @@ interface BookingPaymentSummary {
   _meta?: { class?: string };
   cardType?: string;
   maskedCcNumber?: string;
+  /** Of a gift card. */
+  maskedCardCode?: string;
   installments?: { numberOfMonths?: number };
   paymentAmount?: { total?: number; currencyCode?: string };
   /** Of a payment in cash. */

@@ -35,16 +35,17 @@ const splitFees = ({ totalTax = 0, taxDetails = {} }: CurrencyValue) => {
 
 const PaidWith = ({ payment }: PaidBooking) => {
   const t = useTexts();
-  const { cardType, maskedCcNumber, installments } = payment ?? {};
+  const { cardType, maskedCcNumber, maskedCardCode, installments } = payment ?? {};
+  const number = maskedCcNumber ?? maskedCardCode;
   const picture = cardType && PaymentCardsImagesEnum[cardType];
   const months = installments?.numberOfMonths ?? 1;
-  if (!maskedCcNumber) return null;
+  if (!number) return null;
   return (
     <View style={styles.card}>
       {picture && <PaymentPicture name={picture} width={44} />}
       <Text tone="quiet">
         {[
-          `•••• ${maskedCcNumber.slice(-4)}`,
+          `•••• ${number.slice(-4)}`,
           ...(months > 1 ? [t('NATIVE_BOOKING_CONFIRMATION_MONTHS', { months })] : []),
         ].join(' · ')}
       </Text>
