@@ -583,6 +583,31 @@ test('a booking sells nobody the bags that tier and card give, and the ticket ha
   });
 });
 
+test('whose infant takes the free bag abroad buys a third one after the second', async () => {
+  await searchFor('MEX_MAD_2027-02-01.MAD_MEX_2027-02-08', { travelersCode: 'A1_C0_I1_PH0_PC0' });
+  const bag = (type: string) => ({
+    _collection: [{ _meta: { class: 'TravelerAncillary' }, ancillary: { type }, quantity: 1 }],
+  });
+  const infant = { ...people[1], dateOfBirth: '2026-06-01' };
+  await save({
+    travelerInfo: { _collection: [{ ...people[0], ancillaries: bag('0CD') }, infant] },
+  });
+  const headers = travellerHeader('Sol', (await pay()).body.pnr);
+  const found = await client.call<{ _collection: { cart: Cart }[] }>('GET', 'manage', {
+    query,
+    headers,
+  });
+  const { _meta } = found.body._collection[0]!.cart;
+  const buy = async (type: string) => {
+    const body = { travelerInfo: { _collection: [{ id: '1', ancillaries: bag(type) }] } };
+    const ofCart = { ...query, cartId: _meta.cartId };
+    return total(
+      (await client.call<Cart>('PUT', 'manageShoppingCart', { query: ofCart, body })).body,
+    );
+  };
+  expect([await buy('0CD'), await buy('0CE')]).toEqual([0, 1250]);
+});
+
 test('a booking without travellers cannot be paid', async () => {
   await save({ travelerInfo: null });
   expect((await pay()).body).toMatchObject({ code: '11330205' });

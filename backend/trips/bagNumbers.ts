@@ -29,16 +29,18 @@ export function numberBags(extras: Extra[], { legCode, owned, isDomestic }: BagS
   return [...extras.filter((extra) => !isBag(extra)), ...bags];
 }
 
-/** How many bags the traveller has on the leg. Abroad an infant takes one of the free ones. */
+/**
+ * How many bags the traveller has on the leg. Abroad an infant takes one of the free ones, which does not make those
+ * that follow cheaper.
+ */
 function countBags(cart: LegCart, traveller: Traveller, leg: Leg): number {
   const shared = traveller.infant && !isHome({ legs: [leg] }) ? 1 : 0;
   const free = Math.max(allowanceOf(cart, traveller, leg).checked - shared, 0);
   // Sports equipment takes the place of a bag once it is paid.
   const counts = ({ type }: Extra) =>
     numberOfBag(type) > 0 || (!cart.trip.owedExtras && SPECIAL_BAG_CODES.includes(type));
-  return traveller.extras
-    .filter((extra) => extra.legCode === leg.code && counts(extra))
-    .reduce((sum, { quantity }) => sum + quantity, free);
+  const held = traveller.extras.filter((extra) => extra.legCode === leg.code && counts(extra));
+  return Math.max(free + held.length, ...held.map(({ type }) => numberOfBag(type)));
 }
 
 /** Numbers the bags of a cart after those that its travellers have by now. */

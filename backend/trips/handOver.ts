@@ -1,7 +1,6 @@
 import type { Flight } from '../network/flight';
 import { isPremium } from '../sales/fares';
 import { totalOf } from '../sales/money';
-import { numberOfBag } from '../sales/products';
 import { cabinOf, findSeat, rowsOf } from '../seats/cabins';
 import { priceOfSeat } from '../seats/seatMap';
 import { choicesOf, dropChoices, flightsOf, type LegCart, seatContext } from './legCart';
@@ -25,9 +24,7 @@ export function handOver(cart: LegCart, traveller: Traveller, book: TripBook) {
     book.holdSeat(traveller, flight, { ...seat, isPaid });
   }
   for (const extra of choices.extras) {
-    // Bags are counted piece by piece.
-    const held =
-      numberOfBag(extra.type) === 0 && traveller.extras.find((one) => isSameExtra(one, extra));
+    const held = traveller.extras.find((one) => isSameExtra(one, extra));
     if (held) held.quantity += extra.quantity;
     else traveller.extras.push({ ...extra });
   }

@@ -1,6 +1,7 @@
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
+import { TravelerAncillaryCollection } from '#/models/cart/travelerAncillaryCollections';
 
 import { checkInForTest } from '../shared/checkInForTest';
 import {
@@ -78,4 +79,23 @@ test('more weight in the cabin is held once chosen, charged as shown, and can be
   const returned = await checkIn.save(press(saved));
   expect(getCarryOn(returned, 0, trip, offer).isChosen).toBe(false);
   expect(returned.getCartTotal()).toBe(0);
+});
+
+test('who has a second bag and no first, which an infant took, is offered the third', async () => {
+  const { cart, trip, offer } = await open('ABIERT');
+  const ancillaries = TravelerAncillaryCollection.create({
+    items: [
+      {
+        ancillaryClass: 'PaidTravelerAncillary',
+        type: '0CE',
+        quantity: 1,
+        legCode: trip.legCode,
+      },
+    ],
+  });
+  const holding = cart.changeTraveler(0, (one) => one.set('ancillaries', ancillaries));
+  expect(listBags(holding, 0, trip, offer).slice(1, 3)).toMatchObject([
+    { number: 2, status: 'paid', type: '0CE' },
+    { number: 3, status: 'offered', type: '0CF' },
+  ]);
 });

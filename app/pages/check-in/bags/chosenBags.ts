@@ -89,13 +89,15 @@ export const listBags = (
     isChosen: false,
     paysWithPoints: false,
   }));
+  // Whose infant takes a free bag may have bought a second one, and no first.
+  const last = Math.max(own.length, ...paid.map(({ type }) => placeOf(type)));
   const offered = (offer?.getExtraBagsOffer(light) ?? [])
-    .filter(({ type }) => placeOf(type) > own.length)
-    .map((bag): Bag => {
+    .filter(({ type }) => placeOf(type) > last)
+    .map((bag, index): Bag => {
       const item = held.find(({ type, isPaid }) => type === bag.type && !isPaid);
       const isChosen = (item?.quantity ?? 0) > 0;
       return {
-        number: placeOf(bag.type),
+        number: own.length + index + 1,
         status: 'offered',
         isChosen,
         isFree: isCompanyBag(bag) || (isChosen && Boolean(item?.benefitCodeId)),
