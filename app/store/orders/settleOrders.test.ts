@@ -12,6 +12,11 @@ let minutesLater = 0;
 beforeAll(async () => {
   airline = await connectToAirline({ now: () => new Date(Date.now() + minutesLater * 60_000) });
 });
+// The app of the test before has nothing left to write.
+beforeEach(async () => {
+  await airline.whenQuiet();
+  await writeStore();
+});
 afterAll(() => airline.close());
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
