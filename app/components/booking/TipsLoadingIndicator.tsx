@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Moving } from '#/components/page/motion/Moving';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';

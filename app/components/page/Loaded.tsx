@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useTexts } from '#/components/text';
 
 import { Failed } from './Failed';
-import LoadingIndicator from './loading-indicator/LoadingIndicator';
+import { LoadingIndicator } from './LoadingIndicator';
 import { useIsLong } from './useIsLong';
 import type { Load } from './useLoad';
 

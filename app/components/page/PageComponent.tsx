@@ -1,6 +1,6 @@
 import { Component, type ComponentType, type ReactNode } from 'react';
 
-import { useVisitReport } from './visit-report/useVisitReport';
+import { useVisitReport } from './useVisitReport';
 
 const Visit = ({ screenName, children }: { screenName: string; children: ReactNode }) => {
   useVisitReport(screenName);

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
-import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { useIsLong } from '#/components/page/useIsLong';
 import { Announced, Text, useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';

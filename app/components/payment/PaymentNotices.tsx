@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
-import { OverlayWarning } from '#/components/overlays/overlay-warning';
+import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import { Strong, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { useLayoutAnimationState } from '#/components/page/motion/useLayoutAnimationState';
 import { Notice } from '#/components/page/Notice';
-import { Skeleton } from '#/components/page/skeleton';
+import { Skeleton } from '#/components/page/Skeleton';
 import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
 import { whenDrawn } from '#/platform/idle';

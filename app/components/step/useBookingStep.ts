@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { shallowEqual, useDispatch, useSelector, useStore } from 'react-redux';
 
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useNextScreens } from '#/components/page/useNextScreens';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { endBooking, goBackInBookingFlow } from '#/flows/bookingSteps';

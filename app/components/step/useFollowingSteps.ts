@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { useNextScreens } from '#/components/page/useNextScreens';
 import type { ScreenName } from '#/config/ScreenNames';
 
 import type { FramedProps } from './useCartSaving';

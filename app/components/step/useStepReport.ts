@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { getTrackEventMYBStepParams } from '#/analytics/stepParameters';
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { isManageBooking } from '#/config/flowTypes';
 import { getTrackEventCheckInStepParams } from '#/flows/tracking/checkInTracking';
 import { getFlowPageName } from '#/flows/tracking/flowTracking';

@@ -6,7 +6,7 @@ import { Navigation } from '#/platform/navigation';
 
 import { OverlayBigHeaderModalWrapper } from '../overlay-big-header-modal-wrapper';
 import { OverlayModalWrapper } from '../overlay-modal-wrapper';
-import { OverlayWarning, type OverlayWarningProps } from '../overlay-warning';
+import { OverlayWarning, type OverlayWarningProps } from '../OverlayWarning';
 
 beforeEach(() => void jest.replaceProperty(Platform, 'OS', 'android'));
 

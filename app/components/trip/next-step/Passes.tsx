@@ -5,7 +5,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { useWork } from '#/components/controls/touchable/useWork';
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { useNextScreens } from '#/components/page/useNextScreens';
 import { Text, useTexts } from '#/components/text';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';

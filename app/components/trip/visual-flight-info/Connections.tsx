@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
-import { TerminalTag } from '../terminal-tag';
+import { TerminalTag } from '../TerminalTag';
 
 /** The places are a block of two columns: a point stands between those of one line. */
 const hasPointBefore = (index: number): boolean => index > 0 && index !== 2;

@@ -7,7 +7,7 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { ShownTime } from '#/models/trips/flightTimes';
 import type { RootState } from '#/store/asyncActions';
 
-import { TerminalTag } from '../terminal-tag';
+import { TerminalTag } from '../TerminalTag';
 import { Connections } from './Connections';
 import { FlightArc } from './FlightArc';
 

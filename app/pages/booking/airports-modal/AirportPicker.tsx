@@ -5,8 +5,8 @@ import { SearchField, useSearchFieldScale } from '#/components/form/SearchField'
 import {
   SectionListHeader,
   type SectionListHeaderProps,
-} from '#/components/layout/section-list-header';
-import { SectionListHeaderSticky } from '#/components/layout/section-list-header-sticky';
+} from '#/components/layout/SectionListHeader';
+import { SectionListHeaderSticky } from '#/components/layout/SectionListHeaderSticky';
 import { useEndRoom } from '#/components/page/useEndRoom';
 import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';

@@ -2,7 +2,7 @@ import { memo, useMemo } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { SectionListHeader } from '#/components/layout/section-list-header';
+import { SectionListHeader } from '#/components/layout/SectionListHeader';
 import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
 import { TripTypes } from '#/models/booking/tripTypes';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { SectionListHeader } from '#/components/layout/section-list-header';
-import { Skeleton } from '#/components/page/skeleton';
+import { SectionListHeader } from '#/components/layout/SectionListHeader';
+import { Skeleton } from '#/components/page/Skeleton';
 import { Announced, Text, useTexts } from '#/components/text';
 
 import { airportsList } from './AirportsModal.styles';

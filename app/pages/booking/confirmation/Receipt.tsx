@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { SendByMail } from '#/components/form/send-by-mail';
+import { SendByMail } from '#/components/form/SendByMail';
 import ExpandableBox from '#/components/layout/expandable-box';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import { listExtras } from '#/analytics/cartEvents';
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { Medallia } from '#/config/Medallia';
 import bookingFlow from '#/flows/bookingFlow';
 import type { PaidBooking } from '#/models/booking/paidBooking';

@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 
 import { bookingButtons } from '#/components/booking/BookingBar';
 import { Failed } from '#/components/page/Failed';
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { useNextScreens } from '#/components/page/useNextScreens';
 import { barOverHead, useRouteHead } from '#/components/booking/useRouteHead';
 import { useTripDates } from '#/components/booking/useTripDates';
 import {

@@ -1,7 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';

@@ -8,7 +8,7 @@ import { VisualChecked } from '#/components/form/VisualChecked';
 import { Card } from '#/components/layout/card';
 import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';

@@ -5,7 +5,7 @@ import { listExtras } from '#/analytics/cartEvents';
 import { bookingButtons } from '#/components/booking/BookingBar';
 import { Link } from '#/components/controls/link';
 import { useStableCallback } from '#/components/form/useStableCallback';
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { useNextScreens } from '#/components/page/useNextScreens';
 import { usePayment } from '#/components/payment';
 import { payableBooking } from '#/components/payment/payableBooking';
 import { useFavorite } from '#/components/payment/useFavorite';

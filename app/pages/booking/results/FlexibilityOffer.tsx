@@ -6,7 +6,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { CmsUrlIcon } from '#/components/content/cms-url-icon';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
-import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useScreenName } from '#/components/page/useScreenName';

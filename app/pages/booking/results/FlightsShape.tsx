@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
-import { Skeleton } from '#/components/page/skeleton';
+import { Skeleton } from '#/components/page/Skeleton';
 
 /** The shape of the flights that are still looked for. */
 export const FlightsShape = () => (

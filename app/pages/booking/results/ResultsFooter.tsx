@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { Notice } from '#/components/page/Notice';
 import { PageFooter } from '#/components/page/PageFooter';
-import { Skeleton } from '#/components/page/skeleton';
+import { Skeleton } from '#/components/page/Skeleton';
 import { Price, StepFooter } from '#/components/step';
 import { NameAndDetail, useTexts } from '#/components/text';
 import { formatDateMedium, handleFormat } from '#/config/dates';

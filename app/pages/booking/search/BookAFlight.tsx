@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Backdrop } from '#/components/layout/Backdrop';
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { useNextScreens } from '#/components/page/useNextScreens';
 import { PageComponent } from '#/components/page/PageComponent';
 import { useEndRoom } from '#/components/page/useEndRoom';
 import { WhileSeen } from '#/components/page/WhileSeen';

@@ -8,7 +8,7 @@ import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
-import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Text, useTexts } from '#/components/text';
 import { formatDateXLarge, toDate } from '#/config/dates';
 import { NavigationService } from '#/config/NavigationService';

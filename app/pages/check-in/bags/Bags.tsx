@@ -1,5 +1,5 @@
 import { Failed } from '#/components/page/Failed';
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { useNextScreens } from '#/components/page/useNextScreens';
 import {
   Step,
   stepBar,

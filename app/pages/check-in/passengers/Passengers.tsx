@@ -1,4 +1,4 @@
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { useNextScreens } from '#/components/page/useNextScreens';
 import { useLoad } from '#/components/page/useLoad';
 import { Step, stepBar, useStep } from '#/components/step';
 import { ScreenNames } from '#/config/ScreenNames';

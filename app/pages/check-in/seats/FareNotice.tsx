@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { OverlayWarning } from '#/components/overlays/overlay-warning';
+import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 

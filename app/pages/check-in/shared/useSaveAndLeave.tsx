@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { OverlayWarning } from '#/components/overlays/overlay-warning';
+import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import type { StepControl } from '#/components/step';
 import { useTexts } from '#/components/text';
 import type { CartPNR } from '#/models/cart/CartPNR';

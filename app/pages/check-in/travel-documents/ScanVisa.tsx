@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { openVisaScannerDetailsModal } from '#/components/form/camera/openDocumentScanner';
 import { ScanButton, useCanScan } from '#/components/form/camera/ScanButton';
 import { useFormController } from '#/components/form/engine/withForm';
-import { OverlayWarning } from '#/components/overlays/overlay-warning';
+import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import { useTexts } from '#/components/text';
 import type { ScannedVisa } from '#/models/documents/visaReader';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Skeleton } from '#/components/page/skeleton';
+import { Skeleton } from '#/components/page/Skeleton';
 import { screenBar } from '#/config/screenBar';
 import { colors, metrics } from '#/config/theme';
 

@@ -5,11 +5,11 @@ import { BottomMessage } from '#/components/overlays/BottomMessage';
 import { ButtonDestinationType } from '#/components/controls/button-destination-type';
 import { NotificationSection } from '#/components/page/NotificationSection';
 import { SearchField } from '#/components/form/SearchField';
-import { SectionListHeader } from '#/components/layout/section-list-header';
-import { SectionListHeaderSticky } from '#/components/layout/section-list-header-sticky';
+import { SectionListHeader } from '#/components/layout/SectionListHeader';
+import { SectionListHeaderSticky } from '#/components/layout/SectionListHeaderSticky';
 import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
-import { TerminalTag } from '#/components/trip/terminal-tag';
-import { VerticalDivider } from '#/components/layout/vertical-divider';
+import { TerminalTag } from '#/components/trip/TerminalTag';
+import { VerticalDivider } from '#/components/layout/VerticalDivider';
 import { VisualFlightInfo } from '#/components/trip/visual-flight-info';
 import { colors } from '#/config/theme';
 

@@ -5,12 +5,12 @@ import { TipsLoadingIndicator } from '#/components/booking/TipsLoadingIndicator'
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
-import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { FittedImage } from '#/components/layout/FittedImage';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
-import { OverlayWarning } from '#/components/overlays/overlay-warning';
-import { Skeleton } from '#/components/page/skeleton';
+import { OverlayWarning } from '#/components/overlays/OverlayWarning';
+import { Skeleton } from '#/components/page/Skeleton';
 import * as SvgIcons from '#/components/controls/svg-icons';
 import { Text } from '#/components/text';
 import { colors, global } from '#/config/theme';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { MaskedCreditCardNumber } from '#/components/form/cards/MaskedCreditCardNumber';
 import { ImageRound } from '#/components/form/ImageRound';
-import InputSelectRow from '#/components/form/input-select-row';
+import { InputSelectRow } from '#/components/form/InputSelectRow';
 import { AutoFitText } from '#/components/layout/auto-fit-text';
 import { Markdown } from '#/components/content/markdown';
 import SplashProfile from '#/components/account/splash-profile';

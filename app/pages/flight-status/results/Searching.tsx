@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Skeleton } from '#/components/page/skeleton';
+import { Skeleton } from '#/components/page/Skeleton';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { useNextScreens } from '#/components/page/useNextScreens';
 import { PageFooter } from '#/components/page/PageFooter';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
 import { Text, useTexts } from '#/components/text';

@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
 
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { keepReading, useFreshTrips } from '#/components/trip/fresh-status';
 import { colors } from '#/config/theme';

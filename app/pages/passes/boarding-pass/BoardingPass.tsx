@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { getTrackEventBoardingPassHomeViewParams } from '#/analytics/stepParameters';
 import { keepReading } from '#/components/trip/fresh-status';

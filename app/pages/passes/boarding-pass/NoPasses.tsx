@@ -2,7 +2,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
-import LoadingIndicator from '#/components/page/loading-indicator/LoadingIndicator';
+import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Page } from '#/components/page/Page';
 import { PageMessage } from '#/components/page/PageMessage';
 import { useTexts } from '#/components/text';

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { Skeleton } from '#/components/page/skeleton';
+import { Skeleton } from '#/components/page/Skeleton';
 import { useTexts } from '#/components/text';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Text, useTexts } from '#/components/text';
-import { TerminalTag } from '#/components/trip/terminal-tag';
+import { TerminalTag } from '#/components/trip/TerminalTag';
 import { FlightArc } from '#/components/trip/visual-flight-info';
 import { formatDateSmallWithYear, handleFormat } from '#/config/dates';
 import { colors } from '#/config/theme';

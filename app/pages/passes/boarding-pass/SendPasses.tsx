@@ -8,7 +8,7 @@ import { type AppDispatch, isFailure } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { SendByMail } from '#/components/form/send-by-mail';
+import { SendByMail } from '#/components/form/SendByMail';
 
 interface Props {
   pnrCode: string;

@@ -5,7 +5,7 @@ import { softShadow } from '#/components/layout/card/softShadow';
 import { payableCart, PaymentSection, Terms, usePayment } from '#/components/payment';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { useNextScreens } from '#/components/page/useNextScreens';
 import {
   Step,
   stepBar,

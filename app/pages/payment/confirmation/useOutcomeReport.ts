@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 
 import { getLegRoute } from '#/analytics/legParameters';
 import { getTrackEventMYBStepParams } from '#/analytics/stepParameters';
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { isManageBooking } from '#/config/flowTypes';
 import { Medallia } from '#/config/Medallia';
 import { getTrackEventCheckInStepParams } from '#/flows/tracking/checkInTracking';

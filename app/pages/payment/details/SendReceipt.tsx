@@ -6,7 +6,7 @@ import { sendEmailItineraryRequest } from '#/store/api/boardingPassActions';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
-import { SendByMail } from '#/components/form/send-by-mail';
+import { SendByMail } from '#/components/form/SendByMail';
 
 export const SendReceipt = ({ pnr: { pnrCode, lastName } }: { pnr: PNRUIModel }) => {
   const t = useTexts();

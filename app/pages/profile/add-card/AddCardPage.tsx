@@ -8,7 +8,7 @@ import { GiftCardForm } from '#/components/form/cards/GiftCardForm';
 import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
 import { PICKER } from '#/components/form/openPicker';
 import { TabPages } from '#/components/form/TabPages';
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { useNextScreens } from '#/components/page/useNextScreens';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { showMessage } from '#/config/showMessage';

@@ -6,7 +6,7 @@ import { ButtonFooter } from '#/components/controls/button-footer';
 import { type CardFormReport, CreditCardForm } from '#/components/form/cards/CreditCardForm';
 import { GiftCardForm } from '#/components/form/cards/GiftCardForm';
 import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';

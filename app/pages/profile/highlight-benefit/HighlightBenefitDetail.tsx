@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Failed } from '#/components/page/Failed';
-import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useTexts } from '#/components/text';

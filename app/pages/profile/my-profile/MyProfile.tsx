@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
-import LoadingIndicator from '#/components/page/loading-indicator';
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { LoadingIndicator } from '#/components/page/LoadingIndicator';
+import { useNextScreens } from '#/components/page/useNextScreens';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { SignUpSite } from '#/components/account/sign-in/SignUpSite';
 import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
 import { PICKER } from '#/components/form/openPicker';
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { useNextScreens } from '#/components/page/useNextScreens';
 import { useTexts } from '#/components/text';
 import { showMessage } from '#/config/showMessage';
 import type { FormValues } from '#/models/forms/valuePath';

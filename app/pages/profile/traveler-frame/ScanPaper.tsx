@@ -7,7 +7,7 @@ import {
 import { ScanButton } from '#/components/form/camera/ScanButton';
 import { useFormController } from '#/components/form/engine/withForm';
 import { useStableCallback } from '#/components/form/useStableCallback';
-import { OverlayWarning } from '#/components/overlays/overlay-warning';
+import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import { useTexts } from '#/components/text';
 import type { PaperSuffix, PersonValues } from '#/models/person/PersonValues';
 

@@ -1,7 +1,7 @@
 import { type ContentPageProps, useContentPage } from '#/components/content/useContentPage';
 import { Loaded } from '#/components/page/Loaded';
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { screenBar } from '#/config/screenBar';
 import { openAddress } from '#/platform/open-address';
 import { TrackingActions } from '#/store/tracking/TrackingActions';

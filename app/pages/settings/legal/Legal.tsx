@@ -4,7 +4,7 @@ import type { ScrollView } from 'react-native';
 import { type ContentPageProps, useContentPage } from '#/components/content/useContentPage';
 import { Loaded } from '#/components/page/Loaded';
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { Text } from '#/components/text';
 import { screenBar } from '#/config/screenBar';
 import type { ContentRecord } from '#/reducers/contentRecord';

@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 
 import { useDeviceToken } from '#/components/account/useDeviceToken';
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';

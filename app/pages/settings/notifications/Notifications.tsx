@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useDeviceToken } from '#/components/account/useDeviceToken';
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { useTexts } from '#/components/text';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { screenBar } from '#/config/screenBar';

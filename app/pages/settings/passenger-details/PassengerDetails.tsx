@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';

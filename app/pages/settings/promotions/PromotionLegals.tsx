@@ -1,5 +1,5 @@
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { Text } from '#/components/text';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';

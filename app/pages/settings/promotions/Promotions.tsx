@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import Pager from '#/components/layout/pager';
 import { ScrollViewIndicator } from '#/components/layout/ScrollViewIndicator';
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { screenBar } from '#/config/screenBar';
 import { colors, metrics } from '#/config/theme';
 import { retrieveClosestAirport } from '#/store/api/contentActions';

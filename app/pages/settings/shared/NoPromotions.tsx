@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Failed } from '#/components/page/Failed';
-import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { PageMessage } from '#/components/page/PageMessage';
 import { useTexts } from '#/components/text';
 import type { AppDispatch, RootState } from '#/store/asyncActions';

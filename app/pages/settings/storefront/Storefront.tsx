@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { showNoInternetMessage } from '#/components/controls/button-general';
-import InputSelectRow from '#/components/form/input-select-row';
-import { LoadingIndicator } from '#/components/page/loading-indicator';
+import { InputSelectRow } from '#/components/form/InputSelectRow';
+import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { showMainRoot } from '#/config/mainRoot';
 import { screenBar } from '#/config/screenBar';
 import { choosesByPress } from '#/platform/keyboard';

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import SplashProfile from '#/components/account/splash-profile';
 import { ButtonGeneral } from '#/components/controls/button-general';
-import InputSelectRow from '#/components/form/input-select-row';
+import { InputSelectRow } from '#/components/form/InputSelectRow';
 import { Text, useTexts } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useSelector } from 'react-redux';
 
-import LoadingIndicator from '#/components/page/loading-indicator/LoadingIndicator';
+import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { PageComponent } from '#/components/page/PageComponent';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';

@@ -6,7 +6,7 @@ import { makeState } from '#/reducers/stateForTest';
 
 import MyTrips from '.';
 
-jest.mock('#/components/page/next-screens/useNextScreens');
+jest.mock('#/components/page/useNextScreens');
 jest.mock('#/services/pushRegistration', () => ({
   getEngagementPlatformsIds: () => Promise.resolve({}),
 }));

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { checkIsUnread, useMemberTrips } from '#/components/trip/member-trips/useMemberTrips';
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { useNextScreens } from '#/components/page/useNextScreens';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
-import { Skeleton } from '#/components/page/skeleton';
+import { Skeleton } from '#/components/page/Skeleton';
 import { useTexts } from '#/components/text';
 import { useFreshTrips } from '#/components/trip/fresh-status';
 import { NavigationService } from '#/config/NavigationService';

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
-import LoadingIndicator from '#/components/page/loading-indicator/LoadingIndicator';
+import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { useLoad } from '#/components/page/useLoad';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

@@ -6,7 +6,7 @@ import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Loaded } from '#/components/page/Loaded';
 import { useEndRoom } from '#/components/page/useEndRoom';
-import { Skeleton } from '#/components/page/skeleton';
+import { Skeleton } from '#/components/page/Skeleton';
 import type { Load } from '#/components/page/useLoad';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';

@@ -5,7 +5,7 @@ import { Link } from '#/components/controls/link';
 import { CheckRow } from '#/components/extras/CheckRow';
 import { useStableCallback } from '#/components/form/useStableCallback';
 import { Notice } from '#/components/page/Notice';
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { useBookingCart } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

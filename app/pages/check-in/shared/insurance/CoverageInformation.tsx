@@ -9,7 +9,7 @@ import { Insurer } from '#/components/extras/insurance/Insurer';
 import { plain } from '#/components/extras/insurance/titles';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { PriceRow } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

@@ -1,6 +1,6 @@
 import { Markdown } from '#/components/content/markdown';
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/visit-report/useVisitReport';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { Text, useTexts } from '#/components/text';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';

@@ -5,7 +5,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { FormFrame } from '#/components/form/FormFrame';
 import { TabPages } from '#/components/form/TabPages';
 import { useStableCallback } from '#/components/form/useStableCallback';
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { useNextScreens } from '#/components/page/useNextScreens';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';

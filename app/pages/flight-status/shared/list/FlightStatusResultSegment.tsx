@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { VerticalDivider } from '#/components/layout/vertical-divider';
+import { VerticalDivider } from '#/components/layout/VerticalDivider';
 import { NameAndDetail, Spoken, Text, useTexts } from '#/components/text';
 import { VisualFlightInfo } from '#/components/trip/visual-flight-info';
 import { colors } from '#/config/theme';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useStableCallback } from '#/components/form/useStableCallback';
-import { useNextScreens } from '#/components/page/next-screens/useNextScreens';
+import { useNextScreens } from '#/components/page/useNextScreens';
 import { Text, useTexts } from '#/components/text';
 import { ScreenNames } from '#/config/ScreenNames';
 import { isBusy } from '#/flows/engine/busyScreens';

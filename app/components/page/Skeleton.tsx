@@ -2,7 +2,7 @@ import type { DimensionValue, StyleProp, ViewStyle } from 'react-native';
 
 import { type ColorKey, colors } from '#/config/theme';
 
-import { Beating } from '../motion/Beating';
+import { Beating } from './motion/Beating';
 
 export interface SkeletonProps {
   width?: DimensionValue;
@@ -13,7 +13,7 @@ export interface SkeletonProps {
 }
 
 /** The shape of something that is still coming. */
-const Skeleton = ({
+export const Skeleton = ({
   width = '100%',
   height,
   borderRadius = 8,
@@ -22,5 +22,3 @@ const Skeleton = ({
 }: SkeletonProps) => (
   <Beating style={[{ width, height, borderRadius, backgroundColor: colors[color] }, style]} />
 );
-
-export default Skeleton;

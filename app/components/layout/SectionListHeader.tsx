@@ -13,7 +13,7 @@ export interface SectionListHeaderProps {
 }
 
 /** Heads a section of a list. */
-const SectionListHeader = ({ title = '', icon, iconSize }: SectionListHeaderProps) => {
+const SectionListHeaderView = ({ title = '', icon, iconSize }: SectionListHeaderProps) => {
   if (!title) return null;
   return (
     <View style={styles.row}>
@@ -45,4 +45,4 @@ const styles = StyleSheet.create({
   iconBox: { justifyContent: 'center', width: scaled(21), height: scaled(18) },
 });
 
-export default memo(SectionListHeader);
+export const SectionListHeader = memo(SectionListHeaderView);

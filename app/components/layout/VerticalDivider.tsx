@@ -11,7 +11,7 @@ interface VerticalDividerProps {
 }
 
 /** A thin line between two things in a row. */
-const VerticalDivider = ({
+const VerticalDividerView = ({
   height = 15,
   width = 1,
   color = colors.GREY_MEDIUM,
@@ -26,4 +26,4 @@ const VerticalDivider = ({
   />
 );
 
-export default memo(VerticalDivider);
+export const VerticalDivider = memo(VerticalDividerView);

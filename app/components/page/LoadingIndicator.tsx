@@ -4,10 +4,10 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useTexts } from '#/components/text';
 import { images } from '#/config/theme/images';
 
-import { Beating } from '../motion/Beating';
+import { Beating } from './motion/Beating';
 
 /** Stands in place of a screen's content while its data load. */
-const LoadingIndicator = () => {
+const LoadingIndicatorView = () => {
   const t = useTexts();
   return (
     <View
@@ -33,4 +33,4 @@ const styles = StyleSheet.create({
   picture: { width: 200, height: 100, margin: 20 },
 });
 
-export default memo(LoadingIndicator);
+export const LoadingIndicator = memo(LoadingIndicatorView);

@@ -13,7 +13,7 @@ interface SectionListHeaderStickyProps {
 const HEIGHT = metrics.scale(30);
 
 /** A bar that slides in over the top of a list. */
-const SectionListHeaderSticky = ({ title = '', animated }: SectionListHeaderStickyProps) => {
+const SectionListHeaderStickyView = ({ title = '', animated }: SectionListHeaderStickyProps) => {
   const translateY = animated.interpolate({
     inputRange: [0, 1],
     outputRange: [-HEIGHT, 0],
@@ -40,4 +40,4 @@ const styles = StyleSheet.create({
   },
 });
 
-export default memo(SectionListHeaderSticky);
+export const SectionListHeaderSticky = memo(SectionListHeaderStickyView);

@@ -5,8 +5,8 @@ import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { staysClosed } from '../overlay/OverlayFrame';
-import { OverlayModalWrapper } from '../overlay-modal-wrapper';
+import { staysClosed } from './overlay/OverlayFrame';
+import { OverlayModalWrapper } from './overlay-modal-wrapper';
 import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
 
@@ -100,7 +100,7 @@ const Buttons = (props: OverlayWarningProps) => {
 };
 
 /** A warning that a person leaves by one of its buttons. */
-const OverlayWarning = ({
+const OverlayWarningView = ({
   visible = false,
   isDescriptionIndentedGrey = true,
   onPress,
@@ -141,4 +141,4 @@ const styles = StyleSheet.create({
   underlined: { textDecorationLine: 'underline' },
 });
 
-export default memo(OverlayWarning, staysClosed);
+export const OverlayWarning = memo(OverlayWarningView, staysClosed);

@@ -31,7 +31,13 @@ const useFlags = () => {
 };
 
 /** One choice among several, with a flag. */
-const InputSelectRow = <Data,>({ text, image, selected = false, data, onPress }: Props<Data>) => {
+const InputSelectRowView = <Data,>({
+  text,
+  image,
+  selected = false,
+  data,
+  onPress,
+}: Props<Data>) => {
   const flags = useFlags();
   const flag = flags?.findImage(image);
   return (
@@ -66,7 +72,7 @@ const InputSelectRow = <Data,>({ text, image, selected = false, data, onPress }:
   );
 };
 
-export default memo(InputSelectRow) as typeof InputSelectRow;
+export const InputSelectRow = memo(InputSelectRowView) as typeof InputSelectRowView;
 
 const styles = StyleSheet.create({
   row: {

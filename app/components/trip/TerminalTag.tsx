@@ -17,7 +17,7 @@ const describe = (terminal: string, showFullText: boolean): string => {
 };
 
 /** The small badge with a terminal beside an airport. */
-const TerminalTag = ({ terminal, showFullText = false }: TerminalTagProps) =>
+export const TerminalTag = ({ terminal, showFullText = false }: TerminalTagProps) =>
   typeof terminal === 'string' && terminal ? (
     <View style={styles.box}>
       <Text variant="caption">{describe(terminal, showFullText)}</Text>
@@ -39,5 +39,3 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_LIGHT_BLUE_ALPHA_10,
   },
 });
-
-export default TerminalTag;

@@ -1,1 +1,0 @@
-export { SendByMail } from './SendByMail';

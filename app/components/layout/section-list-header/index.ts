@@ -1,5 +1,0 @@
-export {
-  default,
-  default as SectionListHeader,
-  type SectionListHeaderProps,
-} from './SectionListHeader';

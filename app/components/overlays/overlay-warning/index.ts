@@ -1,1 +1,0 @@
-export { default, default as OverlayWarning, type OverlayWarningProps } from './OverlayWarning';

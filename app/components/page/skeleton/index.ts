@@ -1,1 +1,0 @@
-export { default, default as Skeleton, type SkeletonProps } from './Skeleton';
