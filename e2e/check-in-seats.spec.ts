@@ -247,7 +247,9 @@ test('a better cabin that another phone has just paid is not paid again', async 
   await expect(anotherPhone.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
 
   await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON);
-  await expect(page.getByText(say.NATIVE_UPGRADE_SOLD_OUT_TITLE)).toBeVisible();
+  await expect(
+    page.getByText(say.NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_SEGMENT_BOUGHT),
+  ).toBeVisible();
 });
 
 test('two of a party check in: their seats stay with them, each has a pass, and one changes the seat', async ({

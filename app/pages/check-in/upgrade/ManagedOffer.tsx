@@ -106,7 +106,7 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
   if (offers.length === 0) {
     return (
       <Page>
-        <SoldOut />
+        <SoldOut cart={cart} />
       </Page>
     );
   }

@@ -1,10 +1,16 @@
 import { PageMessage } from '#/components/page/PageMessage';
 import { useTexts } from '#/components/text';
+import type { CartPNR } from '#/models/cart/CartPNR';
 
-/** Somebody else was faster, or everybody sits at the front already. */
-export const SoldOut = () => {
+/** Somebody else was faster, or everybody sits at the front already: another phone may have paid for it. */
+export const SoldOut = ({ cart }: { cart: CartPNR }) => {
   const t = useTexts();
-  return (
+  return cart.upsellOffers?.getBoughtAncillaries().length ? (
+    <PageMessage
+      icon="SEAT"
+      title={t('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_SEGMENT_BOUGHT')}
+    />
+  ) : (
     <PageMessage
       icon="SEAT"
       title={t('NATIVE_UPGRADE_SOLD_OUT_TITLE')}

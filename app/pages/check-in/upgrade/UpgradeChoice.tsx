@@ -67,7 +67,7 @@ const Content = ({ step, cart, leg, pnr, below }: Props) => {
   if (offers.length === 0) {
     return (
       <Step step={step} scrolls={false}>
-        <SoldOut />
+        <SoldOut cart={cart} />
       </Step>
     );
   }
