@@ -54,6 +54,10 @@ export interface Incident {
   isUnanswered?: boolean;
 }
 
+/** Whether the airline could not be reached or could not answer: asked later it may. */
+export const isAirlineDown = ({ isUnanswered, status = 0 }: Incident): boolean =>
+  isUnanswered || status >= 500;
+
 /** What a request to the airline's API is rejected with. */
 export interface ApiFailure {
   code?: number | string;

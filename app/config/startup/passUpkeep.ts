@@ -4,7 +4,7 @@ import { hasLanded } from '#/models/trips/legProgress';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 import { whenIdle } from '#/platform/idle';
 import { nextConnection } from '#/platform/network/nextConnection';
-import type { Incident } from '#/services/incidents';
+import { isAirlineDown } from '#/services/incidents';
 import { type AppStore, isFailure, type RootState } from '#/store/asyncActions';
 import { dropOldTrips } from '#/store/updateTripsCollection';
 import { readBookedTrip } from '#/store/trips/bookedTrip';
@@ -13,9 +13,6 @@ import { readPasses } from '#/store/trips/readPasses';
 
 /** Before the airline is asked again after it could not answer, in milliseconds. */
 const PAUSE = 60_000;
-
-const isAirlineDown = ({ isUnanswered, status = 0 }: Incident): boolean =>
-  isUnanswered || status >= 500;
 
 /** What the upkeep follows. */
 const look = ({ tripsCollection, network, boardingPass }: RootState) => ({

@@ -6,6 +6,7 @@ import { device } from '#/platform/device';
 import { Navigation } from '#/platform/navigation';
 import { joinOpenTabs } from '#/platform/other-tabs';
 import { isTyping } from '#/platform/typing';
+import { type Incident, isAirlineDown } from '#/services/incidents';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 import {
   removeEngagementOldSegment,
@@ -13,7 +14,7 @@ import {
 } from '#/store/api/engagementActions';
 import { retrieveUserProfileMyTrips } from '#/store/api/memberActions';
 import { signInUserProfileErrorHandle } from '#/store/api/signInActions';
-import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 import { LoginEventLabels, signOut } from '#/store/signOut';
@@ -45,7 +46,8 @@ const trackSignIn =
   };
 
 const signInRemembered =
-  (): AppThunk<Promise<UserProfileSignInResponse | undefined>> => async (dispatch, getState) => {
+  (): AppThunk<Promise<UserProfileSignInResponse | Failure | undefined>> =>
+  async (dispatch, getState) => {
     const { profile, storefront, language } = getState();
     const { accountNumber, password, remember } = profile.savedLogInData;
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
@@ -69,7 +71,8 @@ const signInRemembered =
         },
       }),
     );
-    if (isFailure(answer) || !answer.userProfile || !answer.userToken) return undefined;
+    if (isFailure(answer)) return answer;
+    if (!answer.userProfile || !answer.userToken) return undefined;
     dispatch(trackSignIn(answer.userProfile));
     // Home tells of trips that could not be read.
     void shownByScreen(dispatch)(
@@ -77,6 +80,10 @@ const signInRemembered =
     );
     return answer;
   };
+
+/** Whom the airline has refused is not signed in by asking again. */
+const isTemporary = (incident: Incident): boolean =>
+  isAirlineDown(incident) || String(incident.code) === PROGRAMME_UNREACHABLE;
 
 /** Does so once the airline can be reached, unless the member has signed in or out meanwhile. */
 const signInWhenPossible =
@@ -86,8 +93,10 @@ const signInWhenPossible =
     let answer: UserProfileSignInResponse | undefined;
     await keepTrying(async () => {
       if (getLastCall() !== lastCall) return true;
-      answer = await dispatch(signInRemembered());
-      return answer !== undefined;
+      const outcome = await dispatch(signInRemembered());
+      if (isFailure(outcome)) return !isTemporary(outcome.incident);
+      answer = outcome;
+      return true;
     });
     return answer;
   };
