@@ -37,9 +37,7 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('link', { name: say.NATIVE_A11Y_CART }).click();
       const cart = page.getByRole('dialog', { name: say.NATIVE_SHOPPING_CART_TITLE });
       await expect(cart.getByText('Ana Rivera').first()).toBeVisible();
-      await expect(
-        cart.getByText(say.NATIVE_BOOKING_CONFIRMATION_SUMMARY_INCLUDED).first(),
-      ).toBeVisible();
+      await expect(cart.getByText(say.NATIVE_NEW_BAGGAGE_CARD_INCLUDED).first()).toBeVisible();
       await expectNoSeriousFindings(page);
       await press(page, say.NATIVE_BUTTON_CLOSE);
 

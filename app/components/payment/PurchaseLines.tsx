@@ -39,7 +39,7 @@ const UPGRADES: Readonly<Record<FrontCabin, TranslationKey>> = {
 const NAMED_BY_KIND: readonly PurchaseKind[] = ['bag', 'upgrade'];
 
 const OWNED = {
-  included: 'NATIVE_BOOKING_CONFIRMATION_SUMMARY_INCLUDED',
+  included: 'NATIVE_NEW_BAGGAGE_CARD_INCLUDED',
   bought: 'NATIVE_ACQUIRED',
 } as const;
 

@@ -60,7 +60,7 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
               ? 'NATIVE_MYB_BAGGAGE_CARRY_ON_TITLE_LB'
               : 'NATIVE_MYB_BAGGAGE_CARRY_ON_TITLE',
           )}
-          cost={t('NATIVE_NEW_BAGGAGE_CARD_INCLUDED')}
+          cost={t('NATIVE_BOOKING_CART_INCLUDED')}
           isOwned
           isChosen
         />
