@@ -53,3 +53,7 @@ export const getBoardingTime = (flight: SegmentUIModel, storefront?: string): st
       getExpectedDeparture(flight)?.subtract(MINUTES_OF_BOARDING, 'minute').format('HH:mm'),
     storefront,
   );
+
+/** Who leaves soon after midnight boards on the evening before. */
+export const boardsDayBefore = (flight: SegmentUIModel): boolean =>
+  getBoardingTime(flight) >= '12' && (getExpectedDeparture(flight)?.hour() ?? 12) < 12;

@@ -3,6 +3,7 @@ import { setClock } from '#/platform/clock';
 import {
   formatBoardingFlightGate,
   formatBoardingFlightTime,
+  boardsDayBefore,
   getBoardingTime,
 } from './boardingTexts';
 import { makeLeg, makeLegIn, makeTrip, segmentRecord } from './fixtures';
@@ -114,3 +115,17 @@ test('a gate is told once it is known, and boarding moves with a late flight', (
   const [flight] = makeLeg({}, [{ estimatedDepartureTime: '2026-12-24T09:15:00' }]).segments;
   expect(getBoardingTime(flight!)).toBe('08:45');
 });
+
+test.each([
+  ['2026-12-24T00:25:00', '11:40PM', true],
+  ['2026-12-24T00:20:00', undefined, true],
+  ['2026-12-24T00:55:00', '12:10AM', false],
+  ['2026-12-24T12:25:00', '11:40AM', false],
+  ['2026-12-24T23:50:00', '11:05PM', false],
+])(
+  'who leaves at %s and boards at %s does so on the day before: %s',
+  (leaves, boards, isBefore) => {
+    const times = { estimatedDepartureTime: leaves, boardingTime: boards };
+    expect(boardsDayBefore(makeLeg({}, [times]).segments[0]!)).toBe(isBefore);
+  },
+);

@@ -3,7 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { Text, useTexts } from '#/components/text';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { formatBoardingFlightGate, getBoardingTime } from '#/models/trips/boardingTexts';
+import {
+  boardsDayBefore,
+  formatBoardingFlightGate,
+  getBoardingTime,
+} from '#/models/trips/boardingTexts';
 import { describeDay, getActiveFlight } from '#/models/trips/flightTimes';
 import { getLegFlightStatus, hasLanded } from '#/models/trips/legProgress';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
@@ -51,6 +55,12 @@ export const LegFacts = ({
   const isOver = hasLanded(leg);
   const isNear =
     times.shouldShowHomeSegmentStatus && !isOver && getLegFlightStatus(leg) !== 'CANCELLED';
+  const { leavesAt } = describeTimes(leg, market);
+  // Beside the flight's day, that of an earlier evening has to be told.
+  const boardingDay =
+    !isNear && boardsDayBefore(flight)
+      ? `${describeDay(leavesAt?.subtract(1, 'day'), market.language)}, `
+      : '';
   const terminal = (isOver ? flight.arrivalTerminal : flight.boardingTerminal) || '';
   const place = leg.segments.indexOf(flight) + 1;
   const hasConnection = leg.segments.length > 1;
@@ -68,15 +78,12 @@ export const LegFacts = ({
         </Text>
       )}
       {!isNear && (
-        <Fact
-          label={t('NATIVE_HOME_CARD_DATE')}
-          value={describeDay(describeTimes(leg, market).leavesAt, market.language)}
-        />
+        <Fact label={t('NATIVE_HOME_CARD_DATE')} value={describeDay(leavesAt, market.language)} />
       )}
       {(isNear || hasPasses) && (
         <Fact
           label={t('NATIVE_HOME_CARD_BOARDING')}
-          value={getBoardingTime(flight, market.storefront)}
+          value={boardingDay + getBoardingTime(flight, market.storefront)}
         />
       )}
       {(isNear || terminal !== '') && (
