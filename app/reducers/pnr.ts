@@ -34,8 +34,10 @@ function takeFound(state: PnrState, action: FoundReservations): PnrState {
 
 export default createReducer<PnrState>()(initialState, {
   [ActionTypes.RETRIEVE_PNR.SUCCESS]: takeFound,
-  [PNRActionTypes.SET_PNR]: (state, { pnr }: ActionWith<{ pnr: PNRUIModel }>) =>
-    pnr === state.pnr ? state : { ...state, pnr },
+  [PNRActionTypes.SET_PNR]: (state, { pnr }: ActionWith<{ pnr: PNRUIModel }>) => ({
+    ...state,
+    pnr,
+  }),
   [CheckInActionTypes.RESET_CHECK_IN]: () => initialState,
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => initialState,
 });

@@ -8,13 +8,15 @@ import type { StoreAccess } from '#/store/asyncActions';
 
 import { setLeg } from './setLeg';
 
-/** Tells the store which reservation and which leg the flow works on. */
+/** Tells the store which reservation and which leg the flow works on, where that has changed. */
 export const setCurrentTrip = (
   { dispatch, getState }: StoreAccess,
   pnrCode: string,
   legCode: string,
 ): void => {
   const state = getState();
-  dispatch(setPNR(getPNRUIModelByPNRCode(state, pnrCode) ?? new PNRUIModel()));
-  dispatch(setLeg(getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode)));
+  const pnr = getPNRUIModelByPNRCode(state, pnrCode) ?? new PNRUIModel();
+  const leg = getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode) ?? null;
+  if (pnr !== state.pnr.pnr) dispatch(setPNR(pnr));
+  if (leg !== state.kx.leg) dispatch(setLeg(leg));
 };
