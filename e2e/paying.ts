@@ -39,7 +39,7 @@ export const fillInCard = async (
     [say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC]: '123',
   };
   for (const [label, text] of Object.entries(fields)) {
-    await page.getByLabel(label, { exact: true }).last().fill(text);
+    await page.getByLabel(label, { exact: true }).filter({ visible: true }).last().fill(text);
   }
 };
 

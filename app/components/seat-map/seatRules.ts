@@ -45,7 +45,7 @@ export const describeHeld = (
   return (
     holder && {
       look: 'held',
-      initials: holder.getTravelerInitials(),
+      initials: holder.getTravelerInitials().toUpperCase(),
       name: holder.firstName ?? '',
       color: colorOfTraveler(place!),
     }
