@@ -32,6 +32,15 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
 
   // A light bag and golf clubs for Ana, the same on both flights.
   await press(page, /^Equipaje/);
+  // On a small phone one of two buttons needs two lines: the other is as tall.
+  const size = page.viewportSize()!;
+  await page.setViewportSize({ width: 320, height: 568 });
+  const next = (await page.getByRole('button', { name: 'Siguiente vuelo' }).boundingBox())!;
+  expect(next.height).toBeGreaterThan(60);
+  expect((await page.getByRole('button', { name: 'Guardar' }).boundingBox())!.height).toBe(
+    next.height,
+  );
+  await page.setViewportSize(size);
   await press(page, 'Agregar: Equipaje: Ana');
   await page.getByRole('radio', { name: /^Hasta 15/ }).click();
   await page.getByRole('link', { name: 'Equipaje especial: Ana' }).click();

@@ -174,9 +174,11 @@ export const ButtonGeneral = (props: Omit<ButtonGeneralProps, 'network'>) => {
 
 const styles = StyleSheet.create({
   area: { borderRadius: 50 },
-  touchable: { borderRadius: 50 },
+  // It fills its area, which is as tall as a button beside it whose words need two lines.
+  touchable: { flexGrow: 1, borderRadius: 50 },
   wrapping: { flexDirection: 'row', flexWrap: 'wrap' },
   button: {
+    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
