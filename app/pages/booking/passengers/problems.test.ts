@@ -29,5 +29,6 @@ test('tells who is there twice, who cannot be reached, and who has yet to say wh
     [UNREACHABLE],
     [UNREACHABLE],
   ]);
+  expect(findProblems(take(null, luis), false)).toEqual([[], []]);
   expect(findProblems(take(ana, luis, null), true)).toEqual([[PURPOSE], [], []]);
 });

@@ -11,12 +11,12 @@ export const findProblems = (
   asksPurpose: boolean,
 ): TranslationKey[][] => {
   const isTwice = isPassengerDuplicated(slots);
-  const isReachable = isFirstPaxFulfilled(slots);
+  const isUnreachable = !!slots[0]?.passenger && !isFirstPaxFulfilled(slots);
   return slots.map(({ passenger }) => {
     if (!passenger) return [];
     const problems: [isThere: boolean, text: TranslationKey][] = [
       [isTwice, 'NATIVE_BOOKING_PAX_SELECTION_ERROR_SAME_PAX'],
-      [!isReachable, 'NATIVE_BOOKING_MANDATORY_PASSENGER_FIELDS_MESSAGE'],
+      [isUnreachable, 'NATIVE_BOOKING_MANDATORY_PASSENGER_FIELDS_MESSAGE'],
       [
         asksPurpose && passenger.restrictionsHabanaId === null,
         'NATIVE_APP_CUBA_MUST_COMPLETE_INFO',
