@@ -18,7 +18,7 @@ export function bagAllowance(leg: Pick<Leg, 'fareType'>) {
       checkedMaxWeight: weight,
       checkedWeightUnit: unit,
     })),
-    carryOnWeightCollection: weights(10, (weight, unit) => ({
+    carryOnWeightCollection: weights(isPremium(leg.fareType) ? 15 : 10, (weight, unit) => ({
       carryOnWeight: weight,
       carryOnFreeWeight: weight,
       carryOnMaxWeight: weight,

@@ -293,8 +293,18 @@ test('who sits in front already does not pay for it again, and leaves the others
 
   const second = await checkinCart('ABIERT');
   expect(second.travelerInfo._collection).toMatchObject([
-    { freeBaggageAllowance: { checked: 2 } },
-    { freeBaggageAllowance: { checked: 1 } },
+    {
+      freeBaggageAllowance: {
+        checked: 2,
+        carryOnWeightCollection: [{ carryOnWeight: 15 }, { carryOnWeight: 33 }],
+      },
+    },
+    {
+      freeBaggageAllowance: {
+        checked: 1,
+        carryOnWeightCollection: [{ carryOnWeight: 10 }, { carryOnWeight: 22 }],
+      },
+    },
   ]);
   expect(await openSections(second)).toContain('COACH');
   expect(totalOf(await save(second, () => ({ ancillaries })))).toBe(2400);

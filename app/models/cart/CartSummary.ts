@@ -11,7 +11,7 @@ import type {
   BenefitRedeemedUIModel,
   CardBagAllowance,
   CarryOnWeight,
-  FreeBaggageAllowance,
+  LegBaggageAllowance,
 } from './benefits';
 import type { LegFare } from './shoppingCartLegs';
 import { tierType } from './tiers';
@@ -331,7 +331,7 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
   getNumberFreeBagsAllowedForTripPerLegPerTraveler(
     travelerIndex: number,
     legCode: string,
-  ): FreeBaggageAllowance | undefined {
+  ): LegBaggageAllowance | undefined {
     const traveler = this.travelerInfo.get(travelerIndex);
     const ofLeg = traveler?.freeBaggageAllowancePerLegsArray?.findLast(
       (entry) => entry.legCode === legCode,

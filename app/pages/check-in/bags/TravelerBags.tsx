@@ -5,7 +5,12 @@ import { BagRow } from '#/components/extras/BagRow';
 import { Card } from '#/components/layout/card';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
-import { getWeightUnit } from '#/models/base/bagWeights';
+import {
+  findWeight,
+  getCarryOnWeights,
+  getWeightUnit,
+  writeWeight,
+} from '#/models/base/bagWeights';
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import { getStorefront } from '#/store/sessionSelectors';
 
@@ -29,6 +34,8 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
   const t = useTexts();
   const storefront = useSelector(getStorefront);
   const allowance = cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(who, legCode);
+  const unit = getWeightUnit(storefront);
+  const carryOn = writeWeight(findWeight(getCarryOnWeights(allowance), unit), unit);
   const bags = listBags(cart, who, trip, offer);
   const next = findNextBag(bags);
   const shown = bags.filter((bag) => bag.status !== 'offered' || bag.isChosen || bag === next);
@@ -55,11 +62,15 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
       {(allowance?.carryOn ?? 0) > 0 && (
         <BagRow
           title={t('NATIVE_BAGGAGE_LABEL_CARRY_ON_PICKER')}
-          detail={t(
-            getWeightUnit(storefront) === 'lb'
-              ? 'NATIVE_MYB_BAGGAGE_CARRY_ON_TITLE_LB'
-              : 'NATIVE_MYB_BAGGAGE_CARRY_ON_TITLE',
-          )}
+          detail={
+            carryOn &&
+            t(
+              unit === 'lb'
+                ? 'NATIVE_MYB_BAGGAGE_CARRY_ON_TITLE_LB'
+                : 'NATIVE_MYB_BAGGAGE_CARRY_ON_TITLE',
+              { weight: carryOn },
+            )
+          }
           cost={t('NATIVE_BOOKING_CART_INCLUDED')}
           isOwned
           isChosen
