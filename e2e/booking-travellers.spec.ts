@@ -77,7 +77,7 @@ test.describe('in English', () => {
     await fill(page, { 'First name': 'Eva', 'Last name': 'Sol', 'Date of birth': '05/04/1990' });
     await press(page, /^Country of residence/);
     await page.getByRole('radio', { name: 'Mexico', exact: true }).click();
-    await page.getByRole('radio', { name: 'Yes, save it' }).click();
+    await page.getByRole('radio', { name: 'Yes, save them' }).click();
     await fill(page, { Nickname: 'Mateo' });
     await press(page, 'Done');
     await expect(page.getByText('You already have someone with that nickname.')).toBeVisible();
