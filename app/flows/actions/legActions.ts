@@ -73,8 +73,7 @@ export const showPasses =
     }
     await open();
     if (!isHeld || !isConnected()) return;
-    await whenDrawn();
-    void dispatch(readPasses(leg));
+    void whenDrawn().then(() => dispatch(readPasses(leg)));
   };
 
 /** Shows the boarding passes of a leg from wherever the traveller is. */
