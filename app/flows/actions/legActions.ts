@@ -73,7 +73,8 @@ export const showPasses =
     }
     await open();
     if (!isHeld || !isConnected()) return;
-    void whenDrawn().then(() => dispatch(readPasses(leg)));
+    await whenDrawn();
+    void dispatch(readPasses(leg));
   };
 
 /** Shows the boarding passes of a leg from wherever the traveller is. */

@@ -1,4 +1,4 @@
-import { startTransition, useState } from 'react';
+import { useState } from 'react';
 
 import { useStableCallback } from '#/components/form/useStableCallback';
 
@@ -8,8 +8,7 @@ export const useWork = <Args extends unknown[]>(
 ): [isWorking: boolean, run: (...args: Args) => Promise<void>] => {
   const [isWorking, setIsWorking] = useState(false);
   const run = useStableCallback(async (...args: Args) => {
-    // What it opens at once is drawn without it: by then the work is over.
-    startTransition(() => setIsWorking(true));
+    setIsWorking(true);
     try {
       await work(...args);
     } finally {
