@@ -6,7 +6,7 @@ const { Chunk, getSortedModules } = require('@expo/metro-config/build/serializer
 // The bundler writes one file for the start, one for each import(), and one for what several of those
 // share. It has the page load that one before anything runs, though it grows with every screen. Here it
 // is cut into several, and each loads with the first screen that uses it: the address of such a screen is
-// a list of files, which app/config/startup/codeFiles.web.ts loads together.
+// a list of files, which app/start/codeFiles.web.ts loads together.
 
 /**
  * What is opened one after the other on a new phone, by the names of files that import() loads. What several of
@@ -14,12 +14,12 @@ const { Chunk, getSortedModules } = require('@expo/metro-config/build/serializer
  */
 const STAGES = {
   kept: /persistence\/keptState/,
-  market: /start\/language-selection|startup\/contentRefresh/,
+  market: /start\/language-selection|app\/start\/contentRefresh/,
   privacy: /start\/privacy-policy/,
   pictures: /theme\/images/,
   introduction: /start\/onboarding-start/,
   'sign-in': /start\/welcome-login|general\/error-overlay/,
-  tabs: /config\/startup|analytics|pages\/(home|trips|passes|flight-status|profile\/(tab|my-profile))\//,
+  tabs: /app\/start\/|analytics|pages\/(home|trips|passes|flight-status|profile\/(tab|my-profile))\//,
   travel: /pages\/(check-in|payment)\//,
   rest: /./,
 };
@@ -108,11 +108,11 @@ const moveOut = (chunks, chunk, { name, modules, required }) => {
 };
 
 /** What is first used when the host stands: the start of the app, and all that the host draws then. */
-const LATER = ['app/config/startup/Main.ts', 'app/platform/navigation/OpenScreens.tsx'];
+const LATER = ['app/start/Main.ts', 'app/platform/navigation/OpenScreens.tsx'];
 
 /**
  * Gives the code from `LATER` on a file of its own. A browser runs what comes before while this is still
- * coming in; app/config/startup/entry.tsx waits for it.
+ * coming in; app/start/entry.tsx waits for it.
  */
 const splitStart = (chunks, entry) => {
   const later = LATER.map((file) => [...entry.deps].find(({ path }) => path.endsWith(file)));

@@ -1,6 +1,6 @@
 // npm test                          everything
 // npm test -- app/models            unit tests below a folder or of one file
-// npm test -- e2e/sign-in.spec.ts   one journey
+// npm test -- e2e/faq.spec.ts       one journey; flags go along: --workers=1
 import { once } from 'node:events';
 
 import { buildPage, installPackages, run, start } from './setup.mjs';
@@ -8,19 +8,23 @@ import { buildPage, installPackages, run, start } from './setup.mjs';
 installPackages();
 
 const wanted = process.argv.slice(2);
-const isJourney = (path) => path.startsWith('e2e');
-const journeys = wanted.filter(isJourney);
-const units = wanted.filter((path) => !isJourney(path));
-const runsAll = wanted.length === 0;
+const isJourney = (word) => word.startsWith('e2e');
+const isUnit = (word) => /^(app|backend)\b/.test(word);
+const runsJourneys = wanted.some(isJourney);
+const runsUnits = wanted.some(isUnit);
+const runsAll = !runsJourneys && !runsUnits;
+// What is neither is a flag, for the journeys where there are any.
+const journeys = wanted.filter((word) => !isUnit(word));
+const units = wanted.filter((word) => isUnit(word) || (runsUnits && !runsJourneys));
 
 const failed = [];
-const unitTests = runsAll || units.length ? start('jest', units) : undefined;
+const unitTests = runsAll || runsUnits ? start('jest', units) : undefined;
 const unitTestsEnd = unitTests && once(unitTests, 'exit');
 // A page that can't be built ends them too.
 process.on('exit', () => unitTests?.kill());
 
 // The page is built beside the unit tests.
-const page = runsAll || journeys.length ? buildPage() : undefined;
+const page = runsAll || runsJourneys ? buildPage() : undefined;
 if (unitTestsEnd) {
   const [code] = await unitTestsEnd;
   if (code !== 0) failed.push('unit tests');

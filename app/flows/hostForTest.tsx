@@ -24,10 +24,10 @@ const Stand = (props: CallingScreen['props']) => (
 export async function openHost(...pages: ScreenName[]) {
   const airline = await connectToAirline();
   const { createAppStore } = await import('#/store/createAppStore');
-  const { registerScreens } = await import('#/config/startup/registerScreens');
+  const { registerScreens } = await import('#/start/registerScreens');
   const store = await createAppStore(true);
   registerScreens(store, Provider);
-  const { registerComponent } = await import('#/config/startup/registerComponent');
+  const { registerComponent } = await import('#/start/registerComponent');
   const realPages: readonly string[] = [ScreenNames.LOADING_PAGE, ...pages];
   for (const name of Object.values(ScreenNames).filter((page) => !realPages.includes(page))) {
     registerComponent(name, async () => ({ default: Stand }), store, Provider);

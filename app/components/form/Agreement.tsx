@@ -6,7 +6,7 @@ import { Text } from '#/components/text';
 import { goToWebview } from '#/config/goToWebview';
 import { metrics } from '#/config/theme';
 
-import { useStableCallback } from './useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { VisualChecked } from './VisualChecked';
 
 interface AgreementProps {

@@ -5,7 +5,7 @@ import TranslateManager, { type ValidationResult } from '#/config/TranslateManag
 import { metrics } from '#/config/theme';
 import type { FieldBinding } from './engine/Field';
 import { FieldError } from './FieldError';
-import { useStableCallback } from './useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { VisualChecked } from './VisualChecked';
 
 export interface FormInputCheckboxProps {

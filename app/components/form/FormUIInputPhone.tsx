@@ -12,7 +12,7 @@ import type { FieldBinding } from './engine/Field';
 import { type FieldReference, useFieldReference } from './focusNextField';
 import { styles } from './phone.styles';
 import { UIInputText } from './text/UIInputText';
-import { useStableCallback } from './useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { asPhone, asText } from './validation/fieldValidator';
 
 export interface FormUIInputPhoneProps {

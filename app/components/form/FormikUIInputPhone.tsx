@@ -4,7 +4,7 @@ import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
 import { findShownCountry, openDialCodePicker, readPhoneNumber } from './dialCode';
 import { styles } from './phone.styles';
 import { FormikUIInputText, type FormikUIInputTextProps } from './text/FormikUIInputText';
-import { useStableCallback } from './useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { asText } from './validation/fieldValidator';
 
 interface Props {

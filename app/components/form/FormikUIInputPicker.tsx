@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { openPicker } from './openPicker';
 import { FormikUIInputText, type FormikUIInputTextProps } from './text/FormikUIInputText';
-import { useStableCallback } from './useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 
 export interface SelectOption {
   key: string;

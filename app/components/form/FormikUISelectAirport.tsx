@@ -6,7 +6,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { fonts } from '#/config/theme';
 
 import { FormikUIInputText, type FormikUIInputTextProps } from './text/FormikUIInputText';
-import { useStableCallback } from './useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 
 export interface ChosenAirport {
   code: string;

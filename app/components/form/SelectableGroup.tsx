@@ -9,7 +9,7 @@ import { FieldError } from './FieldError';
 import { shareOfRow } from './shareOfRow';
 import { describeError } from './text/describeError';
 import { styles as field } from './text/textField.styles';
-import { useStableCallback } from './useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 
 interface OptionProps {
   title: string;

@@ -6,7 +6,7 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { motionTime } from '#/components/page/motion';
 import { Moving } from '#/components/page/motion/Moving';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { Announced, Text } from '#/components/text';
 import { colors, type GlyphName } from '#/config/theme';
 

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 
 import { MessageFormat } from '#/config/MessageFormat';
-import { type GlobalAppState, withGlobalAppState } from '#/config/startup/withGlobalAppState';
+import { type GlobalAppState, withGlobalAppState } from '#/start/withGlobalAppState';
 import TranslateManager from '#/config/TranslateManager';
 import { ScreenIdContext } from '#/platform/navigation/hooks';
 import type { PlainAction } from '#/reducers/createReducer';

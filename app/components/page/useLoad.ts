@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from './useStableCallback';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { getIncidentFromAPI, type Incident } from '#/services/incidents';
 import { type AppDispatch, Failure, isFailure } from '#/store/asyncActions';

@@ -7,7 +7,7 @@ import { CardFields } from '#/components/form/cards/CardFields';
 import { names, walletCountries } from '#/components/form/cards/creditCardConfig';
 import { useCardForm } from '#/components/form/cards/useCardForm';
 import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { useTexts } from '#/components/text';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';

@@ -6,7 +6,7 @@ import { GiftCardFields } from '#/components/form/cards/GiftCardForm';
 import * as config from '#/components/form/cards/giftCardConfig';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { useFormik } from '#/components/form/useFormik';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { formatApiExpDateToCardDate } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';

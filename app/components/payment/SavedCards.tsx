@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { Touchable } from '#/components/controls/touchable';
 import { MaskedCreditCardNumber } from '#/components/form/cards/MaskedCreditCardNumber';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';

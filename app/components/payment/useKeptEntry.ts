@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
 import type { SchemaForm } from '#/components/form/engine/useSchemaForm';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { isSecretField } from '#/models/forms/secretFields';
 import type { FormValues } from '#/models/forms/valuePath';

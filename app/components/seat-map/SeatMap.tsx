@@ -1,7 +1,7 @@
 import { memo, useCallback, useDeferredValue, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';

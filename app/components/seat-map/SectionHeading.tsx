@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { FrontCabin } from '#/models/trips/frontCabin';

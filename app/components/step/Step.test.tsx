@@ -18,7 +18,7 @@ let host: Awaited<ReturnType<typeof openHost>>;
 
 beforeAll(async () => {
   host = await openHost();
-  const { registerComponent } = await import('#/config/startup/registerComponent');
+  const { registerComponent } = await import('#/start/registerComponent');
   registerComponent(BAGS, () => import('./stepForTest'), host.store, Provider);
   const loadBookingStep = async () => ({
     default: (await import('./stepForTest')).BookingStepForTest,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { metrics } from '#/config/theme';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 
 /** Runs something that takes a while, and tells whether it is going on: `[isWorking, run]`. */
 export const useWork = <Args extends unknown[]>(

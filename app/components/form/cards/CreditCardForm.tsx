@@ -9,7 +9,7 @@ import {
 import type { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 import type { SchemaForm } from '../engine/useSchemaForm';
-import { useStableCallback } from '../useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { asText } from '../validation/fieldValidator';
 import { AddressFields, ContactFields } from './BillingFields';
 import { CardFields } from './CardFields';

@@ -10,7 +10,7 @@ import { useSchemaForm } from '../engine/useSchemaForm';
 import { FormikUIInputCreditCard } from '../FormikUIInputCreditCard';
 import { FormikUIInputText } from '../text/FormikUIInputText';
 import { useFormik } from '../useFormik';
-import { useStableCallback } from '../useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import {
   formInputTransformerExpireDate,
   formOutputTransformerExpireDate,

@@ -13,7 +13,7 @@ import { type FormValues, getAtPath } from '#/models/forms/valuePath';
 import { type StateWithForms, touch } from '#/reducers/form';
 import type { Focusable } from '../text/TextEntry';
 import { keepByKey } from '../keepByKey';
-import { useStableCallback } from '../useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import type { FieldError, FieldValidator } from '../validation/fieldValidator';
 import { useFormScroller } from './FormScrollView';
 import { showField } from './showField';

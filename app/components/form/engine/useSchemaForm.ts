@@ -9,7 +9,7 @@ import {
 } from '#/models/forms/formRecord';
 import { type FormValues, setAtPath } from '#/models/forms/valuePath';
 import { useHold } from '#/platform/navigation';
-import { useStableCallback } from '../useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import {
   type FormSchema,
   getErrorTexts,

@@ -12,7 +12,7 @@ import type { Dispatch } from 'redux';
 import { type FormValues, isSameData } from '#/models/forms/valuePath';
 import { useHold } from '#/platform/navigation';
 import { initialize, reset, type StateWithForms, touch } from '#/reducers/form';
-import { useStableCallback } from '../useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import type { FieldError } from '../validation/fieldValidator';
 import { type FormController, type FormStatus, getFormController } from './FormController';
 

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useId, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useStableCallback } from '../useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { getAutoComplete } from './autoComplete';
 import { ReadOnlyText } from './ReadOnlyText';
 import { type Focusable, TextEntry } from './TextEntry';

@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 import { addPendingEdit } from '#/platform/pending-edits';
-import { useStableCallback } from '../useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 
 /**
  * Hands the last of many values on after a rest of `delay` milliseconds; `flush` does so at once. What is still

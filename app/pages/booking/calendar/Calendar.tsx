@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import ButtonDestinationType from '#/components/controls/button-destination-type';
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { PageFooter } from '#/components/page/PageFooter';

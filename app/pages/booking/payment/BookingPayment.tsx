@@ -4,7 +4,7 @@ import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 import { listExtras } from '#/analytics/cartEvents';
 import { bookingButtons } from '#/components/booking/BookingBar';
 import { Link } from '#/components/controls/link';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import { usePayment } from '#/components/payment';
 import { payableBooking } from '#/components/payment/payableBooking';

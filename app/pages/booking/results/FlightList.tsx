@@ -2,7 +2,7 @@ import { type ReactNode, useDeferredValue, useMemo } from 'react';
 import type { View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { PageMessage } from '#/components/page/PageMessage';
 import { useTexts } from '#/components/text';
 import type { Leg } from '#/models/booking/Leg';

@@ -1,7 +1,7 @@
 import { startTransition, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import type { BookingStepControl } from '#/components/step';
 import { isFlexFare } from '#/models/booking/brandedFares';
 import type { Leg } from '#/models/booking/Leg';

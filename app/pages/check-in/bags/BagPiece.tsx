@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { BagRow } from '#/components/extras/BagRow';
 import { WeightChoice } from '#/components/extras/WeightChoice';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { useTexts } from '#/components/text';
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';

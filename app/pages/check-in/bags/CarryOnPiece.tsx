@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { BagRow } from '#/components/extras/BagRow';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { useTexts } from '#/components/text';
 import { findWeight, getWeightUnit, MORE_CARRY_ON } from '#/models/base/bagWeights';
 import { getStorefront } from '#/store/sessionSelectors';

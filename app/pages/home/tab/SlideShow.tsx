@@ -2,7 +2,7 @@ import { Children, type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { motionTime } from '#/components/page/motion';
 import { useTexts } from '#/components/text';

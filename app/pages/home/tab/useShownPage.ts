@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import type { PagerHandle } from '#/components/layout/pager';
 import { Navigation, useScreenEvents } from '#/platform/navigation';
 

@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 
 import { getMemberColor } from '#/components/account/memberColor';
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useVisitReport } from '#/components/page/useVisitReport';

@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { getMemberColor } from '#/components/account/memberColor';
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { useWork } from '#/components/controls/touchable/useWork';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { Card } from '#/components/layout/card';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';

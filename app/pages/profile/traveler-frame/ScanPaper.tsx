@@ -6,7 +6,7 @@ import {
 } from '#/components/form/camera/openDocumentScanner';
 import { ScanButton } from '#/components/form/camera/ScanButton';
 import { useFormController } from '#/components/form/engine/withForm';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import { useTexts } from '#/components/text';
 import type { PaperSuffix, PersonValues } from '#/models/person/PersonValues';

@@ -4,7 +4,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { FormFrame } from '#/components/form/FormFrame';
 import { TabPages } from '#/components/form/TabPages';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { PageComponent } from '#/components/page/PageComponent';
 import { useTexts } from '#/components/text';
 import { RestrictedSSRModal } from '#/components/trip/restricted-service';

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { useWork } from '#/components/controls/touchable/useWork';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { useTexts } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { LeftOutOnFailure } from '#/components/trip/LeftOutOnFailure';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { openAddTrip } from '../shared/openAddTrip';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { animateNextLayout } from '#/components/page/motion/useLayoutAnimationState';
 import { Navigation, useWhileSeen } from '#/platform/navigation';
 import { linkTrip, useLinkedTrip } from '#/store/trips/linkedTrip';

@@ -1,7 +1,7 @@
 import { type RefObject, useRef } from 'react';
 import type { FlatList } from 'react-native';
 
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 
 interface Row {
   index: number;

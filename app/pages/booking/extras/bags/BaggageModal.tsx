@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Markdown } from '#/components/content/markdown';
 import { Link } from '#/components/controls/link';
 import { CheckRow } from '#/components/extras/CheckRow';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { Notice } from '#/components/page/Notice';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { useBookingCart } from '#/components/step';

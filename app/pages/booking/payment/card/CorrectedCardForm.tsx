@@ -5,7 +5,7 @@ import { AddressFields, ContactFields } from '#/components/form/cards/BillingFie
 import { CardFields } from '#/components/form/cards/CardFields';
 import { defaultValues, getValidationSchema } from '#/components/form/cards/creditCardConfig';
 import { useCardForm } from '#/components/form/cards/useCardForm';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import type { NewCard } from '#/components/payment/paymentEntry';
 import { getTypedCard } from '#/components/payment/typedCards';
 import type { FormValues } from '#/models/forms/valuePath';

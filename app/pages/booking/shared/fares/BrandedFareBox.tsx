@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { BrandedFareFlexibleTypesMap, isFlexFare } from '#/models/booking/brandedFares';
 import type { FareType } from '#/models/booking/fareTypes';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';

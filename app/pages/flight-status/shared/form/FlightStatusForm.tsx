@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { FormFrame } from '#/components/form/FormFrame';
 import { TabPages } from '#/components/form/TabPages';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { motionTime } from '#/components/page/motion';
 import type { FlightStatusGroup, SavedFlightStatus } from '#/reducers/flightStatus';
 import {

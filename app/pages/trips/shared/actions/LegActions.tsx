@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useStableCallback } from '#/components/form/useStableCallback';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import { Text, useTexts } from '#/components/text';
 import { ScreenNames } from '#/config/ScreenNames';

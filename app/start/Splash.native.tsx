@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
-import { colors, fonts } from '../theme';
+import { colors, fonts } from '#/config/theme';
 import { showAlone } from './showAlone';
 import { useIsLong } from '#/components/page/useIsLong';
 

@@ -4,7 +4,7 @@ import { getLegFlightStatus, hasLastFlightLeft } from '#/models/trips/legProgres
 import type { RootState } from '#/store/asyncActions';
 import { hasKeptBooking } from '#/store/keptBooking';
 
-import { TabIndex } from '../tabs';
+import { TabIndex } from '#/config/tabs';
 
 /** So long before a flight its traveller checks in, and then needs the pass at hand. */
 const HOURS_OF_TRAVEL = 24;

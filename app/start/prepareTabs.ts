@@ -3,8 +3,8 @@ import { Navigation } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
-import { ScreenNames } from '../ScreenNames';
-import { BottomTabIds } from '../tabs';
+import { ScreenNames } from '#/config/ScreenNames';
+import { BottomTabIds } from '#/config/tabs';
 
 /** Spares a member's press on the profile tab the screen that finds out whose page to show. */
 const openMembersPage = async (): Promise<void> => {

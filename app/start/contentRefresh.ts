@@ -10,7 +10,7 @@ import { retrieveUpdateVersionsAppModalInfo } from '#/store/api/promotionActions
 import { takeNewTexts } from '#/store/languageActions';
 import { refreshPromotions } from '#/store/refreshPromotions';
 
-import { compareVersions, getVersions } from '../ownVersion';
+import { compareVersions, getVersions } from '#/config/ownVersion';
 
 /** Looks for a newer version of the app, and loads the words with which it is offered. */
 const checkForUpdate = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -4,7 +4,7 @@ import { device } from '#/platform/device';
 import english from '#/static/texts/en/start.json';
 import spanish from '#/static/texts/es/start.json';
 
-import { colors, fonts } from '../theme';
+import { colors, fonts } from '#/config/theme';
 import { showAlone } from './showAlone';
 
 /** There is no store, so the words come straight from the built-in texts. */

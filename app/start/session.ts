@@ -20,8 +20,8 @@ import { shownByScreen } from '#/store/shownByScreen';
 import { LoginEventLabels, signOut } from '#/store/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { NavigationService } from '../NavigationService';
-import { ScreenNames } from '../ScreenNames';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
 import { keepTrying } from './keepTrying';
 import { checkHasRecentProfileActivity, checkRemembersLoginData } from './signIn';
 

@@ -7,8 +7,8 @@ import {
 } from '#/store/appActions';
 import type { AppStore, AppThunk, RootState } from '#/store/asyncActions';
 
-import { tabs } from '../tabs';
-import TranslateManager from '../TranslateManager';
+import { tabs } from '#/config/tabs';
+import TranslateManager from '#/config/TranslateManager';
 import { loadControlPanel, refreshContent } from './contentRefresh';
 
 const loadAirports = (): AppThunk => (dispatch, getState) => {

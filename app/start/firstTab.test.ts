@@ -1,7 +1,7 @@
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { makeState } from '#/reducers/stateForTest';
 
-import { TabIndex } from '../tabs';
+import { TabIndex } from '#/config/tabs';
 import { getFirstTab } from './firstTab';
 
 const { booking } = makeState();
