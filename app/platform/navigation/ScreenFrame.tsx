@@ -57,7 +57,10 @@ export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
       ) : (
         header
       )}
-      <View style={styles.content}>{content}</View>
+      {/* Phones draw plain views flat into their parent, and a page's own head would cover the bar. */}
+      <View style={styles.content} collapsable={false}>
+        {content}
+      </View>
     </View>
   );
 });
