@@ -1,14 +1,17 @@
 import { isManageBooking } from '#/config/flowTypes';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { dropUselessInsurance } from '#/models/cart/insuranceInCart';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { withoutMisfits } from '#/models/cart/tripMisfits';
+import { isPartyInsurable } from '#/models/rules/insurable';
 import { saveNewCart } from '#/reducers/shoppingCart';
 import { manageAddBagByBenefit, saveShoppingCart } from '#/store/api/cartActions';
 import { saveNewManageCart } from '#/store/api/manageCartActions';
-import type { AppThunk, Failure, RootState } from '#/store/asyncActions';
-import { canBeInsured, getResidentsOfTrip } from '#/store/insuranceActions';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
+import { getResidentsOfTrip } from '#/store/insuranceActions';
 import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { tellOfMisfits } from '#/store/tellOfMisfits';
 import { readIfRefused } from '#/store/trips/readChangedTrip';
 
 import type { Flow } from './engine/Flow';
@@ -57,14 +60,19 @@ export const keepStepCart = ({
     void dispatch(isManage ? saveNewManageCart(pnrCode, cart) : saveNewCart(cart));
 };
 
-/** Saves the cart of a step, and answers it as the airline holds it then. Refused, the one before stays. */
+/**
+ * Saves the cart of a step, and answers it as the airline holds it then. Refused, the one before stays. What no longer
+ * fits the rest goes before that, and the person is told.
+ */
 export const saveStepCart =
   ({ cart, selectsPassengers, ...step }: Save): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch, getState) => {
     const state = getState();
-    const residents = getResidentsOfTrip(state, step.pnrCode);
-    const tidied = dropUselessInsurance(cart, canBeInsured(residents));
-    const typed = tidied.updateType(typeOf(step.flowObject));
+    const { cart: fitting, misfits } = withoutMisfits(cart, {
+      pnr: getPNRUIModelByPNRCode(state, step.pnrCode) ?? undefined,
+      isPartyInsurable: isPartyInsurable(getResidentsOfTrip(state, step.pnrCode)),
+    });
+    const typed = fitting.updateType(typeOf(step.flowObject));
     const answer = await dispatch(
       saveShoppingCart(
         getLanguage(state),
@@ -76,6 +84,7 @@ export const saveStepCart =
       ),
     );
     dispatch(readIfRefused(step.pnrCode, answer));
+    if (!isFailure(answer)) tellOfMisfits(misfits);
     return answer;
   };
 

@@ -179,6 +179,18 @@ describe('the seat map', () => {
     });
   });
 
+  it('leaves the turn with who has only changed their seat, while the next flight begins with who has none', () => {
+    const all = reduce(state, saveSeat(0), saveSeat(1), saveSeat(2));
+    const activeIn = ({ seatmap }: RootState) => seatmap.navigation.currentTravelerIndex;
+    const picked = reduce(all, { type: 'UPDATE_TRAVELER_INDEX', travelerIndex: 1 });
+    expect(activeIn(reduce(picked, saveSeat(1)))).toBe(1);
+    const homeward = { ...saveSeat(0), segmentCode: 'S2' };
+    expect(activeIn(reduce(all, homeward, { type: 'STEP_FORWARD' }))).toBe(1);
+    expect(
+      activeIn(reduce(all, { type: 'REMOVE_SEAT', travelerIndex: 2, segmentCode: 'S1' })),
+    ).toBe(2);
+  });
+
   it('seats the travellers of a booking too', () => {
     const seats = reduce(
       initialState,

@@ -1,3 +1,4 @@
+import { withoutMisfits } from '#/models/booking/bookingMisfits';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import {
   createBookingShoppingCart,
@@ -8,15 +9,24 @@ import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { isCartAlive } from '#/store/keptBooking';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
+import { tellOfMisfits } from '#/store/tellOfMisfits';
 
 type Cart = BookingShoppingCartUIModel;
 
-/** Sends the cart of the new booking to the airline, and answers it as the airline holds it then. */
+/**
+ * Sends the cart of the new booking to the airline, and answers it as the airline holds it then. What no longer fits the
+ * rest goes before that, and the person is told.
+ */
 export const saveBookingCart =
-  (cart: Cart): AppThunk<Promise<Cart | Failure>> =>
-  (dispatch, getState) => {
+  (changed: Cart): AppThunk<Promise<Cart | Failure>> =>
+  async (dispatch, getState) => {
     const state = getState();
-    return dispatch(updateBookingShoppingCart(getStorefront(state), getLanguage(state), cart));
+    const { cart, misfits } = withoutMisfits(changed, state.booking.ancillaries);
+    const answer = await dispatch(
+      updateBookingShoppingCart(getStorefront(state), getLanguage(state), cart),
+    );
+    if (!isFailure(answer)) tellOfMisfits(misfits);
+    return answer;
   };
 
 /** The cart from before the app was closed, if the airline still has it. */

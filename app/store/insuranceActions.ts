@@ -34,21 +34,3 @@ export const getResidentsOfTrip = (
   pnrCode: string,
 ): TravelersResidenceState =>
   travelersResidence.filter(({ traveler }) => getTripOfForm(traveler) === pnrCode);
-
-/** Where the insurer may not sell. */
-const RESTRICTED_STATES = ['NY', 'HI'];
-
-/** One policy covers everybody: all live in the same state, and the insurer may sell there. */
-export const canBeInsured = (residences: TravelersResidenceState): boolean => {
-  const stateOf = ({ selectedUSAState }: TravelersResidenceState[number]) =>
-    selectedUSAState ? selectedUSAState.value : '';
-  const [first] = residences;
-  return residences.every(
-    (residence) =>
-      first !== undefined &&
-      residence.isLivingInUSA &&
-      stateOf(residence) === stateOf(first) &&
-      stateOf(residence) !== '' &&
-      !RESTRICTED_STATES.includes(stateOf(residence)),
-  );
-};

@@ -96,11 +96,6 @@ export const useSeatChoice = (isNewBooking: boolean) => {
         redeemedLQ,
       }),
     );
-    // Next comes who has no seat on this flight, whatever the others have changed.
-    const seated = [...Object.values(holders), index];
-    const next = travelers.toArray().findIndex((_, place) => !seated.includes(place));
-    const turn = next < 0 ? index : next;
-    if (turn !== active) dispatch(updateTravelerIndex(turn));
   };
 
   return {

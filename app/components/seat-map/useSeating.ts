@@ -4,17 +4,11 @@ import { useDispatch, useStore } from 'react-redux';
 import { useLoad } from '#/components/page/useLoad';
 import type { OperationType } from '#/models/cart/operationTypes';
 import type { SeatmapCollectionUIModel } from '#/models/cart/seatmaps';
-import type { SeatedTraveler } from '#/reducers/seatmap/cart';
+import { findTurn } from '#/models/rules/seatTurn';
+import { choiceOn, type SeatedTraveler } from '#/reducers/seatmap/cart';
 import { retrieveSeatmap } from '#/store/api/cartActions';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
-import {
-  initSeatmap,
-  stepBack,
-  stepForward,
-  updateSegmentIndex,
-  updateTravelerIndex,
-} from '#/store/seatmapActions';
-import { choiceOn, getSelectedSeats } from '#/store/seatmapSelectors';
+import { initSeatmap, stepBack, stepForward, updateSegmentIndex } from '#/store/seatmapActions';
 
 import { isDrawn } from './SeatMap';
 import { useSeatChoice } from './useSeatChoice';
@@ -75,14 +69,15 @@ export const useSeating = <Traveler extends SeatedTraveler>(
         travelerInfo,
       }),
     );
-    const missing = flights.map((flight) =>
-      isDrawn(seatmaps.getSeatmapsByLeg([flight])[0])
-        ? sitters.findIndex((traveler) => !choiceOn(traveler, flight)?.getSeatCode())
-        : -1,
+    const seated = flights.map((flight) =>
+      sitters.map((traveler) => Boolean(choiceOn(traveler, flight)?.getSeatCode())),
     );
-    const first = missing.findIndex((traveler) => traveler >= 0);
-    if (first >= 0) dispatch(updateSegmentIndex(first, missing[first]!));
-    else if (resumed.current > 0) dispatch(updateSegmentIndex(resumed.current, 0));
+    const first = flights.findIndex(
+      (flight, index) =>
+        isDrawn(seatmaps.getSeatmapsByLeg([flight])[0]) && seated[index]!.includes(false),
+    );
+    const start = first < 0 ? resumed.current : first;
+    dispatch(updateSegmentIndex(start, findTurn(seated[start] ?? [])));
     resumed.current = 0;
   };
 
@@ -103,17 +98,9 @@ export const useSeating = <Traveler extends SeatedTraveler>(
     if (lostSeat) chooseAnew();
   }, [lostSeat]);
 
-  /** On another flight it is the turn of whoever has no seat there yet. */
   const turnTo = (flight: ReturnType<typeof stepForward | typeof stepBack>) => {
     choice.close();
     dispatch(flight);
-    const seated = Object.values(getSelectedSeats(store.getState()));
-    const next = Math.max(
-      getSeated().findIndex((_, index) => !seated.includes(index)),
-      0,
-    );
-    const { currentTravelerIndex } = store.getState().seatmap.navigation;
-    if (next !== currentTravelerIndex) dispatch(updateTravelerIndex(next));
   };
 
   return {

@@ -1,9 +1,8 @@
 import { List } from 'immutable';
 
-import dayjs, { toDate } from '#/config/dates/dateLibrary';
-
 import { sumAmounts } from '../base/money';
 import { LegFareEstimateUIModel as SeatFare } from '../cart/seatChoices';
+import { isInsurable } from '../rules/insurable';
 import { type BookingAncillaryOffer, productOf } from './bookingOffers';
 import { BookingCartFares, type BookingCartFields } from './BookingCartFares';
 import {
@@ -14,7 +13,11 @@ import {
 import type { ChosenLegFare } from './FareChoiceUIModel';
 import type { FareChoicesCollectionUIModel } from './FareChoicesCollectionUIModel';
 import { LegFareEstimate } from './LegFareEstimate';
-import type { AncillaryOption, Product } from './TravelerAncillaryUIModel';
+import type {
+  AncillaryOption,
+  Product,
+  TravelerAncillaryUIModel,
+} from './TravelerAncillaryUIModel';
 import {
   type ChosenExtra,
   isHeld,
@@ -27,9 +30,6 @@ type Traveler = BookingTravelerUIModel;
 type TravelersByLeg = Readonly<Record<string, readonly number[]>>;
 /** Products by the `indexId` of the traveller. */
 type ProductsByTraveler = Readonly<Record<string, readonly SoldProduct[]>>;
-
-/** Whoever is older cannot be insured. */
-const OLDEST_INSURED = 79;
 
 const isInfant = ({ paxType }: Traveler): boolean => paxType === 'INFANT';
 
@@ -64,11 +64,9 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
 
   /** Those who can be insured. */
   getNonInfantAndNonOlderAdultsTravelersCollection(): Traveler[] | null {
-    const ageOf = ({ dateOfBirth }: Traveler) =>
-      dateOfBirth ? toDate().diff(dayjs(dateOfBirth), 'year') : NaN;
     return (
-      this.getNonInfantTravelersCollection()?.filter(
-        (traveler) => ageOf(traveler) <= OLDEST_INSURED,
+      this.getTravelersCollection()?.filter(
+        (traveler) => traveler.dateOfBirth && isInsurable(traveler),
       ) ?? null
     );
   }
@@ -85,6 +83,11 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
   removeInsurances(travelers: readonly Traveler[]): this {
     const ids = travelers.map(({ indexId }) => indexId ?? -1);
     return this.changeTravelers(ids, (traveler) => traveler.removeInsurances());
+  }
+
+  /** Whoever has them. */
+  giveBackExtras(extras: readonly TravelerAncillaryUIModel[]): this {
+    return this.setTravelers(this.travelers.map((traveler) => traveler.giveBack(extras)));
   }
 
   getNumberOfNonInfantTravelers(): number {

@@ -30,6 +30,7 @@ import {
   type ChosenExtra,
   type Extras,
   findOption,
+  giveBackExtra,
   isHeld,
   PRIORITY_BOARDING,
   type SegmentTick,
@@ -216,7 +217,9 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
   }
 
   private holdsAnyOf(types: readonly string[]): boolean {
-    return this.ancillaries.collection.some((extra) => types.includes(typeOf(extra) ?? ''));
+    return this.ancillaries.collection.some(
+      (extra) => isHeld(extra) && types.includes(typeOf(extra) ?? ''),
+    );
   }
 
   private getExtrasOfLeg(types: readonly string[], legCode: string): TravelerAncillaryUIModel[] {
@@ -352,12 +355,14 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
     );
   }
 
+  /** Those of the list that are the traveller's, also where they are parts of a bundle. */
+  giveBack(extras: readonly TravelerAncillaryUIModel[]): this {
+    const own = this.ancillaries.collection.filter((extra) => extras.includes(extra));
+    return this.withExtras(own.reduce(giveBackExtra, this.ancillaries.collection));
+  }
+
   removeInsurances(): this {
-    return this.withExtras(
-      this.ancillaries.collection.map((extra) =>
-        isInsurance(extra) ? extra.set('quantity', 0) : extra,
-      ),
-    );
+    return this.giveBack(this.getAncillaries().filter(isInsurance));
   }
 
   setMultipleTravelerAncillary(chosen: Iterable<ChosenExtra>): this {

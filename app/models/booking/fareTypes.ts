@@ -73,6 +73,23 @@ export const fareFamiliesNameByTypeMap: ByFareType<FareFamily> = {
   FIRST_PF: 'ALTIVA',
 };
 
+const RESERVED_FAMILIES: ByFareType<string> = {
+  COACH_BA: 'BASIC',
+  COACH_EC: 'BASIC',
+  COACH_CF: 'CLASSIC',
+  COACH_CL: 'CLASSIC',
+  COACH_QV: 'DAZAVI',
+  COACH_AF: 'DAZAVI',
+  FIRST_FL: 'ALTIVA',
+  FIRST_FF: 'ALTIVA',
+  FIRST_PO: 'ALTIVA',
+  FIRST_PF: 'ALTIVA',
+};
+
+/** What the fare's family is called once the trip is booked; other fares go by their own code. */
+export const getReservedFamily = (fareType?: string | null): string =>
+  RESERVED_FAMILIES[fareType ?? ''] ?? fareType ?? '';
+
 export const getFirstFareForFamily = (family: string): FareType | null =>
   faresTypesByFamilyMap[family]?.[0] ?? null;
 

@@ -123,6 +123,15 @@ export function setOptions(
     );
 }
 
+/** It stays with quantity 0, to be told to the airline. */
+export function giveBackExtra(extras: Extras, extra: TravelerAncillaryUIModel): Extras {
+  const { ancillary, legCode } = extra;
+  const bundle = ancillary && findOption(extras, ancillary)?.bundle;
+  return bundle
+    ? setOption(extras, bundle, ancillary, 0, legCode)
+    : extras.map((held) => (held === extra ? held.set('quantity', 0) : held));
+}
+
 /** Sets priority boarding, which is sold for each segment. */
 export function setPriorityBoarding(
   extras: Extras,

@@ -10,6 +10,12 @@ import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
 /** A traveller of a booking, or of a reservation in check-in or manage booking. */
 export type SeatedTraveler = BookedTraveler | BookingTravelerUIModel;
 
+/** What a traveller has chosen on a flight, in a booking as in a reservation. */
+export const choiceOn = (traveler: SeatedTraveler, segmentCode: string) =>
+  'getSegmentChoiceBySegmentCode' in traveler
+    ? (traveler.getSegmentChoiceBySegmentCode(segmentCode) ?? undefined)
+    : traveler.getSegmentChoice(segmentCode);
+
 type SeatArguments = Parameters<BookedTraveler['addSegmentChoice']>;
 
 /** The travellers who take seats, with the seats that they have chosen so far. */

@@ -1,8 +1,11 @@
 import { type ActionWith, createReducer } from '../createReducer';
 import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
 
-/** Which flight the seat map shows and which traveller chooses. Indexes count from 0, numbers from 1. */
-interface SeatmapNavigationState {
+/**
+ * Which flight the seat map shows and which traveller chooses. Indexes count from 0, numbers from 1. Whose turn it is
+ * after a choice, and who is seated, follows from the seats: `seatmap.ts` decides it.
+ */
+export interface SeatmapNavigationState {
   currentSegmentIndex: number;
   currentSegmentNum: number;
   currentTravelerIndex: number;
@@ -34,9 +37,6 @@ const initialState: SeatmapNavigationState = {
   selectedTravelers: [],
 };
 
-const nobodySeated = (travelers: number | null): boolean[] =>
-  Array.from({ length: travelers ?? 0 }, () => false);
-
 const goToSegment = (state: SeatmapNavigationState, index: number): SeatmapNavigationState => ({
   ...state,
   currentSegmentIndex: index,
@@ -45,18 +45,15 @@ const goToSegment = (state: SeatmapNavigationState, index: number): SeatmapNavig
   isFirstSegment: index === 0,
 });
 
-const goToTraveler = (state: SeatmapNavigationState, index: number): SeatmapNavigationState => ({
+export const goToTraveler = (
+  state: SeatmapNavigationState,
+  index: number,
+): SeatmapNavigationState => ({
   ...state,
   currentTravelerIndex: index,
   currentTravelerNum: index + 1,
   isFinalTraveler: index + 1 === state._totalTravelers,
 });
-
-const markTraveler = (state: SeatmapNavigationState, isSeated: boolean): SeatmapNavigationState => {
-  const selectedTravelers = [...state.selectedTravelers];
-  selectedTravelers[state.currentTravelerIndex] = isSeated;
-  return { ...state, selectedTravelers };
-};
 
 type Start = Pick<SeatmapNavigationState, 'segmentsToDisplay'> & {
   totalSegments: number;
@@ -75,14 +72,11 @@ export default createReducer<SeatmapNavigationState>()(initialState, {
     segmentsToDisplay,
     _totalSegments: totalSegments,
     _totalTravelers: totalTravelers,
-    selectedTravelers: nobodySeated(totalTravelers),
   }),
   [Types.FULLY_RESET_SEATMAP]: () => initialState,
 
-  [Types.STEP_FORWARD]: (state) => ({
-    ...goToTraveler(goToSegment(state, state.currentSegmentIndex + 1), 0),
-    selectedTravelers: nobodySeated(state._totalTravelers),
-  }),
+  [Types.STEP_FORWARD]: (state) =>
+    goToTraveler(goToSegment(state, state.currentSegmentIndex + 1), 0),
   [Types.STEP_BACK]: (state) => goToTraveler(goToSegment(state, state.currentSegmentIndex - 1), 0),
   [Types.UPDATE_SEGMENT_INDEX]: (
     state,
@@ -96,12 +90,4 @@ export default createReducer<SeatmapNavigationState>()(initialState, {
     state,
     { travelerIndex }: ActionWith<{ travelerIndex: number }>,
   ) => goToTraveler(state, travelerIndex),
-
-  /** The next traveller without a seat chooses next. */
-  [Types.SAVE_SEAT]: (state) => {
-    const next = markTraveler(state, true);
-    const unseated = next.selectedTravelers.indexOf(false);
-    return unseated < 0 ? next : goToTraveler(next, unseated);
-  },
-  [Types.REMOVE_SEAT]: (state) => markTraveler(state, false),
 });

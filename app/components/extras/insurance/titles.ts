@@ -1,6 +1,6 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
-import type { CoverCode, Protection } from './covers';
+import type { CoverCode, Protection } from '#/models/rules/covers';
 
 export const COVER_TITLES: Record<CoverCode, TranslationKey> = {
   QVS: 'NATIVE_PI_BASIC_INSURANCE',

@@ -1,6 +1,7 @@
 import { sumAmounts } from '#/models/base/money';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { fareBoardsFirst } from '#/models/rules/priorityBoarding';
 
 /** A flight of a trip, and how priority boarding stands on it. */
 export interface PriorityBoardingSegment {
@@ -21,14 +22,11 @@ export interface PriorityBoardingSegment {
   currencyCode: string;
 }
 
-/** Fares that board first anyway. */
-const INCLUDES_IT: readonly string[] = ['DAZAVI', 'ALTIVA'];
-
 type Fare = Pick<PriorityBoardingSegment, 'operatingCarrier' | 'fareFamily'>;
 
 /** Whether it has to be bought on a flight with this fare, and can be. */
 export const isExtra = ({ operatingCarrier, fareFamily }: Fare): boolean =>
-  operatingCarrier === 'QV' && !INCLUDES_IT.includes(fareFamily);
+  operatingCarrier === 'QV' && !fareBoardsFirst(fareFamily);
 
 interface Flight {
   segmentCode?: string | null;

@@ -3,23 +3,11 @@ import {
   isExtra,
   type PriorityBoardingSegment,
 } from '#/components/extras/priority-boarding';
+import { doSeatsBoardFirst } from '#/models/booking/bookingMisfits';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { getReservedFamily } from '#/models/booking/fareTypes';
 import { isHeld, PRIORITY_BOARDING, typeOf } from '#/models/booking/travelerExtras';
-
-/** As reservations name the families; other fares go by their own code. */
-const FAMILIES: Readonly<Record<string, string | undefined>> = {
-  COACH_BA: 'BASIC',
-  COACH_EC: 'BASIC',
-  COACH_CF: 'CLASSIC',
-  COACH_CL: 'CLASSIC',
-  COACH_QV: 'DAZAVI',
-  COACH_AF: 'DAZAVI',
-  FIRST_FL: 'ALTIVA',
-  FIRST_FF: 'ALTIVA',
-  FIRST_PO: 'ALTIVA',
-  FIRST_PF: 'ALTIVA',
-};
 
 /** The flights of a new booking, and how priority boarding stands on each. */
 export const BenefitsPriorityBooking = (
@@ -30,8 +18,7 @@ export const BenefitsPriorityBooking = (
     .flatMap((traveler) => traveler.getAncillaries())
     .filter((item) => typeOf(item) === PRIORITY_BOARDING && isHeld(item));
   return cart.getAllSegments().flatMap((segments, leg) => {
-    const fareType = cart.getLegFareByIndex(leg)?.fareType ?? '';
-    const fareFamily = FAMILIES[fareType] ?? fareType;
+    const fareFamily = getReservedFamily(cart.getLegFareType(leg));
     const flights = segments.filter((segment) => !segment.isTJXSegment());
     return flights.map((segment) => {
       const price = offer?.ancillary?.getSegments(segment.segmentCode ?? '')?.currency;
@@ -39,6 +26,7 @@ export const BenefitsPriorityBooking = (
         fareFamily,
         isCheck: held.some((item) => item.segmentCode === segment.segmentCode),
         price: price?.total ? price : undefined,
+        comesWithSeats: doSeatsBoardFirst(cart, segment.segmentCode ?? ''),
       });
     });
   });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Link } from '#/components/controls/link';
-import type { Insured } from '#/components/extras/insurance/covers';
+import type { Insured } from '#/models/rules/covers';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';

@@ -1,4 +1,4 @@
-import { COVER_CODES, type Insured } from '#/components/extras/insurance/covers';
+import { COVER_CODES, type Insured } from '#/models/rules/covers';
 import { COVER_TITLES, plain } from '#/components/extras/insurance/titles';
 import { useTexts } from '#/components/text';
 

@@ -6,7 +6,7 @@ import {
   getShownCovers,
   type Insured,
   toggleCover,
-} from '#/components/extras/insurance/covers';
+} from '#/models/rules/covers';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 

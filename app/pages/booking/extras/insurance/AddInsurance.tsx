@@ -1,6 +1,6 @@
 import { Link } from '#/components/controls/link';
 import { CheckRow } from '#/components/extras/CheckRow';
-import type { Insured } from '#/components/extras/insurance/covers';
+import type { Insured } from '#/models/rules/covers';
 import { COVER_TITLES, plain } from '#/components/extras/insurance/titles';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';

@@ -4,19 +4,20 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
-import { getCoverTotal } from '#/components/extras/insurance/covers';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { PriceRow, useBookingCart } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { listInsured, putCoversInCart } from '#/models/booking/insuredTravelers';
 import { MARKETS } from '#/models/cart/markets';
+import { getCoverTotal } from '#/models/rules/covers';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
 import { CoverList } from './CoverList';
 import { InsuranceAnswers } from './InsuranceAnswers';
-import { GROUPS, listInsured, putCoversInCart } from './insuredPeople';
+import { GROUPS } from './insuredPeople';
 import { reportInsurance } from './reportInsurance';
 import { useInsuranceChoice } from './useInsuranceChoice';
 

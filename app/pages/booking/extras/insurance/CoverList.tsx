@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { CheckRow } from '#/components/extras/CheckRow';
-import type { Insured } from '#/components/extras/insurance/covers';
+import type { Insured } from '#/models/rules/covers';
 import { COVER_TITLES, plain } from '#/components/extras/insurance/titles';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';

@@ -1,4 +1,5 @@
-import { getCoverTotal, type Insured } from '#/components/extras/insurance/covers';
+import { listInsured, putCoversInCart } from '#/models/booking/insuredTravelers';
+import { getCoverTotal, type Insured } from '#/models/rules/covers';
 
 import { bookingForTest } from '../bookingForTest';
 import {
@@ -6,8 +7,6 @@ import {
   type CoverGroup,
   getGroupState,
   GROUPS,
-  listInsured,
-  putCoversInCart,
   toggleGroup,
   toggleGroupForAll,
 } from './insuredPeople';

@@ -1,4 +1,4 @@
-import type { CoverCode, Insured } from '#/components/extras/insurance/covers';
+import type { CoverCode, Insured } from '#/models/rules/covers';
 import type { AncillaryOfferCollectionUIModel } from '#/models/booking/bookingOffers';
 
 import { reportInsurance } from './reportInsurance';

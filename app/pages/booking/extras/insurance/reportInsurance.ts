@@ -1,5 +1,5 @@
 import { type InsuranceKind, sendISTravelInsuranceCartEvents } from '#/analytics/cartEvents';
-import type { CoverCode, Insured } from '#/components/extras/insurance/covers';
+import type { CoverCode, Insured } from '#/models/rules/covers';
 import type { AncillaryOfferCollectionUIModel } from '#/models/booking/bookingOffers';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch } from '#/store/asyncActions';

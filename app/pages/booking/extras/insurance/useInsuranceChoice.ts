@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { Insured } from '#/components/extras/insurance/covers';
+import type { Insured } from '#/models/rules/covers';
 
 import { chooseAll, getGroupState, GROUPS } from './insuredPeople';
 

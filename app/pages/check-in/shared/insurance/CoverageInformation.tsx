@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { Link } from '#/components/controls/link';
-import { getCoverTotal, type Insured } from '#/components/extras/insurance/covers';
+import { getCoverTotal, type Insured } from '#/models/rules/covers';
 import { Insurer } from '#/components/extras/insurance/Insurer';
 import { plain } from '#/components/extras/insurance/titles';
 import { Page } from '#/components/page/Page';

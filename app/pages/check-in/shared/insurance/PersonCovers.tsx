@@ -12,7 +12,7 @@ import {
   type Insured,
   type Protection,
   toggleCover,
-} from '#/components/extras/insurance/covers';
+} from '#/models/rules/covers';
 import { COVER_TITLES, plain, PROTECTION_TITLES } from '#/components/extras/insurance/titles';
 import { Card } from '#/components/layout/card';
 import { Text, type TextTone, useTexts } from '#/components/text';

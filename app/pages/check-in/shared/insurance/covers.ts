@@ -4,7 +4,7 @@ import {
   type CoverCode,
   type Insured,
   settle,
-} from '#/components/extras/insurance/covers';
+} from '#/models/rules/covers';
 import type {
   AncillaryOfferCollectionUIModel,
   AncillaryOfferUIModel,
@@ -12,7 +12,8 @@ import type {
 import type { AncillaryRecord } from '#/models/cart/AncillaryUIModel';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { getHeldExtras, hasBags } from '#/models/cart/insuranceInCart';
+import { getHeldExtras, hasBags, hasFlexibleFare } from '#/models/cart/tripMisfits';
+import { isInsurable } from '#/models/rules/insurable';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 const readCover =
@@ -41,26 +42,24 @@ export const findCover = (
 ): AncillaryOfferUIModel | undefined =>
   offers.getNonBaggageAncillaries().find(({ ancillary }) => ancillary.type === code);
 
-/** Everybody of the cart with the covers on offer, as the cart has them. */
+/** Everybody who can be insured, with the covers on offer, as the cart has them. */
 export const listInsured = (
   cart: CartPNR,
   offers: AncillaryOfferCollectionUIModel,
   pnr: PNRUIModel,
 ): Insured[] => {
   const ofInsurance = COVER_CODES.flatMap((code) => findCover(offers, code) ?? []);
-  const isFlexible = pnr
-    .getAllLegs()
-    .some((leg) =>
-      [...leg.segments].some(({ fareAndCabinName }) => fareAndCabinName?.includes('FLEXIBLE')),
-    );
-  return cart.travelerInfo.toArray().map((traveler, who) =>
-    settle({
-      who,
-      name: traveler.getTravelerName(),
-      hasBags: hasBags(traveler),
-      isFlexible,
-      covers: ofInsurance.map(readCover(traveler)),
-    }),
+  const isFlexible = hasFlexibleFare(pnr);
+  return cart.travelerInfo.toArray().flatMap((traveler, who) =>
+    isInsurable(traveler)
+      ? settle({
+          who,
+          name: traveler.getTravelerName(),
+          hasBags: hasBags(traveler),
+          isFlexible,
+          covers: ofInsurance.map(readCover(traveler)),
+        })
+      : [],
   );
 };
 

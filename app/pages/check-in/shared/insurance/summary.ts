@@ -1,9 +1,4 @@
-import {
-  type CoverCode,
-  getProtection,
-  getShownCovers,
-  type Insured,
-} from '#/components/extras/insurance/covers';
+import { type CoverCode, getProtection, getShownCovers, type Insured } from '#/models/rules/covers';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
 /** How the whole party is insured, which the card's title tells. */

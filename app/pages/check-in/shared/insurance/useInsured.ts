@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 
-import type { Insured } from '#/components/extras/insurance/covers';
+import type { Insured } from '#/models/rules/covers';
 import type { StepTrip } from '#/components/step';
 import type { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
 import { getStorefront } from '#/store/sessionSelectors';

@@ -4,9 +4,10 @@ import { useLoad } from '#/components/page/useLoad';
 import type { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { isPartyInsurable } from '#/models/rules/insurable';
 import { retrieveAncillariesChubb } from '#/store/api/cartActions';
 import type { RootState } from '#/store/asyncActions';
-import { canBeInsured, getResidentsOfTrip } from '#/store/insuranceActions';
+import { getResidentsOfTrip } from '#/store/insuranceActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import {
@@ -39,7 +40,7 @@ export const useInsurer = ({
   const stateCode = home ? home.value : undefined;
   const product = findInsurance(offers);
   const isAsked =
-    product !== undefined && canBeInsured(residences) && listUninsured(cart).length > 0;
+    product !== undefined && isPartyInsurable(residences) && listUninsured(cart).length > 0;
 
   const { data } = useLoad<readonly InsurerOffer[]>(
     `${cart.id}/${stateCode}/${isAsked}`,

@@ -1,4 +1,4 @@
-import { sumAmounts } from '#/models/base/money';
+import { sumAmounts } from '../base/money';
 
 /** The basic insurance, then cancellation and baggage, each in a smaller and a larger version. */
 export const COVER_CODES = ['QVS', 'SXC', 'SXP', 'SDE', 'SEP'] as const;

@@ -1,5 +1,5 @@
 import { cartRecord, productRecord, readCart, travelerRecord } from './cart.fixture';
-import { dropUselessInsurance } from './insuranceInCart';
+import { withoutMisfits } from './tripMisfits';
 
 const extra = (type: string, more: object = {}) => ({
   _meta: { class: 'TravelerAncillary' },
@@ -19,9 +19,9 @@ test('nobody pays for what the insurance cannot cover any more', () => {
       holding(2, paid),
     ]),
   );
-  const held = (canBeInsured: boolean) =>
-    dropUselessInsurance(cart, canBeInsured)
-      .getTravelerArray()
+  const held = (isPartyInsurable: boolean) =>
+    withoutMisfits(cart, { isPartyInsurable })
+      .cart.getTravelerArray()
       .map((traveler) =>
         traveler.ancillaries
           .extras()

@@ -1,0 +1,75 @@
+import { isInsurable } from '../rules/insurable';
+import { type Cover, COVER_CODES, type Insured, settle } from '../rules/covers';
+import type { AncillaryOfferCollectionUIModel } from './bookingOffers';
+import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
+import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
+import { isPartOfWholeKit, priceFor, priceToAdd } from './extraPrices';
+import type { FareType } from './fareTypes';
+
+/** Fares that give back the money by themselves. */
+const FLEXIBLE_FARES: readonly FareType[] = [
+  'COACH_CF',
+  'COACH_AF',
+  'COACH_FL',
+  'FIRST_FF',
+  'FIRST_PF',
+];
+
+/** There is something to insure: a bag of the fare, or one that is bought. */
+export const hasBags = (traveler: BookingTravelerUIModel): boolean =>
+  traveler.hasBaggageAncillary() ||
+  (traveler.freeBaggageAllowancePerLegsArray?.[0]?.freeBaggageAllowance?.checked ?? 0) > 0;
+
+export const hasFlexibleFare = (cart: BookingShoppingCartUIModel): boolean =>
+  cart.getAllSegments().some((_leg, index) => {
+    const fareOfLeg = cart.getLegFareType(index);
+    return FLEXIBLE_FARES.some((fareType) => fareType === fareOfLeg);
+  });
+
+/** Everybody who can be insured, with the covers on offer as the cart has them. */
+export const listInsured = (
+  cart: BookingShoppingCartUIModel,
+  offers: AncillaryOfferCollectionUIModel | null,
+): Insured[] => {
+  const products = COVER_CODES.flatMap((code) => {
+    const product = offers?.getAncillaryByType(code)?.ancillary;
+    return product ? [{ code, product }] : [];
+  });
+  const isFlexible = hasFlexibleFare(cart);
+  return (cart.getTravelersCollection() ?? []).filter(isInsurable).map((traveler) => {
+    return settle({
+      who: traveler.indexId ?? 0,
+      name: traveler.getTravelerName(),
+      hasBags: hasBags(traveler),
+      isFlexible,
+      covers: products.map(({ code, product }): Cover => {
+        const isIncluded = isPartOfWholeKit(traveler, code);
+        return {
+          code,
+          price: (isIncluded ? priceFor : priceToAdd)(product, traveler),
+          isPaid: isIncluded,
+          isChosen: !isIncluded && traveler.hasAncillary(product),
+          isShown: true,
+        };
+      }),
+    });
+  });
+};
+
+/** Brings the choice into the cart. Without a change the cart stays the same object. */
+export const putCoversInCart = (
+  cart: BookingShoppingCartUIModel,
+  offers: AncillaryOfferCollectionUIModel | null,
+  people: readonly Insured[],
+): BookingShoppingCartUIModel =>
+  people.reduce(
+    (next, { who, covers }) =>
+      covers.reduce((changed, { code, isPaid, isChosen }) => {
+        const product = offers?.getAncillaryByType(code)?.ancillary;
+        const isInCart = product && changed.getTravelerInfoByIndex(who)?.hasAncillary(product);
+        return !product || isPaid || isInCart === isChosen
+          ? changed
+          : changed.setTravelerAncillary(who, product, isChosen ? 1 : 0);
+      }, next),
+    cart,
+  );
