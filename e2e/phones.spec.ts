@@ -26,25 +26,134 @@ const addTrip = async (phone: Phone, code: string) => {
   await phone.see(`#${code}`);
 };
 
+const DAY = 86_400_000;
+
+const beginsWith = (text: string) => new RegExp(`^${text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}`);
+
+const nameOfDay = (date: Date) =>
+  new Intl.DateTimeFormat('es-MX', {
+    timeZone: 'America/Mexico_City',
+    day: 'numeric',
+    month: 'long',
+  }).format(date);
+
+/** A Classic fare to Cancún tomorrow, one way. */
+const chooseFlight = async (phone: Phone) => {
+  await phone.press(say.NATIVE_TAB_LABEL_RESERVE);
+  await phone.press(say.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ONE_WAY, 0);
+  await phone.press(beginsWith(`${say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL}:`));
+  await phone.press(/MEX/);
+  await phone.press(beginsWith(`${say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}:`));
+  await phone.press(/CUN/);
+  await phone.press(beginsWith(`${say.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING}:`));
+  await phone.press(new RegExp(`(^|\\D)${nameOfDay(new Date(Date.now() + DAY))}`));
+  await phone.press(say.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
+  await phone.press(say.TRANSACT_APP_SEARCH_FLIGHTS);
+  await phone.press(/^\d+:\d\d.* – \d+:\d\d/);
+  const fare = say.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME;
+  await phone.press(beginsWith(fare));
+  await phone.press(say.NATIVE_BUTTON_CONTINUE);
+  const keepFare = say.NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITHOUT_UPGRADE;
+  await phone.press(keepFare.replace('{fareTypeTitle}', fare));
+};
+
+const nameTraveller = async (phone: Phone) => {
+  await phone.press(beginsWith(say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_ADD_PLACEHOLDER));
+  await phone.press(say.TRANSACT_PAX_FEMALE);
+  await phone.type(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME, 'Ana');
+  await phone.type(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_LASTNAME, 'Ruiz');
+  await phone.type(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY, '05/05/1990');
+  await phone.type(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL, 'ana@example.com');
+  await phone.type(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER, '5512345678');
+  await phone.press(say.NATIVE_FLIGHTSTATUS_DONE);
+  await phone.press(say.NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CTA);
+  await phone.see(say.NATIVE_TUA_DESCRIPTION_MODAL_TITLE);
+  await phone.press(say.NATIVE_BUTTON_CONTINUE);
+};
+
+/** A seat, no extras, a new card. */
+const buy = async (phone: Phone) => {
+  await phone.press(/^(1[5-9]|2\d)[A-F], /);
+  await phone.press(say.NATIVE_BOOKING_SELECT_SEAT);
+  await phone.press(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE);
+  await phone.see(beginsWith(say.NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE));
+  await phone.press(say.NATIVE_BUTTON_CONTINUE);
+  await phone.press(say.NATIVE_BUTTON_ACCEPT);
+  await phone.press(say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
+  const card = {
+    NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER: '4111111111111111',
+    NATIVE_ADD_CARD_FULL_NAME_LABEL: 'Ana Ruiz',
+    NATIVE_ADD_CARD_EXPIRY_DATE_LABEL: '0935',
+    NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC: '123',
+    NATIVE_ADD_CARD_STREET_LABEL: 'Reforma',
+    NATIVE_ADD_CARD_STREET_NUMBER_LABEL: '222',
+    NATIVE_ADD_CARD_CITY_LABEL: 'CDMX',
+    NATIVE_ADD_CARD_ZIP_CODE_LABEL: '06600',
+    NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER: '5512345678',
+    NATIVE_ADD_CARD_EMAIL_LABEL: 'ana@example.com',
+  } as const;
+  for (const [key, text] of Object.entries(card)) {
+    await phone.type(say[key as keyof typeof card], text);
+  }
+  await phone.press(beginsWith(say.NATIVE_ADD_CARD_STATE_LABEL));
+  await phone.press(/^Aguascalientes/);
+  await phone.press(say.NATIVE_MY_PAYMENT_METHODS_ADD_CARD);
+  await phone.press(say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+  await phone.see(say.NATIVE_BOOKING_CONFIRMATION_NUMBER);
+};
+
+/** Without a better cabin, extras or another seat, to the pass. */
+const checkIn = async (phone: Phone) => {
+  await phone.press(say.NATIVE_HOME_CHECKIN_NOW);
+  await phone.press(say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+  await phone.press(say.NATIVE_CHECKIN_REQUIRED_DOCS);
+  await phone.press(/^Leí y acepto/);
+  await phone.press(say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
+  await phone.press(say.NATIVE_BUTTON_CONTINUE);
+  await phone.press(say.NATIVE_BUTTON_ACCEPT);
+  await phone.press(say.NATIVE_CHECKIN_CONTINUE);
+  await phone.see(say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_SEAT_SELECTION);
+  await phone.press(say.NATIVE_BUTTON_CONTINUE);
+  await phone.see(say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE);
+  await phone.press(say.NATIVE_BUTTON_CONTINUE);
+  await phone.press(say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+  await phone.press(say.NATIVE_HOME_VIEW_BOARDING_PASS);
+};
+
 for (const platform of ['android', 'ios'] satisfies Platform[]) {
-  test(`from a new phone to a boarding pass on ${platform}`, async ({ airline: { port } }) => {
-    const { buildPhoneCode } = await import('../scripts/setup.mjs');
-    const code = buildPhoneCode(platform);
-    for (const home of ['a build', 'Expo Go'] satisfies Home[]) {
-      await test.step(`with the native modules of ${home}`, async () => {
-        const modules = findNativeModules(platform, home);
-        const phone = switchOn({ platform, code, port, modules });
-        await goThroughStart(phone);
+  test.describe(platform, () => {
+    // One after the other, so that the code is built once.
+    test.describe.configure({ mode: 'default' });
+
+    const use = async (port: number, home: Home, walk: (phone: Phone) => Promise<void>) => {
+      const { buildPhoneCode } = await import('../scripts/setup.mjs');
+      const modules = findNativeModules(platform, home);
+      const phone = switchOn({ platform, code: buildPhoneCode(platform), port, modules });
+      await goThroughStart(phone);
+      await walk(phone);
+      await phone.see(say.NATIVE_SHARE);
+      phone.switchOff();
+      expect(phone.failures).toEqual([]);
+      expect([...phone.hosts]).toEqual(['localhost']);
+    };
+
+    test('from a search to the pass of a paid trip', ({ airline: { port } }) =>
+      use(port, 'a build', async (phone) => {
+        await chooseFlight(phone);
+        await nameTraveller(phone);
+        await buy(phone);
+        await phone.press(say.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
+        await phone.press(say.NATIVE_TAB_LABEL_HOME);
+        await checkIn(phone);
+      }));
+
+    test('a trip that somebody adds in Expo Go, and its pass', ({ airline: { port } }) =>
+      use(port, 'Expo Go', async (phone) => {
         await addTrip(phone, 'ABORDA');
         await phone.press(say.NATIVE_TAB_LABEL_HOME);
         await phone.press(
           oneOf(say.NATIVE_HOME_VIEW_BOARDING_PASS, say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP),
         );
-        await phone.see(say.NATIVE_SHARE);
-        phone.switchOff();
-        expect(phone.failures).toEqual([]);
-        expect([...phone.hosts]).toEqual(['localhost']);
-      });
-    }
+      }));
   });
 }

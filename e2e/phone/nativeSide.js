@@ -264,6 +264,7 @@ globalThis.startNativeSide = ({ platform, storage, checkHas, request, engine }) 
     }
   }
   const undecided = always({ granted: false, status: 'undetermined', canAskAgain: true });
+  const denied = always({ granted: false, status: 'denied', canAskAgain: false });
   const expoAnswers = {
     ExponentConstants: { manifest: '{}', executionEnvironment: 'bare' },
     ExpoApplication: { nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1' },
@@ -289,9 +290,15 @@ globalThis.startNativeSide = ({ platform, storage, checkHas, request, engine }) 
       cacheDirectory: 'file:///caches/',
       info: (uri) => ({ exists: uri in files, isDirectory: false }),
     },
-    ExpoNotificationPermissionsModule: { getPermissionsAsync: undecided },
+    ExpoNotificationPermissionsModule: {
+      getPermissionsAsync: undecided,
+      requestPermissionsAsync: denied,
+    },
     ExpoTrackingTransparency: { getPermissionsAsync: undecided, getAdvertisingId: () => '' },
-    ExpoLocation: { getForegroundPermissionsAsync: undecided },
+    ExpoLocation: {
+      getForegroundPermissionsAsync: undecided,
+      requestForegroundPermissionsAsync: denied,
+    },
   };
   globalThis.expo = {
     EventEmitter,

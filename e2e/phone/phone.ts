@@ -105,7 +105,7 @@ export const switchOn = ({ platform, code, port, modules }: Options) => {
   vm.runInContext(code, realm);
   side.start();
 
-  const find = (name: Name): View | undefined => {
+  const find = (name: Name, index: number): View | undefined => {
     const seen = listSeen([...side.roots.values()].flat());
     const checkIs = (text: unknown) =>
       name instanceof RegExp ? name.test(String(text)) : text === name;
@@ -113,19 +113,20 @@ export const switchOn = ({ platform, code, port, modules }: Options) => {
       .filter(({ viewName }) => viewName !== 'RCTRawText')
       .filter((view) => checkIs(view.props.accessibilityLabel ?? textOf(view)));
     // What can be pressed, rather than the words in it.
-    return found.findLast(({ props }) => props.accessible === true) ?? found.at(-1);
+    const controls = found.filter(({ props }) => props.accessible === true);
+    return (controls.length ? controls : found).at(index);
   };
   const listTexts = () =>
     listSeen([...side.roots.values()].flat())
       .filter(({ viewName }) => viewName === 'RCTText')
       .map(textOf);
-  /** Waits until it is there and stands still. */
-  const see = async (name: Name): Promise<View> => {
+  /** Waits until it is there and stands still. Of several the last one counts, which lies in front. */
+  const see = async (name: Name, index = -1): Promise<View> => {
     let view: View | undefined;
     await expect(async () => {
-      view = find(name);
+      view = find(name, index);
       await pause(CALM);
-      const isReady = view !== undefined && view === find(name) && isEnabled(view);
+      const isReady = view !== undefined && view === find(name, index) && isEnabled(view);
       expect(isReady, `"${name}" among: ${listTexts().join(' | ')}`).toBe(true);
     }).toPass({ timeout: 10_000, intervals: [0] });
     return view!;
@@ -137,8 +138,8 @@ export const switchOn = ({ platform, code, port, modules }: Options) => {
     hosts,
     see,
     /** Answers the words that it has pressed. */
-    press: async (name: Name) => {
-      const view = await see(name);
+    press: async (name: Name, index?: number) => {
+      const view = await see(name, index);
       // A second between two presses, for the app, which takes two quick ones for one.
       timestamp += 1000;
       const touch = { identifier: 0, target: view.tag, pageX: 0, pageY: 0, timestamp };
