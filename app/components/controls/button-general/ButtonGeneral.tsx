@@ -67,9 +67,6 @@ const paddings: Record<ButtonSize, ViewStyle> = {
 };
 const labels = { small: variants.caption, medium: variants.strong, big: variants.title };
 
-/** The label can still be read. */
-const FADED = 0.7;
-
 const warnOfMissingPress = (): void => console.warn('NO PRESS ASSIGNED TO THIS BUTTON');
 const ignore = (): void => undefined;
 
@@ -113,56 +110,47 @@ export const BareButtonGeneral = ({
     <Icon {...iconLook} name={name} lineHeight={iconLineHeight} />
   );
 
+  // One view alone: a button beside it whose words need two lines makes it as tall without anything that grows, which
+  // phones would give all the height there is.
   return (
-    <View
+    <Touchable
+      background={Touchable.Ripple(null, true)}
+      onPressOpacity={onPressOpacity}
+      onPress={isWaiting ? ignore : press}
+      disabled={disabled && !isWaiting}
+      aria-busy={isLoading}
+      accessibilityLabel={
+        accessibilityLabel ?? (isLoading && typeof children === 'string' ? children : undefined)
+      }
+      testID={testID}
+      hitSlop={slopFor(lineHeight + 2 * Number(paddingVertical))}
       style={[
-        styles.area,
+        styles.button,
+        paddings[size],
+        { backgroundColor: colors[fill], borderColor: colors[border] },
         wrapText && styles.wrapping,
+        styleButton,
         style,
-        { opacity: disabled && disabledTransparency ? FADED : 1 },
+        disabled && disabledTransparency && styles.faded,
       ]}
     >
-      <Touchable
-        background={Touchable.Ripple(null, true)}
-        onPressOpacity={onPressOpacity}
-        onPress={isWaiting ? ignore : press}
-        disabled={disabled && !isWaiting}
-        aria-busy={isLoading}
-        accessibilityLabel={
-          accessibilityLabel ?? (isLoading && typeof children === 'string' ? children : undefined)
-        }
-        testID={testID}
-        hitSlop={slopFor(lineHeight + 2 * Number(paddingVertical))}
-        style={styles.touchable}
-      >
-        <View
-          style={[
-            styles.button,
-            paddings[size],
-            { backgroundColor: colors[fill], borderColor: colors[border] },
-            wrapText && styles.wrapping,
-            styleButton,
-          ]}
+      {leftIcon && <View style={iconStyle}>{renderIcon(leftIcon)}</View>}
+      {isLoading ? (
+        <ActivityIndicator
+          aria-hidden
+          color={colors[activityIndicatorColor ?? label]}
+          style={{ height: lineHeight }}
+        />
+      ) : (
+        <Text
+          maxFontSizeMultiplier={LARGEST_TYPE}
+          style={[labels[sizeText], styles.label, { color: colors[label] }, styleText]}
         >
-          {leftIcon && <View style={iconStyle}>{renderIcon(leftIcon)}</View>}
-          {isLoading ? (
-            <ActivityIndicator
-              aria-hidden
-              color={colors[activityIndicatorColor ?? label]}
-              style={{ height: lineHeight }}
-            />
-          ) : (
-            <Text
-              maxFontSizeMultiplier={LARGEST_TYPE}
-              style={[labels[sizeText], styles.label, { color: colors[label] }, styleText]}
-            >
-              {children}
-            </Text>
-          )}
-          {iconRight && <View style={styles.rightIcon}>{renderIcon(iconRight)}</View>}
-        </View>
-      </Touchable>
-    </View>
+          {children}
+        </Text>
+      )}
+      {iconRight && <View style={styles.rightIcon}>{renderIcon(iconRight)}</View>}
+    </Touchable>
   );
 };
 
@@ -173,18 +161,16 @@ export const ButtonGeneral = (props: Omit<ButtonGeneralProps, 'network'>) => {
 };
 
 const styles = StyleSheet.create({
-  area: { borderRadius: 50 },
-  // It fills its area, which is as tall as a button beside it whose words need two lines.
-  touchable: { flexGrow: 1, borderRadius: 50 },
-  wrapping: { flexDirection: 'row', flexWrap: 'wrap' },
+  wrapping: { flexWrap: 'wrap' },
   button: {
-    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
     borderRadius: 50,
   },
+  /** The label can still be read. */
+  faded: { opacity: 0.7 },
   label: {
     flexShrink: 1,
     textAlign: 'center',

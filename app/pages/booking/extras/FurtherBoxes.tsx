@@ -1,7 +1,6 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import Pager, { PageDots } from '#/components/layout/pager';
+import { Carousel } from '#/components/layout/pager';
 import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 
@@ -14,25 +13,19 @@ interface Props {
 }
 
 /** The extras without a place of their own, side by side. */
-export const FurtherBoxes = ({ offers, cart }: Props) => {
-  const [index, setIndex] = useState(0);
-  return (
-    <View style={styles.edge}>
-      <Pager hasCards onPage={setIndex}>
-        {offers.map((offer) => (
-          <BookingAncillaryBox
-            key={offer.cms?.type}
-            {...{ offer, cart }}
-            onOpen={() => openExtra(offer)}
-          />
-        ))}
-      </Pager>
-      <PageDots count={offers.length} index={index} />
-    </View>
-  );
-};
+export const FurtherBoxes = ({ offers, cart }: Props) => (
+  <Carousel style={styles.edge}>
+    {offers.map((offer) => (
+      <BookingAncillaryBox
+        key={offer.cms?.type}
+        {...{ offer, cart }}
+        onOpen={() => openExtra(offer)}
+      />
+    ))}
+  </Carousel>
+);
 
 const styles = StyleSheet.create({
   // Over the margins of the page.
-  edge: { gap: 12, marginHorizontal: -16 },
+  edge: { marginHorizontal: -16 },
 });

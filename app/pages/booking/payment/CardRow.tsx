@@ -76,7 +76,12 @@ export const CardRow = ({ choice, failures, favoriteOf }: Props) => {
           <EmptyCard key="new" onPress={() => void open()} />,
         ]}
       </Pager>
-      <PageDots count={cards.length + 1} index={place} />
+      <PageDots
+        name={t('NATIVE_BOOKING_PAYMENT_CARD')}
+        count={cards.length + 1}
+        index={place}
+        onTurn={(next) => pager.current?.goTo(next)}
+      />
     </View>
   );
 };

@@ -110,7 +110,7 @@ export const ProfileCardsCarousel = (props: Props) => {
           ))}
         </Pager>
       </View>
-      <PageDots count={cards.length} index={index} />
+      <PageDots count={cards.length} index={index} onTurn={(place) => pager.current?.goTo(place)} />
     </View>
   );
 };

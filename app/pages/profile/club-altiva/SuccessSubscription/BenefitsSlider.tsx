@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import Pager, { PageDots } from '#/components/layout/pager';
+import { Carousel } from '#/components/layout/pager';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import type { KeyEnding } from '#/config/texts/translationKeys';
@@ -30,22 +29,18 @@ const BenefitCard = ({ id, icon }: (typeof BENEFITS)[number]) => (
 );
 
 /** What a new member has from the first day. */
-export const BenefitsSlider = () => {
-  const [current, setCurrent] = useState(0);
-  return (
-    <View style={styles.slider}>
-      <Text level={2} variant="strong" tone="light" center>
-        {say('TITLE_CONFIRMATION_PAGE_BENEFITS')}
-      </Text>
-      <Pager hasCards onPage={setCurrent}>
-        {BENEFITS.map((benefit) => (
-          <BenefitCard key={benefit.id} {...benefit} />
-        ))}
-      </Pager>
-      <PageDots count={BENEFITS.length} index={current} isOnInk />
-    </View>
-  );
-};
+export const BenefitsSlider = () => (
+  <View style={styles.slider}>
+    <Text level={2} variant="strong" tone="light" center>
+      {say('TITLE_CONFIRMATION_PAGE_BENEFITS')}
+    </Text>
+    <Carousel name={say('TITLE_CONFIRMATION_PAGE_BENEFITS')} isOnInk>
+      {BENEFITS.map((benefit) => (
+        <BenefitCard key={benefit.id} {...benefit} />
+      ))}
+    </Carousel>
+  </View>
+);
 
 const styles = StyleSheet.create({
   slider: { alignSelf: 'stretch', gap: 16 },
