@@ -37,6 +37,8 @@ export interface SentOrder extends Order {
   isTold: boolean;
   /** The device holds what it has changed. */
   isSettled: boolean;
+  /** Something else was ordered since: its confirmation would cover what became of that. */
+  isOvertaken?: boolean;
 }
 
 type Orders = readonly SentOrder[];
@@ -55,7 +57,9 @@ const change = (
     .filter((order) => !isOver(order));
 
 const send = (orders: Orders, { order }: OfOrder): Orders => [
-  ...orders.filter(({ cartId }) => cartId !== order.cartId),
+  ...orders
+    .filter(({ cartId }) => cartId !== order.cartId)
+    .map((former) => ({ ...former, isOvertaken: true })),
   { ...order, state: 'sent', isTold: false, isSettled: false },
 ];
 

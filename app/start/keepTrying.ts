@@ -17,11 +17,14 @@ const isDone = async (work: Work): Promise<boolean> => {
   }
 };
 
-/** Does work until it is done: again with each new connection, and else ever more slowly. */
-export const keepTrying = async (work: Work): Promise<void> => {
+/**
+ * Does work until it is done: again with each new connection, and else ever more slowly. No pause is longer than
+ * `atMost` says when it begins.
+ */
+export const keepTrying = async (work: Work, atMost = () => LONGEST_PAUSE): Promise<void> => {
   let pause = FIRST_PAUSE;
   while (!(await isDone(work))) {
-    const hasNewConnection = await nextConnection(pause);
+    const hasNewConnection = await nextConnection(Math.min(pause, atMost()));
     pause = hasNewConnection ? FIRST_PAUSE : Math.min(pause * 2, LONGEST_PAUSE);
   }
 };

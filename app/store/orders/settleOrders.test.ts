@@ -163,3 +163,29 @@ test('whoever pays while the app ends is told so at the next start, and gets one
   expect(next.getState().orders).toMatchObject([{ state: 'paid', isTold: false, isSettled: true }]);
   expect(receipts()).toHaveLength(2);
 });
+
+test('a new trip comes as soon as the airline can be reached again, and later payments are told first', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { ActionTypes } = await import('#/reducers/asyncActionTypes');
+  const { settleOrders } = await import('./settleOrders');
+  const store = await createAppStore(true);
+  const order = (cartId: string, flow: string) => ({
+    ...{ cartId, flow, subject: cartId, pnrCode: 'APARTA', lastName: 'Rivera', email: '' },
+    ...{ isPayment: true, sentAt: Date.now() },
+  });
+  const booking = order('1', 'BOOKING');
+  store.dispatch({ type: ActionTypes.SUBMIT_BOOKING_PAYMENT.START, order: booking });
+  const result = { pnr: 'APARTA' };
+  store.dispatch({ type: ActionTypes.SUBMIT_BOOKING_PAYMENT.SUCCESS, order: booking, result });
+  airline.setFault(({ path }) =>
+    path.includes('/pnr') ? Promise.reject(new Error('gone')) : undefined,
+  );
+  expect(await store.dispatch(settleOrders())).toBe(false);
+  airline.setFault();
+  expect(await store.dispatch(settleOrders())).toBe(true);
+  expect(store.getState().pnr.pnrCollection.getAllPNR()).toHaveLength(1);
+  expect(store.getState().orders).toMatchObject([{ isSettled: true }]);
+
+  store.dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order: order('2', 'WCI') });
+  expect(store.getState().orders[0]).toMatchObject({ cartId: '1', isOvertaken: true });
+}, 60_000);

@@ -81,8 +81,7 @@ const fetchPurchase =
     const [isMailed, isRead] = await Promise.all([
       dispatch(sendReceipt(order)),
       flow === 'BOOKING'
-        ? // A new trip is asked for until it comes.
-          dispatch(keepBookedTrip({ lastName, code: pnrCode })).then(() => true)
+        ? dispatch(keepBookedTrip({ lastName, code: pnrCode }))
         : dispatch(readChangedTrip(pnrCode)),
     ]);
     if (!isMailed || !isRead) return false;

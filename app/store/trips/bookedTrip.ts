@@ -1,6 +1,6 @@
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { storage } from '#/platform/storage';
-import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { writeStore } from '#/store/persistence/writeStore';
 import { shownByScreen } from '#/store/shownByScreen';
 
@@ -18,28 +18,36 @@ interface BookedTrip {
   lastName: string;
 }
 
+/** Answers nothing where the trip exists no longer. */
+const bringTrip =
+  (booked: BookedTrip): AppThunk<Promise<PNRUIModel | undefined | Failure>> =>
+  async (dispatch) => {
+    const found = await shownByScreen(dispatch)(findTrips(booked));
+    if (isFailure(found) && found.incident.status !== NOT_FOUND) return found;
+    const [trip] = isFailure(found) ? [] : found;
+    if (trip) {
+      dispatch(announceTrip(trip));
+      void dispatch(addTripToProfile(trip));
+      await writeStore();
+    }
+    await storage.removeItem(BOOKED_TRIP).catch(() => undefined);
+    return trip;
+  };
+
 /**
  * Brings a trip that was just booked to this device, and to the member's list, without being asked. Where that
  * fails, the next connection or start does it.
  */
 export const readBookedTrip = (): AppThunk<Promise<PNRUIModel | undefined>> => async (dispatch) => {
   const kept = await storage.getItem(BOOKED_TRIP).catch(() => null);
-  if (!kept) return undefined;
-  const found = await shownByScreen(dispatch)(findTrips(JSON.parse(kept) as BookedTrip));
-  if (isFailure(found) && found.incident.status !== NOT_FOUND) return undefined;
-  const [trip] = isFailure(found) ? [] : found;
-  if (trip) {
-    dispatch(announceTrip(trip));
-    void dispatch(addTripToProfile(trip));
-    await writeStore();
-  }
-  await storage.removeItem(BOOKED_TRIP).catch(() => undefined);
-  return trip;
+  const answer = kept && (await dispatch(bringTrip(JSON.parse(kept) as BookedTrip)));
+  return answer && !isFailure(answer) ? answer : undefined;
 };
 
+/** Answers whether the device holds the trip now, or has no longer to wait for it. */
 export const keepBookedTrip =
-  (trip: BookedTrip): AppThunk<Promise<PNRUIModel | undefined>> =>
+  (trip: BookedTrip): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     await storage.setItem(BOOKED_TRIP, JSON.stringify(trip)).catch(() => undefined);
-    return dispatch(readBookedTrip());
+    return !isFailure(await dispatch(bringTrip(trip)));
   };

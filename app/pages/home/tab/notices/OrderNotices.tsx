@@ -47,11 +47,13 @@ const OrderNotice = ({ order }: { order: SentOrder }) => {
   );
 };
 
-/** Whoever has not closed the confirmation of a new booking gets it back. */
+/** Whoever has not closed the confirmation of a new booking gets it back, unless they have gone on to pay for more. */
 const useConfirmation = (orders: readonly SentOrder[]) => {
   const purchase = useSelector(({ booking }: RootState) => booking.purchaseOrder);
   const isSeen = useIsSeen();
-  const isPaid = orders.some(({ flow, state }) => flow === 'BOOKING' && state === 'paid');
+  const isPaid = orders.some(
+    ({ flow, state, isOvertaken }) => flow === 'BOOKING' && state === 'paid' && !isOvertaken,
+  );
   const open = useEffectEvent(async () => {
     const { openConfirmation } = await import('./openConfirmation');
     if (purchase) openConfirmation(purchase);
