@@ -3,7 +3,7 @@ import type { Payment } from '../sales/payment';
 import { cartMeta, warningsOf } from './cartRecords';
 import { type LegCart, selectedTravellers } from './legCart';
 import { collection, legRecord } from './records';
-import { hasRefusedDocument } from './requirements';
+import { needsCounter } from './requirements';
 import { confirmedCart, ticketChoices } from './ticketedRecords';
 
 const transaction = (cart: LegCart, now: Date) => ({
@@ -43,8 +43,12 @@ export function failedConfirmation(cart: LegCart, now: Date) {
 /** The counter of another airline has to see the papers of someone who wanted to check in. */
 const PARTNER_WARNING = { code: '201013', msg: 'Another airline has to see the documents.' };
 
-const needsCounter = (cart: LegCart): boolean =>
-  cart.legs[0]!.flights.some(isPartner) && selectedTravellers(cart).some(hasRefusedDocument);
+const needsPartnersCounter = (cart: LegCart): boolean => {
+  const leg = cart.legs[0]!;
+  return (
+    leg.flights.some(isPartner) && selectedTravellers(cart).some((one) => needsCounter(one, leg))
+  );
+};
 
 interface Settled {
   order: ReturnType<typeof readOrder>;
@@ -75,6 +79,6 @@ export function confirmation(cart: LegCart, { order, payment, now }: Settled) {
     checkedInCart: confirmedCart(cart, { ...order, now: moment, name: 'TicketedTraveler' }),
     checkedInLeg: legRecord(cart.trip, cart.legs[0]!, moment),
     ...shared,
-    _warnings: warningsOf(needsCounter(cart) ? [PARTNER_WARNING] : []),
+    _warnings: warningsOf(needsPartnersCounter(cart) ? [PARTNER_WARNING] : []),
   };
 }

@@ -21,7 +21,7 @@ import { handOver } from './handOver';
 import { choicesOf, currencyOfCart, flightsOf, type LegCart, selectedTravellers } from './legCart';
 import { refuseWhenClosed } from './legStatus';
 import { dropOlderSeats, refuseSecondPayment, tellOtherCarts } from './paidOnce';
-import { hasRefusedDocument } from './requirements';
+import { needsCounter } from './requirements';
 import { inTurn } from './turns';
 import type { Traveller } from './types';
 
@@ -127,7 +127,7 @@ function refuseForNothing(cart: LegCart) {
   const leg = cart.legs[0]!;
   const hasSomething = selectedTravellers(cart).some(
     (one) =>
-      hasRefusedDocument(one) ||
+      needsCounter(one, leg) ||
       one.checkedInLegs.has(leg.code) ||
       choicesOf(cart, one).seats.size > 0,
   );

@@ -36,6 +36,13 @@ function checkDocuments(details: Details, leg: Leg): DocumentCheck {
 export const hasRefusedDocument = ({ details, infant }: Traveller): boolean =>
   isRefused(details) || (infant !== undefined && isRefused(infant.details));
 
+/** Whether the counter looks at the papers before it gives a pass: they were refused, or only the visa is missing. */
+export const needsCounter = (traveller: Traveller, leg: Leg): boolean => {
+  const missing = missingFields(traveller, leg);
+  const lacksOnlyVisa = missing.length > 0 && missing.every((field) => field.endsWith('VISA'));
+  return hasRefusedDocument(traveller) || lacksOnlyVisa;
+};
+
 export function timaticRecord(details: Details, leg: Leg) {
   const check = checkDocuments(details, leg);
   if (check === 'NONE') return undefined;

@@ -127,14 +127,14 @@ const DocumentsForm = withForm<Props>({
     return openNext(saved, 'visa');
   };
 
-  // The airline's own check-in takes nobody without the paper; a partner decides by itself.
+  // Norvane's counter looks at who comes without; a partner wants to have it confirmed first.
   const needsCounter = !isPartners && paper === 'none';
   const asksAgain = isPartners && paper === 'none';
   return (
     <StepOfTraveler
       step={step}
       traveler={traveler}
-      canGoOn={paper !== undefined && !invalid && !needsCounter && (!asksAgain || isSure)}
+      canGoOn={paper !== undefined && !invalid && (!asksAgain || isSure)}
       onContinue={goOn}
       onShowMissing={invalid ? handleSubmit : undefined}
     >
