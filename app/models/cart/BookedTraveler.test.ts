@@ -92,8 +92,14 @@ describe('BookedTraveler', () => {
     };
     expect(traveler.updatePartialTravelerModel(first, false)).toMatchObject({
       destinationAddress: { city: 'Reno' },
-      declinedEmergencyContact: traveler.declinedEmergencyContact,
+      declinedEmergencyContact: true,
       passengerTracingContact: traveler.passengerTracingContact,
+    });
+    // Who has named somebody keeps that contact.
+    const told = traveler.change({ emergencyContact: { lastName: 'Luna' } });
+    expect(told.updatePartialTravelerModel(first, false)).toMatchObject({
+      emergencyContact: { lastName: 'Luna' },
+      declinedEmergencyContact: undefined,
     });
   });
 

@@ -261,15 +261,18 @@ abstract class BookedTravelerPart extends partOn<
 
   /**
    * Takes over what the first passenger's form gives for all. When the form takes it back, the data
-   * that came from there goes; data of the passenger's own stays. Who has no emergency contact, and
-   * under which number the health authorities find somebody, each passenger says alone.
+   * that came from there goes; data of the passenger's own stays. A first passenger who names no
+   * emergency contact declines for those who have none yet. Under which number the health authorities
+   * find somebody, each passenger says alone.
    */
   updatePartialTravelerModel(values: PassengerFormValues, withSpecialService: boolean): this {
     const destination = values.destinationForAllPax && readDestination(values);
     const contact = values.emergencyContactForAllPax && readEmergencyContact(values);
+    const declines = values.emergencyContactOptOut && !this.emergencyContact.lastName;
     const shared = this.change({
       ...(destination && { destinationAddress: destination }),
-      ...(contact && { emergencyContact: contact }),
+      ...(contact && { emergencyContact: contact, declinedEmergencyContact: false }),
+      ...(declines && { declinedEmergencyContact: true }),
       ...(values.destinationForAllPax === false &&
         this.hasSharedDestination && { destinationAddress: {} }),
       ...(values.emergencyContactForAllPax === false &&

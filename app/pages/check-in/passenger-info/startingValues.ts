@@ -65,24 +65,13 @@ const toBookedValues = ({ cart, traveler, departure, countries }: Passenger): Fo
   };
 };
 
-/** What the first of several travellers fills in holds for the others, unless they say otherwise. */
-const sharedByFirst = (values: FormValues): FormValues => ({
-  ...values,
-  destinationForAllPax: values.destinationForAllPax || isEmpty(values.destinationCity),
-  emergencyContactForAllPax:
-    values.emergencyContactForAllPax || isEmpty(values.emergencyContactLastName),
-});
-
 /** With what a traveller's form begins: the booking, then what the member's profile and the first traveller tell. */
 export const getStartingValues = (passenger: Passenger): FormValues => {
   const { cart, traveler, countries, person } = passenger;
   const booked = toBookedValues(passenger);
   const values = person ? fillGaps(booked, toTravelerValues(person)) : booked;
   const first = cart.travelerInfo.first();
-  if (!first) return values;
-  if (!isLapInfant(traveler) && first.id === traveler.id) {
-    return cart.travelerInfo.size > 1 ? sharedByFirst(values) : values;
-  }
+  if (!first || (!isLapInfant(traveler) && first.id === traveler.id)) return values;
   const family = { passportResidence: first.countryOfResidence };
   return fillGaps(
     values,
