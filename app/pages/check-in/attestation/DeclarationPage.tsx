@@ -45,6 +45,7 @@ export const DeclarationPage = (props: Props) => {
             text: endsCheckIn
               ? t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_ERROR_CANCEL_CHECKIN')
               : buttonText,
+            color: endsCheckIn ? 'QV_RED' : 'QV_LIGHT_BLUE_ALT',
             isDisabled: !chosen,
             onPress: () =>
               endsCheckIn ? NavigationService.dismissAllModals() : chosen && onDeclare(chosen),

@@ -20,7 +20,11 @@ const PrivacyDetail = ({ componentId, description }: Props) => {
   return (
     <Page
       ground="white"
-      footer={<Answers accept={{ text: t('NATIVE_BUTTON_CLOSE'), onPress: close }} />}
+      footer={
+        <Answers
+          accept={{ text: t('NATIVE_BUTTON_CLOSE'), color: 'QV_LIGHT_BLUE_ALT', onPress: close }}
+        />
+      }
     >
       <Text>{description}</Text>
     </Page>

@@ -38,7 +38,11 @@ const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props)
       passProps: { passenger: chosen, setSignatoryPassengerAndDeclaration: onComplete },
     });
   return (
-    <Page footer={<Answers accept={{ isDisabled: !chosen, onPress: declare }} />}>
+    <Page
+      footer={
+        <Answers accept={{ color: 'QV_LIGHT_BLUE_ALT', isDisabled: !chosen, onPress: declare }} />
+      }
+    >
       <Text variant="heading" level={1}>
         {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_TITLE')}
       </Text>

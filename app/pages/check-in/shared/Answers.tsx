@@ -4,10 +4,18 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useTexts } from '#/components/text';
+import type { ColorKey } from '#/config/theme';
 
 interface Props {
   /** "Continue" where nothing else is said. */
-  accept: { text?: string; isDisabled?: boolean; isBusy?: boolean; onPress: () => unknown };
+  accept: {
+    text?: string;
+    /** Blue leads on where red would end the check-in. */
+    color?: ColorKey;
+    isDisabled?: boolean;
+    isBusy?: boolean;
+    onPress: () => unknown;
+  };
   onCancel?: () => unknown;
   /** "Cancel" where nothing else is said. */
   cancelText?: string;
@@ -36,6 +44,7 @@ export const Answers = ({ accept, onCancel, cancelText, children }: Props) => {
         )}
         <ButtonGeneral
           size="big"
+          color={accept.color}
           disabled={accept.isDisabled}
           isLoading={accept.isBusy}
           style={styles.button}
