@@ -92,18 +92,26 @@ for (const language of ['es', 'en'] as const) {
     await press(page, say.NATIVE_CHECKIN_CONTINUE);
   };
 
-  const fillInAddressAndContact = async (page: Page) => {
+  const fillInAddress = async (page: Page) => {
     const address = say.NATIVE_DESTINATION_SECTION_LABEL_ADDRESS;
     await page.getByRole('textbox', { name: address }).fill('1 Main Street');
     await page.getByLabel(say.NATIVE_DESTINATION_SECTION_LABEL_CITY).fill('New York');
     await page.getByLabel(say.NATIVE_DESTINATION_SECTION_LABEL_ZIP).fill('10001');
     await choose(page, say.NATIVE_DESTINATION_SECTION_LABEL_ESTATE_PLACEHOLDER, /^New York/);
+  };
 
-    await goToMissing(page);
+  const fillInContact = async (page: Page) => {
     await page.getByLabel(say.NATIVE_EMERGENCY_LABEL_FIRST_NAME).fill('Luis ');
     await page.getByLabel(say.NATIVE_EMERGENCY_LABEL_LAST_NAME).fill('Rivera');
     await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5587654321');
     await choose(page, say.NATIVE_EMERGENCY_LABEL_RELATIONSHIP_PLACEHOLDER, /^(Hermano|Brother)$/);
+  };
+
+  /** Nobody gets the data of somebody else unasked. */
+  const tickForAll = async (page: Page, name: string) => {
+    const box = page.getByRole('checkbox', { name });
+    await expect(box).not.toBeChecked();
+    await box.click();
   };
 
   const fillInVisa = async (page: Page) => {
@@ -218,7 +226,9 @@ for (const language of ['es', 'en'] as const) {
       await chooseDate(page, ['05', '06', '2032']);
 
       await goToMissing(page);
-      await fillInAddressAndContact(page);
+      await fillInAddress(page);
+      await goToMissing(page);
+      await fillInContact(page);
       await expectNoSeriousFindings(page);
       await press(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByText(say.NATIVE_HAVE_FILLED_COPY)).toHaveCount(0);
@@ -268,7 +278,11 @@ for (const language of ['es', 'en'] as const) {
       await passport.fill('G11111111');
       await giveRest();
       await goToMissing(page);
-      await fillInAddressAndContact(page);
+      await fillInAddress(page);
+      await tickForAll(page, say.NATIVE_DESTINATION_SECTION_LABEL_ALL_PAX);
+      await goToMissing(page);
+      await fillInContact(page);
+      await tickForAll(page, say.NATIVE_EMERGENCY_LABEL_FOR_ALL_PAX);
       await press(page, say.NATIVE_CHECKIN_CONTINUE);
       await tellStay(page, say.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
       await fillInVisa(page);
@@ -323,6 +337,12 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_FFPAGE_SAVE);
       await expect(page.getByText(say.TRANSACT_PAX_VALIDATION_FFP_NOT_SELECTED)).toBeVisible();
       await choose(page, say.NATIVE_FFPAGE_PROGRAM_PLACEHOLDER, /^Norvane Rewards$/);
+      // The airline tells of a number that no member has, and keeps none.
+      await page.getByLabel(say[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('12345678901');
+      await press(page, say.NATIVE_FFPAGE_SAVE);
+      await expect(page.getByText(say.TRANSACT_CLUB_ALTIVA_VALIDATION_FAILURE)).toBeVisible();
+      await press(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_OK);
+      await page.getByLabel(say[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123 456 789');
       await press(page, say.NATIVE_FFPAGE_SAVE);
       await expect(page.getByText('Norvane Rewards 123456789')).toBeVisible();
     });

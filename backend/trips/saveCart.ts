@@ -11,6 +11,7 @@ import { payerOf } from './benefits';
 import { changeFares } from './betterFares';
 import { owedExtrasOf } from './extraRecords';
 import { choicesOf, flightsOf, isKeptByCompanion, type LegCart, partyOf, seatKey } from './legCart';
+import { keepKnownMember } from './frequentFlyer';
 import { refuseSecondPayment } from './paidOnce';
 import type { TripBook } from './tripBook';
 import {
@@ -178,10 +179,14 @@ function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveC
   }
 }
 
+const UNKNOWN_MEMBER = { code: 'MEMBER_UNKNOWN', msg: 'The programme has no such member.' };
+
 /** Checks what travellers say of themselves. It is kept once nothing of the whole cart is refused. */
-function readDetails(sent: JsonRecord, traveller: Traveller): () => void {
+function readDetails(sent: JsonRecord, traveller: Traveller, cart: LegCart): () => void {
   const { infant } = traveller;
-  const details = mergeDetails(traveller.details, sent);
+  const told = mergeDetails(traveller.details, sent);
+  const details = keepKnownMember(traveller.details, told);
+  if (details !== told) cart.warnings.push(UNKNOWN_MEMBER);
   const ofInfant = mergeDetails(infant?.details ?? {}, recordOf(sent.infant));
   return () => {
     traveller.details = details;
@@ -222,7 +227,7 @@ export function saveCart(cart: LegCart, body: unknown, book: TripBook, member?: 
     if (!traveller)
       throw new Refusal(400, 'TRAVELLER_UNKNOWN', 'The cart has no such traveller.', 'FIX');
     saveChoices(record, traveller, { cart, book });
-    return readDetails(record, traveller);
+    return readDetails(record, traveller, cart);
   });
   keepDetails.forEach((keep) => keep());
   giveBackSeatsOfCompanions(cart);

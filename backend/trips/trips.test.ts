@@ -502,12 +502,31 @@ test('a trip to the USA asks for the stay, then for the visa, and then lets boar
     timaticInfo: { stayType: 'Vacation', returnDate: '2027-01-10' },
   }));
   expect(missing(stay)).toEqual(['VISA']);
+  // Who needs none checks in all the same, and gets the pass at the counter.
+  expect((await order(cart, 'checkinPurchaseOrder')).body).toMatchObject({
+    checkedInCart: { travelerInfo: { _collection: [{ checkinStatus: false }] } },
+  });
   await save(stay, () => ({ visaInfo: { number: 'K0' } }));
   expect(missing(await save(stay, () => ({ visaInfo: null })))).toEqual(['VISA']);
   const visa = await save(stay, () => ({ visaInfo: { number: 'K1' } }));
   expect(missing(visa)).toEqual([]);
   expect(visa.travelerInfo._collection[0]!.timaticInfo!.status).toBe('OK TO BOARD');
   expect((await order(cart, 'checkinPurchaseOrder')).status).toBe(200);
+});
+
+test('a number that no member of the programme has is told of, and not kept', async () => {
+  const { cart } = await find('ABIERT', 'manage');
+  const tell = (frequentFlyerProgram: string, frequentFlyerNumber: string) =>
+    save(
+      cart,
+      ({ id }) => (id === '1' ? { frequentFlyerProgram, frequentFlyerNumber } : {}),
+      'manageShoppingCart',
+    );
+  const refused = await tell('QV', '12345678901');
+  expect(refused.travelerInfo._collection[0]).toMatchObject({ frequentFlyerNumber: '100200302' });
+  expect(refused._warnings).toMatchObject({ _collection: [{ code: 'MEMBER_UNKNOWN' }] });
+  const kept = await tell('QV', '100200300');
+  expect(kept.travelerInfo._collection[0]).toMatchObject({ frequentFlyerNumber: '100200300' });
 });
 
 test('papers that the destination does not accept lead to the counter', async () => {

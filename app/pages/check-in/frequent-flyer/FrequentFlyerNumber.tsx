@@ -35,7 +35,14 @@ const NO_ENTRIES: Entries = {};
 const readEntries = ({ form }: RootState): Entries =>
   (form[PASSENGERS_FREQUENT_FLYER_FORM_ID]?.values as Entries | undefined) ?? NO_ENTRIES;
 
-const Content = withForm<Props>()((props: Props & InjectedFormProps) => {
+/** Whether a number is one of its programme's, the airline knows best. */
+const isAboutNumber = (error: unknown): boolean =>
+  error === 'NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR' ||
+  error === 'TRANSACT_PAX_VALIDATION_FFP_INVALID';
+
+const Content = withForm<Props>({ isWarning: isAboutNumber })((
+  props: Props & InjectedFormProps,
+) => {
   const { step, trip, handleSubmit } = props;
   const { cart } = trip;
   const t = useTexts();
