@@ -1,2 +1,2 @@
-/** Shares a page, written as HTML, as a PDF file; a browser offers its printing instead. */
-export { sharePage } from './printing';
+/** Both make a PDF file of a page that is written as HTML. A browser offers its printing, which keeps such files. */
+export { savePage, sharePage } from './printing';

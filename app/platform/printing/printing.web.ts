@@ -20,3 +20,4 @@ const printPage = (html: string, name = ''): Promise<boolean> =>
 
 /** A browser makes the PDF file in its own print window, under the page's title. */
 export const sharePage = (name: string, html: string): Promise<boolean> => printPage(html, name);
+export const savePage = sharePage;

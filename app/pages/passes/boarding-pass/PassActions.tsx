@@ -17,7 +17,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { getHasGoogleWallet } from '#/store/walletSwitches';
 
 import { useAppleWallet } from '../shared/useAppleWallet';
-import { ShareButton } from '../shared/ShareButton';
+import { ExportButton } from '../shared/ExportButton';
 import { useExport } from '../shared/useExport';
 import type { PassFacts } from './describePass';
 import { addToAppleWallet, addToGoogleWallet, sharePass } from './exportPass';
@@ -70,7 +70,7 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
           />
         </Touchable>
       )}
-      {pass.mobileBoardingPass && <ShareButton isWorking={isWorking} onPress={share} />}
+      {pass.mobileBoardingPass && <ExportButton isWorking={isWorking} onPress={share} />}
       {hasFailed && <Notice kind="failure">{t('NATIVE_BOARDING_PASS_EXPORT_FAILED')}</Notice>}
     </View>
   );

@@ -9,11 +9,11 @@ import { useEndRoom } from '#/components/page/useEndRoom';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { BridgePass } from '#/models/trips/bridgePasses';
-import { sharePage } from '#/platform/printing';
+import { savePage, sharePage } from '#/platform/printing';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 
-import { ShareButton } from '../shared/ShareButton';
+import { ExportButton } from '../shared/ExportButton';
 import { useExport } from '../shared/useExport';
 import { createPassPage } from './createPassPage';
 import { useBridgeWallet } from './useBridgeWallet';
@@ -39,7 +39,7 @@ export const PassPage = ({ pass, pnrCode }: Props) => {
     ),
   };
   const endRoom = useEndRoom(16);
-  const share = () => run(() => sharePage('ZIV Pass', createPassPage(words, pass.qrCode)));
+  const page = () => createPassPage(words, pass.qrCode);
   return (
     <ScrollView contentContainerStyle={[styles.page, endRoom]}>
       <Card padding={16} style={styles.card}>
@@ -57,8 +57,26 @@ export const PassPage = ({ pass, pnrCode }: Props) => {
           {pass.qrCode}
         </Text>
       </Card>
-      {addToWallet && <ButtonAppleWallet onPress={() => run(addToWallet)} />}
-      <ShareButton isWorking={isWorking} onPress={share} />
+      <View style={styles.buttons}>
+        <View style={styles.button}>
+          {addToWallet ? (
+            <ButtonAppleWallet onPress={() => run(addToWallet)} />
+          ) : (
+            <ExportButton
+              icon="DOWNLOAD"
+              text="NATIVE_ZIV_DOWNLOAD_PASS"
+              isWorking={isWorking}
+              onPress={() => run(() => savePage('ZIV Pass', page()))}
+            />
+          )}
+        </View>
+        <View style={styles.button}>
+          <ExportButton
+            isWorking={isWorking}
+            onPress={() => run(() => sharePage('ZIV Pass', page()))}
+          />
+        </View>
+      </View>
       {hasFailed && <Notice kind="failure">{t('NATIVE_BOARDING_PASS_EXPORT_FAILED')}</Notice>}
     </ScrollView>
   );
@@ -67,5 +85,8 @@ export const PassPage = ({ pass, pnrCode }: Props) => {
 const styles = StyleSheet.create({
   page: { gap: 16, padding: 16 },
   card: { alignItems: 'center', gap: 8 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  // In large letters they stand below one another.
+  button: { flexGrow: 1, flexBasis: 140 },
   rule: { alignSelf: 'stretch', height: 1, backgroundColor: colors.GREY_LIGHT_EXTRA },
 });

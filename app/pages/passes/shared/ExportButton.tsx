@@ -1,0 +1,33 @@
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { useTexts } from '#/components/text';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { GlyphName } from '#/config/theme';
+
+interface Props {
+  icon?: GlyphName;
+  text?: TranslationKey;
+  isWorking: boolean;
+  onPress: () => unknown;
+}
+
+/** Takes a pass out of the app, on the dark ground of its page; it is shared where nothing else is said. */
+export const ExportButton = ({
+  icon = 'SHARE',
+  text = 'NATIVE_SHARE',
+  isWorking,
+  onPress,
+}: Props) => {
+  const t = useTexts();
+  return (
+    <ButtonGeneral
+      color="WHITE"
+      icon={icon}
+      iconColor="WHITE"
+      isLoading={isWorking}
+      onPress={onPress}
+      type="outline"
+    >
+      {t(text)}
+    </ButtonGeneral>
+  );
+};
