@@ -13,6 +13,9 @@ import { useConfig } from '#/store/storeHooks';
 
 import type { PassFacts } from './describePass';
 
+/** The markets whose passes tell the time by twelve hours. */
+const TWELVE_HOURS = ['us', 'eu'];
+
 /** Only at this airport do passengers have to choose between terminals far apart. */
 const HAS_FAR_TERMINALS = 'MEX';
 
@@ -60,6 +63,7 @@ export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate, termi
   const t = useTexts();
   const { storefront, language } = useConfig();
   const segment = pass.segmentStatus?.segment;
+  const clock = TWELVE_HOURS.includes(storefront) ? 'us' : storefront;
   return (
     <>
       <Gradient
@@ -86,7 +90,7 @@ export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate, termi
       </View>
       <View style={styles.row}>
         <Fact title={t('TRANSACT_APP_DEPARTING')}>
-          {departure && handleFormat({ date: departure, storefront, language })}
+          {departure && handleFormat({ date: departure, storefront: clock, language })}
         </Fact>
         <Fact title={t('INIT_APP_GATE')}>{gate}</Fact>
         <Fact title={t('NATIVE_BOARDING_PASS_ZONE')}>{pass.zone}</Fact>
