@@ -32,11 +32,11 @@ const fillByColor: Record<'blue' | 'green', ColorKey> = {
   green: 'QV_GREEN',
 };
 
-const getFill = ({ disabled, color = 'blue' }: Props): string =>
-  disabled ? colors.GREY_MEDIUM : colors[fillByColor[color]];
+/** What is chosen keeps its colour when nobody can change it any more. */
+const getFill = ({ color = 'blue' }: Props): string => colors[fillByColor[color]];
 
 const getBoxStyle = ({ checked, disabled, color = 'blue', radio, ...props }: Props) => {
-  const fill = getFill({ disabled, color });
+  const fill = getFill({ color });
   const emptyBorder = colors[color === 'blue' ? 'QV_BRAND_BLUE' : 'GREY_MEDIUM'];
   const look = {
     borderColor: props.borderColor ?? (disabled ? colors.GREY_LIGHT : emptyBorder),
@@ -51,14 +51,7 @@ const getBoxStyle = ({ checked, disabled, color = 'blue', radio, ...props }: Pro
   return checked ? { ...look, borderColor: fill, backgroundColor: fill } : look;
 };
 
-const Mark = ({
-  checked,
-  disabled,
-  radio,
-  color = 'blue',
-  size,
-  style,
-}: Props & { size: number }) => {
+const Mark = ({ checked, radio, color = 'blue', size, style }: Props & { size: number }) => {
   if (checked === 'mixed') return <View style={[styles.dash, { width: size * 0.5 }]} />;
   return radio ? (
     <View
@@ -66,7 +59,7 @@ const Mark = ({
         width: size * 0.6,
         height: size * 0.6,
         borderRadius: size,
-        backgroundColor: getFill({ disabled, color }),
+        backgroundColor: getFill({ color }),
       }}
     />
   ) : (
