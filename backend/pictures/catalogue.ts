@@ -42,13 +42,12 @@ const iconPicture = (name: string, colour: string): Picture => ({
   content: `<circle cx="120" cy="120" r="120" fill="#E6F1FB"/><g transform="translate(48 48) scale(1.5)">${iconSvg(name, colour)}</g>`,
 });
 
-/** A large icon before a calm sky. */
-const cover = (icon: string): Picture => ({
-  width: 600,
-  height: 360,
-  content: `<defs><linearGradient id="sky" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#17408B"/><stop offset="1" stop-color="#3F7FC4"/></linearGradient></defs>
-    <rect width="600" height="360" fill="url(#sky)"/><path fill="#fff" fill-opacity=".08" d="M0 250C160 170 380 330 600 200v160H0z"/>
-    <circle cx="300" cy="180" r="96" fill="#fff"/><g transform="translate(240 120) scale(1.25)">${iconSvg(icon)}</g>`,
+/** The same with a check: somebody has it. */
+const heldPicture = (name: string): Picture => ({
+  width: 240,
+  height: 240,
+  content: `${iconPicture(name, '#12784A').content}<circle cx="192" cy="192" r="48" fill="#fff"/>
+    <circle cx="192" cy="192" r="40" fill="#12784A"/><path fill="none" stroke="#fff" stroke-width="12" stroke-linecap="round" stroke-linejoin="round" d="m174 193 13 13 24-26"/>`,
 });
 
 /** A wide strip of sky, which cards cut to their height. */
@@ -84,9 +83,9 @@ const OWN: Record<string, () => Picture> = {
   'qv-rewards-card-oro.png': () => memberCard('#8A6A1F', '#C9A54A'),
   'qv-rewards-card-platino.png': () => memberCard('#4B5563', '#9AA5B4'),
   'qv-rewards-card-titanio.png': () => memberCard('#0C1F3F', '#39465C'),
-  'mixplus.png': () => cover('shield'),
-  'sep.png': () => cover('bag'),
-  'sxp.png': () => cover('refund'),
+  'mixplus.png': () => heldPicture('shield'),
+  'sep.png': () => heldPicture('bag'),
+  'sxp.png': () => heldPicture('refund'),
   'seatmap-section-altiva.jpg': () => cabin('altiva'),
   'seatmap-section-qv-plus.jpg': () => cabin('plus'),
   'media/UPG_CKI_altiva.jpg': () => cabin('altiva'),

@@ -79,7 +79,7 @@ export const IconClose = definePaintedIcon(
 export const IconNoProtectionRed = defineIcon(
   { width: 8, height: 8 },
   <>
-    <Circle cx={4} cy={4} r={4} fill={colors.QV_RED} fillOpacity={0.2} />
+    <Circle cx={4} cy={4} r={4} fill={colors.QV_RED} />
     <Path d="M4 1.9v2.5M4 5.95v.05" stroke={colors.WHITE} strokeWidth={1} strokeLinecap="round" />
   </>,
 );

@@ -8,7 +8,7 @@ import type { AncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 
 import { AddRow } from './AddRow';
 import { ExtraFrame } from './ExtraFrame';
-import { getOldPrice, type Holder } from './chosenExtras';
+import { getDiscount, type Holder } from './chosenExtras';
 import { HolderList } from './HolderList';
 
 interface Props {
@@ -54,7 +54,7 @@ export const ExtraCard = ({ offer, legCode, holders, onChange, children }: Props
   const [staysOpen, setStaysOpen] = useState(false);
   const isOpen = staysOpen || holders.some(({ isPaid, isChosen }) => isPaid || isChosen);
   const explained = EXPLAINED.find((type) => type === ancillary.type);
-  const oldPrice = getOldPrice(price, ancillary.discountValue);
+  const { oldPrice, badge } = getDiscount(price, ancillary.discountValue);
   const shared = { name: ancillary.headline ?? '', price, currencyCode };
 
   const changeAll = (isWanted: boolean) => {
@@ -70,7 +70,7 @@ export const ExtraCard = ({ offer, legCode, holders, onChange, children }: Props
     <ExtraFrame
       product={ancillary}
       status={isAllPaid ? t('NATIVE_ANCILLARIES_PAID') : undefined}
-      badge={oldPrice ? `-${Number(ancillary.discountValue)}%` : undefined}
+      badge={badge}
     >
       {children}
       {explained && <MoreInformation type={explained} />}

@@ -1,6 +1,7 @@
 import { useDispatch } from 'react-redux';
 
 import type { StepTrip } from '#/components/step';
+import { isManageBooking } from '#/config/flowTypes';
 import type { Flow } from '#/flows/engine/Flow';
 import type {
   AncillaryOfferCollectionUIModel,
@@ -59,6 +60,7 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
           product={findCover(offers, 'QVS')?.ancillary}
           people={insured}
           isDomestic={isDomestic}
+          isManageBooking={isManageBooking(flow)}
           onSave={(people) => onSave(putCoversInCart(cart, offers, people))}
         />
       )}

@@ -10,15 +10,22 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 
 import { AddRow } from './AddRow';
+import { getDiscount } from './chosenExtras';
 import { ExtraFrame } from './ExtraFrame';
 import { PaidCovers } from './PaidCovers';
-import { countCovers, getLowestPrice, getPartyState, isAllPaid } from '../shared/insurance/summary';
+import {
+  countCovers,
+  getPartyState,
+  getStatePicture,
+  isAllPaid,
+} from '../shared/insurance/summary';
 
 interface Props {
-  /** The basic insurance, for the picture and the currency. */
+  /** The basic insurance, with which every choice begins. */
   product?: AncillaryUIModel;
   people: readonly Insured[];
   isDomestic: boolean;
+  isManageBooking: boolean;
   /** Brings the choice into the cart. */
   onSave: (people: readonly Insured[]) => Promise<unknown>;
 }
@@ -36,12 +43,14 @@ const Summary = ({ people }: { people: readonly Insured[] }) => {
 };
 
 /** The travel insurance of the whole party, which each passenger can put together. */
-export const InsuranceCard = ({ product, people, isDomestic, onSave }: Props) => {
+export const InsuranceCard = (props: Props) => {
+  const { product, people, isDomestic, isManageBooking, onSave } = props;
   const t = useTexts();
   const [isShowingPaid, setShowingPaid] = useState(false);
   const state = getPartyState(people);
   const key = state === 'NONE' ? 'NATIVE_EXTRAS_PI' : (`NATIVE_EXTRAS_PI_${state}` as const);
-  const { currencyCode = '' } = product?.currency ?? {};
+  const { total: price = 0, currencyCode = '' } = product?.currency ?? {};
+  const { oldPrice, badge } = getDiscount(price, product?.discountValue);
   const isPaid = isAllPaid(people);
 
   const status = () => {
@@ -63,7 +72,13 @@ export const InsuranceCard = ({ product, people, isDomestic, onSave }: Props) =>
 
   return (
     <ExtraFrame
-      product={{ ...product, headline: t(`${key}_TITLE`), subtitle: t(`${key}_DESC`) }}
+      product={{
+        ...product,
+        headline: t(`${key}_TITLE`),
+        subtitle: t(`${key}_DESC`),
+        backgroundImage: getStatePicture(state) ?? product?.backgroundImage,
+      }}
+      badge={badge}
       status={status()}
     >
       {state === 'NONE' ? (
@@ -71,9 +86,8 @@ export const InsuranceCard = ({ product, people, isDomestic, onSave }: Props) =>
           <Link onPress={explain}>{t('NATIVE_ANCILLARIES_MORE_INFORMATION')}</Link>
           <AddRow
             name={t('NATIVE_EXTRAS_PI_TITLE')}
-            price={getLowestPrice(people) ?? 0}
-            currencyCode={currencyCode}
-            isLowest
+            {...{ price, oldPrice, currencyCode }}
+            isLowest={isManageBooking}
             onAdd={choose}
           />
         </>

@@ -11,7 +11,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 
 import { checkInForTest } from '../shared/checkInForTest';
-import { getOldPrice, listHolders, setExtra } from './chosenExtras';
+import { getDiscount, listHolders, setExtra } from './chosenExtras';
 import { listInsured, putCoversInCart } from '../shared/insurance/covers';
 
 const { open, save } = checkInForTest();
@@ -79,5 +79,5 @@ test.each([
   ['', undefined],
   ['soon', undefined],
 ])('a discount of "%s" on 400 says that it was %s', (discount, old) => {
-  expect(getOldPrice(400, discount)).toBe(old);
+  expect(getDiscount(400, discount).oldPrice).toBe(old);
 });

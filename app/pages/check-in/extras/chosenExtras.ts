@@ -104,8 +104,13 @@ export const setExtra = (
     );
 };
 
-/** What the product cost before its discount, if it has one. */
-export const getOldPrice = (price: number, discount?: string | null): number | undefined => {
+/** What a product cost before its discount, and how that is called: "-20%". Empty without one. */
+export const getDiscount = (
+  price: number,
+  discount?: string | null,
+): { oldPrice?: number; badge?: string } => {
   const percent = Number(discount);
-  return percent > 0 && percent < 100 ? (price * 100) / (100 - percent) : undefined;
+  return percent > 0 && percent < 100
+    ? { oldPrice: (price * 100) / (100 - percent), badge: `-${percent}%` }
+    : {};
 };

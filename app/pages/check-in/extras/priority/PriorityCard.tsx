@@ -37,7 +37,8 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
   const paid = segments.filter(({ isPaid }) => isPaid);
   const onSale = segments.filter(({ isEnableCarrier, isPaid }) => isEnableCarrier && !isPaid);
   const hasChosen = onSale.some(({ isCheck }) => isCheck);
-  const hasAll = onSale.every(({ isCheck }) => isCheck);
+  // Until something is paid the card tells what it is good for.
+  const hasAll = paid.length > 0 && onSale.every(({ isCheck }) => isCheck);
   const names = cart.getTravelerArray().map((traveler) => traveler.getTravelerName());
 
   const shown = { pnr, product, segments };
@@ -71,7 +72,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
         headline: title(),
         subtitle: hasAll ? t('NATIVE_MYB_EXTRAS_PRI_DESC_ADDED') : '',
       }}
-      badge={paid.length === 0 && !hasChosen ? t('NATIVE_EXTRAS_PRI_MARK') : undefined}
+      badge={t('NATIVE_EXTRAS_PRI_MARK')}
       status={status()}
     >
       {!hasAll && (

@@ -17,10 +17,14 @@ test('who cannot be insured for a moment keeps the choice, and saves it again', 
     currencyCode: 'MXN',
     onSave,
   });
-  const cover = () => screen.getByRole('checkbox');
+  const cover = () =>
+    screen.getByRole('checkbox', { name: new RegExp(say.NATIVE_PI_BASIC_INSURANCE) });
   const save = () => act(async () => fireEvent.press(screen.getByText(say.NATIVE_BUTTON_SAVE)));
 
+  // Her own total, beside what the cover costs.
+  expect(screen.getByText('$0')).toBeVisible();
   fireEvent.press(cover());
+  expect(screen.getAllByText('$220')).toHaveLength(2);
   await save();
   expect(dismiss).not.toHaveBeenCalled();
   expect(cover()).toBeChecked();

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
-import { Link } from '#/components/controls/link';
 import { getCoverTotal, type Insured } from '#/models/rules/covers';
 import { Insurer } from '#/components/extras/insurance/Insurer';
 import { plain } from '#/components/extras/insurance/titles';
@@ -16,7 +15,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 
-import { CoverageTable } from './CoverageTable';
+import { Coverage } from './Coverage';
 import { PersonCovers } from './PersonCovers';
 
 declare module '#/config/ScreenProps' {
@@ -36,7 +35,6 @@ const CoverageInformation = (props: PropsOf<'COVERAGE_INFORMATION'>) => {
   const { componentId, isDomestic, currencyCode, onSave } = props;
   const t = useTexts();
   const [people, setPeople] = useState(props.people);
-  const [isExplained, setExplained] = useState(false);
   useVisitReport('coverage-information');
 
   const [isSaving, save] = useWork(async () => {
@@ -67,10 +65,7 @@ const CoverageInformation = (props: PropsOf<'COVERAGE_INFORMATION'>) => {
       }
     >
       <Insurer />
-      <Link onPress={() => setExplained(!isExplained)}>
-        {`${t(isExplained ? 'NATIVE_ANCILLARY_HIDE_INFO' : 'NATIVE_ANCILLARY_SHOW_INFO')} ${t('NATIVE_PI_INFO_COVERAGE_TITLE').toLocaleLowerCase()}`}
-      </Link>
-      {isExplained && <CoverageTable isDomestic={isDomestic} />}
+      <Coverage isDomestic={isDomestic} />
       <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.people}>
         {people.map((insured) => (
           <PersonCovers

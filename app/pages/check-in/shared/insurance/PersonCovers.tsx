@@ -1,8 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
+import {
+  IconNoProtectionRed,
+  IconProtection,
+  IconProtectionWhite,
+} from '#/components/controls/svg-icons';
+import { Touchable } from '#/components/controls/touchable';
 import { CheckRow } from '#/components/extras/CheckRow';
 import {
   chooseAllCovers,
@@ -14,9 +19,11 @@ import {
   toggleCover,
 } from '#/models/rules/covers';
 import { COVER_TITLES, plain, PROTECTION_TITLES } from '#/components/extras/insurance/titles';
+import { VisualChecked } from '#/components/form/VisualChecked';
 import { Card } from '#/components/layout/card';
 import { Text, type TextTone, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import { colors } from '#/config/theme';
 
 interface Props {
   insured: Insured;
@@ -24,18 +31,19 @@ interface Props {
   onChange: (insured: Insured) => void;
 }
 
+const BADGES: Record<'none' | 'some' | 'full', { icon: typeof IconProtection; tone: TextTone }> = {
+  none: { icon: IconNoProtectionRed, tone: 'urgent' },
+  some: { icon: IconProtection, tone: 'good' },
+  full: { icon: IconProtectionWhite, tone: 'light' },
+};
+
 const ProtectionBadge = ({ protection }: { protection: Protection }) => {
   const t = useTexts();
-  const isMissing = protection === 'none';
-  const tone: TextTone = isMissing ? 'urgent' : 'good';
+  const look = protection === 'none' || protection === 'full' ? protection : 'some';
+  const { icon: Shield, tone } = BADGES[look];
   return (
-    <View style={styles.badge} aria-live="polite">
-      <Icon
-        name={isMissing ? 'WARNING' : 'CHECK'}
-        size={14}
-        lineHeight={18}
-        color={isMissing ? 'QV_RED' : 'QV_GREEN'}
-      />
+    <View style={[styles.badge, styles[look]]} aria-live="polite">
+      <Shield width={14} height={16} />
       <Text variant="caption" tone={tone}>
         {t(PROTECTION_TITLES[protection])}
       </Text>
@@ -56,59 +64,110 @@ const useExplanation = (insured: Insured, isDomestic: boolean) => {
   return undefined;
 };
 
+interface EverythingProps {
+  insured: Insured;
+  onPress: (isWanted: boolean) => void;
+}
+
+/** The passenger, with a box for all covers at once and what those cost that are chosen. */
+const Everything = ({ insured, onPress }: EverythingProps) => {
+  const t = useTexts();
+  const open = getShownCovers(insured).filter(({ isPaid }) => !isPaid);
+  const hasAll = open.every(({ isChosen }) => isChosen);
+  const isPaid = open.length === 0;
+  const isChecked = hasAll || (getProtection(insured) !== 'none' && 'mixed');
+  return (
+    <View style={styles.top}>
+      <Touchable
+        role="checkbox"
+        aria-checked={isChecked}
+        aria-label={`${insured.name}: ${t('NATIVE_PI_ALL_COVERS')}`}
+        disabled={isPaid}
+        onPress={() => onPress(!hasAll)}
+        style={styles.everything}
+      >
+        <VisualChecked
+          checked={isChecked}
+          disabled={isPaid}
+          color={isPaid ? 'green' : 'blue'}
+          width={22}
+          height={22}
+        />
+        <Text variant="title" style={styles.name}>
+          {insured.name}
+        </Text>
+      </Touchable>
+      <Text variant="figure">{MessageFormat.formatCurrency(getCoverTotal([insured]))}</Text>
+    </View>
+  );
+};
+
 /** Lets one passenger take covers, one by one or all at once. */
 export const PersonCovers = ({ insured, isDomestic, onChange }: Props) => {
   const t = useTexts();
   const [isOpen, setOpen] = useState(true);
-  const covers = getShownCovers(insured);
-  const open = covers.filter(({ isPaid }) => !isPaid);
-  const hasAll = open.every(({ isChosen }) => isChosen);
   const explanation = useExplanation(insured, isDomestic);
   const toggle = t(isOpen ? 'NATIVE_PI_HIDE_OPTIONS' : 'NATIVE_PI_SHOW_OPTIONS');
   return (
     <Card padding={16} style={styles.card}>
-      <View style={styles.top}>
-        <Text variant="title" level={2} style={styles.name}>
-          {insured.name}
-        </Text>
+      <Everything
+        insured={insured}
+        onPress={(isWanted) => {
+          setOpen(true);
+          onChange(chooseAllCovers(insured, isWanted));
+        }}
+      />
+      <View style={styles.state}>
         <ProtectionBadge protection={getProtection(insured)} />
-      </View>
-      {isOpen && explanation && <Text tone="quiet">{explanation}</Text>}
-      {open.length > 1 && (
-        <CheckRow
-          name={t('NATIVE_PI_ALL_COVERS')}
-          detail={MessageFormat.formatCurrency(getCoverTotal([chooseAllCovers(insured, true)]))}
-          isChecked={hasAll || (open.some(({ isChosen }) => isChosen) && 'mixed')}
-          onPress={() => {
-            setOpen(true);
-            onChange(chooseAllCovers(insured, !hasAll));
-          }}
-        />
-      )}
-      {(isOpen ? covers : []).map(({ code, price, isPaid, isChosen }) => (
-        <CheckRow
-          key={code}
-          name={plain(t(COVER_TITLES[code]))}
-          detail={
-            isPaid ? t('NATIVE_MYB_ANCILLARIES_PRI_PAID') : MessageFormat.formatCurrency(price)
-          }
-          isChecked={isPaid || isChosen}
-          isLocked={isPaid}
-          onPress={() => onChange(toggleCover(insured, code))}
-        />
-      ))}
-      {covers.length > 0 && (
-        <Link accessibilityLabel={`${toggle}: ${insured.name}`} onPress={() => setOpen(!isOpen)}>
+        <Link
+          underline
+          accessibilityLabel={`${toggle}: ${insured.name}`}
+          onPress={() => setOpen(!isOpen)}
+        >
           {toggle}
         </Link>
-      )}
+      </View>
+      {isOpen && explanation && <Text tone="quiet">{explanation}</Text>}
+      {isOpen &&
+        getShownCovers(insured).map(({ code, price, isPaid, isChosen }) => (
+          <CheckRow
+            key={code}
+            name={plain(t(COVER_TITLES[code]))}
+            detail={
+              isPaid ? t('NATIVE_MYB_ANCILLARIES_PRI_PAID') : MessageFormat.formatCurrency(price)
+            }
+            isChecked={isPaid || isChosen}
+            isLocked={isPaid}
+            onPress={() => onChange(toggleCover(insured, code))}
+          />
+        ))}
     </Card>
   );
 };
 
 const styles = StyleSheet.create({
   card: { gap: 4 },
-  top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
-  name: { flexGrow: 1 },
-  badge: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  everything: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  name: { flex: 1 },
+  state: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    paddingBottom: 8,
+  },
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderWidth: 1,
+    borderRadius: 8,
+  },
+  none: { borderColor: colors.QV_RED },
+  some: { borderColor: colors.QV_GREEN },
+  full: { borderColor: colors.QV_GREEN, backgroundColor: colors.QV_GREEN },
 });

@@ -19,6 +19,19 @@ export const getPartyState = (people: readonly Insured[]): PartyState => {
   return haveAll('QVS') ? 'PLUS' : 'MIX';
 };
 
+const PICTURES: Partial<Record<PartyState, string>> = {
+  PLUS: 'mixplus',
+  SDE: 'sep',
+  SXC: 'sxp',
+  BAB: 'mixplus',
+  ALL: 'mixplus',
+  MIX: 'mixplus',
+};
+
+/** The picture of what they have. Who has nothing sees that of the offer. */
+export const getStatePicture = (state: PartyState): string | undefined =>
+  PICTURES[state] && `/cms/sites/default/files/${PICTURES[state]}.png`;
+
 /** How many passengers have each kind of cover. */
 export const countCovers = (
   people: readonly Insured[],
@@ -28,15 +41,6 @@ export const countCovers = (
   { title: 'NATIVE_PI_CANCELATION_INSURANCE', count: countHolders(people, 'SXC', 'SXP') },
 ];
 
-/** The lowest price at which somebody can still add something. */
-export const getLowestPrice = (people: readonly Insured[]): number | undefined => {
-  const prices = people
-    .flatMap(getShownCovers)
-    .filter(({ isPaid }) => !isPaid)
-    .map(({ price }) => price);
-  return prices.length > 0 ? Math.min(...prices) : undefined;
-};
-
 /** Nobody can add anything any more. */
 export const isAllPaid = (people: readonly Insured[]): boolean =>
-  getLowestPrice(people) === undefined;
+  people.flatMap(getShownCovers).every(({ isPaid }) => isPaid);

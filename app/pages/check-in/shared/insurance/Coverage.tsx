@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
+
+import { CoverageSlider } from './CoverageSlider';
+
+/** What the insurances pay, for who wants to see it before the choice. */
+export const Coverage = ({ isDomestic }: { isDomestic: boolean }) => {
+  const t = useTexts();
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Card paddingHorizontal={16} paddingVertical={4}>
+        <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.row}>
+          <Text variant="strong" style={styles.title}>
+            {t('NATIVE_PI_INFO_COVERAGE_TITLE')}
+          </Text>
+          <Text tone="link">
+            {t(isOpen ? 'NATIVE_ANCILLARY_HIDE_INFO' : 'NATIVE_ANCILLARY_SHOW_INFO')}
+          </Text>
+          <View style={isOpen && styles.up}>
+            <Icon name="ARROW_DOWN" color="QV_LIGHT_BLUE" size={12} lineHeight={20} />
+          </View>
+        </Touchable>
+      </Card>
+      {isOpen && <CoverageSlider isDomestic={isDomestic} />}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  title: { flex: 1 },
+  up: { transform: [{ rotate: '180deg' }] },
+});

@@ -1,0 +1,118 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { IconBaggage, IconDoctor, IconPlane } from '#/components/controls/svg-icons';
+import { plain } from '#/components/extras/insurance/titles';
+import { Card } from '#/components/layout/card';
+import { Carousel } from '#/components/layout/pager';
+import { Text, useTexts } from '#/components/text';
+import type { KeyEnding } from '#/config/texts/translationKeys';
+import { type ColorKey, colors, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
+
+type Key = KeyEnding<'NATIVE_PI_'>;
+interface Row {
+  icon: typeof IconPlane;
+  title?: Key;
+  /** At home the same key ends in "_NAT". */
+  text: 'BI_BENEFIT1' | 'BI_BENEFIT2' | 'BI_BENEFIT3' | `${'PI' | 'II'}_BENEFIT${1 | 2}`;
+}
+
+interface Table {
+  title: Key;
+  band: ColorKey;
+  rows: readonly Row[];
+}
+
+const TABLES: readonly Table[] = [
+  {
+    title: 'PI_TITLE',
+    band: 'QV_LIGHT_GREEN',
+    rows: [
+      { icon: IconBaggage, title: 'II_SUBTITLE1', text: 'PI_BENEFIT1' },
+      { icon: IconPlane, title: 'II_SUBTITLE2', text: 'PI_BENEFIT2' },
+    ],
+  },
+  {
+    title: 'BI_TITLE',
+    band: 'QV_LIGHTER_GRAY',
+    rows: [
+      { icon: IconDoctor, text: 'BI_BENEFIT1' },
+      { icon: IconBaggage, title: 'I_SUBTITLE1', text: 'BI_BENEFIT2' },
+      { icon: IconPlane, title: 'I_SUBTITLE2', text: 'BI_BENEFIT3' },
+    ],
+  },
+  {
+    title: 'II_TITLE',
+    band: 'QV_LIGHT_BLUE_ULTRA',
+    rows: [
+      { icon: IconBaggage, title: 'III_SUBTITLE1', text: 'II_BENEFIT1' },
+      { icon: IconPlane, title: 'III_SUBTITLE2', text: 'II_BENEFIT2' },
+    ],
+  },
+];
+
+const CoverageCard = ({ title, band, rows, isDomestic }: Table & { isDomestic: boolean }) => {
+  const t = useTexts();
+  return (
+    <Card padding={0} style={styles.card}>
+      <View style={[styles.band, { backgroundColor: colors[band] }]}>
+        <Text variant="title" level={3}>
+          {plain(t(`NATIVE_PI_${title}`))}
+        </Text>
+      </View>
+      {rows.map(({ icon: Picture, title: heading, text }) => (
+        <View key={text} style={styles.row}>
+          <Picture />
+          <View style={styles.words}>
+            {heading && (
+              <Text variant="caption" tone="quiet">
+                {plain(t(`NATIVE_PI_${heading}`))}
+              </Text>
+            )}
+            <Markdown>{t(isDomestic ? `NATIVE_PI_${text}_NAT` : `NATIVE_PI_${text}`)}</Markdown>
+          </View>
+        </View>
+      ))}
+    </Card>
+  );
+};
+
+/** What each kind of insurance pays, and how much. */
+export const CoverageSlider = ({ isDomestic }: { isDomestic: boolean }) => {
+  const t = useTexts();
+  const title = t('NATIVE_PI_INFO_TITLE');
+  return (
+    <View style={styles.slider}>
+      <View style={styles.head}>
+        <Image source={images.BOOKING_TRAVEL_INSURANCE_SHIELD} style={styles.picture} />
+        <Text variant="heading" level={2} style={styles.words}>
+          {title}
+        </Text>
+      </View>
+      <Markdown>{t('NATIVE_PI_INFO_DESC')}</Markdown>
+      <Carousel name={title} style={styles.edge}>
+        {TABLES.map((table) => (
+          <CoverageCard key={table.title} {...table} isDomestic={isDomestic} />
+        ))}
+      </Carousel>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  slider: { gap: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: { width: 64, height: 64 },
+  // Over the margins of the page.
+  edge: { marginHorizontal: -16 },
+  card: { flexGrow: 1, gap: 12, paddingBottom: 16 },
+  band: {
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderTopLeftRadius: metrics.borderRadius,
+    borderTopRightRadius: metrics.borderRadius,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  words: { flex: 1 },
+});
