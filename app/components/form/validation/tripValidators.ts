@@ -5,15 +5,21 @@ import { isMemberNumber } from './personValidators';
 
 const { NORVANE, AEROMAR, DELTA } = FrequentFlyerProgramCodes;
 
-/** What a member number of a programme looks like; programmes without an entry have no pattern. */
-export const FrequentFlyerNumberPatterns: Readonly<Record<string, RegExp | undefined>> = {
-  [NORVANE]: /^[0-9]{1,9}$/,
-  [AEROMAR]: /^[0-9]{1,9}$/,
-  [DELTA]: /^[0-9]{10}$/,
+/** How many digits a member number of a programme has; programmes without an entry have a rule of their own. */
+const DIGITS: Readonly<Record<string, { least: number; most: number } | undefined>> = {
+  [NORVANE]: { least: 1, most: 9 },
+  [AEROMAR]: { least: 1, most: 9 },
+  [DELTA]: { least: 10, most: 10 },
 };
 
-const fitsProgramme = (number: string, programme: string): boolean =>
-  FrequentFlyerNumberPatterns[programme]?.test(number) ?? true;
+export const getLongestMemberNumber = (programme: string): number | undefined =>
+  DIGITS[programme]?.most;
+
+const fitsProgramme = (number: string, programme: string): boolean => {
+  const digits = DIGITS[programme];
+  if (!digits) return true;
+  return /^\d*$/.test(number) && number.length >= digits.least && number.length <= digits.most;
+};
 
 const frequentFlyerNumber: FieldValidator = (value, values = {}) => {
   const number = asText(value);

@@ -4,6 +4,8 @@ import { FormPage } from '#/components/form/FormPage';
 import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { openPicker } from '#/components/form/openPicker';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
+import { asText } from '#/components/form/validation/fieldValidator';
+import { getLongestMemberNumber } from '#/components/form/validation/tripValidators';
 import { getFFPOptionList } from '#/models/forms/frequentFlyerPrograms';
 import { lookupTypes } from '#/services/lookupTypes';
 
@@ -19,6 +21,10 @@ export const MemberForm = memo((props: LookupFormProps) => {
     icon: 'ARROW_DOWN',
   });
   const chosen = form.values.frequentFlyerProgram as { key: string; value: string };
+
+  // What was typed for another programme is seen whole, until it is mended.
+  const typedLength = asText(form.values.frequentFlyerNumber).length;
+  const longest = getLongestMemberNumber(chosen.key);
 
   const choose = () => {
     const list = getFFPOptionList().map(({ label, ...option }) => ({ ...option, text: label }));
@@ -40,7 +46,9 @@ export const MemberForm = memo((props: LookupFormProps) => {
         showValidationIcon={false}
       />
       <FormikUIInputText
-        {...inputs.getInputTextProps('frequentFlyerNumber')}
+        {...inputs.getInputTextProps('frequentFlyerNumber', {
+          maxLength: longest && Math.max(longest, typedLength),
+        })}
         autoCorrect={false}
         keyboardType={KeyboardTypes.NUMERIC}
         onSubmitEditing={inputs.handleSubmitEditing('lastName')}

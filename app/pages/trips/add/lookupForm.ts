@@ -35,7 +35,7 @@ export const formConfig = {
     frequentFlyerProgram: text('NATIVE_FFPAGE_PROGRAM_PLACEHOLDER'),
     frequentFlyerNumber: text('NATIVE_COMP_FLIGHTSEARCHFORM_TICKET_NUMBER_PLACEHOLDER'),
   },
-  max: { frequentFlyerNumber: 9 },
+  max: {},
   disabledKeys: {},
   defaultValues: {
     lookupType: lookupTypes.TICKET,
