@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Strong, Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
+import { useMinute } from '#/platform/clock/useMinute';
 
 import { getGreetingKey } from './greeting';
 
@@ -17,6 +18,7 @@ interface Props {
 /** The airline's mark and a greeting for the time of day. */
 const SplashProfile = ({ name = '', withLine = false, style }: Props) => {
   const t = useTexts();
+  useMinute();
   return (
     <View style={[styles.header, style]}>
       <Icon name="LOGO" color="WHITE" size={LOGO_SIZE} lineHeight={LOGO_SIZE} />

@@ -1,19 +1,15 @@
 import { now } from '#/platform/clock';
 
-/** On the device's clock, as people greet each other by it. */
-export const getPartOfDay = () => {
-  const hour = now().getHours();
-  if (hour >= 5 && hour < 12) return 'MORNING';
-  return hour >= 12 && hour < 20 ? 'AFTERNOON' : 'EVENING';
+/** At night a moon stands beside the greeting. */
+const isNight = () => now().getHours() >= 19;
+
+/** How the app greets, on the device's clock: after midnight the morning has begun. */
+export const getGreetingKey = () => {
+  if (isNight()) return 'NATIVE_SPLASH_PROFILE_GOOD_NIGHT';
+  return now().getHours() <= 12
+    ? 'NATIVE_SPLASH_PROFILE_GOOD_MORNING'
+    : 'NATIVE_SPLASH_PROFILE_GOOD_AFTERNOON';
 };
 
-const greetings = {
-  MORNING: 'NATIVE_SPLASH_PROFILE_GOOD_MORNING',
-  AFTERNOON: 'NATIVE_SPLASH_PROFILE_GOOD_AFTERNOON',
-  EVENING: 'NATIVE_SPLASH_PROFILE_GOOD_NIGHT',
-} as const;
-
-export const getGreetingKey = () => greetings[getPartOfDay()];
-
 /** What stands in the sky beside it. */
-export const getGreetingGlyph = () => (getPartOfDay() === 'EVENING' ? 'MOON' : 'SUN');
+export const getGreetingGlyph = () => (isNight() ? 'MOON' : 'SUN');
