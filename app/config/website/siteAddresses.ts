@@ -74,6 +74,8 @@ export const siteAddresses = {
   } as ByLanguage,
   /** By environment. */
   manageTripChanges: { default: manageTripChanges } as Record<string, ByLanguage | undefined>,
+  /** Where people look for flights by themselves. */
+  self_service: inBoth({ es: 'reserva', en: 'book' }),
   tovimo: inBoth({ es: 'asistente', en: 'assistant' }),
   usa_requirements_and_flight_restrictions: inBoth({
     es: 'informacion-de-vuelos/requisitos-estados-unidos',

@@ -51,6 +51,7 @@ export class UrlsManager {
   resolveHealthAndSanitizationUrl = ofStorefront(siteAddresses.health_and_sanitization);
   resolveFareFamiliesUrl = ofStorefront(siteAddresses.fare_families);
   resolveBaggageUrl = ofStorefront(siteAddresses.baggage);
+  resolveSelfServiceUrl = ofStorefront(siteAddresses.self_service);
   resolvePetsUrl = ofStorefront(siteAddresses.pets);
   resolveCountriesMigrationDocsUrl = ofStorefront(siteAddresses.countries_migration_docs);
   resolveFlexibilityUrl = (language: string, storefront: string) =>

@@ -13,10 +13,11 @@ import { colors, type GlyphName } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { openAddress } from '#/platform/open-address';
+import { UrlsManager } from '#/services/website/UrlsManager';
 import { retrieveStandByList } from '#/store/api/boardingPassActions';
 import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { callContactCenter } from '#/store/callContactCenter';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -77,9 +78,10 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
     flowObject.next({ props });
     dispatch(TrackingActions.trackEventWLReservationOpenClick('Continue'));
   };
-  const call = () => {
+  const openSite = () => {
     dispatch(TrackingActions.trackEventWLReservationCloseClick('Call'));
-    dispatch(callContactCenter());
+    const address = UrlsManager.getInstance().resolveSelfServiceUrl(language, storefront);
+    return openAddress(address ?? '');
   };
 
   return (
@@ -108,7 +110,7 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
         {!list.isLoading && (
           <ButtonGeneral
             isLoading={isGoingOn}
-            onPress={isOpen ? goOn : call}
+            onPress={isOpen ? goOn : openSite}
             requireInternet={isOpen}
             size="big"
           >
