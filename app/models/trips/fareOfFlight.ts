@@ -1,7 +1,8 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { ColorKey, GlyphName } from '#/config/theme';
 import type { Amenities, SegmentUIModel } from '#/models/trips/SegmentUIModel';
-import { AMENITY_FEATURE_MAP, type AmenityFeature } from '#/models/trips/amenityFeatureMap';
+import type { AmenityFeature } from '#/models/trips/amenityFeatureMap';
+import { FLIGHT_AMENITIES } from '#/models/trips/flightAmenities';
 import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
 
 type FareName = 'BASIC' | 'CLASSIC' | 'DAZAVI' | FrontCabin | 'NONE';
@@ -94,18 +95,8 @@ export const getFareLook = (flight: SegmentUIModel): FareLook => {
 export const isFlexible = ({ fareAndCabinName = '' }: SegmentUIModel): boolean =>
   /flex/i.test(fareAndCabinName);
 
-/** Further codes by which flights name an amenity that the table of all screens has. */
-const SAME_AMENITY: Readonly<Record<string, string | undefined>> = {
-  R: 'SNP',
-  RC: 'SNP',
-  SC: 'OCP',
-  BC: 'ADP',
-  LI: 'ADP',
-  SDP: 'ADP',
-};
-
 const readAmenities = ({ complimentaryFeatures = [] }: Amenities): AmenityFeature[] =>
-  complimentaryFeatures.flatMap((code) => AMENITY_FEATURE_MAP[SAME_AMENITY[code] ?? code] ?? []);
+  complimentaryFeatures.flatMap((code) => FLIGHT_AMENITIES[code] ?? []);
 
 /** What the cabin of a traveller offers for free, each thing once. */
 export const getAmenities = (flight: SegmentUIModel): AmenityFeature[] => {

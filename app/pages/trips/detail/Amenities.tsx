@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { Markdown } from '#/components/content/markdown';
 import { Text, useTexts } from '#/components/text';
 import { AmenityList } from '#/components/trip/flight-part';
-import { QV_OPERATING_CARRIERS } from '#/models/cart/carriers';
+import { AppConfig, URLNames } from '#/config/appConfig';
+import { QV, QV_CONNECT } from '#/models/cart/carriers';
 import { EXTERNAL_CARRIER_REROUTES } from '#/models/trips/groundHandlingReroutes';
-import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
-
 import { getAmenities, getFareLook } from '#/models/trips/fareOfFlight';
+import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
+import { getSite } from '#/platform/open-address';
 
 /** Of airlines to which nobody is sent to check in. */
 const FURTHER_SITES: Readonly<Record<string, string | undefined>> = {
@@ -15,19 +16,26 @@ const FURTHER_SITES: Readonly<Record<string, string | undefined>> = {
   UA: 'united.com',
 };
 
+/** Where a carrier tells of its flights; the regional airline does so on the own site. */
+const findSite = (carrier: string): string | undefined => {
+  if (carrier === QV_CONNECT) return AppConfig.getURL(URLNames.BASE_URL);
+  const host = EXTERNAL_CARRIER_REROUTES[carrier]?.rerouteName ?? FURTHER_SITES[carrier];
+  return host?.includes('.') ? `https://www.${host}` : undefined;
+};
+
 /** Another airline flies: its own site tells what it offers on board. */
 const OnPartner = ({ flight, isPremium }: { flight: SegmentUIModel; isPremium: boolean }) => {
   const t = useTexts();
-  const carrier = flight.operatingCarrier ?? '';
-  const site = EXTERNAL_CARRIER_REROUTES[carrier]?.rerouteName ?? FURTHER_SITES[carrier];
-  const link = site?.includes('.') ? `https://www.${site}` : undefined;
+  const site = findSite(flight.operatingCarrier ?? '');
   return (
     <View style={styles.list}>
       <Text variant="strong">
         {t(isPremium ? 'NATIVE_FLIGHT_DETAIL_ALTIVA_CABIN' : 'NATIVE_FLIGHT_DETAIL_TOURIST_CABIN')}
       </Text>
-      {link ? (
-        <Markdown>{t('NATIVE_FLIGHT_DETAIL_NOT_QV_ONE', { url: `[${site}](${link})` })}</Markdown>
+      {site ? (
+        <Markdown>
+          {t('NATIVE_FLIGHT_DETAIL_NOT_QV_ONE', { url: `[${getSite(site)}](${site})` })}
+        </Markdown>
       ) : (
         <Text>{t('NATIVE_FLIGHT_DETAIL_NOT_QV_TWO')}</Text>
       )}
@@ -39,7 +47,7 @@ const OnPartner = ({ flight, isPremium }: { flight: SegmentUIModel; isPremium: b
 export const Amenities = ({ flight }: { flight: SegmentUIModel }) => {
   const t = useTexts();
   const { isPremium, color } = getFareLook(flight);
-  if (flight.operatingCarrier && !QV_OPERATING_CARRIERS.includes(flight.operatingCarrier))
+  if (flight.operatingCarrier && flight.operatingCarrier !== QV)
     return <OnPartner flight={flight} isPremium={isPremium} />;
   const amenities = getAmenities(flight);
   if (amenities.length === 0) return null;
