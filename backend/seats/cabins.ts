@@ -52,6 +52,12 @@ export function rowsOf({ rows: [first, last], letters, exceptions }: Section) {
   });
 }
 
+export const seatsInFront = (aircraft: string): string[] =>
+  (cabinOf(aircraft) ?? [])
+    .filter(({ code }) => code === 'FIRST_CLASS')
+    .flatMap(rowsOf)
+    .flatMap(({ seats }) => seats);
+
 const AISLES: Record<string, string> = { E90: 'BC', 788: 'CDFG', 789: 'CDFG' };
 
 const isAisle = (aircraft: string, section: Section, seat: string): boolean =>

@@ -25,7 +25,7 @@ export function upgradeRecord(cart: LegCart, flight: Flight, quantity: number) {
     _meta: { class: 'CabinUpgradeAncillary' },
     segmentCode: flight.code,
     legCode: legOfSegment(cart, flight.code)?.code,
-    seatsRemaining: 4,
+    seatsRemaining: cart.countSeatsInFront(flight),
     upgradeAvailable: true,
     quantity,
     currency: money,

@@ -35,6 +35,8 @@ export interface LegCart {
   language: string;
   /** Whoever goes on with it has as long again. */
   usedAt: number;
+  /** How many seats of the front cabin nobody else holds now. */
+  countSeatsInFront: (flight: Flight) => number;
   choices: Map<string, Choices>;
   warnings: CartWarning[];
   /** The segments on which a chosen seat in front has brought everybody a better fare. */

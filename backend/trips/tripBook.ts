@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { Refusal } from '../server/answers';
-import { seatBeside } from '../seats/cabins';
+import { seatBeside, seatsInFront } from '../seats/cabins';
 import { isContested, isTakenByOthers } from '../seats/seatMap';
 import { MINUTE } from '../network/clock';
 import type { Flight } from '../network/flight';
@@ -109,9 +109,11 @@ export class TripBook {
     return [...this.trips.values()].filter(({ legs }) => legs.some(({ code }) => code === legCode));
   }
 
+  /** One that nobody has paid in time stays until it would have begun: its traveller is to hear of it. */
   ofMember(ffNumber: string): Trip[] {
+    const isAhead = ({ legs }: Trip) => legs[0]!.flights[0]!.departsAt > this.now().getTime();
     return [...this.trips.values()]
-      .filter((trip) => this.isValid(trip))
+      .filter((trip) => this.isValid(trip) || isAhead(trip))
       .filter(({ members }) => members.has(ffNumber))
       .toSorted((a, b) => a.legs[0]!.flights[0]!.departsAt - b.legs[0]!.flights[0]!.departsAt);
   }
@@ -153,6 +155,10 @@ export class TripBook {
       ...request,
       id: randomUUID(),
       usedAt,
+      countSeatsInFront: (flight) =>
+        seatsInFront(flight.aircraft).filter(
+          (seat) => !this.isSeatTaken(flight, seat, request.trip.code),
+        ).length,
       choices: new Map(),
       warnings: [],
       boughtElsewhere: new Set(),
