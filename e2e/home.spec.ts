@@ -110,6 +110,8 @@ for (const language of ['es', 'en'] as const) {
       await showTrip(page, 'MEX → MID', 'FAMILI');
       await press(page, new RegExp(say.NATIVE_HOME_CHECKIN_NOW));
       await closeDialog(page);
+      // Who comes back finds the trip that they have left.
+      await expect(page.getByText(/· FAMILI$/)).toBeInViewport();
     });
   });
 }

@@ -14,12 +14,13 @@ interface Look {
 const onTime: Look = { text: 'NATIVE_HOME_ON_TIME', tone: 'good', ground: 'QV_LIGHT_GREEN' };
 
 const looks: Readonly<Record<string, Look | undefined>> = {
+  BOARDING: { text: 'NATIVE_HOME_BOARDING', tone: 'late', ground: 'QV_CREAM' },
   ON_TIME: onTime,
   DELAYED: { text: 'TRANSACT_FS_DELAYED', tone: 'late', ground: 'QV_CREAM' },
   CANCELLED: { text: 'TRANSACT_FS_CANCELLED', tone: 'urgent', ground: 'LAVENDER_BLUSH' },
   FLOWN: { text: 'NATIVE_FLIGHT_STATUS_IN_THE_AIR', tone: 'link', ground: 'QV_LIGHT_BLUE_ULTRA' },
   ARRIVED: { text: 'TRANSACT_FS_ARRIVED', tone: 'good', ground: 'QV_LIGHT_GREEN' },
-} satisfies Record<SegmentFlightStatus, Look>;
+} satisfies Record<SegmentFlightStatus | 'BOARDING', Look>;
 
 /** How a flight stands. One of which nothing is known is on time. */
 export const FlightStatusBadge = ({ status = '' }: { status?: string }) => {

@@ -136,6 +136,20 @@ export const getLegFlightStatus = (
   return followClock(flight, statuses.find(isFlightStatus));
 };
 
+/** The same for a card, which also tells that the flight boards. */
+export const getShownStatus = (
+  leg: BookedLegUIModel,
+  segmentIndex = 0,
+): SegmentFlightStatus | 'BOARDING' | undefined => {
+  const status = getLegFlightStatus(leg, segmentIndex);
+  const flight = leg.segments[segmentIndex];
+  const departure = flight && getDepartureOfFlight(flight);
+  const { CANCELLED, FLOWN, ARRIVED } = SEGMENT_FLIGHT_STATUS;
+  if (!departure || status === CANCELLED || status === FLOWN || status === ARRIVED) return status;
+  const boarding = departure.subtract(BOARDING_BEFORE_DEPARTURE_IN_MINUTES, 'minute');
+  return boarding.isBefore(getNow()) ? 'BOARDING' : status;
+};
+
 /** How many calendar days after its departure a flight arrives. */
 export const getLegDaysDifference = (departure: WallClock, arrival: WallClock): number =>
   arrival.startOf('day').diff(departure.startOf('day'), 'day');

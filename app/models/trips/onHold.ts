@@ -29,3 +29,6 @@ export const getHoursLeft = ({ hoursToExpire, hoursReadAt }: Hold): number | nul
   const longest = hoursToExpire + rounding - passed;
   return longest > 0 ? Math.max(0, Math.floor(longest - rounding / 2)) : -1;
 };
+
+/** Whether nobody has paid in time. */
+export const hasLapsed = (hold: Hold): boolean => (getHoursLeft(hold) ?? 0) < 0;

@@ -1,4 +1,5 @@
 import { getEarliestPNRShouldUpdateTimeInMilliseconds } from '#/models/trips/checkinTiming';
+import { hasLapsed } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
 import { Scheduler } from '#/services/Scheduler';
@@ -6,6 +7,7 @@ import { type AppThunk, isFailure } from '#/store/asyncActions';
 
 import { getAllPNRFromTripCollection } from './legTimes';
 import { refreshTrip } from './tripActions';
+import { getTripStatus } from './tripStatus';
 
 /** The airline opens check-in on time, and its records a little later. */
 const PATIENCE = 60_000;
@@ -40,5 +42,12 @@ export const readTrips =
       tripsCollection,
     );
     getAllPNRFromTripCollection(getState()).forEach((pnr) => dispatch(planRefresh(pnr)));
-    return !answers.some(isFailure);
+    // The airline knows nothing more of a trip that nobody has paid in time.
+    const isExpected = (pnrCode: string) => {
+      const status = getTripStatus(getState(), pnrCode);
+      return !status.isPaid && hasLapsed(status);
+    };
+    return !answers.some(
+      (answer, place) => isFailure(answer) && !isExpected(trips[place]!.pnrCode),
+    );
   };

@@ -1,28 +1,63 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Animated, type LayoutRectangle, ScrollView, StyleSheet, View } from 'react-native';
 
+import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
+import { motionTime } from '#/components/page/motion';
 import { Text } from '#/components/text';
-import { colors } from '#/config/theme';
+import { colors, type GlyphName } from '#/config/theme';
 import { whenDrawn } from '#/platform/idle';
 
-interface Props {
-  pages: readonly { key: string; name: string }[];
-  index: number;
-  onPress: (index: number) => void;
+interface Page {
+  key: string;
+  name: string;
+  /** Stands before the name. */
+  icon?: GlyphName;
 }
 
+interface Props {
+  pages: readonly Page[];
+  index: number;
+  onPress: (index: number) => void;
+  /** Where the pages stand between two rests: the line below the names follows it. */
+  position?: Animated.Value;
+}
+
+type Places = Readonly<Record<string, LayoutRectangle | undefined>>;
+
+/** Marks the page in view, or what is seen of two. */
+const Line = ({ places, position }: { places: LayoutRectangle[]; position: Animated.Value }) => {
+  const follow = (toValue: (place: LayoutRectangle) => number) =>
+    position.interpolate({
+      inputRange: places.map((_place, index) => index),
+      outputRange: places.map(toValue),
+      extrapolate: 'clamp',
+    });
+  const left = follow(({ x }) => x);
+  const width = follow((place) => place.width);
+  return <Animated.View style={[styles.line, { left, width }]} />;
+};
+
 /** Names the pages of a pager on a dark ground and leads to them. The one in view is kept in sight. */
-export const PageTabs = ({ pages, index, onPress }: Props) => {
+export const PageTabs = ({ pages, index, onPress, position }: Props) => {
   const strip = useRef<ScrollView>(null);
-  const widths = useRef(new Map<string, number>());
+  const [places, setPlaces] = useState<Places>({});
+  const known = pages.flatMap(({ key }) => places[key] ?? []);
   const reveal = useEffectEvent(() => {
-    const before = pages.slice(0, index).map(({ key }) => (widths.current.get(key) ?? 0) + GAP);
-    const x = before.reduce((sum, width) => sum + width, 0) - LEAD;
+    const x = (places[pages[index]!.key]?.x ?? 0) - LEAD;
     strip.current?.scrollTo({ x: Math.max(x, 0), animated: true });
   });
+  const areKnown = known.length === pages.length;
   // To scroll, a browser lays the page out, which shall not keep its picture waiting.
-  useEffect(() => void whenDrawn().then(() => reveal()), [index]);
+  useEffect(() => {
+    if (areKnown) void whenDrawn().then(() => reveal());
+  }, [index, areKnown]);
+
+  const [own] = useState(() => new Animated.Value(index));
+  useEffect(() => {
+    const duration = motionTime(MOVE_TIME);
+    Animated.timing(own, { toValue: index, duration, useNativeDriver: false }).start();
+  }, [own, index]);
 
   return (
     <View>
@@ -32,28 +67,28 @@ export const PageTabs = ({ pages, index, onPress }: Props) => {
         horizontal
         showsHorizontalScrollIndicator={false}
       >
-        {pages.map((page, place) => {
-          const isShown = place === index;
-          return (
-            <View
-              key={page.key}
-              onLayout={({ nativeEvent }) => {
-                widths.current.set(page.key, nativeEvent.layout.width);
-              }}
+        {pages.map((page, place) => (
+          <View
+            key={page.key}
+            onLayout={({ nativeEvent: { layout } }) =>
+              setPlaces((before) => ({ ...before, [page.key]: layout }))
+            }
+            style={styles.place}
+          >
+            {place > 0 && <View style={styles.divider} />}
+            <Touchable
+              aria-current={place === index}
+              onPress={() => onPress(place)}
+              style={[styles.tab, place !== index && styles.aside]}
             >
-              <Touchable
-                aria-current={isShown}
-                onPress={() => onPress(place)}
-                hitSlop={{ top: 5, bottom: 5 }}
-                style={[styles.tab, isShown && styles.shown]}
-              >
-                <Text variant="strong" tone={isShown ? 'ink' : 'light'}>
-                  {page.name}
-                </Text>
-              </Touchable>
-            </View>
-          );
-        })}
+              {page.icon && <Icon name={page.icon} color="WHITE" size={14} lineHeight={20} />}
+              <Text variant="strong" tone="light">
+                {page.name}
+              </Text>
+            </Touchable>
+          </View>
+        ))}
+        {areKnown && known.length > 1 && <Line places={known} position={position ?? own} />}
       </ScrollView>
     </View>
   );
@@ -61,16 +96,25 @@ export const PageTabs = ({ pages, index, onPress }: Props) => {
 
 /** How much of the tab before stays in sight. */
 const LEAD = 48;
-const GAP = 8;
+const MOVE_TIME = 300;
 
 const styles = StyleSheet.create({
-  tabs: { gap: GAP, paddingHorizontal: 16, paddingVertical: 5 },
+  tabs: { paddingHorizontal: 4 },
+  place: { flexDirection: 'row', alignItems: 'center' },
   tab: {
-    justifyContent: 'center',
-    minHeight: 34,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 44,
     paddingHorizontal: 16,
-    borderRadius: 17,
-    backgroundColor: colors.WHITE_10_ALPHA,
   },
-  shown: { backgroundColor: colors.WHITE },
+  aside: { opacity: 0.8 },
+  divider: { width: 1, height: 12, backgroundColor: colors.WHITE },
+  line: {
+    position: 'absolute',
+    bottom: 0,
+    height: 3,
+    borderRadius: 1.5,
+    backgroundColor: colors.WHITE,
+  },
 });

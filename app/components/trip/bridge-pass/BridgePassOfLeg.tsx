@@ -8,8 +8,6 @@ interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   bannerType: 'CONFIRMATION' | 'MY_TRIPS';
-  /** Called when the passes open. */
-  onOpen?: () => void;
 }
 
 /** Leads to the bridge passes that the travellers of a leg hold. Without any there is nothing to see. */

@@ -52,24 +52,20 @@ interface Props {
   bannerType: BannerType;
   zivData?: readonly BridgePass[];
   pnrCode: string;
-  /** Called when the passes open. */
-  onOpen?: () => void;
 }
 
 /** Leads to the passes for the border bridge. */
-export const CrossBorderExpressBanner = ({ bannerType, zivData = [], pnrCode, onOpen }: Props) => {
+export const CrossBorderExpressBanner = ({ bannerType, zivData = [], pnrCode }: Props) => {
   const t = useTexts();
   if (bannerType === 'CONFIRMATION_QR_ERROR') {
     return <Notice kind="warning">{t('NATIVE_ZIV_CONFIRMATION_ERROR_TITLE')}</Notice>;
   }
   const { title, texts, button } = words[bannerType];
-  const open = () => {
-    onOpen?.();
-    return NavigationService.showModal({
+  const open = () =>
+    NavigationService.showModal({
       screen: ScreenNames.ZIV_BOARDING_PASS,
       passProps: { zivData, pnrCode },
     });
-  };
   return (
     <Card padding={16} style={styles.card}>
       <View style={styles.row}>

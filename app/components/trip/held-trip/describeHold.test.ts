@@ -22,17 +22,12 @@ test.each([
   ['a fare lock', locked, 'pay', 'NATIVE_HOME_FL_ACTIVE_TITLE'],
   ['its last hour', { ...locked, hoursLeft: 0 }, 'pay', 'NATIVE_HOME_FL_ACTIVE_TITLE2'],
   ['its end', { ...locked, hoursLeft: -1 }, 'book', 'NATIVE_HOME_FL_EXPIRED_TITLE'],
+  ['a guest', { ...locked, isMember: false }, 'pay', 'NATIVE_HOME_PNR_OH_NLU_MYB_TITLE'],
   [
-    'a guest with a fare lock',
-    { ...locked, isMember: false },
-    'pay',
-    'NATIVE_HOME_FL_ACTIVE_TITLE',
-  ],
-  [
-    'a guest without hours',
-    { ...held, isMember: false, hoursLeft: null },
-    'pay',
-    'NATIVE_HOME_PNR_OH_NLU_MYB_TITLE',
+    'a guest without time',
+    { ...held, isMember: false, hoursLeft: -1 },
+    'book',
+    'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE',
   ],
 ] as const)('%s has its offer', (_case, trip, action, title) => {
   expect(describeHold(trip)).toMatchObject({ action, title });

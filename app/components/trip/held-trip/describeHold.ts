@@ -55,12 +55,13 @@ export const describeHold = ({
   isMember,
 }: HeldTrip): HoldOffer => {
   if (manageStatus !== 'OPEN') return call;
-  // Guests are told the hours only where the booking itself has them.
-  if (!isMember && hours === null) {
+  const isOver = hours !== null && hours < 0;
+  // Only members are told the hours.
+  if (!isMember && !isOver) {
     return pay('NATIVE_HOME_PNR_OH_NLU_MYB_TITLE', 'NATIVE_HOME_PNR_OH_NLU_MYB_DESC');
   }
   if (pnrStatus === 'ON_HOLD_FARELOCK') return describeFareLock(hours);
-  if (hours !== null && hours < 0) {
+  if (isOver) {
     return {
       title: 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE',
       text: 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_DESC',

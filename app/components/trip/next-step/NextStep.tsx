@@ -10,6 +10,7 @@ import { colors } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import { openStandByList, prepareCheckIn, startCheckIn } from '#/flows/actions/legActions';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { isManaged } from '#/models/trips/checkinTiming';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -19,6 +20,7 @@ import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { CancelledFlight } from '../CancelledFlight';
 import { getPartnerNotice, PartnerCheckIn } from '../partner-check-in';
 import { CheckInNotice } from './CheckInNotice';
+import { ManageButton } from './ManageButton';
 import { Passes } from './Passes';
 import { useNextStep } from './useNextStep';
 
@@ -72,9 +74,7 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
     case 'checkIn':
       return <CheckInButton pnrCode={pnrCode} legCode={legCode} />;
     case 'wait':
-      return (
-        <Waiting>{step.countdown || t('NATIVE_PASSENGER_DETAILS_UNAVAILABLE_CHECK_IN')}</Waiting>
-      );
+      return <Waiting pnrCode={pnrCode} leg={leg} countdown={step.countdown} />;
     case 'passes':
       return (
         <View style={styles.column}>
@@ -106,7 +106,9 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
       const notice = getPartnerNotice(leg, { storefront, language, pnrCode });
       return (
         <View style={styles.column}>
-          {step.countdown !== '' && <Waiting>{step.countdown}</Waiting>}
+          {step.countdown !== '' && (
+            <Waiting pnrCode={pnrCode} leg={leg} countdown={step.countdown} />
+          )}
           {step.canCheckIn && <CheckInButton pnrCode={pnrCode} legCode={legCode} />}
           {notice && <PartnerCheckIn {...notice} />}
         </View>
@@ -117,14 +119,28 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
   }
 };
 
-/** Check-in is not open yet. */
-const Waiting = ({ children }: { children: string }) => (
-  <View style={styles.waiting}>
-    <Text variant="strong" tone="quiet" center>
-      {children}
-    </Text>
-  </View>
-);
+interface WaitingProps {
+  pnrCode: string;
+  leg: BookedLegUIModel;
+  /** Empty when nobody knows how long it takes. */
+  countdown: string;
+}
+
+/** Check-in is not open yet. Until then the trip can be managed. */
+const Waiting = ({ pnrCode, leg, countdown }: WaitingProps) => {
+  const t = useTexts();
+  const canManage = countdown !== '' && isManaged(leg) && !leg.isSkyTeamCheckin;
+  return (
+    <View style={styles.column}>
+      <View style={styles.waiting}>
+        <Text variant="strong" tone="quiet" center>
+          {countdown || t('NATIVE_PASSENGER_DETAILS_UNAVAILABLE_CHECK_IN')}
+        </Text>
+      </View>
+      {canManage && <ManageButton pnrCode={pnrCode} legCode={leg.legCode} />}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   column: { gap: 12 },

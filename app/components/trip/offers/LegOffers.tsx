@@ -64,12 +64,10 @@ interface Props {
   trip: TimedLeg;
   /** One offer at most, and none for the bridge or a car. */
   isBrief?: boolean;
-  /** Called when a page opens from which the traveller comes back. */
-  onLeave?: () => void;
 }
 
 /** What may be of use for a leg: room for the legs, the bridge over the border, the lounge, a car. */
-export const LegOffers = ({ trip, isBrief = false, onLeave }: Props) => {
+export const LegOffers = ({ trip, isBrief = false }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
@@ -119,7 +117,6 @@ export const LegOffers = ({ trip, isBrief = false, onLeave }: Props) => {
     };
     const open = () => {
       dispatch(seatOrCarPressed({ key: 0, title: name, creative: name, type: 'Hertz' }));
-      onLeave?.();
       return NavigationService.push(componentId, {
         screen: ScreenNames.PROMOTIONS_DETAILS,
         passProps: { url: addCampaign(deepLink, 'hertzDynamicAncillary') },
@@ -146,13 +143,12 @@ export const LegOffers = ({ trip, isBrief = false, onLeave }: Props) => {
           discount={t('NATIVE_SALON_ALTIVA_BANNER_CTA_TEXT')}
           image={images.SALON_ALTIVA_BANNER_THUMBNAIL}
           onClose={() => setLoungeClosed(true)}
-          onPress={() => {
-            onLeave?.();
-            return NavigationService.showModal({
+          onPress={() =>
+            NavigationService.showModal({
               screen: ScreenNames.HIGHLIGHT_BENEFIT_DETAIL,
               passProps: { cardCode: lounge.cardCode },
-            });
-          }}
+            })
+          }
         />
       )}
       {kinds.includes('HERTZ') && drawCar()}

@@ -1,13 +1,12 @@
-import { useDeferredValue, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useCallback, useDeferredValue, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 
-import { Backdrop, type BackdropPicture } from '#/components/layout/Backdrop';
+import type { BackdropPicture } from '#/components/layout/Backdrop';
 import Pager from '#/components/layout/pager';
 import { Moving } from '#/components/page/motion/Moving';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { LeftOutOnFailure } from '#/components/trip/LeftOutOnFailure';
 import { colors } from '#/config/theme';
-import type { ImageKey } from '#/config/theme/images';
 import { getAirportImageUrl } from '#/services/content/pictureAddresses';
 
 import { BenefitsPage } from './benefits/BenefitsPage';
@@ -17,8 +16,9 @@ import { useNoAlertsNotice } from './notices/NoAlertsNotice';
 import { OrderNotices } from './notices/OrderNotices';
 import { PrivacyNotice } from './notices/PrivacyNotice';
 import { TermsNotice } from './notices/TermsNotice';
-import { findNextLeg, type HomePage } from './pages';
+import { findFirstKey, type HomePage } from './pages';
 import { PromotionsPage } from './promotions/PromotionsPage';
+import { Scenery } from './Scenery';
 import { TripPage } from './trip/TripPage';
 import { useHomePages } from './useHomePages';
 import { useMenuButton } from './useMenuButton';
@@ -30,80 +30,84 @@ const REACH = 1;
 /** How long it takes until all of Home stands there, in milliseconds. It can be used at once. */
 const ENTRANCE = 300;
 
-/** The pages of Home side by side, over the picture of the one in view. */
+const NO_PICTURE: BackdropPicture = { uri: '' };
+
+/** What lies behind each page: the destination of a trip, or what a page with slides shows now. */
+const useScenes = (pages: readonly HomePage[]) => {
+  const destinations = useDestinationPictures(
+    pages.flatMap((page) => (page.kind === 'trip' ? page.leg.arrivalAirportCode : [])),
+  );
+  const [shown, setShown] = useState<Readonly<Record<string, BackdropPicture | undefined>>>({});
+  const onPicture = useCallback(
+    (key: string, picture: BackdropPicture) =>
+      setShown((before) => ({ ...before, [key]: picture })),
+    [],
+  );
+  const scenes = pages.map((page) => {
+    const isLow = page.kind === 'trip';
+    const picture = isLow
+      ? { uri: getAirportImageUrl(destinations, page.leg.arrivalAirportCode) }
+      : (shown[page.key] ?? NO_PICTURE);
+    return { key: page.key, picture, isLow };
+  });
+  return { scenes, onPicture };
+};
+
+/** The pages of Home side by side, each over its picture. */
 export const HomePages = () => {
   const pages = useHomePages();
-  const { pager, index, show, onPage, stay } = useShownPage(pages.map(({ key }) => key));
-  const destinations = useDestinationPictures(
-    pages.flatMap((each) => (each.kind === 'trip' ? each.leg.arrivalAirportCode : [])),
+  const { pager, index, show, onPage } = useShownPage(
+    pages.map(({ key }) => key),
+    findFirstKey(pages),
   );
+  const [position] = useState(() => new Animated.Value(index));
+  const { scenes, onPicture } = useScenes(pages);
   const notice = useNoAlertsNotice();
   useMenuButton();
   // The page in view can be used before those beside it are drawn.
   const around = pages.slice(Math.max(index - REACH, 0), index + REACH + 1);
   const drawnKeys = useDeferredValue(around.map(({ key }) => key).join('\n'), '').split('\n');
-  const [promotionPicture, setPromotionPicture] = useState('');
-  const [benefitPicture, setBenefitPicture] = useState<ImageKey>('BOOKING_BG');
+  const isDrawn = (place: number) => place === index || drawnKeys.includes(pages[place]!.key);
 
-  const page = pages[index]!;
-  const pictures: Record<HomePage['kind'], BackdropPicture> = {
-    trip: {
-      uri:
-        page.kind === 'trip' ? getAirportImageUrl(destinations, page.leg.arrivalAirportCode) : '',
-    },
-    promotions: { uri: promotionPicture },
-    benefits: { image: benefitPicture },
-  };
-
-  const drawPage = (drawn: HomePage, isCurrent: boolean) => {
-    const { key } = drawn;
-    if (drawn.kind === 'trip') {
+  const drawPage = (page: HomePage, isCurrent: boolean) => {
+    const { key } = page;
+    if (page.kind === 'trip') {
       return (
-        <LeftOutOnFailure key={key} pnr={drawn.pnr}>
-          <TripPage trip={drawn} {...{ isCurrent, notice }} onLeave={stay} />
+        <LeftOutOnFailure key={key} pnr={page.pnr}>
+          <TripPage trip={page} {...{ isCurrent, notice }} />
         </LeftOutOnFailure>
       );
     }
-    if (drawn.kind === 'promotions') {
-      return (
-        <PromotionsPage
-          key={key}
-          isCurrent={isCurrent}
-          notice={notice}
-          onPicture={setPromotionPicture}
-        />
-      );
+    if (page.kind === 'promotions') {
+      return <PromotionsPage key={key} {...{ isCurrent, notice, onPicture }} />;
     }
-    return (
-      <BenefitsPage
-        key={key}
-        card={drawn.card}
-        isCurrent={isCurrent}
-        onPicture={setBenefitPicture}
-      />
-    );
+    return <BenefitsPage key={key} card={page.card} {...{ isCurrent, onPicture }} />;
   };
 
   return (
     <View style={styles.ground}>
-      <Backdrop picture={pictures[page.kind]} isLow={page.kind === 'trip'} />
+      <Scenery
+        scenes={scenes.map((scene, place) => (isDrawn(place) ? scene : undefined))}
+        {...{ index, position }}
+      />
       <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={ENTRANCE}>
-        <HomeHeader nextLeg={findNextLeg(pages)} />
+        <HomeHeader />
       </Moving>
       <OrderNotices />
-      {pages.length > 1 && <HomeTabs pages={pages} index={index} onPress={show} />}
+      {pages.length > 1 && <HomeTabs {...{ pages, index, position }} onPress={show} />}
       <Moving
         from={{ opacity: 0, translateY: 40 }}
         to={{ opacity: 1 }}
         duration={ENTRANCE}
         style={styles.pages}
       >
-        <Pager ref={pager} index={index} onPage={onPage}>
-          {pages.map((each, place) =>
-            place === index || drawnKeys.includes(each.key)
-              ? drawPage(each, place === index)
-              : null,
-          )}
+        <Pager
+          ref={pager}
+          index={index}
+          onMove={(place) => position.setValue(place)}
+          onPage={onPage}
+        >
+          {pages.map((page, place) => (isDrawn(place) ? drawPage(page, place === index) : null))}
         </Pager>
       </Moving>
       <TermsNotice />

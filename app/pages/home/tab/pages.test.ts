@@ -2,40 +2,35 @@ import { getCobrandedCardsList } from '#/models/profile/cobrandCards';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { getLegTimeStatusModel } from '#/models/trips/legTimeStatus';
 
-import { findNextLeg, listPages } from './pages';
+import { findFirstKey, listPages } from './pages';
 import { listSlides, step } from './promotions/slides';
 
-test('trips come first, then ideas, then the benefits of cards', () => {
-  const leg = makeLegIn(5);
-  const pnr = makeTrip({ legs: [leg] });
-  const legs = [{ pnr, leg, times: getLegTimeStatusModel(pnr, leg) }];
+const timeLegs = (...legs: ReturnType<typeof makeLegIn>[]) => {
+  const pnr = makeTrip({ legs });
+  return legs.map((leg) => ({ pnr, leg, times: getLegTimeStatusModel(pnr, leg) }));
+};
+
+test('ideas come first, then trips, then the benefits of cards', () => {
+  const legs = timeLegs(makeLegIn(5));
   const cards = getCobrandedCardsList([{ code: 'SEPLAT' }]);
   const kinds = (content: Parameters<typeof listPages>[0]) =>
     listPages(content).map(({ kind }) => kind);
-  expect(kinds({ legs, hasPromotions: true, cards })).toEqual(['trip', 'promotions', 'benefits']);
+  expect(kinds({ legs, hasPromotions: true, cards })).toEqual(['promotions', 'trip', 'benefits']);
   expect(kinds({ legs, hasPromotions: false, cards: [] })).toEqual(['trip']);
   expect(kinds({ legs: [], hasPromotions: false, cards: [] })).toEqual(['promotions']);
 });
 
-test('who has landed sees the next flight first', () => {
-  const pnr = makeTrip({ legs: [makeLegIn(-3, { to: 'OAX' }), makeLegIn(20, { from: 'OAX' })] });
-  const legs = pnr
-    .getAllLegs()
-    .map((leg) => ({ pnr, leg, times: getLegTimeStatusModel(pnr, leg) }));
-  const [first] = listPages({ legs, hasPromotions: true, cards: [] });
-  expect(first).toMatchObject({ leg: { departureAirportCode: 'OAX' } });
-});
-
-test('nobody is wished a good trip on a cancelled flight', () => {
-  const cancelled = makeLegIn(2, { segment: { flightStatus: 'CANCELLED' } });
-  const find = (...legs: (typeof cancelled)[]) => {
-    const pnr = makeTrip({ legs });
-    const timed = legs.map((leg) => ({ pnr, leg, times: getLegTimeStatusModel(pnr, leg) }));
-    return findNextLeg(listPages({ legs: timed, hasPromotions: true, cards: [] }));
+test('Home opens with the trip that comes next, a cancelled one too, or else with the last one', () => {
+  const find = (...legs: ReturnType<typeof makeLegIn>[]) => {
+    const pages = listPages({ legs: timeLegs(...legs), hasPromotions: true, cards: [] });
+    const page = pages.find(({ key }) => key === findFirstKey(pages));
+    return page?.kind === 'trip' ? page.leg : page?.kind;
   };
-  const next = makeLegIn(30);
-  expect(find(cancelled, next)).toBe(next);
-  expect(find(cancelled)).toBeUndefined();
+  const landed = makeLegIn(-3, { to: 'OAX' });
+  const cancelled = makeLegIn(2, { from: 'OAX', segment: { flightStatus: 'CANCELLED' } });
+  expect(find(landed, cancelled, makeLegIn(30))).toBe(cancelled);
+  expect(find(landed)).toBe(landed);
+  expect(find()).toBe('promotions');
 });
 
 test('promotions for this person stand in their place, which is left out without them', () => {

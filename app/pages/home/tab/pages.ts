@@ -1,6 +1,5 @@
 import type { BankCard } from '#/models/profile/cobrandCards';
-import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { getLegFlightStatus, hasLanded } from '#/models/trips/legProgress';
+import { hasLanded } from '#/models/trips/legProgress';
 import { toLegKey, type TimedLeg } from '#/store/trips/legTimes';
 
 /** The pages of Home, side by side. Tabs, pictures and what is refreshed all follow from this list. */
@@ -10,20 +9,15 @@ export type HomePage =
   | { kind: 'benefits'; key: string; card: BankCard };
 
 interface Content {
+  /** The earliest departure first. */
   legs: readonly TimedLeg[];
   hasPromotions: boolean;
   cards: readonly BankCard[];
 }
 
-/**
- * The next leg comes first, then the later ones and those that have just landed, the promotions and the benefits
- * of the member's cards.
- */
+/** First the promotions, then the trips by their dates, and the benefits of the member's cards. */
 export const listPages = ({ legs, hasPromotions, cards }: Content): HomePage[] => {
-  const byUrgency = [...legs].sort(
-    (one, other) => Number(hasLanded(one.leg)) - Number(hasLanded(other.leg)),
-  );
-  const trips = byUrgency.map((timed): HomePage => {
+  const trips = legs.map((timed): HomePage => {
     const key = toLegKey(timed.pnr.pnrCode, timed.leg.legCode);
     return { kind: 'trip', key, ...timed };
   });
@@ -32,11 +26,12 @@ export const listPages = ({ legs, hasPromotions, cards }: Content): HomePage[] =
   const isAlone = trips.length + benefits.length === 0;
   const promotions: HomePage[] =
     hasPromotions || isAlone ? [{ kind: 'promotions', key: 'promotions' }] : [];
-  return [...trips, ...promotions, ...benefits];
+  return [...promotions, ...trips, ...benefits];
 };
 
-/** The leg that the traveller takes next or is on. One that was cancelled takes nobody anywhere. */
-export const findNextLeg = (pages: readonly HomePage[]): BookedLegUIModel | undefined =>
-  pages
-    .flatMap((page) => (page.kind === 'trip' ? page.leg : []))
-    .find((leg) => !hasLanded(leg) && getLegFlightStatus(leg) !== 'CANCELLED');
+/** The page that Home opens with: nobody looks for the trip that they take next, or have just taken. */
+export const findFirstKey = (pages: readonly HomePage[]): string => {
+  const trips = pages.filter((page) => page.kind === 'trip');
+  const first = trips.find(({ leg }) => !hasLanded(leg)) ?? trips.at(-1) ?? pages[0];
+  return first?.key ?? '';
+};

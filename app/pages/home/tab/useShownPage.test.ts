@@ -2,29 +2,31 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { useShownPage } from './useShownPage';
 
-const open = (keys: string[]) => {
-  const home = renderHook((now: string[]) => useShownPage(now), { initialProps: keys });
+const open = (keys: string[], firstKey: string) => {
+  const home = renderHook(([now, first]: [string[], string]) => useShownPage(now, first), {
+    initialProps: [keys, firstKey],
+  });
   const goTo = jest.fn();
   home.result.current.pager.current = { goTo };
   return { ...home, goTo };
 };
 
 test('who looks at a later trip stays there when others come or go', () => {
-  const { result, rerender, goTo } = open(['first', 'second', 'offers']);
-  act(() => result.current.onPage(1));
-  rerender(['new', 'first', 'second', 'offers']);
-  expect(result.current.index).toBe(2);
-  expect(goTo).toHaveBeenLastCalledWith(2, true);
-  rerender(['second', 'offers']);
-  expect(result.current.index).toBe(0);
-  rerender(['next', 'second', 'offers']);
-  expect(result.current.index).toBe(0);
+  const { result, rerender, goTo } = open(['offers', 'next', 'second'], 'next');
+  expect(result.current.index).toBe(1);
+  act(() => result.current.onPage(2));
+  rerender([['offers', 'new', 'next', 'second'], 'new']);
+  expect(result.current.index).toBe(3);
+  expect(goTo).toHaveBeenLastCalledWith(3, true);
+  // What they looked at is over: they come back to the next trip.
+  rerender([['offers', 'new', 'next'], 'new']);
+  expect(result.current.index).toBe(1);
+  expect(goTo).toHaveBeenLastCalledWith(1, true);
 });
 
-test('a page that has ended gives way to the next trip', () => {
-  const { result, rerender, goTo } = open(['first', 'second']);
-  act(() => result.current.onPage(1));
-  rerender(['first']);
-  expect(result.current.index).toBe(0);
-  expect(goTo).toHaveBeenLastCalledWith(0, true);
+test('who has gone nowhere finds the next trip as soon as it is known', () => {
+  const { result, rerender, goTo } = open(['offers'], 'offers');
+  rerender([['offers', 'next'], 'next']);
+  expect(result.current.index).toBe(1);
+  expect(goTo).toHaveBeenLastCalledWith(1, true);
 });

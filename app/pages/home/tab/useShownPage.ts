@@ -2,29 +2,53 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 
 import { useStableCallback } from '#/components/page/useStableCallback';
 import type { PagerHandle } from '#/components/layout/pager';
-import { Navigation, useScreenEvents } from '#/platform/navigation';
+import { TabIndex } from '#/config/tabs';
+import { Navigation, useScreenId } from '#/platform/navigation';
 
-const FIRST = { index: 0, key: '' };
+/** Calls `leave` when the traveller goes from Home itself to another tab, or presses Home's own once more. */
+const useLeaving = (leave: () => void) => {
+  const screenId = useScreenId();
+  const onSelect = useEffectEvent((formerTab: number) => {
+    if (formerTab === TabIndex.HOME && !Navigation.isUnderCover(screenId)) leave();
+  });
+  const onPress = useEffectEvent((tab: number) => {
+    if (tab === TabIndex.HOME && Navigation.isSeen(screenId)) leave();
+  });
+  useEffect(() => {
+    const events = Navigation.events();
+    const subscriptions = [
+      events.registerBottomTabSelectedListener(({ unselectedTabIndex }) =>
+        onSelect(unselectedTabIndex),
+      ),
+      events.registerBottomTabPressedListener(({ tabIndex }) => onPress(tabIndex)),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  }, []);
+};
 
 /**
- * Which page of Home is in view. Whoever comes back finds the next trip, or the card that was left for a while.
- * Trips end and new ones arrive: who looks at a later page stays there, wherever it stands then.
+ * Which page of Home is in view: at the start, and for who comes back from another tab, the one with `firstKey`. Whoever
+ * comes back from what they opened on a page finds that page. Trips end and new ones arrive: who has gone to another
+ * page stays there, wherever it stands then.
  */
-export const useShownPage = (keys: readonly string[]) => {
+export const useShownPage = (keys: readonly string[], firstKey: string) => {
   const pager = useRef<PagerHandle>(null);
-  const [shown, setShown] = useState(FIRST);
-  const isStaying = useRef(false);
-  const index = shown.index === 0 ? 0 : Math.max(keys.indexOf(shown.key), 0);
+  /** The page that somebody has gone to; none for the first one, whichever that is. */
+  const [chosen, setChosen] = useState('');
+  const first = Math.max(keys.indexOf(firstKey), 0);
+  const index = keys.includes(chosen) ? keys.indexOf(chosen) : first;
+  /** Where the pager stands by itself. */
+  const place = useRef(0);
 
-  const onPage = useStableCallback((next: number) =>
-    setShown({ index: next, key: keys[next] ?? '' }),
-  );
-  const follow = useEffectEvent(() => {
-    if (index === shown.index) return;
-    onPage(index);
-    pager.current?.goTo(index, true);
+  const onPage = useStableCallback((next: number) => {
+    place.current = next;
+    setChosen(next === first ? '' : (keys[next] ?? ''));
   });
-  useLayoutEffect(() => follow(), [index]);
+  useLayoutEffect(() => {
+    if (index === place.current) return;
+    place.current = index;
+    pager.current?.goTo(index, true);
+  }, [index]);
 
   const show = useStableCallback((next: number) => {
     // The pages between two that lie apart are not drawn.
@@ -32,24 +56,8 @@ export const useShownPage = (keys: readonly string[]) => {
     onPage(next);
     pager.current?.goTo(next, isApart);
   });
-  const goToFirst = () => {
-    if (!isStaying.current && index > 0) show(0);
-  };
-
-  useScreenEvents({
-    componentDidAppear: () => {
-      isStaying.current = false;
-    },
-    componentDidDisappear: goToFirst,
+  useLeaving(() => {
+    if (index !== first) show(first);
   });
-  const onTab = useEffectEvent(goToFirst);
-  useEffect(() => {
-    const subscription = Navigation.events().registerBottomTabPressedListener(() => onTab());
-    return () => subscription.remove();
-  }, []);
-
-  const stay = useStableCallback(() => {
-    isStaying.current = true;
-  });
-  return { pager, index, show, onPage, stay };
+  return { pager, index, show, onPage };
 };

@@ -17,7 +17,7 @@ import { LegFacts, LegRoute } from '#/components/trip/leg-card';
 import { CheckInNotice } from '#/components/trip/next-step';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { getLegFlightStatus } from '#/models/trips/legProgress';
+import { getShownStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
@@ -54,7 +54,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   const times = useLegTimes(pnrCode, legCode);
   useFreshTrips();
   useDestinationPictures([arrivalAirportCode]);
-  const status = getLegFlightStatus(leg, times?.activeSegment);
+  const status = getShownStatus(leg, times?.activeSegment);
   const isCancelled = status === 'CANCELLED';
   const refreshStatus = useFreshStatus({ pnr, leg, times });
   const [isRefreshing, refresh] = useWork(async () => {

@@ -16,7 +16,7 @@ import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getActiveFlight } from '#/models/trips/flightTimes';
 import { isMultiCityTrip } from '#/models/trips/itinerary';
-import { getLegFlightStatus, hasLastFlightLeft } from '#/models/trips/legProgress';
+import { getShownStatus, hasLastFlightLeft } from '#/models/trips/legProgress';
 import { getTimeToLeg } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getLanguage } from '#/store/sessionSelectors';
@@ -47,7 +47,7 @@ export const LegSection = memo(({ pnr, leg, onDetail }: Props) => {
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
   useFreshStatus({ pnr, leg, times });
   const label = useLegLabel(pnr, leg);
-  const status = getLegFlightStatus(leg, times?.activeSegment);
+  const status = getShownStatus(leg, times?.activeSegment);
   const isCancelled = status === 'CANCELLED';
   // Who changes aircraft needs the next pass, and who lands at the border the one for the bridge.
   const isOver = times?.hasLeft && hasLastFlightLeft(leg);

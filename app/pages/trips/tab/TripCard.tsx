@@ -13,7 +13,7 @@ import { colors } from '#/config/theme';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { focusOn } from '#/platform/focus';
 import type { RootState } from '#/store/asyncActions';
-import { getLanguage } from '#/store/sessionSelectors';
+import { checkIsSignedIn, getLanguage } from '#/store/sessionSelectors';
 import { getTripSummary } from '#/store/trips/tripSelectors';
 import { getTripStatus } from '#/store/trips/tripStatus';
 import { useTimed } from '#/store/trips/useTimed';
@@ -22,7 +22,7 @@ import { TripFace } from '../shared/face/TripFace';
 import { TripPeople } from '../shared/face/TripPeople';
 import { RemoveTripLink } from '../shared/RemoveTripLink';
 import { Association } from './Association';
-import { getTripBadge } from './getTripBadge';
+import { getTripBadges, type TripBadge } from './getTripBadges';
 import { Inset } from './Inset';
 import { OpenTrip } from './OpenTrip';
 import { TripChange } from './TripChange';
@@ -35,21 +35,23 @@ interface Props {
   onPress: (pnrCode: string) => void;
 }
 
-const Badge = ({ pnr }: { pnr: PNRUIModel }) => {
+const Badges = ({ pnr }: { pnr: PNRUIModel }) => {
   const t = useTexts();
-  const badge = useTimed((state) => getTripBadge(pnr, getTripStatus(state, pnr.pnrCode)));
+  const badges = useTimed((state) =>
+    getTripBadges(pnr, getTripStatus(state, pnr.pnrCode), checkIsSignedIn(state)),
+  );
   // Whether that is still to be done, the list of a member's trips does not tell.
-  const isReading = useWholeTrip(pnr, badge?.text === 'NATIVE_CHECK_IN_AVAILABLE');
-  return (
-    badge &&
-    !isReading && (
-      <View style={[styles.badge, { backgroundColor: colors[badge.ground] }]}>
-        <Text variant="strong" tone={badge.tone}>
-          {t(badge.text)}
+  const isOpen = ({ text }: TripBadge) => text === 'NATIVE_CHECK_IN_AVAILABLE';
+  const isReading = useWholeTrip(pnr, badges.some(isOpen));
+  return badges
+    .filter((badge) => !isReading || !isOpen(badge))
+    .map(({ text, tone, ground }) => (
+      <View key={text} style={[styles.badge, { backgroundColor: colors[ground] }]}>
+        <Text variant="strong" tone={tone}>
+          {t(text)}
         </Text>
       </View>
-    )
-  );
+    ));
 };
 
 /** A trip of the list. A press opens its legs; one that is not paid offers its payment instead. */
@@ -90,7 +92,7 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
               <Icon name="ARROW_DOWN" color="WHITE" size={14} lineHeight={20} style={styles.up} />
             </View>
           ) : (
-            <TripFace badge={<Badge pnr={pnr} />} pnrCode={pnrCode} summary={summary} />
+            <TripFace badge={<Badges pnr={pnr} />} pnrCode={pnrCode} summary={summary} />
           )}
         </Touchable>
       </View>

@@ -2,18 +2,19 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
+import type { BackdropPicture } from '#/components/layout/Backdrop';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Text, useTexts } from '#/components/text';
 import { showBookingTab } from '#/config/showBookingTab';
-import type { ImageKey } from '#/config/theme/images';
 import type { BankCard } from '#/models/profile/cobrandCards';
+import { openAddress } from '#/platform/open-address';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { Slide } from '../promotions/Slide';
 import { slideStyles } from '../promotions/slideStyles';
 import { SlideShow } from '../SlideShow';
-import { type Benefit, cobrandCardsBenefitsHome } from './benefits';
+import { type Benefit, getCardBenefits } from './benefits';
 import { nameHome } from './nameHome';
 
 const SLIDE_TIME = 6000;
@@ -21,7 +22,7 @@ interface Props {
   card: BankCard;
   isCurrent: boolean;
   /** Gets the picture of the benefit in view. */
-  onPicture: (key: ImageKey) => void;
+  onPicture: (pageKey: string, picture: BackdropPicture) => void;
 }
 
 /** What a card of the airline and a bank is good for. */
@@ -29,40 +30,38 @@ export const BenefitsPage = ({ card, isCurrent, onPicture }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const [index, setIndex] = useState(0);
-  const benefits = cobrandCardsBenefitsHome[card.code] ?? [];
+  const { title, benefits } = getCardBenefits(card);
   const image = benefits[index]?.image ?? 'BOOKING_BG';
-  useEffect(() => {
-    if (isCurrent) onPicture(image);
-  }, [isCurrent, image, onPicture]);
+  useEffect(() => onPicture(card.code, { image }), [card.code, image, onPicture]);
 
-  const search = (benefit: Benefit) => {
+  const open = (benefit: Benefit) => {
     dispatch(
       TrackingActions.trackEventHomeVisa({
-        cardName: card.trackingName,
+        cardName: t(title),
         beneficio: t(benefit.title),
-        clickBeneficio: t('NATIVE_CTA_FL_BOOKING_BA'),
+        clickBeneficio: t(benefit.button),
         screenName: nameHome(card),
       }),
     );
-    showBookingTab();
+    return benefit.link ? openAddress(t(benefit.link)) : showBookingTab();
   };
 
   return (
     <SlideShow index={index} interval={SLIDE_TIME} isCurrent={isCurrent} onSlide={setIndex}>
       {benefits.map((benefit) => (
         <Slide key={benefit.code}>
-          <Text tone="light">{card.trackingName}</Text>
+          <Text tone="light">{t(title)}</Text>
           <Text variant="display" tone="light" level={2}>
             {t(benefit.title)}
           </Text>
           <Text tone="light">{t(benefit.text)}</Text>
           <View style={slideStyles.actions}>
             <ButtonGeneral
-              onPress={() => search(benefit)}
+              onPress={() => open(benefit)}
               size="big"
               styleButton={slideStyles.button}
             >
-              {t('NATIVE_CTA_FL_BOOKING_BA')}
+              {t(benefit.button)}
             </ButtonGeneral>
           </View>
         </Slide>

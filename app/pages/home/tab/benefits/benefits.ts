@@ -1,12 +1,25 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { ImageKey } from '#/config/theme/images';
-import { type CobrandCard, SalonAltivaBannerContentEnum } from '#/models/profile/cobrandCards';
+import {
+  type BankCard,
+  type CobrandCard,
+  SalonAltivaBannerContentEnum,
+} from '#/models/profile/cobrandCards';
 
 export interface Benefit {
   code: string;
   image: ImageKey;
   title: TranslationKey;
   text: TranslationKey;
+  button: TranslationKey;
+  /** The address that the button opens; without one it leads to the search for flights. */
+  link?: TranslationKey;
+}
+
+interface CardBenefits {
+  /** The card's short name. */
+  title: TranslationKey;
+  benefits: readonly Benefit[];
 }
 
 const bag: Benefit = {
@@ -14,24 +27,38 @@ const bag: Benefit = {
   image: 'WAITING_LIST',
   title: 'NATIVE_HOME_CARD_BENEFIT_BAG_TITLE',
   text: 'NATIVE_HOME_CARD_BENEFIT_BAG_TEXT',
+  button: 'NATIVE_CTA_FL_BOOKING_BA',
 };
 const points: Benefit = {
   code: 'POINTS',
   image: 'BOOKING_BG',
   title: 'NATIVE_HOME_CARD_BENEFIT_POINTS_TITLE',
   text: 'NATIVE_HOME_CARD_BENEFIT_POINTS_TEXT',
+  button: 'NATIVE_CTA_FL_BOOKING_BA',
 };
 const lounge = (card: 'SEPLAT' | 'SEIFNT'): Benefit => ({
   code: 'LOUNGE',
   image: 'WELCOME_LOGIN_BG_NIGHT',
   title: 'NATIVE_SALON_ALTIVA_BANNER_TITLE',
   text: SalonAltivaBannerContentEnum[card],
+  button: 'NATIVE_SALON_ALTIVA_BANNER_CTA_TEXT',
+  link: 'NATIVE_HOME_CARD_BENEFIT_LOUNGE_LINK',
 });
 
 /** What Home tells the holders of each card. */
-export const cobrandCardsBenefitsHome: Readonly<Partial<Record<CobrandCard, readonly Benefit[]>>> =
-  {
-    SEIFNT: [lounge('SEIFNT'), bag, points],
-    SEPLAT: [lounge('SEPLAT'), bag, points],
-    SECLAS: [bag, points],
-  };
+const cobrandCardsBenefitsHome: Readonly<Partial<Record<CobrandCard, CardBenefits>>> = {
+  SEIFNT: {
+    title: 'NATIVE_BENEFITS_PROFILE_INFINITE_COPY_CARD',
+    benefits: [lounge('SEIFNT'), bag, points],
+  },
+  SEPLAT: {
+    title: 'NATIVE_BENEFITS_PROFILE_PLATINUM_COPY_CARD',
+    benefits: [lounge('SEPLAT'), bag, points],
+  },
+  SECLAS: { title: 'NATIVE_BENEFITS_PROFILE_CLASSIC_COPY_CARD', benefits: [bag, points] },
+};
+
+const NONE: CardBenefits = { title: 'NATIVE_PROFILE_CAROUSEL_TITLE_SANTANDER', benefits: [] };
+
+export const getCardBenefits = ({ code }: BankCard): CardBenefits =>
+  cobrandCardsBenefitsHome[code] ?? NONE;

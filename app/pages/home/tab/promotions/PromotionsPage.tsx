@@ -2,6 +2,7 @@ import { memo, type ReactNode, startTransition, useEffect, useMemo, useState } f
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import type { BackdropPicture } from '#/components/layout/Backdrop';
 import { checkIsUnread } from '#/components/trip/member-trips/useMemberTrips';
 import { metrics } from '#/config/theme';
 import { useFirstSight } from '#/platform/navigation';
@@ -24,7 +25,7 @@ interface Props {
   isCurrent: boolean;
   notice: ReactNode;
   /** Gets the picture of the slide in view. */
-  onPicture: (uri: string) => void;
+  onPicture: (pageKey: string, picture: BackdropPicture) => void;
 }
 
 /** Where to next: the search for a destination, and ideas for it. */
@@ -58,7 +59,10 @@ export const PromotionsPage = memo(({ isCurrent, notice, onPicture }: Props) => 
   const areSlidesShown = !areTripsUnread;
   const picture = areSlidesShown ? getPicture(slides[index], position) : '';
   // It fades in behind the page, which does not wait for it.
-  useEffect(() => startTransition(() => onPicture(picture)), [onPicture, picture]);
+  useEffect(
+    () => startTransition(() => onPicture('promotions', { uri: picture })),
+    [onPicture, picture],
+  );
   useImpressions(homePromotions, isCurrent && areSlidesShown);
   const hasPersonal = areSlidesShown && slides.some((slide) => 'personal' in slide);
   useFirstSight(() => dispatch(tellImpression()), hasPersonal);

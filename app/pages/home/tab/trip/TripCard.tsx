@@ -17,7 +17,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { getActiveFlight } from '#/models/trips/flightTimes';
-import { getLegFlightStatus } from '#/models/trips/legProgress';
+import { getShownStatus } from '#/models/trips/legProgress';
 import { getIsSkyPriority } from '#/models/trips/travelersOfLeg';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -25,15 +25,10 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import type { TimedLeg } from '#/store/trips/legTimes';
 import { getTripStatus } from '#/store/trips/tripStatus';
 
-interface Props {
-  trip: TimedLeg;
-  onLeave: () => void;
-}
-
 const NEXT_SCREENS = [ScreenNames.MY_TRIPS_FLIGHT_DETAIL] as const;
 
 /** What is next, when and where, and the one thing to do about it. */
-export const TripCard = ({ trip, onLeave }: Props) => {
+export const TripCard = ({ trip }: { trip: TimedLeg }) => {
   const { pnr, leg, times } = trip;
   const { pnrCode } = pnr;
   const { legCode } = leg;
@@ -41,18 +36,16 @@ export const TripCard = ({ trip, onLeave }: Props) => {
   const componentId = useScreenId();
   const isPaid = useSelector((state: RootState) => getTripStatus(state, pnrCode).isPaid);
   const flight = getActiveFlight(leg, times);
-  const status = getLegFlightStatus(leg, times.activeSegment);
+  const status = getShownStatus(leg, times.activeSegment);
   const isReading = useWholeTrip(pnr);
   const hasDetail = isPaid && status !== 'CANCELLED';
 
   useNextScreens(NEXT_SCREENS);
-  const openDetail = () => {
-    onLeave();
-    return NavigationService.push(componentId, {
+  const openDetail = () =>
+    NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_FLIGHT_DETAIL,
       passProps: { pnrCode, legCode, isCheckIn: leg.shouldCallApiCKI },
     });
-  };
 
   return (
     <Card style={styles.card}>
@@ -81,15 +74,11 @@ export const TripCard = ({ trip, onLeave }: Props) => {
         <NextStep
           leg={leg}
           pnr={pnr}
-
-          onPasses={() => {
-            onLeave();
-            dispatch(TrackingActions.trackEventWLBoardingPassHome());
-          }}
+          onPasses={() => dispatch(TrackingActions.trackEventWLBoardingPassHome())}
           onStandByList={() => dispatch(TrackingActions.trackEventWLViewListHome())}
         />
       )}
-      {isPaid && <BridgePassOfLeg pnr={pnr} leg={leg} bannerType="CONFIRMATION" onOpen={onLeave} />}
+      {isPaid && <BridgePassOfLeg pnr={pnr} leg={leg} bannerType="CONFIRMATION" />}
     </Card>
   );
 };

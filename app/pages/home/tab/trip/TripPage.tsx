@@ -21,11 +21,9 @@ interface Props {
   isCurrent: boolean;
   /** What concerns every trip. */
   notice: ReactNode;
-  /** Called when something opens after which the traveller comes back to this card. */
-  onLeave: () => void;
 }
 
-const TripContent = ({ trip, isCurrent, notice, onLeave }: Props) => {
+const TripContent = ({ trip, isCurrent, notice }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const refreshStatus = useFreshStatus(trip, isCurrent);
   const [isRefreshing, refresh] = useWork(() =>
@@ -40,11 +38,11 @@ const TripContent = ({ trip, isCurrent, notice, onLeave }: Props) => {
         <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={colors.WHITE} />
       }
     >
-      <TripCard trip={trip} onLeave={onLeave} />
+      <TripCard trip={trip} />
       <DocumentNotices pnr={trip.pnr} leg={trip.leg} />
       <ReminderOffer leg={trip.leg} />
       {notice}
-      <LegOffers trip={trip} onLeave={onLeave} />
+      <LegOffers trip={trip} />
       <View style={styles.foot}>
         <LastUpdate pnr={trip.pnr} isRefreshing={isRefreshing} onRefresh={refresh} tone="light" />
       </View>

@@ -15,7 +15,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { useIsOnline } from '#/store/storeHooks';
 
 import { ActionCell, type CellName } from './ActionCell';
-import { getLegActions, type LegAction } from './getLegActions';
+import { getLegActions, type LegAction, pickActions } from './getLegActions';
 import { startLegAction, worksOffline } from './startLegAction';
 
 interface Props {
@@ -62,7 +62,7 @@ export const LegActions = ({ pnr, leg, onMore }: Props) => {
   const actions = getLegActions({ pnr, leg, hasStoredPasses });
   return (
     <View style={styles.grid}>
-      {(onMore ? actions.slice(0, 2) : actions).map((action) => (
+      {(onMore ? pickActions(actions) : actions).map((action) => (
         <ActionCell
           key={action.name}
           name={action.name}

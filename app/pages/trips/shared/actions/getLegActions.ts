@@ -120,3 +120,9 @@ export const getLegActions = (situation: Situation): LegAction[] => {
     getListAction(situation),
   ];
 };
+
+/** The two that matter most. Who is checked in needs the pass. */
+export const pickActions = ([main, upgrade, passes]: readonly LegAction[]): LegAction[] => {
+  const first = main?.isDone && passes && !passes.isDisabled ? passes : main;
+  return first && upgrade ? [first, upgrade] : [];
+};

@@ -1,0 +1,64 @@
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { Backdrop, type BackdropPicture } from '#/components/layout/Backdrop';
+import { metrics } from '#/config/theme';
+import { isMotionReduced } from '#/platform/motion';
+
+interface Scene {
+  key: string;
+  picture: BackdropPicture;
+  /** A card lies over it. */
+  isLow: boolean;
+}
+
+interface SceneProps extends Scene {
+  place: number;
+  /** Where the pages stand between two rests. */
+  position: Animated.Value;
+}
+
+/** Between two pictures the dark ground shows as a line. */
+const STEP = metrics.width + 1;
+/** How far a picture lies beside its place while the page before it is in view, and the one after it. */
+const BEFORE = -300;
+const AFTER = 150;
+
+const MovingScene = ({ picture, isLow, place, position }: SceneProps) => {
+  const move = (...outputRange: [before: number, here: number, after: number]) => {
+    const inputRange = [place - 1, place, place + 1];
+    const translateX = position.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
+    return { transform: [{ translateX }] };
+  };
+  return (
+    <Animated.View style={[styles.scene, move(STEP, 0, -STEP)]}>
+      <Animated.View style={[StyleSheet.absoluteFill, move(BEFORE, 0, AFTER)]}>
+        <Backdrop picture={picture} isLow={isLow} />
+      </Animated.View>
+    </Animated.View>
+  );
+};
+
+interface Props extends Pick<SceneProps, 'position'> {
+  /** One for each page; none for those that are far away. */
+  scenes: readonly (Scene | undefined)[];
+  index: number;
+}
+
+/** The pictures behind the pages of Home follow the finger. With less motion, each fades in over the last. */
+export const Scenery = ({ scenes, index, position }: Props) => {
+  const current = scenes[index];
+  if (isMotionReduced())
+    return current && <Backdrop picture={current.picture} isLow={current.isLow} />;
+  return (
+    <View aria-hidden style={styles.scene}>
+      {scenes.map(
+        (scene, place) =>
+          scene && <MovingScene {...scene} key={scene.key} place={place} position={position} />,
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  scene: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+});

@@ -1,0 +1,40 @@
+import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
+
+import { getTripBadges } from './getTripBadges';
+
+const textsOf = (...trip: Parameters<typeof getTripBadges>) =>
+  getTripBadges(...trip).map(({ text }) => text);
+
+test.each([
+  ['open', 20, 'OPEN', false, ['NATIVE_CHECK_IN_AVAILABLE']],
+  ['in its last minutes', 0.4, 'FINAL', false, ['NATIVE_CHECK_IN_AVAILABLE']],
+  ['done, while the others board', 0.7, 'BOARDING', true, ['NATIVE_HOME_CHECKIN_COMPLETE']],
+  ['yet to open', 60, 'CLOSED_DOMESTIC_WINDOW', false, []],
+  ['over, although the last news said it was open', -1, 'OPEN', true, []],
+])('a trip whose check-in is %s', (_case, hours, status, isCheckedIn, texts) => {
+  const pnr = makeTrip({
+    legs: [makeLegIn(hours, { checkinStatus: status })],
+    travelers: [{ firstName: 'Ana', checkinStatus: isCheckedIn }],
+  });
+  expect(textsOf(pnr, { isPaid: true }, false)).toEqual(texts);
+});
+
+test('a late flight is told beside its check-in', () => {
+  const leg = makeLegIn(3, { checkinStatus: 'OPEN', flightStatus: 'DELAYED' });
+  const pnr = makeTrip({ legs: [leg], travelers: [{ firstName: 'Ana', checkinStatus: true }] });
+  expect(textsOf(pnr, { isPaid: true }, false)).toEqual([
+    'TRANSACT_FS_DELAYED',
+    'NATIVE_HOME_CHECKIN_COMPLETE',
+  ]);
+});
+
+test('a trip waits for its payment only as long as it is held', () => {
+  const pnr = makeTrip({ legs: [makeLegIn(20, { checkinStatus: 'OPEN' })] });
+  const textOf = (hoursToExpire: number | null, isMember = false) =>
+    textsOf(pnr, { isPaid: false, pnrStatus: 'ON_HOLD', hoursToExpire }, isMember);
+  expect(textOf(2)).toEqual(['NATIVE_MY_TRIPS_ON_HOLD']);
+  expect(textOf(null)).toEqual(['NATIVE_MY_TRIPS_ON_HOLD']);
+  // Who is signed in hears that check-in is open, too.
+  expect(textOf(2, true)).toEqual(['NATIVE_MY_TRIPS_ON_HOLD_CKI']);
+  expect(textOf(-1)).toEqual([]);
+});

@@ -1,0 +1,64 @@
+import type { TextTone } from '#/components/text';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { ColorKey } from '#/config/theme';
+import { getHasLegTakenOfOrFlown, getLegFlightStatus } from '#/models/trips/legProgress';
+import { hasLapsed, type Hold } from '#/models/trips/onHold';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import {
+  getAllUsersAreCheckedInByLegCode,
+  getIsLegCheckinAvailableWithoutTravelers,
+} from '#/models/trips/travelerCheckin';
+
+interface TripHold extends Hold {
+  isPaid: boolean;
+  pnrStatus?: string;
+}
+
+export interface TripBadge {
+  text: TranslationKey;
+  tone: TextTone;
+  ground: ColorKey;
+}
+
+const good = { tone: 'good', ground: 'QV_LIGHT_GREEN' } as const;
+const late = { tone: 'late', ground: 'QV_CREAM' } as const;
+
+const badges = {
+  unpaid: { text: 'NATIVE_MY_TRIPS_ON_HOLD', ...late },
+  unpaidInCheckIn: { text: 'NATIVE_MY_TRIPS_ON_HOLD_CKI', ...good },
+  cancelled: { text: 'TRANSACT_FS_CANCELLED', tone: 'urgent', ground: 'LAVENDER_BLUSH' },
+  delayed: { text: 'TRANSACT_FS_DELAYED', ...late },
+  open: { text: 'NATIVE_CHECK_IN_AVAILABLE', ...good },
+  complete: { text: 'NATIVE_HOME_CHECKIN_COMPLETE', ...good },
+} satisfies Record<string, TripBadge>;
+
+const getHoldBadge = (pnr: PNRUIModel, hold: TripHold, isMember: boolean): TripBadge => {
+  const isInCheckIn = hold.pnrStatus === 'ON_HOLD' && pnr.getAllLegs()[0]?.checkinStatus === 'OPEN';
+  return isMember && isInCheckIn ? badges.unpaidInCheckIn : badges.unpaid;
+};
+
+const getCheckInBadge = (pnr: PNRUIModel): TripBadge | undefined => {
+  const open = pnr
+    .getAllLegs()
+    .filter(
+      (leg) =>
+        getIsLegCheckinAvailableWithoutTravelers(pnr, leg) &&
+        !leg.isClosedForEarlyChk() &&
+        !getHasLegTakenOfOrFlown(leg),
+    );
+  if (open.length === 0) return undefined;
+  const isComplete = open.every(({ legCode }) => getAllUsersAreCheckedInByLegCode(pnr, legCode));
+  return isComplete ? badges.complete : badges.open;
+};
+
+/**
+ * What is urgent about a trip: its payment as long as it is held, a cancelled flight, or else a late one and its
+ * check-in once that is open.
+ */
+export const getTripBadges = (pnr: PNRUIModel, hold: TripHold, isMember: boolean): TripBadge[] => {
+  if (!hold.isPaid) return hasLapsed(hold) ? [] : [getHoldBadge(pnr, hold, isMember)];
+  const statuses = pnr.getAllLegs().map((leg) => getLegFlightStatus(leg));
+  if (statuses.includes('CANCELLED')) return [badges.cancelled];
+  const checkIn = getCheckInBadge(pnr);
+  return [...(statuses.includes('DELAYED') ? [badges.delayed] : []), ...(checkIn ? [checkIn] : [])];
+};
