@@ -15,8 +15,8 @@ export const profileScreens = {
   LOGIN_OVERLAY: () => import('#/pages/profile/login-overlay'),
   ADD_CARD: () => import('#/pages/profile/add-card'),
   MY_PROFILE_PASSENGERS_INFO: () => import('#/pages/profile/saved-travelers'),
-  MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM: () => import('#/pages/profile/traveler-form'),
-  MY_PROFILE_PASSENGERS_MODAL_FORM: () => import('#/pages/profile/traveler-frame'),
+  MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM: () => import('#/pages/profile/traveler-summary'),
+  MY_PROFILE_PASSENGERS_MODAL_FORM: () => import('#/pages/profile/edit-traveler'),
   EDIT_CARD: () => import('#/pages/profile/edit-card'),
   MY_PAYMENT_METHODS: () => import('#/pages/profile/wallet'),
 } satisfies ScreenTable;

@@ -6,8 +6,8 @@ import { makeState } from '#/reducers/stateForTest';
 import say from '#/static/texts/en';
 import { savePerson } from '#/store/savePerson';
 
-import TravelerForm from '../traveler-form';
-import TravelerFrame from '.';
+import TravelerSummary from '../traveler-summary';
+import EditTraveler from '.';
 
 jest.mock('#/store/savePerson', () => ({
   ...jest.requireActual('#/store/savePerson'),
@@ -29,7 +29,7 @@ test('nothing can be typed while a part is being saved, and everything again onc
     .mocked(savePerson)
     .mockReturnValue(() => new Promise((resolve) => (answer = resolve as typeof answer)));
   await openPage(
-    TravelerFrame,
+    EditTraveler,
     { owner, part: 'personal' },
     makeState({ member: { travelers: [leo] } }),
   );
@@ -50,9 +50,9 @@ test('nothing can be typed while a part is being saved, and everything again onc
 test('the page of a traveller closes once the profile no longer knows them', async () => {
   const dismiss = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
   const props = { componentId: 'leo', owner };
-  await openPage(TravelerForm, props, makeState({ member: { travelers: [leo] } }));
+  await openPage(TravelerSummary, props, makeState({ member: { travelers: [leo] } }));
   expect(dismiss).not.toHaveBeenCalled();
   screen.unmount();
-  await openPage(TravelerForm, props, makeState({ member: { travelers: [] } }));
+  await openPage(TravelerSummary, props, makeState({ member: { travelers: [] } }));
   expect(dismiss).toHaveBeenCalledWith('leo');
 });

@@ -75,7 +75,7 @@ const useOpened = (owner: PersonOwner) => {
 };
 
 /** One part of a person, such as a passport, filled in and saved by itself. */
-const TravelerFrame = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
+const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
   const { componentId, owner, part, onSaved } = props;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
@@ -138,6 +138,6 @@ const TravelerFrame = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
   );
 };
 
-TravelerFrame.navigatorOptions = screenBar({ hasCross: true });
+EditTraveler.navigatorOptions = screenBar({ hasCross: true });
 
-export default TravelerFrame;
+export default EditTraveler;

@@ -144,7 +144,7 @@ const TravelDocuments = () => {
 };
 
 /** The member, or somebody who travels along: all that the profile knows, part by part. */
-const TravelerForm = (props: Props) => {
+const TravelerSummary = (props: Props) => {
   const { dispatch, language, owner } = props;
   useMembersPage();
   useLeaveWithTraveler(props);
@@ -174,9 +174,9 @@ const TravelerForm = (props: Props) => {
   );
 };
 
-TravelerForm.navigatorOptions = screenBar({ hasCross: true });
+TravelerSummary.navigatorOptions = screenBar({ hasCross: true });
 
-export default TravelerForm;
+export default TravelerSummary;
 
 const styles = StyleSheet.create({
   documents: { gap: 12 },
