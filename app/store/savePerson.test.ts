@@ -85,6 +85,19 @@ test('a form changes what it shows, empties what is empty, and leaves all else',
   expect(toKnownValues(find('member')).emergencyContactPhoneNumber).toBeUndefined();
 });
 
+test('where somebody lives is theirs, and no country for which they have a visa', async () => {
+  await signIn('100200300');
+  const home = { countryOfResidence: 'ES', visaResidenceCountry: 'ES', visaRecoverInCheckIn: true };
+  const added = { visaNumber2: 'A1', visaEmisionCountry2: 'GB', visaResidenceCountry2: 'ES' };
+  await save('member', { visaNumber2: '' });
+  expect(await save('member', { ...home, ...added })).toBeUndefined();
+  expect(find('member').countryOfResidence).toBe('ES');
+  expect(find('member').visas.items).toMatchObject([
+    { destinationCountry: 'US', residenceCountry: 'ES', recoverInCheckIn: true },
+    { destinationCountry: 'GB', residenceCountry: 'ES' },
+  ]);
+});
+
 test('a new traveller joins the profile, once for each nickname; a refusal is answered', async () => {
   await signIn('100200302');
   const values = {

@@ -120,7 +120,7 @@ async function charge(cart: BookingCart, requests: JsonRecord[], world: World, m
     price: lock ?? addPrices([price, fee]),
     currency,
     now,
-    savedCard: (id) => world.members.cardOf(id, member),
+    savedCard: (request) => world.members.cardOf(request, member),
     // A fare is held at once, and for nobody who has yet to pay for that.
     cashUntil: currency === 'MXN' && !lock ? endOfHold(cart, now, CASH_LIMIT) : undefined,
     takePoints: (points) => takePoints(member, points),

@@ -1,7 +1,8 @@
 import { createHash, randomBytes, randomUUID, scryptSync, timingSafeEqual } from 'node:crypto';
 import { Refusal, sessionExpired } from '../server/answers';
 import type { Call } from '../server/call';
-import type { Member, Person } from './types';
+import type { JsonRecord } from '../jsonRecords';
+import type { Member, Person, SavedCard } from './types';
 
 const emailOf = ({ person }: Member): string => String(person.fields.email ?? '').toLowerCase();
 
@@ -68,9 +69,16 @@ export class MemberBook {
     return [...this.members.values()].find((member) => emailOf(member) === account.toLowerCase());
   }
 
-  /** A saved card of the member who pays, by its id or, as bookings name it, its masked number. */
-  cardOf(name: string, member?: Member) {
-    return member?.cards.find((card) => String(card.id) === name || card.maskedCreditCard === name);
+  /**
+   * The saved card with which a member pays. Bookings name it by its masked number, which two cards may share: their
+   * brand and date tell them apart.
+   */
+  cardOf({ cardId, ccNumber, cardCode, expiryDate }: JsonRecord, member?: Member) {
+    if (cardId) return member?.cards.find(({ id }) => String(id) === String(cardId));
+    const cards = member?.cards.filter(({ maskedCreditCard }) => maskedCreditCard === ccNumber);
+    const isMeant = ({ fields }: SavedCard) =>
+      fields.cardCode === cardCode && fields.expiryDate === expiryDate;
+    return cards?.find(isMeant) ?? cards?.[0];
   }
 
   signIn(member: Member): string {

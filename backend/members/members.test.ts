@@ -93,6 +93,12 @@ test('keeps a card without its number, once', async () => {
 
   const again = await change('POST', 'userProfileAddCreditCardV2', { creditCard });
   expect(again.body).toMatchObject({ code: '500102' });
+  // Another one, though its last four digits are the same.
+  const other = { ...creditCard, expiryDate: '2031-01' };
+  const both = await change('POST', 'userProfileAddCreditCardV2', { creditCard: other });
+  for (const { id } of both.body.userProfile.personalCreditCards._collection.slice(-2)) {
+    await change('PUT', 'userProfileRemoveCreditCardV2', {}, { cardID: id });
+  }
   const left = await change('PUT', 'userProfileRemoveCreditCardV2', {}, { cardID: added.id });
   expect(left.body.userProfile.personalCreditCards._collection).toHaveLength(2);
 });
@@ -189,7 +195,13 @@ test('the web site opens a profile once, by a code that only its member gets', a
   expect((await open()).status).toBe(403);
 
   const [, j_ssotoken] = /name="j_ssotoken" value="([^"]+)"/.exec(form) ?? [];
-  const person = { firstName: 'Sofía', lastName: 'Luna', email: 'sofia@example.com' };
+  const person = {
+    firstName: 'Sofía',
+    lastName: 'Luna',
+    email: 'sofia@example.com',
+    dateOfBirth: '1986-04-12',
+    countryOfResidence: 'ES',
+  };
   const save = () =>
     client.send('POST', '/j_spring_security_check', { body: { ...person, j_ssotoken } });
   expect((await save()).status).toBe(200);

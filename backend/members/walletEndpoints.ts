@@ -8,7 +8,7 @@ import { bodyOf, profileEndpoint } from './accountEndpoints';
 import { savePerson } from './documents';
 import { nicknameOf } from './memberBook';
 import { profileAnswer } from './profileRecord';
-import type { Member } from './types';
+import type { Member, SavedCard } from './types';
 
 type Change = (member: Member, call: Call, world: World) => object[] | void;
 
@@ -46,7 +46,11 @@ const addCard: Change = (member, call, { members, now }) => {
     throw new Refusal(400, '500103', 'The card has expired.', 'FIX');
   }
   const maskedCreditCard = maskCard(number);
-  if (member.cards.some((known) => known.maskedCreditCard === maskedCreditCard)) {
+  const isSame = ({ maskedCreditCard: digits, fields }: SavedCard) =>
+    digits === maskedCreditCard &&
+    fields.cardCode === card.cardCode &&
+    fields.expiryDate === card.expiryDate;
+  if (member.cards.some(isSame)) {
     throw new Refusal(409, '500102', 'This card is already in the profile.', 'FIX');
   }
   member.cards.push({

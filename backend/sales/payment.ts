@@ -15,8 +15,8 @@ interface PaymentOrder {
   price: Price;
   currency: Currency;
   now: Date;
-  /** A card that the member saved, by its id or masked number. */
-  savedCard: (id: string) => PaymentCard | undefined;
+  /** The card that the member saved and a request names. */
+  savedCard: (request: JsonRecord) => PaymentCard | undefined;
   /** Until when a new booking can be paid in a shop. */
   cashUntil?: number;
   /** Takes points of the member who pays, or refuses. */
@@ -39,7 +39,7 @@ const notAccepted = () => unreadable('This form of payment is not accepted.');
 
 function readCard(request: JsonRecord, order: PaymentOrder): PaymentCard {
   const number = textOf(request.ccNumber).replace(/\s/g, '');
-  const saved = order.savedCard(textOf(request.cardId) || number);
+  const saved = order.savedCard(request);
   if (request.cardId && !saved) throw sessionExpired();
   if (!saved && !isCardNumber(number)) throw unreadable('The card number is wrong.');
   if (isExpired(textOf(request.expiryDate), order.now)) throw unreadable('The card has expired.');

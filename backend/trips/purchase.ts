@@ -80,7 +80,7 @@ async function charge(cart: LegCart, body: unknown, world: World, member?: Membe
       price,
       currency: currencyOfCart(cart),
       now: world.now(),
-      savedCard: (id) => world.members.cardOf(id, member),
+      savedCard: (request) => world.members.cardOf(request, member),
     });
     const checksIn =
       cart.kind === 'checkin' && !ONLY_BUYS.includes(textOf(recordOf(body).operation));

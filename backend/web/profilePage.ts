@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
+import countries from '../../app/static/seeds/countries.json';
 import { textOf } from '../jsonRecords';
 import type { Member } from '../members/types';
 import { changeAccount } from '../members/walletEndpoints';
@@ -20,11 +21,29 @@ const fieldsOf = (visit: Visit): Field[] => [
   ['firstName', say(visit, 'Nombre', 'First name'), 'text', 'autocomplete="given-name"'],
   ['lastName', say(visit, 'Apellido', 'Last name'), 'text', 'autocomplete="family-name"'],
   ['email', say(visit, 'Correo', 'E-mail'), 'email', 'autocomplete="email"'],
+  [
+    'dateOfBirth',
+    say(visit, 'Fecha de nacimiento', 'Date of birth'),
+    'date',
+    'autocomplete="bday"',
+  ],
 ];
+
+const COUNTRY = 'countryOfResidence';
+
+function countryChoice(visit: Visit, known: string): string {
+  const options = countries[visit.language].countries.map(
+    ({ country: { cca2, copy } }) =>
+      `<option value="${cca2}"${cca2 === known ? ' selected' : ''}>${escapeHtml(copy)}</option>`,
+  );
+  const label = say(visit, 'País de residencia', 'Country of residence');
+  return `<div><label for="${COUNTRY}">${label}</label><select id="${COUNTRY}" name="${COUNTRY}" required autocomplete="country"><option value=""></option>${options.join('')}</select></div>`;
+}
 
 /** Answers what is wrong with the data that were sent. */
 function save(visit: Visit, member: Member): string | undefined {
-  const sent = fieldsOf(visit).map(([name]) => [name, valueOf(visit, name)]);
+  const names = [...fieldsOf(visit).map(([name]) => name), COUNTRY];
+  const sent = names.map((name) => [name, valueOf(visit, name)]);
   if (sent.some(([, value]) => !value)) {
     return say(visit, 'Completa todos los datos.', 'Fill in all details.');
   }
@@ -68,10 +87,11 @@ export function profilePage(visit: Visit): Answer {
   const inputs = fieldsOf(visit).map((field) =>
     input(visit, field, isSent ? undefined : textOf(person.fields[field[0]])),
   );
+  const country = isSent ? valueOf(visit, COUNTRY) : textOf(person.fields[COUNTRY]);
   const button = say(visit, 'Guardar', 'Save');
   return show(
     visit,
     { title, intro, status: problem ? 400 : 200 },
-    `<section>${alert(problem)}<form method="post" action="?">${inputs.join('')}<input type="hidden" name="j_ssotoken" value="${escapeHtml(code)}"><button>${button}</button></form></section>`,
+    `<section>${alert(problem)}<form method="post" action="?">${inputs.join('')}${countryChoice(visit, country)}<input type="hidden" name="j_ssotoken" value="${escapeHtml(code)}"><button>${button}</button></form></section>`,
   );
 }

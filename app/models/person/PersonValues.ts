@@ -8,7 +8,6 @@ interface PassportValues {
   passportExpiry: string;
   passportIssuer: string;
   passportNationality: string;
-  passportResidence: string;
   /** The main one of two. */
   passportPrimary: boolean;
   /** Check-in may take it from the profile. */
@@ -21,6 +20,7 @@ interface VisaValues {
   visaEmisionCountry: string;
   visaResidenceCountry: string;
   visaPrimary: boolean;
+  visaRecoverInCheckIn: boolean;
 }
 
 type Second<Values> = { [Name in keyof Values & string as `${Name}2`]: Values[Name] };
@@ -36,6 +36,8 @@ interface AllValues extends PassportValues, Second<PassportValues>, VisaValues, 
   email: string;
   phone: PhoneFormValue;
   countryOfResidence: string;
+  /** The same, where a trip or a guest's own details ask it beside the passport. */
+  passportResidence: string;
   ktn: string;
   redressNumber: string;
   frequentFlyerProgram: string;

@@ -29,7 +29,6 @@ const PASSPORT = {
   passportExpiry: 'expirationDate',
   passportIssuer: 'issuingCountry',
   passportNationality: 'nationality',
-  passportResidence: 'countryOfResidence',
   passportPrimary: 'primary',
   passportRecoverInCheckIn: 'recoverInCheckIn',
 } as const;
@@ -39,6 +38,7 @@ const VISA = {
   visaEmisionCountry: 'emisionCountry',
   visaResidenceCountry: 'residenceCountry',
   visaPrimary: 'primary',
+  visaRecoverInCheckIn: 'recoverInCheckIn',
 } as const;
 const CONTACT = {
   emergencyContactFirstName: 'firstName',
@@ -144,12 +144,10 @@ const changePassports = (stored: readonly PassportRecord[], typed: Typed) => {
   );
 };
 
+/** Nobody is asked for which country a visa is: it is the one that has issued it, unless the airline knows better. */
 const changeVisa = (stored: VisaRecord | undefined, changes: VisaRecord): VisaRecord => {
   const visa = { ...NEW_VISA, ...stored, ...changes };
-  // Forms ask for one country only.
-  return visa.residenceCountry === stored?.residenceCountry
-    ? visa
-    : { ...visa, destinationCountry: visa.residenceCountry };
+  return { ...visa, destinationCountry: stored?.destinationCountry || visa.emisionCountry };
 };
 
 const changeVisas = (stored: readonly VisaRecord[], typed: Typed) => {

@@ -16,7 +16,7 @@ export const toPhoneValue = (phone?: PhoneRecord | null) =>
   phone?.number ? toPhoneFormValue(phone) : undefined;
 
 /** A passport as forms hold it; an empty one where there is none. */
-const toPassportValues = (
+export const toPassportValues = (
   passport: PassportRecord = {},
   suffix: PaperSuffix = '',
 ): PersonValues => ({
@@ -24,18 +24,18 @@ const toPassportValues = (
   [`passportExpiry${suffix}`]: passport.expirationDate ?? '',
   [`passportIssuer${suffix}`]: passport.issuingCountry ?? '',
   [`passportNationality${suffix}`]: passport.nationality ?? '',
-  [`passportResidence${suffix}`]: passport.countryOfResidence ?? '',
   [`passportPrimary${suffix}`]: passport.primary ?? false,
   [`passportRecoverInCheckIn${suffix}`]: passport.recoverInCheckIn ?? false,
 });
 
 /** A visa as forms hold it; an empty one where there is none. */
-const toVisaValues = (visa: VisaRecord = {}, suffix: PaperSuffix = ''): PersonValues => ({
+export const toVisaValues = (visa: VisaRecord = {}, suffix: PaperSuffix = ''): PersonValues => ({
   [`visaNumber${suffix}`]: visa.visaNumber ?? '',
   [`visaExpirationDate${suffix}`]: visa.expirationDate ?? '',
   [`visaEmisionCountry${suffix}`]: visa.emisionCountry ?? '',
   [`visaResidenceCountry${suffix}`]: visa.residenceCountry ?? '',
   [`visaPrimary${suffix}`]: visa.primary ?? false,
+  [`visaRecoverInCheckIn${suffix}`]: visa.recoverInCheckIn ?? false,
 });
 
 /** All that the profile knows of a person, as forms hold it. */

@@ -119,6 +119,7 @@ export const UserProfileVisaTransformer = {
       'residenceCountry',
       'typeVisa',
       'primary',
+      'recoverInCheckIn',
     ]),
 
   toAPIModel: (visa: UserPorfileVisaUIModel) => {

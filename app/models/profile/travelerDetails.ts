@@ -87,6 +87,8 @@ const VISA = {
   residenceCountry: '',
   typeVisa: '',
   primary: false,
+  /** Whether check-in may take the visa from the profile. */
+  recoverInCheckIn: false,
 };
 export type VisaRecord = Partial<typeof VISA>;
 export class UserPorfileVisaUIModel extends recordOf(VISA) {}

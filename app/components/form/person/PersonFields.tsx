@@ -53,9 +53,11 @@ const Issuer = ({ name, label, placeholder, isLocked }: FieldProps) => {
   const fields = useFormFields<PersonField>();
   const { change, getValues } = useFormController();
   const follow = (issuer: unknown) => {
-    const suffix = name.endsWith('2') ? '2' : '';
-    for (const follower of [`passportNationality${suffix}`, `passportResidence${suffix}`]) {
-      if (!getValues()[follower]) change(follower, issuer);
+    const values = getValues();
+    const nationality = name.endsWith('2') ? 'passportNationality2' : 'passportNationality';
+    const residence = 'countryOfResidence' in values ? 'countryOfResidence' : 'passportResidence';
+    for (const follower of [nationality, residence]) {
+      if (!values[follower]) change(follower, issuer);
     }
   };
   return renderFormUICountrySelect({

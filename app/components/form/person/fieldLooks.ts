@@ -45,6 +45,12 @@ const paperNumber = (maxLength: number): TextSettings => ({
   autoCorrect: false,
 });
 
+const residence = {
+  kind: 'country',
+  label: `${FIELD}PASSPORT_RESIDENCY`,
+  placeholder: `${FIELD}PASSPORT_RESIDENCY_PLACEHOLDER`,
+} as const satisfies FieldLook;
+
 const passport = {
   passportNumber: {
     kind: 'text',
@@ -62,11 +68,6 @@ const passport = {
     kind: 'country',
     label: `${FIELD}PASSPORT_NATIONALITY`,
     placeholder: `${FIELD}PASSPORT_NATIONALITY_PLACEHOLDER`,
-  },
-  passportResidence: {
-    kind: 'country',
-    label: `${FIELD}PASSPORT_RESIDENCY`,
-    placeholder: `${FIELD}PASSPORT_RESIDENCY_PLACEHOLDER`,
   },
   passportRecoverInCheckIn: { kind: 'tick', label: `${DOCUMENT}RECOVER_PASSPORT_IN_CKI` },
 } as const satisfies Partial<Record<PersonField, FieldLook>>;
@@ -89,6 +90,7 @@ const visa = {
     label: `${DOCUMENT}PASSENGER_INFO_RESIDENCE_COUNTRY`,
     placeholder: 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_RESIDENCY_PLACEHOLDER',
   },
+  visaRecoverInCheckIn: { kind: 'tick', label: `${DOCUMENT}OPT_IN_RECOVER_DATA_IN_CKI` },
 } as const satisfies Partial<Record<PersonField, FieldLook>>;
 
 /** Every field that `PersonFields` can draw. */
@@ -135,11 +137,8 @@ export const fieldLooks = {
     label: `${FIELD}CONTACT_NUMBER`,
     placeholder: `${FIELD}EMERGENCY_CONTACT_PHONE_PLACEHOLDER`,
   },
-  countryOfResidence: {
-    kind: 'country',
-    label: `${FIELD}PASSPORT_RESIDENCY`,
-    placeholder: `${FIELD}PASSPORT_RESIDENCY_PLACEHOLDER`,
-  },
+  countryOfResidence: residence,
+  passportResidence: residence,
   redressNumber: {
     kind: 'text',
     label: `${TRUSTED}REDRESS`,
@@ -161,13 +160,13 @@ export const fieldLooks = {
   passportIssuer2: passport.passportIssuer,
   passportExpiry2: passport.passportExpiry,
   passportNationality2: passport.passportNationality,
-  passportResidence2: passport.passportResidence,
   passportRecoverInCheckIn2: passport.passportRecoverInCheckIn,
   ...visa,
   visaNumber2: visa.visaNumber,
   visaExpirationDate2: visa.visaExpirationDate,
   visaEmisionCountry2: visa.visaEmisionCountry,
   visaResidenceCountry2: visa.visaResidenceCountry,
+  visaRecoverInCheckIn2: visa.visaRecoverInCheckIn,
   emergencyContactFirstName: {
     kind: 'text',
     label: `${CONTACT}FIRST_NAME`,

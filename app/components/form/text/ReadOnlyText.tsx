@@ -16,6 +16,8 @@ interface Props {
   specialStyleRules?: SpecialStyleRules;
   passportNationality?: string;
   passportNumber?: string;
+  /** Nothing changes it here. */
+  isLocked?: boolean;
 }
 
 const StyledPieces = ({ text, rules }: { text: string; rules: SpecialStyleRules }) => {
@@ -38,6 +40,7 @@ export const ReadOnlyText = ({
   specialStyleRules = {},
   passportNationality,
   passportNumber,
+  isLocked = false,
 }: Props) => {
   const hasRules = Object.keys(specialStyleRules).length > 0;
   if (text && hasRules) {
@@ -59,7 +62,11 @@ export const ReadOnlyText = ({
       {passportNationality && findImage(passportNationality) !== undefined && (
         <ImageRound height={25} image={passportNationality} style={styles.flag} width={25} />
       )}
-      <Text maxFontSizeMultiplier={LARGEST_TYPE} numberOfLines={1} style={styles.readOnly}>
+      <Text
+        maxFontSizeMultiplier={LARGEST_TYPE}
+        numberOfLines={1}
+        style={[styles.readOnly, isLocked && styles.locked]}
+      >
         {text}
       </Text>
       {passportNumber && (

@@ -39,6 +39,7 @@ export const TextField = ({
   const [isPasswordShown, setPasswordShown] = useState(false);
   const [hasFocus, setFocus] = useState(false);
   const isTypedInto = editable || isPassword;
+  const isLocked = !isTypedInto && !props.onPress;
   const leave = () => {
     setFocus(false);
     // Keyboards put a blank behind each word that they complete.
@@ -70,6 +71,7 @@ export const TextField = ({
           errorId={errorId}
           hasErrorLine={props.hasErrorLine}
           isFocused={hasFocus}
+          isLocked={isLocked}
         />
       }
       fieldId={isTypedInto ? fieldId : undefined}
@@ -109,6 +111,7 @@ export const TextField = ({
         />
       ) : (
         <ReadOnlyText
+          isLocked={isLocked}
           passportNationality={props.passportNationality}
           passportNumber={props.passportNumber}
           placeholder={placeholder}

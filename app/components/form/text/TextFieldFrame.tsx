@@ -34,16 +34,23 @@ const FieldFootView = ({
   error,
   errorId,
   isFocused = false,
+  isLocked = false,
   hasErrorLine = Boolean(error),
 }: {
   error: string;
   errorId?: string;
   isFocused?: boolean;
+  isLocked?: boolean;
   hasErrorLine?: boolean;
 }) => (
   <>
     <View
-      style={[styles.line, hasErrorLine && styles.errorLine, isFocused && styles.focusedLine]}
+      style={[
+        styles.line,
+        isLocked && styles.noLine,
+        hasErrorLine && styles.errorLine,
+        isFocused && styles.focusedLine,
+      ]}
     />
     <FieldError id={errorId} text={error} style={styles.errorArea} />
   </>

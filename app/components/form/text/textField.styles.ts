@@ -29,6 +29,7 @@ export const styles = StyleSheet.create({
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: textSize,
   },
+  locked: { color: colors.GREY },
   placeholder: {
     color: Platform.OS === 'ios' ? colors.INPUT_PLACEHOLDER_IOS : colors.INPUT_PLACEHOLDER_ANDROID,
   },
@@ -36,6 +37,7 @@ export const styles = StyleSheet.create({
   number: { color: colors.GREY, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR, fontSize: textSize },
   flag: { marginRight: 10 },
   line: { height: StyleSheet.hairlineWidth, backgroundColor: colors.BLACK_40_ALPHA },
+  noLine: { backgroundColor: colors.TRANSPARENT },
   focusedLine: {
     height: 2,
     marginBottom: StyleSheet.hairlineWidth - 2,

@@ -11,7 +11,6 @@ const FIELDS = [
   'passportExpiry',
   'passportIssuer',
   'passportNationality',
-  'passportResidence',
 ] as const;
 
 /**
@@ -24,15 +23,18 @@ export const keepPassport =
     const { items } = person.passports;
     const held = items.findIndex(({ number }) => number === values.passportNumber);
     const suffix = (held < 0 ? items.length : held) === 0 ? '' : '2';
-    const shown = FIELDS.map((field): PersonField => `${field}${suffix}`);
+    const papers = FIELDS.map((field): PersonField => `${field}${suffix}`);
     const refusal = await dispatch(
       savePerson({
         owner:
           person === getMember(getState())?.passengerData
             ? 'member'
             : { nickname: person.nickname },
-        values: Object.fromEntries(FIELDS.map((field) => [`${field}${suffix}`, values[field]])),
-        shown,
+        values: {
+          ...Object.fromEntries(FIELDS.map((field) => [`${field}${suffix}`, values[field]])),
+          countryOfResidence: String(values.passportResidence),
+        },
+        shown: values.passportResidence ? [...papers, 'countryOfResidence'] : papers,
         action: held < 0 ? 'createPassport' : 'updatePassport',
       }),
     );

@@ -1,6 +1,7 @@
 import type { FormValues } from '#/models/forms/valuePath';
 import type { Named } from '#/models/person/findKnownPerson';
 import { toKnownValues } from '#/models/person/knownValues';
+import { getMeantForCheckIn } from '#/models/person/getMeantForCheckIn';
 import type { PersonField } from '#/models/person/PersonValues';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
@@ -38,8 +39,7 @@ export const toPassport = (passport: PassportRecord = {}): FormValues => ({
 
 /** The passport with which somebody wants to travel: the main one, unless only the other is meant for check-in. */
 const choosePassport = ({ passports }: UserProfilePassengerUIModel): PassportRecord | undefined => {
-  const meant = passports.items.filter(({ recoverInCheckIn }) => recoverInCheckIn);
-  const choice = meant.length > 0 ? meant : passports.items;
+  const choice = getMeantForCheckIn(passports.items);
   return choice.find(({ primary }) => primary) ?? choice[0];
 };
 
@@ -63,9 +63,11 @@ const ASKED = [
 /** What the profile knows of a person, as the form asks it. */
 export const toTravelerValues = (person: UserProfilePassengerUIModel): FormValues => {
   const known = toKnownValues(person);
+  const passport = toPassport(choosePassport(person));
   return {
     ...Object.fromEntries(ASKED.map((field) => [field, known[field]])),
-    ...toPassport(choosePassport(person)),
+    ...passport,
+    passportResidence: person.countryOfResidence || passport.passportResidence,
   };
 };
 

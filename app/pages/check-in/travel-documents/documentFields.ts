@@ -4,6 +4,7 @@ import { fieldValidators as rules } from '#/components/form/validation/fieldVali
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import type { TimaticFormValues } from '#/models/cart/timaticUpdates';
 import type { FormValues } from '#/models/forms/valuePath';
+import { getMeantForCheckIn } from '#/models/person/getMeantForCheckIn';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 
 import { endsBeforeFlight } from '../shared/endsBeforeFlight';
@@ -89,7 +90,9 @@ export const readKnownVisa = (
   person: UserProfilePassengerUIModel | undefined,
   country: string | undefined,
 ): DocumentValues => {
-  const visa = person?.visas.items.find(({ emisionCountry }) => emisionCountry === country);
+  const [visa] = getMeantForCheckIn(
+    person?.visas.items.filter(({ emisionCountry }) => emisionCountry === country) ?? [],
+  );
   return visa && country
     ? {
         visaNumber: visa.visaNumber,

@@ -33,15 +33,15 @@ declare module '#/config/ScreenProps' {
     MY_PROFILE_PASSENGERS_MODAL_FORM: {
       owner: PersonOwner;
       part: TravelerPart;
-      /** Called as soon as the part is saved; the frame tells so and closes a moment later. */
+      /** Called as soon as the part is saved; the form tells so and closes a moment later. */
       onSaved?: () => void;
     };
   }
 }
 
 /** By their nickname the profile finds saved travellers again. */
-const getLocked = (owner: PersonOwner): readonly PersonField[] => {
-  if (owner === 'member') return MEMBERS_OWN;
+const getLocked = (owner: PersonOwner, part: TravelerPart): readonly PersonField[] => {
+  if (owner === 'member') return part === 'personal' ? MEMBERS_OWN : [];
   return owner === 'new' ? [] : ['nickname'];
 };
 
@@ -58,7 +58,7 @@ const paperWords = {
   },
 } as const;
 
-/** What the profile knew when the frame opened. Nothing that arrives later takes away what is typed. */
+/** What the profile knew when the form opened. Nothing that arrives later takes away what is typed. */
 const useOpened = (owner: PersonOwner) => {
   const store = useStore<RootState>();
   const [opened] = useState(() => {
@@ -84,7 +84,7 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
   const saving = useSaving(owner);
   const form = getPartForm(part);
   const { settle } = useTravelerForm(form, values);
-  const [locked] = useState(() => getLocked(owner));
+  const [locked] = useState(() => getLocked(owner, part));
   const place = getPaperPlace(part);
   const words = place && paperWords[place.kind];
   const isSavedPaper = place !== undefined && hasPaper(person, place);

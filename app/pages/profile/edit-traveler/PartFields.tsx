@@ -107,13 +107,22 @@ interface Props {
   isSettled: boolean;
 }
 
-const isTick = (name: string): boolean => name.startsWith('passportRecover');
+const AboutResidence = () => {
+  const t = useTexts();
+  return (
+    <Text variant="caption" tone="quiet">
+      {t('NATIVE_CKI_APP_TRAVELDOCS_PASSPORT_INFO_COUNTRY_RESIDENCE')}
+    </Text>
+  );
+};
 
 /** The fields of one part of a person, with what helps to fill them in. */
 export const PartFields = ({ owner, part, names, isSettled, ...props }: Props) => {
   const t = useTexts();
   const place = getPaperPlace(part);
   const locked = isSettled ? names : props.locked;
+  // The type of a visa stands below its number, a word about the residence above the tick of a passport.
+  const middle = place?.kind === 'visa' ? 1 : names.length - 1;
   return (
     <>
       {part === 'personal' && !isSettled && (
@@ -126,16 +135,10 @@ export const PartFields = ({ owner, part, names, isSettled, ...props }: Props) =
       )}
       {part === 'contact' && <NumberOfCountry />}
       {place && !isSettled && <AboutPaper owner={owner} place={place} />}
-      <PersonFields names={names.filter((name) => !isTick(name))} locked={locked} labels={labels} />
+      <PersonFields names={names.slice(0, middle)} locked={locked} labels={labels} />
       {place?.kind === 'visa' && <VisaType owner={owner} place={place} />}
-      {place?.kind === 'passport' && (
-        <>
-          <Text variant="caption" tone="quiet">
-            {t('NATIVE_CKI_APP_TRAVELDOCS_PASSPORT_INFO_COUNTRY_RESIDENCE')}
-          </Text>
-          <PersonFields names={names.filter(isTick)} locked={locked} />
-        </>
-      )}
+      {place?.kind === 'passport' && <AboutResidence />}
+      <PersonFields names={names.slice(middle)} locked={locked} labels={labels} />
     </>
   );
 };

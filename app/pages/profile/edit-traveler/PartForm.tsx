@@ -14,7 +14,7 @@ import type { PersonField } from '#/models/person/PersonValues';
 import type { PersonOwner } from '#/store/savePerson';
 
 import { checkErrorsTravelsDocs } from '../shared/checkErrorsTravelsDocs';
-import { MEMBERS_OWN, type TravelerPart, travelerParts } from '../shared/travelerParts';
+import { type TravelerPart, travelerParts } from '../shared/travelerParts';
 import { isExpiryWarning } from '../shared/travelerValidation';
 import { PartFields } from './PartFields';
 import type { useSaving } from './useSaving';
@@ -70,10 +70,10 @@ const Form = (props: Props & InjectedFormProps) => {
   const { owner, part, locked, saving, removal, onClose, handleSubmit } = props;
   const t = useTexts();
   const { isSaving, isDeleted, success } = saving;
-  const unknown = useFormContent(({ values }) => MEMBERS_OWN.filter((name) => !values[name]));
+  const unknown = useFormContent(({ values }) => locked.filter((name) => !values[name]));
   // What the airline does not know of a member cannot be filled in here.
   const names = travelerParts[part].filter(
-    (name) => owner !== 'member' || (name !== 'nickname' && !unknown.includes(name)),
+    (name) => !unknown.includes(name) && (owner !== 'member' || name !== 'nickname'),
   );
   const isIncomplete = useFormContent(isMissing(names));
   return (

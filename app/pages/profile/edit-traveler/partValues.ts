@@ -12,14 +12,6 @@ export const getStartingValues = (person: UserProfilePassengerUIModel): PersonVa
   const { countryOfResidence } = person;
   return {
     ...known,
-    ...(!known.passportNumber && {
-      passportResidence: countryOfResidence,
-      passportRecoverInCheckIn: true,
-    }),
-    ...(!known.passportNumber2 && {
-      passportResidence2: countryOfResidence,
-      passportRecoverInCheckIn2: true,
-    }),
     ...(!known.visaNumber && { visaResidenceCountry: countryOfResidence }),
     ...(!known.visaNumber2 && { visaResidenceCountry2: countryOfResidence }),
   };

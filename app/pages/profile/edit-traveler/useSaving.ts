@@ -39,12 +39,12 @@ interface Change {
   action?: PersonAction;
 }
 
-/** A visa that was kept or refused, as analytics know it. */
-const describeVisa = ({ shown, action }: Change, eventLabel: 'Success' | 'Fail') => ({
+/** A visa that was refused, as analytics know it. */
+const describeVisa = ({ shown }: Change) => ({
   event: 'profileVisa',
-  eventAction: action === 'createVisa' && eventLabel === 'Success' ? 'registerVisa' : 'updateVisa',
+  eventAction: 'updateVisa',
   eventCategory: shown.some((field) => field.endsWith('2')) ? 'visa2' : 'visa1',
-  eventLabel,
+  eventLabel: 'Fail',
 });
 
 /** Saves a part of a person, one save at a time, and tells what has become of it. */
@@ -65,16 +65,13 @@ export const useSaving = (owner: PersonOwner) => {
         success: action ? successes[action] : `${TEXT}SUCCESS_SAVE_INFO_GENERAL`,
         isDeleted: action?.startsWith('delete'),
       });
-      if (action === 'createVisa' || action === 'updateVisa') {
-        dispatch(TrackingActions.trackEventVisaScanning(describeVisa(change, 'Success')));
-      }
       return true;
     }
     setOutcome({ refusal });
     // Who has left the page meanwhile hears of it all the same.
     if (!Navigation.isOpen(componentId)) void showMessage(checkErrorsTravelsDocs(refusal));
     if (checkIfCodeErrorVisaExist(refusal)) {
-      dispatch(TrackingActions.trackEventVisaScanningError(describeVisa(change, 'Fail')));
+      dispatch(TrackingActions.trackEventVisaScanningError(describeVisa(change)));
     }
     return false;
   };

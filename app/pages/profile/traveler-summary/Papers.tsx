@@ -2,9 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { IconRound } from '#/components/controls/icon-round';
+import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
 import { showMessage } from '#/config/showMessage';
+import { toPassportValues, toVisaValues } from '#/models/person/knownValues';
+import type { PassportRecord, VisaRecord } from '#/models/profile/travelerDetails';
 import type { AppDispatch } from '#/store/asyncActions';
 import { savePerson } from '#/store/savePerson';
 
@@ -13,7 +16,8 @@ import type { PaperKind } from '../shared/travelerParts';
 import { BoxTitle } from './PartBox';
 import { arePapersRight } from './arePapersRight';
 import { PaperPreview } from './PaperPreview';
-import { useTraveler } from './TravelerContext';
+import { Summary } from './Summary';
+import { TravelerContext, useTraveler } from './TravelerContext';
 
 const words = {
   passport: {
@@ -21,6 +25,7 @@ const words = {
     none: 'NATIVE_PRO_APP_TRAVELDOCS_NO_PASSPORT_SAVED',
     add: 'NATIVE_PRO_APP_TRAVELDOCS_ADD_NEW_PASSPORT',
     addOther: 'NATIVE_CKN_APP_PASSPORT_ADD_OTHER',
+    other: 'NATIVE_TRAVELER_OTHER_PASSPORT',
     update: 'updatePassport',
   },
   visa: {
@@ -28,6 +33,7 @@ const words = {
     none: 'NATIVE_PRO_APP_TRAVELDOCS_NO_VISA_SAVED',
     add: 'NATIVE_PRO_APP_TRAVELDOCS_ADD_NEW_VISA',
     addOther: 'NATIVE_PRO_APP_TRAVELDOCS_ADD_NEW_VISA',
+    other: 'NATIVE_TRAVELER_OTHER_VISA',
     update: 'updateVisa',
   },
 } as const;
@@ -56,12 +62,53 @@ const useMainPaper = (kind: PaperKind) => {
   return { main: chosen ?? person[`${kind}s`].items.findIndex(({ primary }) => primary), choose };
 };
 
+interface AddPaperProps {
+  label: string;
+  isDisabled: boolean;
+  onPress: () => unknown;
+}
+
+const AddPaper = ({ label, isDisabled, onPress }: AddPaperProps) => (
+  <Touchable disabled={isDisabled} onPress={onPress} style={styles.add}>
+    <IconRound
+      size={32}
+      icon="PLUS"
+      iconSize={14}
+      color="WHITE"
+      background={isDisabled ? 'GREY_LIGHT' : 'QV_LIGHT_BLUE'}
+    />
+    <Text variant="strong" tone={isDisabled ? 'quiet' : undefined}>
+      {label}
+    </Text>
+  </Touchable>
+);
+
+/**
+ * One more than anybody can fill in here: two phones may have added a second one at the same time. It moves up when
+ * another is deleted.
+ */
+const OtherPaper = ({ kind, paper }: { kind: PaperKind; paper: PassportRecord & VisaRecord }) => {
+  const t = useTexts();
+  const traveler = useTraveler();
+  const values = {
+    ...traveler.values,
+    ...(kind === 'passport' ? toPassportValues(paper) : toVisaValues(paper)),
+  };
+  return (
+    <TravelerContext value={{ ...traveler, values, errors: {} }}>
+      <Text variant="strong">{t(words[kind].other)}</Text>
+      <Summary part={kind} />
+    </TravelerContext>
+  );
+};
+
 /** The passports or the visas of a traveller. */
 export const Papers = ({ kind }: { kind: PaperKind }) => {
   const t = useTexts();
   const traveler = useTraveler();
   const { main, choose } = useMainPaper(kind);
-  const count = Math.min(traveler.person[`${kind}s`].items.length, suffixes.length);
+  const papers = traveler.person[`${kind}s`].items;
+  const count = Math.min(papers.length, suffixes.length);
   const { title, none, add, addOther } = words[kind];
   return (
     <View style={styles.papers}>
@@ -80,20 +127,27 @@ export const Papers = ({ kind }: { kind: PaperKind }) => {
           />
         ))}
       </View>
+      {papers.slice(count).map((paper, index) => (
+        <OtherPaper key={index} kind={kind} paper={paper} />
+      ))}
       {count < suffixes.length && (
-        <ButtonGeneral
-          type="outline"
-          color="QV_LIGHT_BLUE"
-          icon="PLUS"
-          iconColor="QV_LIGHT_BLUE"
-          disabled={traveler.owner === 'new'}
+        <AddPaper
+          isDisabled={traveler.owner === 'new'}
+          label={t(count === 0 ? add : addOther)}
           onPress={() => traveler.edit(`${kind}${suffixes[count]!}`)}
-        >
-          {t(count === 0 ? add : addOther)}
-        </ButtonGeneral>
+        />
       )}
     </View>
   );
 };
 
-const styles = StyleSheet.create({ papers: { gap: 12 } });
+const styles = StyleSheet.create({
+  papers: { gap: 12 },
+  add: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 44,
+  },
+});

@@ -5,7 +5,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import { getMemberColor } from '#/components/account/memberColor';
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { useWork } from '#/components/controls/touchable/useWork';
-import { useStableCallback } from '#/components/page/useStableCallback';
 import { Card } from '#/components/layout/card';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
@@ -154,9 +153,6 @@ const TravelerSummary = (props: Props) => {
     if (!hasCountries) void dispatch(retrieveCountries(language));
   }, [hasCountries, dispatch, language]);
   useEffect(() => () => dispatch(dropUnsaved()), [dispatch]);
-  // There is only one thing to do for somebody new.
-  const begin = useStableCallback(() => owner === 'new' && traveler.edit('personal'));
-  useEffect(() => void begin(), [begin]);
 
   return (
     <TravelerContext value={traveler}>

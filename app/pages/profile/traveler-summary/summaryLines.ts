@@ -58,7 +58,7 @@ const lines: Record<Exclude<TravelerPart, `${PaperKind}2`>, readonly Line[]> = {
     { field: 'passportExpiry', label: `${DOCUMENT}EXPIRATION_DATE`, show: date },
     { field: 'passportNationality', label: `${DOCUMENT}CITIZENSHIP`, show: country },
     {
-      field: 'passportResidence',
+      field: 'countryOfResidence',
       label: `${FIELD}PASSPORT_RESIDENCY`,
       show: country,
       isOptional: true,
@@ -102,11 +102,12 @@ export const getSummaryLines = (part: TravelerPart, { values, errors, countries 
   const suffix = part.endsWith('2') ? '2' : '';
   const all = lines[part.replace(/2$/, '') as keyof typeof lines].map(
     ({ field, label, show, isOptional }) => {
-      const value = values[`${field}${suffix}`];
+      const name = field === 'countryOfResidence' ? field : `${field}${suffix}`;
+      const value = values[name];
       return {
         textId: label,
         value: show ? show(value, countries) : value,
-        error: errors[`${field}${suffix}`],
+        error: errors[name],
         isOptional,
       };
     },
