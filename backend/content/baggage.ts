@@ -1,6 +1,8 @@
 import { FARES, type FareType, isPremium } from '../sales/fares';
+import { currencyOf, fromPesos, moneyText } from '../sales/money';
 import { extraBagCodes, PRODUCTS, SPECIAL_BAG_CODES } from '../sales/products';
 import type { Language, Texts } from './language';
+import { weighedIn } from './weights';
 
 const t = (es: string, en: string): Texts => ({ es, en });
 
@@ -11,59 +13,67 @@ const SOLD: [fareType: FareType, name: Texts][] = [
   ['FIRST_FL', t('Altiva', 'Altiva')],
 ];
 
-const priceOf = (code: string): string =>
-  `$${PRODUCTS[code]!.pesos.toLocaleString('en-US')}\u00a0MXN`;
+/** Who reads it, and in which market they buy. */
+interface Reader {
+  language: Language;
+  store: string;
+}
+
+const priceOf = (code: string, store: string): string => {
+  const currency = currencyOf(store);
+  return moneyText(fromPesos(PRODUCTS[code]!.pesos, currency), currency).replace(' ', '\u00a0');
+};
 
 const cells = (...texts: string[]) => texts.map((text) => ({ text }));
 
 /** What each fare includes, and what the first bag beyond it costs. */
-const bags = (language: Language, isDomestic: boolean) =>
+const bags = ({ language, store }: Reader, isDomestic: boolean) =>
   SOLD.map(([fareType, name]) => {
     const { checkedBags } = FARES[fareType];
     const [cabin, checked] = isPremium(fareType) ? [15, 32] : [10, 25];
     return cells(
       name[language],
-      `${cabin} kg`,
-      checkedBags > 0 ? `${checkedBags} × ${checked} kg` : '0',
-      priceOf(extraBagCodes(isDomestic)[checkedBags]!),
+      weighedIn(store, `${cabin} kg`),
+      checkedBags > 0 ? weighedIn(store, `${checkedBags} × ${checked} kg`) : '0',
+      priceOf(extraBagCodes(isDomestic)[checkedBags]!, store),
     );
   });
 
-const options = (language: Language, isDomestic: boolean) => [
+const options = (reader: Reader, isDomestic: boolean) => [
   {
-    name: t('Adultos y niños', 'Adults and children')[language],
-    body: bags(language, isDomestic),
+    name: t('Adultos y niños', 'Adults and children')[reader.language],
+    body: bags(reader, isDomestic),
   },
   {
-    name: t('Bebés', 'Infants')[language],
+    name: t('Bebés', 'Infants')[reader.language],
     body: [
       cells(
-        t('Todas las tarifas', 'All fares')[language],
-        '5 kg',
-        t('Carriola', 'Pushchair')[language],
+        t('Todas las tarifas', 'All fares')[reader.language],
+        weighedIn(reader.store, '5 kg'),
+        t('Carriola', 'Pushchair')[reader.language],
         '-',
       ),
     ],
   },
 ];
 
-const specialBags = (language: Language): string => {
+const specialBags = ({ language, store }: Reader): string => {
   const list = SPECIAL_BAG_CODES.map(
-    (code) => `- ${PRODUCTS[code]!.name[language]}: **${priceOf(code)}**`,
+    (code) => `- ${PRODUCTS[code]!.name[language]}: **${priceOf(code, store)}**`,
   );
   const note = t(
     'Cada pieza pesa hasta 32 kg. Llévala al mostrador: ahí la pagas.',
     'Each piece may weigh up to 32 kg. Bring it to the counter, where you pay for it.',
   );
-  return `${note[language]}\n\n${list.join('\n')}`;
+  return `${weighedIn(store, note[language])}\n\n${list.join('\n')}`;
 };
 
 /** The shorter part stands first: the app leads people here for it. */
-export const baggage = (language: Language) => [
+export const baggage = (language: Language, store: string) => [
   {
     component: 'content-text-markdown',
     title: t('Equipaje especial', 'Special baggage')[language],
-    text: specialBags(language),
+    text: specialBags({ language, store }),
   },
   {
     component: 'content-swappable-four-col-table',
@@ -74,8 +84,14 @@ export const baggage = (language: Language) => [
         : cells('Fare', 'In the cabin', 'Checked', 'Extra bag'),
     ),
     superOptions: JSON.stringify([
-      { name: t('En México', 'Within Mexico')[language], options: options(language, true) },
-      { name: t('Internacional', 'International')[language], options: options(language, false) },
+      {
+        name: t('En México', 'Within Mexico')[language],
+        options: options({ language, store }, true),
+      },
+      {
+        name: t('Internacional', 'International')[language],
+        options: options({ language, store }, false),
+      },
     ]),
   },
 ];

@@ -11,7 +11,7 @@ interface Card {
 
 const t = (es: string, en: string): Texts => ({ es, en });
 
-const CARDS: readonly Card[] = [
+export const CARDS: readonly Card[] = [
   {
     tier: 'clasico',
     title: t('Tarjeta Clásica', 'Classic card'),
@@ -32,8 +32,8 @@ const CARDS: readonly Card[] = [
     tier: 'platino',
     title: t('Tarjeta Platino', 'Platinum card'),
     perks: t(
-      '2 puntos por cada dólar, Una maleta sin costo, Ascensos a Altiva',
-      '2 points for every dollar, A free bag, Upgrades to Altiva',
+      '2 puntos por cada dólar, Una maleta sin costo, Salón Altiva antes de volar',
+      '2 points for every dollar, A free bag, The Altiva Lounge before you fly',
     ),
   },
   {
@@ -46,24 +46,29 @@ const CARDS: readonly Card[] = [
   },
 ];
 
-const CARD_PAGES: Texts = { es: 'tarjetas', en: 'cards' };
+/** The last part of the address of a card's own page. */
+export const cardPage = ({ tier }: Card): Texts => ({ es: `tarjeta-${tier}`, en: `card-${tier}` });
 
 /** The payment cards of the programme, each with its page by language and storefront. */
 export const loyaltyCards = (language: Language, origin: string) => {
-  const pages = Object.fromEntries(
-    storefronts.storefronts.map(({ storefront: { code, languageCode } }) => [
-      `${languageCode}_${code}`,
-      `${origin}/${languageCode}-${code}/club-altiva/${CARD_PAGES[languageCode as Language]}`,
-    ]),
-  );
-  return CARDS.map(({ tier, title, perks }) => ({
-    promo: {
-      Type: 'A1703-checklist',
-      title: title[language],
-      Title: title[language],
-      Text_list: perks[language],
-      Image: { src: `${origin}/sites/default/files/qv-rewards-card-${tier}.png` },
-      ...pages,
-    },
-  }));
+  const pagesOf = (card: Card) =>
+    Object.fromEntries(
+      storefronts.storefronts.map(({ storefront: { code, languageCode } }) => [
+        `${languageCode}_${code}`,
+        `${origin}/${languageCode}-${code}/club-altiva/${cardPage(card)[languageCode as Language]}`,
+      ]),
+    );
+  return CARDS.map((card) => {
+    const { tier, title, perks } = card;
+    return {
+      promo: {
+        Type: 'A1703-checklist',
+        title: title[language],
+        Title: title[language],
+        Text_list: perks[language],
+        Image: { src: `${origin}/sites/default/files/qv-rewards-card-${tier}.png` },
+        ...pagesOf(card),
+      },
+    };
+  });
 };

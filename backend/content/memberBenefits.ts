@@ -3,7 +3,6 @@ import type { Language, Texts } from './language';
 const t = (es: string, en: string): Texts => ({ es, en });
 
 interface Benefit {
-  id: string;
   icon: string;
   title: Texts;
   description: Texts;
@@ -16,9 +15,8 @@ interface Benefit {
   page?: Texts;
 }
 
-const BENEFITS: Benefit[] = [
-  {
-    id: 'points',
+const BENEFITS: Record<string, Benefit> = {
+  points: {
     icon: 'FAVORITE',
     title: t('Puntos en cada vuelo', 'Points on every flight'),
     description: t(
@@ -30,8 +28,7 @@ const BENEFITS: Benefit[] = [
       'You earn them when your number is in the booking.',
     ),
   },
-  {
-    id: 'bag',
+  bag: {
     icon: 'EXTRA_BAG',
     title: t('Una maleta sin costo', 'One free bag'),
     description: t(
@@ -43,8 +40,7 @@ const BENEFITS: Benefit[] = [
       'Use it at check-in, when you choose bags.',
     ),
   },
-  {
-    id: 'priority',
+  priority: {
     icon: 'SKY_PRIORITY',
     title: t('Abordaje prioritario', 'Priority boarding'),
     description: t('Y fila propia en el mostrador.', 'And your own line at the counter.'),
@@ -53,8 +49,7 @@ const BENEFITS: Benefit[] = [
       'Your boarding pass says so: board with the first group.',
     ),
   },
-  {
-    id: 'upgrade',
+  upgrade: {
     icon: 'UPGRADE_BENEFIT_SEAT',
     title: t('Ascensos a Altiva', 'Upgrades to Altiva'),
     description: t(
@@ -69,43 +64,50 @@ const BENEFITS: Benefit[] = [
       'en-us/flying-with-us/club-altiva-rewards-program',
     ),
   },
-  {
-    id: 'lounge',
+  lounge: {
     icon: 'PREMIUM_SILVERWARE',
     title: t('Salón Altiva', 'Altiva Lounge'),
     description: t(
-      'Con un acompañante, antes de cada vuelo.',
-      'With a companion, before every flight.',
+      'Antes de cada vuelo, en todos nuestros aeropuertos.',
+      'Before every flight, at all our airports.',
     ),
     use: t('En la entrada, muestra tu pase de abordar.', 'Show your boarding pass at the door.'),
   },
-];
+  guest: {
+    icon: 'PASSENGERS',
+    title: t('También para quien te acompaña', 'For your companion too'),
+    description: t('Entra contigo al Salón Altiva.', 'They come with you to the Altiva Lounge.'),
+    use: t('Basta con que vuelen juntos.', 'It is enough that you fly together.'),
+  },
+};
 
-/** Cards of each family from the lowest up. Each one adds to the benefits, and shows the next one. */
-const FAMILIES = [
-  ['AMXGRN', 'AMXGLD', 'AMXPLT'],
-  ['SECLAS', 'SEPLAT', 'SEIFNT'],
-  ['LQ_CLASSIC', 'LQ_GOLD', 'LQ_PLATINUM', 'LQ_DUVERAZI'],
-  [
-    'NORVANE_REWARDS_CARD_CLASSIC',
-    'NORVANE_REWARDS_CARD_GOLD',
-    'NORVANE_REWARDS_CARD_PLATINUM',
-    'NORVANE_REWARDS_CARD_DUVERAZI',
-  ],
+/**
+ * What each card of a family adds to the one before, from the lowest up. A card shows what the next one would add. The
+ * lounge comes with the cards for which the app offers it on Home.
+ */
+const PARTNER = [['points', 'bag'], ['lounge'], ['guest', 'priority', 'upgrade']];
+const TIERS = [['points'], ['bag', 'priority'], ['lounge', 'upgrade'], ['guest']];
+const FAMILIES: { cards: string[]; additions: string[][] }[] = [
+  { cards: ['AMXGRN', 'AMXGLD', 'AMXPLT'], additions: PARTNER },
+  { cards: ['SECLAS', 'SEPLAT', 'SEIFNT'], additions: PARTNER },
+  ...['LQ', 'NORVANE_REWARDS_CARD'].map((programme) => ({
+    cards: ['CLASSIC', 'GOLD', 'PLATINUM', 'DUVERAZI'].map((tier) => `${programme}_${tier}`),
+    additions: TIERS,
+  })),
 ];
-
-/** New members get points only: the first bag comes with the next tier, or with a partner card. */
-const countBenefits = (card: string, rank: number): number =>
-  card.endsWith('_CLASSIC') ? 1 : rank + 2;
 
 const READ_MORE = t('Conoce más', 'Read more');
 
 export const memberBenefits = (language: Language, { origin }: { origin: string }) =>
-  FAMILIES.flatMap((cards) =>
+  FAMILIES.flatMap(({ cards, additions }) =>
     cards.map((tierId, rank) => ({
       tierId,
-      benefits: BENEFITS.slice(0, countBenefits(tierId, rank) + 1).map(
-        ({ id, icon, title, description, use, isUpgrade, phone, page }, index) => ({
+      benefits: additions
+        .slice(0, rank + 2)
+        .flatMap((ids, place) =>
+          ids.map((id) => ({ ...BENEFITS[id]!, id, isLocked: place > rank })),
+        )
+        .map(({ id, icon, title, description, use, isLocked, isUpgrade, phone, page }) => ({
           benefitId: id,
           title: title[language],
           shortTitle: title[language],
@@ -113,21 +115,20 @@ export const memberBenefits = (language: Language, { origin }: { origin: string 
           shortDescription: description[language],
           subtitle: '',
           icon,
-          isLocked: index < countBenefits(tierId, rank) ? '0' : '1',
+          isLocked: isLocked ? '1' : '0',
           isUpgradeBenefit: isUpgrade ? '1' : '0',
           ...(phone && { redeemPhoneNumber: phone }),
           ...(page && {
             readMoreUrl: `${origin}/${page[language]}`,
             readMoreText: READ_MORE[language],
           }),
-        }),
-      ),
+        })),
     })),
   );
 
 /** The lounge. The app asks for that of a card that opens it. */
 export const highlightBenefit = (language: Language, origin: string) =>
-  FAMILIES.flat().map((tierId) => ({
+  FAMILIES.flatMap(({ cards }) => cards).map((tierId) => ({
     tierId,
     cardTitle: language === 'es' ? 'Salón Altiva' : 'Altiva Lounge',
     description:

@@ -6,12 +6,15 @@ import type { Language, Texts } from './language';
 
 const t = (es: string, en: string): Texts => ({ es, en });
 
+/** The list for a market of a page whose prices and weights differ. */
+const listFor = (listId: string, store: string): string => `${listId}-${store}`;
+
 const EVERY_STOREFRONT = [
   ...new Set(storefronts.storefronts.map(({ storefront }) => storefront.storefrontId)),
 ].join(',');
 
 /** Pages by their place on the web site, with the list that holds their parts. */
-const PAGES: { es: string; en: string; title: Texts; listId: string }[] = [
+const PAGES: { es: string; en: string; title: Texts; listId: string; differs?: boolean }[] = [
   {
     es: 'informacion-legal',
     en: 'legal-information',
@@ -24,6 +27,7 @@ const PAGES: { es: string; en: string; title: Texts; listId: string }[] = [
     en: 'travel-information/baggage',
     title: t('Equipaje', 'Baggage'),
     listId: '912',
+    differs: true,
   },
 ];
 
@@ -36,7 +40,13 @@ export const pagesAt = (slug: string) => ({
     pageTitle_es: page.title.es,
     pageTitle_en: page.title.en,
     pageComponentsId: page.listId,
-    componentsListByStorefront: '{}',
+    componentsListByStorefront: JSON.stringify(
+      Object.fromEntries(
+        storefronts.storefronts
+          .filter(() => page.differs)
+          .map(({ storefront: { code } }) => [code, listFor(page.listId, code)]),
+      ),
+    ),
     storefrontId: EVERY_STOREFRONT,
     schemaTags: '',
     googleRichSnippets: '',
@@ -217,16 +227,21 @@ const cobrandOffer = (language: Language) => [
   },
 ];
 
-const LISTS: Record<string, (language: Language) => object[]> = {
+/** What most people ask. */
+export const QUESTIONS_LIST = '852';
+
+const LISTS: Record<string, (language: Language, store: string) => object[]> = {
   910: legal,
   911: contact,
   912: baggage,
-  852: (language) =>
+  [QUESTIONS_LIST]: (language) =>
     QUESTIONS.map(([question, answer]) => ({ title: question[language], text: answer[language] })),
   1058: cobrandOffer,
   1065: cobrandOffer,
 };
 
-export const componentsOf = (listId: string, language: Language) => ({
-  components: entryOf(LISTS, listId)?.(language) ?? [],
-});
+/** The parts of a page, by its list or by that of one market. */
+export const componentsOf = (list: string, language: Language) => {
+  const [listId = '', store = 'mx'] = list.split('-');
+  return { components: entryOf(LISTS, listId)?.(language, store) ?? [] };
+};

@@ -56,7 +56,8 @@ function promotion(destination: Destination, type: string, market: Market, reade
       Currency: market.currency,
       Image: picture(origin, sceneOf(destination.iata)),
       CTA: isSpanish ? 'Reserva ahora' : 'Book now',
-      URL: 'NATIVE_BOOKING_FLIGHT',
+      // The app opens its own search for it.
+      URL: `${origin}/reserva?destination=${destination.iata}`,
       Legal_Primary: isSpanish ? 'Términos y condiciones' : 'Terms and conditions',
       Terminos_y_condiciones: TERMS[language],
     },

@@ -69,7 +69,7 @@ function searchForm(visit: Visit): Answer {
     const heading = `<h2>${say(visit, 'Vuelo', 'Flight')} ${index + 1}</h2>`;
     return `<section>${length > 1 ? heading : ''}<div class="pair">
       <div><label>${say(visit, 'De', 'From')}<select name="from">${options(typed('from', index === 0 ? 'MEX' : ''))}</select></label></div>
-      <div><label>${say(visit, 'A', 'To')}<select name="to">${options(typed('to', ''))}</select></label></div></div>
+      <div><label>${say(visit, 'A', 'To')}<select name="to">${options(typed('to', query.get('destination') ?? ''))}</select></label></div></div>
       <label>${say(visit, 'Fecha', 'Date')}<input name="date" type="date" min="${today}" value="${date}"></label></section>`;
   });
   const [adults, ...young] = GROUPS.map(({ name, least, most, ...label }) => {

@@ -53,7 +53,9 @@ async function componentHtml(component: JsonRecord): Promise<string> {
 export async function contentPage(visit: Visit): Promise<Answer | undefined> {
   const [found] = pagesAt(visit.slug).pages;
   if (!found) return undefined;
-  const { components } = componentsOf(found.pageComponentsId, visit.language);
+  const lists = JSON.parse(found.componentsListByStorefront) as Record<string, string | undefined>;
+  const list = lists[visit.store] ?? found.pageComponentsId;
+  const { components } = componentsOf(list, visit.language);
   const parts = await Promise.all(components.map(recordOf).map(componentHtml));
   const title = say(visit, found.pageTitle_es, found.pageTitle_en);
   return show(

@@ -69,6 +69,8 @@ const STYLE = `
   .row > span { white-space: nowrap; }
   .end { margin-left: auto; }
   a.card { display: block; color: inherit; text-decoration: none; }
+  summary { min-height: 48px; padding: 12px 0; box-sizing: border-box; font-weight: 500; cursor: pointer; }
+  details + details { border-top: 1px solid #dde3ec; }
   .quiet { color: #5b6779; font-size: 14px; }
   [role='alert'] { padding: 12px 16px; border-radius: 12px; background: #fdecef; color: #9c1730; }
   img { max-width: 100%; }`;

@@ -6,6 +6,7 @@ import type { Endpoint } from '../server/endpoints';
 import type { World } from '../world';
 import { findArticle } from './articles';
 import { inMarket } from './articles/inMarket';
+import { assistantPage } from './assistantPage';
 import { bookPage } from './bookPage';
 import { contentPage } from './contentPage';
 import { destinationPage } from './destinationPage';
@@ -38,6 +39,8 @@ const TOOLS: Record<string, Page> = {
   '3ds': bankPage,
   reserva: bookPage,
   book: bookPage,
+  asistente: assistantPage,
+  assistant: assistantPage,
   promociones: promotionsPage,
   promotions: promotionsPage,
 };
@@ -97,6 +100,7 @@ const pageAt = (path: string, page: Page): Endpoint[] =>
   }));
 
 export const siteEndpoints: Endpoint[] = [
+  ...pageAt('/reserva', bookPage),
   ...pageAt('/registro', signUp),
   ...pageAt('/j_spring_security_check', profilePage),
   ...pageAt('/sabre/login', documentsPage),

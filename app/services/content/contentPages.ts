@@ -28,7 +28,10 @@ export interface ContentPage {
 }
 
 const getComponentListId = (page: Page, storefront: string) => {
-  const lists = JSON.parse(page.componentsListByStorefront || '{}') as Record<string, number>;
+  const lists = JSON.parse(page.componentsListByStorefront || '{}') as Record<
+    string,
+    number | string
+  >;
   return lists[storefront] ?? page.pageComponentsId ?? 0;
 };
 

@@ -123,12 +123,6 @@ At airports we open two hours before the first flight.`,
     `Your car waits at the airport, with unlimited mileage and basic insurance. Bring your driving licence and a credit card in your name. Cancel free of charge until the day before.`,
   ),
   article(
-    'asistente assistant',
-    ['Escríbenos', 'Write to us'],
-    `Nuestro equipo te contesta todos los días, de 6 a 23 h. Ten a la mano tu clave de reservación: son seis letras.`,
-    `Our team answers every day from 6 am to 11 pm. Have your booking code at hand: it is six letters long.`,
-  ),
-  article(
     'informacion-de-vuelos travel-information vuela-con-nosotros flying-with-us',
     ['Vuela con nosotros', 'Fly with us'],
     `Todo tu viaje cabe en la app: reserva, haz check-in, elige tu asiento y lleva tu pase de abordar, aunque no tengas señal.`,

@@ -70,10 +70,10 @@ Whatever your fare, cancel free of charge within 24 hours of buying if the fligh
     ['Sube a Altiva', 'Move up to Altiva'],
     `¿Quedan asientos al frente? Te los ofrecemos en **Mis viajes** desde que reservas hasta que haces check-in. Ves el precio, lo aceptas y tu pase cambia en el momento.
 
-Socios Oro, Platino y Titanio entran además a la lista de ascensos, sin costo, desde tres días antes.`,
+Socios Platino y Titanio entran además a la lista de ascensos, sin costo, desde tres días antes.`,
     `Are there seats left in front? We offer them in **My trips** from the day you book until you check in. You see the price, accept it, and your boarding pass changes at once.
 
-Gold, Platinum and Titanium members also join the upgrade list, free of charge, from three days before.`,
+Platinum and Titanium members also join the upgrade list, free of charge, from three days before.`,
   ),
   article(
     'ascenso-de-cabina cabin-upgrade',

@@ -1,10 +1,13 @@
 import { goToNativePageOrWebview } from '#/components/content/goToNativePageOrWebview';
+import { openBookingLink } from '#/components/content/openBookingLink';
 import { NavigationService } from '#/config/NavigationService';
 import { Navigation } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
 import { addCampaign } from '#/services/website/addCampaign';
+import type { AppDispatch } from '#/store/asyncActions';
 
 interface Opener {
+  dispatch: AppDispatch;
   componentId: string;
   language: string;
   storefront: string;
@@ -13,8 +16,9 @@ interface Opener {
 /** Opens a promotion's web page over the list, or closes the list for a page of the app. */
 export const openPromotion = async (
   url: string,
-  { componentId, ...market }: Opener,
+  { dispatch, componentId, ...market }: Opener,
 ): Promise<void> => {
+  if (openBookingLink(url, dispatch)) return;
   if (isWebPage(url)) {
     const str = addCampaign(url, 'promotions');
     await goToNativePageOrWebview({ str, isPromo: true, componentId, ...market });

@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 
 import { goToNativePageOrWebview } from '#/components/content/goToNativePageOrWebview';
 import { formatSliderPromotion } from '#/components/content/formatPromotions';
+import { openBookingLink } from '#/components/content/openBookingLink';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
@@ -37,6 +38,7 @@ export const PromotionSlide = ({ promotion }: { promotion: Promotion }) => {
     dispatch(
       TrackingActions.trackEventViewPromotion({ key: '0', title, type, clickAction: buttonText }),
     );
+    if (openBookingLink(url, dispatch)) return undefined;
     return goToNativePageOrWebview({ str: url, componentId, language, storefront });
   };
   const showTerms = () =>

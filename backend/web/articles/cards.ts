@@ -1,0 +1,18 @@
+import { CARDS, cardPage } from '../../content/loyaltyCards';
+import type { Article } from './article';
+
+const listOf = (perks: string): string =>
+  perks
+    .split(', ')
+    .map((perk) => `- ${perk}`)
+    .join('\n');
+
+/** One page for each payment card of the programme. */
+export const cardArticles: Article[] = CARDS.map((card) => ({
+  slugs: Object.values(cardPage(card)),
+  title: card.title,
+  text: {
+    es: `${listOf(card.perks.es)}\n\nLa solicitas en tu banco con una identificación. Te contesta en 24 horas.`,
+    en: `${listOf(card.perks.en)}\n\nApply at your bank with an identification. It answers within 24 hours.`,
+  },
+}));
