@@ -10,6 +10,7 @@ import type { FlightNews } from './network/timetable';
 import { attestationEndpoints } from './outside/attestation';
 import { bagEndpoints } from './outside/bagNotifications';
 import { carRental } from './outside/cars';
+import { geocodingEndpoints } from './outside/geocoding';
 import { itineraryImageEndpoints } from './outside/itineraryImage';
 import { notificationEndpoints } from './outside/notifications';
 import { restore, restoreProfiles, takeSnapshot } from './memory/snapshot';
@@ -51,6 +52,7 @@ const endpoints: Endpoint[] = [
   ...itineraryImageEndpoints,
   ...walletPassEndpoints,
   carRental,
+  ...geocodingEndpoints,
   lightLookUp,
   ...personalisationEvents,
   guideEndpoint,

@@ -27,7 +27,7 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
       await expect(page.getByRole('heading', { name: 'Ana Rivera' })).toBeVisible();
       await expect(page.getByText(`${tier[0]} - #100200302`)).toBeVisible();
-      await expect(page.getByText(/22,100.* (Platino|Platinum)$/)).toBeVisible();
+      await expect(page.getByText(/^(Platino|Platinum): 80,000/)).toBeVisible();
 
       // The bubbles explain the page once.
       await press(page, say.NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA);
@@ -72,7 +72,7 @@ for (const language of ['es', 'en'] as const) {
 
       await signIn(page, language, '100200301');
       await expect(page.getByRole('heading', { name: 'Diego Marín' })).toBeVisible();
-      await page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_VERIFY }).click();
+      await press(page, say.NATIVE_WELCOMELOGIN_VERIFY);
       await press(page, say.NATIVE_WELCOMELOGIN_VERIFY);
       await expect(
         page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_SEND_AGAIN }),

@@ -152,6 +152,8 @@ export const ScreenNames = {
   SUCCESS_ALTIVA_SUBSCRIPTION: 'SUCCESS_ALTIVA_SUBSCRIPTION',
   TERMS_AND_CONTITIONS: 'TERMS_AND_CONTITIONS',
   TOOLTIP_OVERLAY: 'TOOLTIP_OVERLAY',
+  TUTORIAL: 'TUTORIAL',
+  TUTORIAL_START: 'TUTORIAL_START',
   UPGRADE_CONFIRMATION: 'UPGRADE_CONFIRMATION',
   UPGRADE_PAYMENT_CONFIRMATION: 'UPGRADE_PAYMENT_CONFIRMATION',
   VISA_SCANNER: 'VISA_SCANNER',
@@ -161,7 +163,7 @@ export const ScreenNames = {
 
 export type ScreenName = (typeof ScreenNames)[keyof typeof ScreenNames];
 
-/** Screens that no flow leads to: tutorials, opinions, and what developers open to look at things. */
+/** Screens that no flow leads to: opinions, and what developers open to look at things. */
 export const SideScreenNames = {
   APP_FEEDBACK: 'APP_FEEDBACK',
   PROMOTION_LEGALS: 'PROMOTION_LEGALS',
@@ -172,8 +174,6 @@ export const SideScreenNames = {
   SUBMENU_PRIVACY_POLICY: 'SUBMENU_PRIVACY_POLICY',
   SUBMENU_TERMS_CONDITIONS: 'SUBMENU_TERMS_CONDITIONS',
   SUBMENU_TUTORIAL: 'SUBMENU_TUTORIAL',
-  TUTORIAL_START: 'TUTORIAL_START',
-  TUTORIAL: 'TUTORIAL',
   PAGE_LIST: 'PAGE_LIST',
   STORYBOOK: 'STORYBOOK',
   OUTSIDE_CALLS: 'OUTSIDE_CALLS',

@@ -26,6 +26,8 @@ export const URLNames = {
   STOREFRONT_CMS_URL: 'storefront-cms-url',
   /** Of the membership programme. */
   MEMBER_SITE_URL: 'member-site-url',
+  /** Of the service that tells the address of a position. */
+  GEOCODING_URL: 'geocoding-url',
 } as const;
 export type URLName = (typeof URLNames)[keyof typeof URLNames];
 
@@ -35,6 +37,7 @@ export const VariableNames = {
   SALESFORCE_DMP: 'salesforce-dmp',
   APPLE_ID: 'apple-id',
   ANDROID_ID: 'android-id',
+  GEOCODING_KEY: 'geocoding-key',
   CYBERSOURCE_ORG_ID_TEST: 'cybersource-org-id-test',
   CYBERSOURCE_ORG_ID_PROD: 'cybersource-org-id-prod',
   CYBERSOURCE_SERVER_URL: 'cybersource-server-url',

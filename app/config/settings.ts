@@ -22,6 +22,7 @@ export const settings: Settings = {
       'upsell-benefits-url': `${host}/upsell/api/v1`,
       'storefront-cms-url': `${host}/cms/api/v1`,
       'member-site-url': host,
+      'geocoding-url': `${host}/geocoding/api/v1`,
     };
   },
   variables: {
@@ -41,8 +42,9 @@ export const settings: Settings = {
       sv: ['es', 'en'],
     },
     api: '',
-    'apple-id': '',
-    'android-id': '',
+    'apple-id': process.env.EXPO_PUBLIC_APPLE_ID ?? '',
+    'android-id': process.env.EXPO_PUBLIC_ANDROID_ID ?? '',
+    'geocoding-key': process.env.EXPO_PUBLIC_GEOCODING_KEY ?? '',
     'salesforce-dmp': process.env.EXPO_PUBLIC_DMP_ID ?? '',
     'cybersource-org-id-test': process.env.EXPO_PUBLIC_FINGERPRINT_TEST_ORG ?? '',
     'cybersource-org-id-prod': process.env.EXPO_PUBLIC_FINGERPRINT_ORG ?? '',

@@ -8,7 +8,7 @@ jest.mock('#/platform/position', () => ({
   position: {
     checkPermission: jest.fn(),
     requestPermission: jest.fn(),
-    getPosition: jest.fn(async () => ({ latitude: 19, longitude: -99 })),
+    getPosition: jest.fn(async () => ({ latitude: 19.43261, longitude: -99.07124 })),
     reverseGeocode: jest.fn(),
   },
 }));
@@ -32,7 +32,17 @@ it('finds the first address of a place, once it may', async () => {
 
   expect(await geocoding.checkLocationPermissions()).toBe(true);
   const address = { countryCode: 'MX', locality: 'CDMX', adminArea: 'CDMX' };
-  device.reverseGeocode.mockResolvedValueOnce([address, address]).mockResolvedValueOnce([]);
+  device.reverseGeocode.mockResolvedValueOnce([address, address]).mockResolvedValue([]);
   expect(await geocoding.requestUserLocality()).toBe(address);
+
+  // The web knows it where the device does not, and is told no more than the town.
+  const answer = (list: object[]) => Promise.resolve(Response.json(list));
+  const fetch = jest
+    .fn()
+    .mockReturnValueOnce(answer([address]))
+    .mockReturnValueOnce(answer([]));
+  global.fetch = fetch;
+  expect(await geocoding.requestUserLocality()).toEqual(address);
+  expect(fetch.mock.lastCall![0]).toContain('lat=19.43&lng=-99.07&');
   await expect(geocoding.requestUserLocality()).rejects.toThrow('No address found');
 });

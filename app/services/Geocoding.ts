@@ -1,5 +1,27 @@
+import { AppConfig, URLNames, VariableNames } from '#/config/appConfig';
 import { openSettings } from '#/platform/open-address';
-import { type PermissionResult, type PostalAddress, position } from '#/platform/position';
+import {
+  type PermissionResult,
+  type Position,
+  type PostalAddress,
+  position,
+} from '#/platform/position';
+import { withTimeLimit } from '#/platform/time-limit';
+
+const TIME_LIMIT = 5000;
+
+/** What a browser, and a phone without an address look-up of its own, cannot tell. A city is all that anybody needs. */
+const askWeb = async ({ latitude, longitude }: Position): Promise<PostalAddress[]> => {
+  const query = new URLSearchParams({
+    lat: latitude.toFixed(2),
+    lng: longitude.toFixed(2),
+    key: AppConfig.getVariable(VariableNames.GEOCODING_KEY),
+  });
+  const address = `${AppConfig.getURL(URLNames.GEOCODING_URL)}/addresses?${query}`;
+  const answer = await withTimeLimit(fetch(address), TIME_LIMIT);
+  if (!answer.ok) throw new Error(`The address look-up answers ${answer.status}`);
+  return (await answer.json()) as PostalAddress[];
+};
 
 /** The permission for the device's position, and what its owner must still do for it. */
 export class _Geocoding {
@@ -58,9 +80,9 @@ export class Geocoding {
 
   async requestUserLocality(): Promise<PostalAddress> {
     if (this.needsUserAction) throw new Error('Needs permissions');
-    const address = this._prepareAddress(
-      await position.reverseGeocode(await position.getPosition()),
-    );
+    const place = await position.getPosition();
+    const known = await position.reverseGeocode(place).catch(() => []);
+    const address = this._prepareAddress(known.length > 0 ? known : await askWeb(place));
     if (!address) throw new Error('No address found');
     return address;
   }

@@ -63,7 +63,6 @@ test('a new installation begins with the choice of language', async () => {
 
 test.each([
   ['a changed privacy policy', () => store.dispatch(setStartsForFirstTime()), 'PRIVACY_POLICY'],
-  ['a first start that ended after the notice', () => acceptPolicy(), 'LANGUAGE_SELECTION'],
   [
     'neither guest nor member',
     () => {

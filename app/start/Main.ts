@@ -168,10 +168,10 @@ export class Main {
     state,
   }: RootChoice): FirstScreen | false {
     const { isFirstStart } = state.kx.app;
-    if (hasNewPrivacyPolicy && !isFirstStart) return ScreenNames.PRIVACY_POLICY;
-    if (!hasNewPrivacyPolicy && isGuestOrLoggedIn) return false;
-    // It has ended in the middle, perhaps after the notice.
-    if (isFirstStart) return ScreenNames.LANGUAGE_SELECTION;
+    if (hasNewPrivacyPolicy) {
+      return isFirstStart ? ScreenNames.LANGUAGE_SELECTION : ScreenNames.PRIVACY_POLICY;
+    }
+    if (isGuestOrLoggedIn) return false;
     this.avoidSessionHandling = true;
     return ScreenNames.WELCOME_LOGIN;
   }

@@ -268,6 +268,28 @@ it('says nothing of an automatic sign-out that fails', async () => {
   });
 });
 
+it('leaves members who are signed out unasked the passes for their next flights, until these have left', async () => {
+  const { signOutAggregator } = await import('./signOut');
+  const { refreshMemberTrips } = await import('./trips/tripActions');
+  const { dropOldTrips, updateTripsCollection } = await import('./updateTripsCollection');
+  const { setClock } = await import('#/platform/clock');
+  const store = await start();
+  const { dispatch, getState } = store;
+  await dispatch(actions.signInUserProfile('mx', '100200302', MEMBER.password, false));
+  await dispatch(refreshMemberTrips());
+  await dispatch(updateTripsCollection());
+  expect(getTripCodes(store).length).toBeGreaterThan(5);
+  await dispatch(signOutAggregator('mx', getState().profile.profileData.userToken!, true));
+  expect(getTripCodes(store).toSorted()).toEqual(['ABORDA', 'DUOVIP', 'ESCALA']);
+
+  dispatch(dropOldTrips());
+  expect(getTripCodes(store)).toHaveLength(3);
+  setClock(new Date(Date.now() + 24 * 3_600_000));
+  dispatch(dropOldTrips());
+  setClock();
+  expect(getTripCodes(store)).toEqual([]);
+});
+
 it('removes what belongs to the member at sign-out', async () => {
   const { signOutAggregator } = await import('./signOut');
   const store = await start();

@@ -1,4 +1,5 @@
 import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { isPassNeeded } from '#/models/trips/isPassNeeded';
 import { type TabNews, tellOtherTabs } from '#/platform/other-tabs';
 import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
@@ -17,10 +18,10 @@ import { getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-/** The trips that the member's account brought to this device. */
+/** The trips that the member's account brought to this device, but for those whose passes somebody needs. */
 const getMemberTripCodes = (state: RootState): string[] =>
   getAllPNRFromTripCollection(state)
-    .filter(({ isFromMember }) => isFromMember)
+    .filter((pnr) => pnr.isFromMember && !isPassNeeded(pnr))
     .map(({ pnrCode }) => pnrCode);
 
 /** What a sign-in or sign-out is called in its analytics event. */
@@ -55,8 +56,8 @@ export const followSignOut =
 
 /**
  * Signs the member out and, once that has worked, removes what belongs to the member. A person who
- * never asked for a sign-out keeps the trips that were found on this device, and hears nothing of its
- * failure; the next start tries again.
+ * never asked for a sign-out keeps the trips that were found on this device and, until the flight has left, those they
+ * have checked in for. They hear nothing of its failure; the next start tries again.
  */
 export const signOutAggregator =
   (storefront: string, userToken: string, isAutomatic = false): AppThunk<Promise<void>> =>

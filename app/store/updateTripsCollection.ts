@@ -1,4 +1,5 @@
 import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { isPassNeeded } from '#/models/trips/isPassNeeded';
 import { hasLandedMoreThanTenDaysBeforeNow } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getPNRShouldUpdate } from '#/models/trips/reservationRefresh';
@@ -7,7 +8,7 @@ import type { SavedTrip } from '#/reducers/tripsCollection';
 import { retrieveMultipleDestinationInfo } from '#/store/api/contentActions';
 import { cleanOldPNRs } from '#/store/api/tripCollectionActions';
 import type { AppThunk } from '#/store/asyncActions';
-import { getLanguage } from '#/store/sessionSelectors';
+import { checkIsSignedIn, getLanguage } from '#/store/sessionSelectors';
 import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
 import { readTrips } from '#/store/trips/readTrips';
 
@@ -16,13 +17,20 @@ const isLongOver = (pnr: PNRUIModel): boolean => {
   return lastLeg !== undefined && hasLandedMoreThanTenDaysBeforeNow(lastLeg);
 };
 
-const isKept = (trip: SavedTrip): boolean => {
-  if (trip.isEmpty()) recordNonFatalError('Empty trip bug');
-  return trip.isEmpty() || !trip.getAllPNR().every(isLongOver);
-};
+/** It has stayed for its passes only when its member was signed out. */
+const isLeftBehind = (pnr: PNRUIModel): boolean => pnr.isFromMember && !isPassNeeded(pnr);
 
-/** Drops the trips that are long over, and the passes of flights that no trip has any more. */
+/**
+ * Drops the trips that are long over, those that a member has left here once their passes are not needed any more, and
+ * the passes of flights that no trip has.
+ */
 export const dropOldTrips = (): AppThunk => (dispatch, getState) => {
+  const isSignedIn = checkIsSignedIn(getState());
+  const isOver = (pnr: PNRUIModel) => isLongOver(pnr) || (!isSignedIn && isLeftBehind(pnr));
+  const isKept = (trip: SavedTrip): boolean => {
+    if (trip.isEmpty()) recordNonFatalError('Empty trip bug');
+    return trip.isEmpty() || !trip.getAllPNR().every(isOver);
+  };
   dispatch(cleanOldPNRs(keepOnly(getState().tripsCollection, isKept)));
 };
 

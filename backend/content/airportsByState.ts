@@ -39,6 +39,8 @@ const STATES: Record<string, string> = {
   YUL: 'Quebec',
 };
 
+export const stateOf = (code: string): string => STATES[code] ?? cityOf(code, 'es');
+
 /** The airports of a country, among which the app finds the one closest to a person. */
 export const airportsByState = (country: string) =>
   [...airports.values()]
@@ -46,6 +48,6 @@ export const airportsByState = (country: string) =>
     .map(({ code, country: store }) => ({
       airportCode: code,
       city: cityOf(code, 'es').toUpperCase(),
-      state: STATES[code] ?? cityOf(code, 'es'),
+      state: stateOf(code),
       store,
     }));

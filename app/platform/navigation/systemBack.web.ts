@@ -38,6 +38,14 @@ const moveBy = (steps: number, onNoEntry: () => void): void => {
   });
 };
 
+let stepOver = (): void => undefined;
+
+/**
+ * A web page has closed in which somebody has gone on, and its screen stays. Its entries lie behind the app's own, and
+ * Back would go through them first.
+ */
+export const leavePageEntries = (): void => stepOver();
+
 let hasBrowserMoved = false;
 
 /** Whether the browser has just moved the screens itself, as it does for who swipes back: they shall not move twice. */
@@ -88,6 +96,12 @@ export const followSystemBack = (): (() => void) => {
     while (step < depth) history.pushState({ step: ++step }, '');
     highest = step;
     length = history.length;
+  };
+
+  // From the entry before it, the app's own is the next one.
+  stepOver = () => {
+    const isOwn = !isMoving && !isLeaving && Navigation.getDepth() === step;
+    if (isOwn && step > 0) move(-1);
   };
 
   const onMoved = ({ state, hasUAVisualTransition }: PopStateEvent) => {

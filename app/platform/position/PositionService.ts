@@ -12,8 +12,8 @@ export interface PostalAddress {
 }
 
 export interface PositionService {
-  /** Whether `reverseGeocode` can answer anything. A browser knows no addresses. */
-  readonly knowsAddresses: boolean;
+  /** Whether the question for the permission covers the app. That of a browser stands beside the page. */
+  readonly asksOverApp: boolean;
   checkPermission(): Promise<boolean>;
   requestPermission(): Promise<PermissionResult>;
   /** One position fix, at most 5 s old. Rejects when none is had within the time limit. */

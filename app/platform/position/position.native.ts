@@ -17,7 +17,7 @@ const findPosition = async () => {
 };
 
 export const position: PositionService = {
-  knowsAddresses: true,
+  asksOverApp: true,
   checkPermission: async () => (await Location.getForegroundPermissionsAsync()).granted,
   requestPermission: async () => {
     const { granted, canAskAgain } = await Location.requestForegroundPermissionsAsync();

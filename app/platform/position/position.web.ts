@@ -21,7 +21,7 @@ const findPosition = (timeLimit: number): Promise<Position> =>
   );
 
 export const position: PositionService = {
-  knowsAddresses: false,
+  asksOverApp: false,
   checkPermission: async () => (await permissionState()) === 'granted',
   // A browser asks by itself when a position is first wanted, so asking means looking once.
   requestPermission: async () => {

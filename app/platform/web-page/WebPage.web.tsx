@@ -1,3 +1,7 @@
+import { useEffect, useRef } from 'react';
+
+import { whenDrawn } from '#/platform/idle';
+import { leavePageEntries } from '#/platform/navigation/systemBack.web';
 import { getSite } from '#/platform/open-address';
 
 import type { WebPageProps } from '.';
@@ -16,8 +20,17 @@ const isThere = (uri: string): Promise<boolean> =>
 
 /** A page of the web inside the app. It fills its place. */
 export const WebPage = ({ uri, canBeAsked = false, onLoad, onFail }: WebPageProps) => {
+  const loads = useRef(0);
+  useEffect(
+    () => () => {
+      // Its screen may be closing too.
+      if (loads.current > 1) void whenDrawn().then(leavePageEntries);
+    },
+    [],
+  );
   // The browser's own page about a failure loads like any other, and nobody can look into it.
   const onLoaded = async () => {
+    loads.current += 1;
     onLoad?.();
     if (!navigator.onLine || (canBeAsked && !(await isThere(uri)))) onFail?.();
   };

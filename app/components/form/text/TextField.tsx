@@ -54,6 +54,7 @@ export const TextField = ({
     }
   }, [isTypedInto, leaveWhenLocked]);
 
+  const hint = text === '' && !props.shownError ? props.hint : undefined;
   const ownId = useId();
   const { idInput: fieldId = ownId } = props;
   const errorId = `${ownId}error`;
@@ -69,6 +70,7 @@ export const TextField = ({
         <FieldFoot
           error={props.shownError}
           errorId={errorId}
+          hint={hint}
           hasErrorLine={props.hasErrorLine}
           isFocused={hasFocus}
           isLocked={isLocked}
@@ -85,7 +87,7 @@ export const TextField = ({
         <TextEntry
           autoComplete={props.autoComplete ?? getAutoComplete(props.name ?? '')}
           error={props.shownError}
-          errorId={props.shownError ? errorId : undefined}
+          errorId={props.shownError || hint ? errorId : undefined}
           innerRef={props.innerRef}
           isMasked={isMasked}
           isPaymentInput={props.isPaymentInput}
@@ -132,6 +134,7 @@ export const TextField = ({
         onClear={props.onClear}
         showsCheck={
           props.showsCheck &&
+          !isLocked &&
           !isPassword &&
           props.showRightIcons !== false &&
           props.showValidationIcon !== false

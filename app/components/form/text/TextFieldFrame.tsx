@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, Text as NativeText, type TextStyle, View } from 'react-native';
+import { Text } from '#/components/text';
 import { LARGEST_TYPE } from '#/config/theme';
 import { PressArea } from '#/platform/touch';
 import { FieldError } from '../FieldError';
@@ -35,12 +36,14 @@ const FieldFootView = ({
   errorId,
   isFocused = false,
   isLocked = false,
+  hint,
   hasErrorLine = Boolean(error),
 }: {
   error: string;
   errorId?: string;
   isFocused?: boolean;
   isLocked?: boolean;
+  hint?: string;
   hasErrorLine?: boolean;
 }) => (
   <>
@@ -52,7 +55,13 @@ const FieldFootView = ({
         isFocused && styles.focusedLine,
       ]}
     />
-    <FieldError id={errorId} text={error} style={styles.errorArea} />
+    {hint ? (
+      <Text id={errorId} variant="caption" tone="quiet" style={styles.errorArea}>
+        {hint}
+      </Text>
+    ) : (
+      <FieldError id={errorId} text={error} style={styles.errorArea} />
+    )}
   </>
 );
 

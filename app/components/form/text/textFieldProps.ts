@@ -12,6 +12,8 @@ export interface TextFieldProps extends FieldLabelProps, TextTransformers {
   name?: string;
   autoComplete?: AutoComplete;
   placeholder?: string;
+  /** What the field takes. It stands below as long as it is empty. */
+  hint?: string;
   editable?: boolean;
   autoCorrect?: boolean;
   autoCapitalize?: TextInputProps['autoCapitalize'];

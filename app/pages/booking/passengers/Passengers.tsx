@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { signInOverPurchase } from '#/components/account/signInOverPurchase';
+import { SignInOverPurchase } from '#/components/account/SignInOverPurchase';
 import { bookingButtons } from '#/components/booking/BookingBar';
 import { barOverHead, useRouteHead } from '#/components/booking/useRouteHead';
 import { useTripDates } from '#/components/booking/useTripDates';
-import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import { useNextScreens } from '#/components/page/useNextScreens';
@@ -50,7 +49,7 @@ const NEXT_SCREENS = [
 const SignInLink = () => {
   const t = useTexts();
   return useSelector(checkIsSignedIn) ? null : (
-    <Link onPress={signInOverPurchase}>{t('NATIVE_BOOKING_LOGIN_MODAL_TITLE')}</Link>
+    <SignInOverPurchase>{t('NATIVE_BOOKING_LOGIN_MODAL_TITLE')}</SignInOverPurchase>
   );
 };
 

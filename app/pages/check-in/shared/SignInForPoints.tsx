@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { signInOverPurchase } from '#/components/account/signInOverPurchase';
+import { SignInOverPurchase } from '#/components/account/SignInOverPurchase';
 import { ButtonIcon } from '#/components/controls/button-icon';
-import { Link } from '#/components/controls/link';
 import { Text, useTexts } from '#/components/text';
 
 /** Invites guests to sign in: members can pay with points. */
@@ -15,9 +14,9 @@ export const SignInForPoints = () => {
     <View style={styles.banner}>
       <View style={styles.texts}>
         <Text variant="caption">{t('NATIVE_POINTS_BANNER_LOGIN_TITLE')}</Text>
-        <Link underline onPress={signInOverPurchase}>
+        <SignInOverPurchase underline>
           {t('NATIVE_ALTIVA_POINTS_BANNER_LOGIN_LINK')}
-        </Link>
+        </SignInOverPurchase>
       </View>
       <ButtonIcon
         icon="CROSS"

@@ -31,6 +31,13 @@ const CLOSE_ICON_SIZE = scaled(14);
 const DEFAULT_Y_OFFSET = metrics.statusBarHeight + scaled(15);
 const TRIANGLE = { width: scaled(20), height: scaled(10) };
 
+const TOP_EDGE = metrics.statusBarHeight + 8;
+
+/** To the edge from which the place is measured. It gives way where the box would leave the screen. */
+const Distance = ({ height }: { height: number }) => (
+  <View pointerEvents="none" style={{ height: Math.max(0, height), flexShrink: 1 }} />
+);
+
 /** A short message that points at one spot of the screen behind it. */
 const TooltipOverlay = ({
   componentId,
@@ -57,8 +64,7 @@ const TooltipOverlay = ({
     return true;
   });
 
-  const place =
-    position === 'TOP' ? { top: positionYOffset } : { bottom: metrics.height - positionYOffset };
+  const isBelow = position === 'TOP';
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-20, 0] });
   return (
     <View style={styles.window}>
@@ -69,33 +75,40 @@ const TooltipOverlay = ({
         onPress={close}
         testID="TOOLTIP_GROUND"
       />
-      <Animated.View
-        style={[styles.place, place, { opacity: progress, transform: [{ translateY }] }]}
-      >
-        <Announced role="alert" words={text} style={styles.box}>
-          <Image
-            accessible={false}
-            source={images.BOOKING_SEATS_MODAL_BG}
-            resizeMode="stretch"
-            style={styles.picture}
-          />
-          <Text tone="light" style={styles.text}>
-            {text}
-          </Text>
-          <Pressable
-            role="button"
-            aria-label={t('NATIVE_BUTTON_CLOSE')}
-            style={styles.cross}
-            hitSlop={4}
-            onPress={close}
-          >
-            <Icon name="CROSS" color="WHITE" size={CLOSE_ICON_SIZE} lineHeight={CLOSE_ICON_SIZE} />
-          </Pressable>
-        </Announced>
-        {showArrow && (
-          <View testID="TOOLTIP_ARROW" style={[styles.triangle, { marginLeft: arrowXOffset }]} />
-        )}
-      </Animated.View>
+      <View pointerEvents="box-none" style={[styles.column, !isBelow && styles.fromBelow]}>
+        {isBelow && <Distance height={positionYOffset - TOP_EDGE} />}
+        <Animated.View style={{ opacity: progress, transform: [{ translateY }] }}>
+          <Announced role="alert" words={text} style={styles.box}>
+            <Image
+              accessible={false}
+              source={images.BOOKING_SEATS_MODAL_BG}
+              resizeMode="stretch"
+              style={styles.picture}
+            />
+            <Text tone="light" style={styles.text}>
+              {text}
+            </Text>
+            <Pressable
+              role="button"
+              aria-label={t('NATIVE_BUTTON_CLOSE')}
+              style={styles.cross}
+              hitSlop={4}
+              onPress={close}
+            >
+              <Icon
+                name="CROSS"
+                color="WHITE"
+                size={CLOSE_ICON_SIZE}
+                lineHeight={CLOSE_ICON_SIZE}
+              />
+            </Pressable>
+          </Announced>
+          {showArrow && (
+            <View testID="TOOLTIP_ARROW" style={[styles.triangle, { marginLeft: arrowXOffset }]} />
+          )}
+        </Animated.View>
+        {!isBelow && <Distance height={metrics.height - positionYOffset} />}
+      </View>
     </View>
   );
 };
@@ -105,7 +118,8 @@ export default TooltipOverlay;
 const styles = StyleSheet.create({
   window: { flex: 1 },
   ground: { backgroundColor: colors.BLACK_60_ALPHA },
-  place: { position: 'absolute', left: metrics.padding, right: metrics.padding },
+  column: { flex: 1, paddingTop: TOP_EDGE, paddingHorizontal: metrics.padding },
+  fromBelow: { justifyContent: 'flex-end' },
   box: {
     minHeight: scaled(50),
     justifyContent: 'center',

@@ -4,12 +4,9 @@ import { useSelector } from 'react-redux';
 
 import { Spinner } from '#/components/controls/icon/Spinner';
 import { Moving } from '#/components/page/motion/Moving';
-import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
-import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { metrics } from '#/config/theme';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { useScreenId } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
@@ -17,6 +14,7 @@ import { getStorefront } from '#/store/sessionSelectors';
 
 import { BenefitListsContainer } from './BenefitListsContainer';
 import { CobrandCardPromotionBanner } from './CobrandCardPromotionBanner';
+import { EmailNotice } from './EmailNotice';
 import { getMemberCards } from './memberCards';
 import { OnboardingBubblesContainer } from './OnboardingBubblesContainer';
 import { ProfileCardsCarousel } from './ProfileCardsCarousel';
@@ -35,7 +33,6 @@ const getCardOffer = ({ profileBenefits: { cobrandAcquisition: offer } }: RootSt
 
 /** What a member has earned: tier, points, cards, and what they are good for. */
 export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
-  const t = useTexts();
   const componentId = useScreenId();
   const { account, emailVerified, passengerData } = member;
   const hasCardOffer =
@@ -65,21 +62,13 @@ export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
         onLayout={({ nativeEvent }) => setCardsPlace(nativeEvent.layout)}
       />
       {!emailVerified && (
-        <View style={styles.notice}>
-          <Notice
-            kind="warning"
-            title={t('NATIVE_WELCOMELOGIN_EMAIL_NOT_VERIFIED')}
-            action={{
-              label: t('NATIVE_WELCOMELOGIN_VERIFY'),
-              onPress: () =>
-                NavigationService.push(componentId, {
-                  screen: ScreenNames.MY_PROFILE_MY_PROFILE_INFORMATION,
-                }),
-            }}
-          >
-            {t('NATIVE_WELCOMELOGIN_CONFIRM_EMAIL')}
-          </Notice>
-        </View>
+        <EmailNotice
+          onPress={() =>
+            NavigationService.push(componentId, {
+              screen: ScreenNames.MY_PROFILE_MY_PROFILE_INFORMATION,
+            })
+          }
+        />
       )}
       <View onLayout={({ nativeEvent }) => setBenefitsPlace(nativeEvent.layout)}>
         {isWaiting && <Spinner color="QV_LIGHT_BLUE" />}
@@ -97,13 +86,11 @@ export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
           scroller={scroller}
           cards={cardsPlace}
           benefits={benefitsPlace}
+          hasNotice={!emailVerified}
         />
       )}
     </Page>
   );
 };
 
-const styles = StyleSheet.create({
-  page: { gap: 20 },
-  notice: { marginHorizontal: metrics.padding },
-});
+const styles = StyleSheet.create({ page: { gap: 20 } });

@@ -17,39 +17,35 @@ export const ProfileHeaderContent = ({ member }: { member: UserProfileUIModel })
   const t = useTexts();
   const { width } = useWindowDimensions();
   const { account, ffNumber } = member;
-  const { tierCode, nextTierCode, points, goal, pointsLeft } = getTierProgress(account);
+  const { tierCode, nextTierCode, points, goal } = getTierProgress(account);
   const ownPoints = t('NATIVE_PROFILE_LOYALTY_PROGRAM_QUALIFICABLE_POINTS', {
     points: MessageFormat.formatPoints(points),
   });
   return (
     <View pointerEvents="none" style={styles.content}>
-      <View style={styles.row}>
-        <View style={styles.own}>
-          <Text {...SMALL} numberOfLines={1}>
-            {`${t(NorvaneRewardsTierTitleEnum[tierCode])} - #${ffNumber}`}
-          </Text>
-          <Text {...SMALL} variant="heading" numberOfLines={1}>
-            {t('NATIVE_APP_PROFILE_LOYALTY_PROGRAM_QV_REWARDS_POINTS_COUNT', {
-              points: MessageFormat.formatPoints(account.balance),
-            })}
-          </Text>
-        </View>
-        <Image
-          accessible={false}
-          source={images.NORVANE_REWARDS_WHITE}
-          resizeMode="contain"
-          style={styles.logo}
-        />
-      </View>
+      <Image
+        accessible={false}
+        source={images.NORVANE_REWARDS_WHITE}
+        resizeMode="contain"
+        style={styles.logo}
+      />
+      <Text {...SMALL} numberOfLines={1}>
+        {`${t(NorvaneRewardsTierTitleEnum[tierCode])} - #${ffNumber}`}
+      </Text>
+      <Text {...SMALL} variant="heading" numberOfLines={1}>
+        {t('NATIVE_APP_PROFILE_LOYALTY_PROGRAM_QV_REWARDS_POINTS_COUNT', {
+          points: MessageFormat.formatPoints(account.balance),
+        })}
+      </Text>
       <ProgressBar active={points} total={goal} width={width - 2 * metrics.padding} />
       <View style={styles.row}>
         <Text {...SMALL} variant="caption" numberOfLines={1} style={styles.own}>
           {ownPoints}
         </Text>
-        {nextTierCode && pointsLeft > 0 && (
-          <Text {...SMALL} variant="caption" numberOfLines={2}>
+        {nextTierCode && (
+          <Text {...SMALL} variant="caption" numberOfLines={2} style={styles.goal}>
             {t('NATIVE_PROFILE_LOYALTY_PROGRAM_POINTS_COUNT_NEXT_LEVEL', {
-              points: MessageFormat.formatPoints(pointsLeft),
+              points: MessageFormat.formatPoints(goal),
               level: t(NorvaneRewardsTierTitleEnum[nextTierCode]),
             })}
           </Text>
@@ -61,11 +57,12 @@ export const ProfileHeaderContent = ({ member }: { member: UserProfileUIModel })
 
 const { padding, scale } = metrics;
 
-export const HEADER_CONTENT_HEIGHT = scale(118);
+export const HEADER_CONTENT_HEIGHT = scale(152);
 
 const styles = StyleSheet.create({
   content: { height: HEADER_CONTENT_HEIGHT, paddingTop: scale(8), paddingHorizontal: padding },
   row: { flexDirection: 'row', gap: 12 },
   own: { flex: 1 },
-  logo: { width: scale(110), height: scale(30) },
+  goal: { opacity: 0.6 },
+  logo: { width: scale(132), height: scale(30), marginBottom: scale(6) },
 });

@@ -4,19 +4,18 @@ import { UserProfileAccountUIModel } from '#/models/profile/UserProfileUIModel';
 import { getMemberCards, getTierProgress } from './memberCards';
 
 test.each([
-  ['Clásico', 1150, 'GOLD', 50_000, 48_850],
-  ['Clasico', undefined, 'GOLD', 50_000, 50_000],
-  ['Oro', 57_900, 'PLATINUM', 80_000, 22_100],
-  ['Oro', 90_000, 'PLATINUM', 80_000, 0],
-  ['Platino', 86_300, 'DUVERAZI', 100_000, 13_700],
-  ['Titanio', 131_400, undefined, 100_000, 0],
-  ['Diamante', 10, 'GOLD', 50_000, 49_990],
-])('%s with %s points is on the way to %s', (tier, points, next, goal, pointsLeft) => {
+  ['Clásico', 1150, 'GOLD', 50_000],
+  ['Clasico', undefined, 'GOLD', 50_000],
+  ['Oro', 57_900, 'PLATINUM', 80_000],
+  ['Oro', 90_000, 'PLATINUM', 80_000],
+  ['Platino', 86_300, 'DUVERAZI', 100_000],
+  ['Titanio', 131_400, undefined, 100_000],
+  ['Diamante', 10, 'GOLD', 50_000],
+])('%s with %s points is on the way to %s', (tier, points, next, goal) => {
   const account = new UserProfileAccountUIModel({ tier, qualificablePoints: points });
   expect(getTierProgress(account)).toMatchObject({
     nextTierCode: next && `NORVANE_REWARDS_CARD_${next}`,
     goal,
-    pointsLeft,
   });
 });
 
@@ -27,7 +26,7 @@ test("a member's cards end with that of the membership, and unknown ones are lef
   ];
   const account = new UserProfileAccountUIModel({ tier: 'Oro', cobrandCardCollection });
   expect(getMemberCards(account)).toEqual([
-    { code: 'SEIFNT', name: 'Santander Infinite' },
+    { code: 'SEIFNT', name: 'Norvane Infinite' },
     { code: 'NORVANE_REWARDS_CARD_GOLD', name: 'Norvane Rewards Oro' },
   ]);
 });

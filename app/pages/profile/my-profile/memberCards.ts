@@ -1,9 +1,5 @@
 import tierTypeByName, { tierOrder, tierPoints, tierType } from '#/models/cart/tiers';
-import {
-  cardTypeTierList,
-  type CobrandCard,
-  CobrandCardsEnum,
-} from '#/models/profile/cobrandCards';
+import { type CobrandCard, CobrandCardsEnum } from '#/models/profile/cobrandCards';
 import type { UserProfileAccountUIModel } from '#/models/profile/UserProfileUIModel';
 
 type Account = Pick<
@@ -13,7 +9,7 @@ type Account = Pick<
 
 export interface MemberCard {
   code: CobrandCard;
-  /** As Home and analytics call it. */
+  /** As the profile calls it, and analytics hear of it. */
   name: string;
 }
 
@@ -37,7 +33,6 @@ export const getTierProgress = (account: Account) => {
     nextTierCode: nextTier && toRewardsCard(nextTier),
     points,
     goal,
-    pointsLeft: Math.max(goal - points, 0),
   };
 };
 
@@ -46,7 +41,7 @@ const isCardCode = (code: string): code is CobrandCard => Object.hasOwn(CobrandC
 /** The cards of the banks, then that of the membership. */
 export const getMemberCards = (account: Account): MemberCard[] => [
   ...account.cobrandCardCollection.items.flatMap(({ code, name }) =>
-    isCardCode(code) ? { code, name: cardTypeTierList[code]?.trackingName ?? name } : [],
+    isCardCode(code) ? { code, name } : [],
   ),
   {
     code: toRewardsCard(getTierType(account)),

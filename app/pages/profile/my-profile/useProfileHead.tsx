@@ -19,17 +19,29 @@ export const useProfileHead = (member: UserProfileUIModel): PageHead => {
       outputRange: [0, HEADER_CONTENT_HEIGHT],
       extrapolate: 'clamp',
     });
+    // Pulled down, the page takes the blue along.
+    const pull = y.interpolate({
+      inputRange: [-height, 0],
+      outputRange: [height, 0],
+      extrapolate: 'clamp',
+    });
     return (
-      <View pointerEvents="box-none" style={styles.head}>
-        <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.ground]} />
+      <>
         <Animated.View
-          pointerEvents="box-none"
-          style={[styles.bar, styles.ground, { paddingTop: top, transform: [{ translateY }] }]}
-        >
-          <ProfileTopBar title={member.passengerData.displayName ?? ''} />
-        </Animated.View>
-        <ProfileHeaderContent member={member} />
-      </View>
+          pointerEvents="none"
+          style={[StyleSheet.absoluteFill, styles.ground, { transform: [{ translateY: pull }] }]}
+        />
+        <View pointerEvents="box-none" style={styles.head}>
+          <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.ground]} />
+          <Animated.View
+            pointerEvents="box-none"
+            style={[styles.bar, styles.ground, { paddingTop: top, transform: [{ translateY }] }]}
+          >
+            <ProfileTopBar title={member.passengerData.displayName ?? ''} />
+          </Animated.View>
+          <ProfileHeaderContent member={member} />
+        </View>
+      </>
     );
   };
   return { height, minHeight, draw };

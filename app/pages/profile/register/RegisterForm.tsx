@@ -71,6 +71,7 @@ const EmailField = ({ inputs, editable }: SectionProps) => (
 );
 
 const PasswordFields = ({ inputs, editable, onDone }: SectionProps & { onDone: () => void }) => {
+  const t = useTexts();
   const options = {
     editable,
     autoCorrect: false,
@@ -81,6 +82,7 @@ const PasswordFields = ({ inputs, editable, onDone }: SectionProps & { onDone: (
     <>
       <FormikUIInputText
         {...inputs.getInputTextProps('password', options)}
+        hint={t('NATIVE_REGISTER_PASSWORD_RULES')}
         onSubmitEditing={inputs.handleSubmitEditing('confirmPassword')}
       />
       <FormikUIInputText
@@ -118,19 +120,15 @@ export const RegisterForm = (props: RegisterFormProps) => {
       ground="white"
       footer={
         <PageFooter>
-          {isUnderage ? (
-            <UnderageNotice onShowSite={props.onShowSite} />
-          ) : (
-            <ButtonGeneral
-              disabled={!form.isValid}
-              isLoading={creatingAccount}
-              onPress={register}
-              requireInternet
-              size="big"
-            >
-              {t('NATIVE_REGISTER_CREATE_ACCOUNT')}
-            </ButtonGeneral>
-          )}
+          <ButtonGeneral
+            disabled={!form.isValid}
+            isLoading={creatingAccount}
+            onPress={register}
+            requireInternet
+            size="big"
+          >
+            {t('NATIVE_REGISTER_CREATE_ACCOUNT')}
+          </ButtonGeneral>
         </PageFooter>
       }
     >
@@ -147,6 +145,7 @@ export const RegisterForm = (props: RegisterFormProps) => {
           {...inputs.getDateInputProps('dateOfBirth', { editable: !creatingAccount })}
           onSubmitEditing={inputs.handleSubmitEditing('password')}
         />
+        {isUnderage && <UnderageNotice onShowSite={props.onShowSite} />}
         <FormikUIInputPhone
           {...inputs.getInputPhoneProps(
             { key: 'isoCode', props: { enabledOnPress: !creatingAccount } },

@@ -1,15 +1,37 @@
-import { Notice } from '#/components/page/Notice';
-import { Text, TextLink, useTexts } from '#/components/text';
+import { StyleSheet, View } from 'react-native';
+
+import { IconCardAltiva } from '#/components/controls/svg-icons';
+import { Announced, Text, TextLink, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 
 /** Sends whoever is not yet of age to the member site, where a parent helps. */
 export const UnderageNotice = ({ onShowSite }: { onShowSite: () => void }) => {
   const t = useTexts();
+  const title = t('NATIVE_UNDERAGE_USER_POPUP_TITLE');
   return (
-    <Notice kind="warning" title={t('NATIVE_UNDERAGE_USER_POPUP_TITLE')}>
-      <Text>
+    <Announced role="alert" words={title} style={styles.notice}>
+      <View style={styles.head}>
+        <IconCardAltiva />
+        <Text variant="strong" style={styles.title}>
+          {title}
+        </Text>
+      </View>
+      <Text tone="quiet">
         {t('NATIVE_UNDERAGE_USER_POPUP_BODY')}{' '}
         <TextLink onPress={onShowSite}>{t('NATIVE_UNDERAGE_USER_POPUP_PRIMARY_BUTTON')}</TextLink>
       </Text>
-    </Notice>
+    </Announced>
   );
 };
+
+const styles = StyleSheet.create({
+  notice: {
+    gap: 8,
+    marginBottom: 30,
+    padding: 16,
+    borderRadius: 16,
+    backgroundColor: colors.LAVENDER_BLUSH,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { flexShrink: 1 },
+});

@@ -7,6 +7,7 @@ import { motionTime } from '#/components/page/motion';
 import { Moving } from '#/components/page/motion/Moving';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
+import { focusOn } from '#/platform/focus';
 import { Gradient } from '#/platform/gradient';
 
 const FADE_IN = 500;
@@ -47,6 +48,9 @@ export const OnboardingBubblePrompt = ({
   const [isLeaving, setLeaving] = useState(false);
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(leaving.current), []);
+  const bubble = useRef<View>(null);
+  // It lies over the page and is drawn after it: the keyboard would come to it last.
+  useEffect(() => focusOn(bubble.current), []);
   const leave = (follow: () => void) => () => {
     if (isLeaving) return;
     setLeaving(true);
@@ -60,50 +64,52 @@ export const OnboardingBubblePrompt = ({
       duration={isLeaving ? FADE_OUT : FADE_IN}
       style={style}
     >
-      <View
-        style={[
-          styles.pointer,
-          tip !== undefined && { alignSelf: 'flex-start', marginLeft: tip - POINTER_HALF },
-        ]}
-      />
-      <Gradient
-        colors={[colors.QV_DARK_BLUE, colors.QV_MEDIUM_BLUE]}
-        to="right"
-        style={styles.body}
-      >
-        <View style={styles.head}>
-          <Text variant="title" tone="light" style={styles.title}>
-            {title}
-          </Text>
-          <ButtonIcon
-            icon="CROSS"
-            fontSize={15}
-            lineHeight={15}
-            accessibilityLabel={t('NATIVE_BUTTON_CLOSE')}
-            onPress={leave(onClosePress)}
-          />
-        </View>
-        <Text tone="light">{content}</Text>
-        <View style={styles.footer}>
-          <Text variant="caption" tone="light" style={styles.counter}>
-            {totalSteps === 1 ? '' : `${currentStep} | ${totalSteps}`}
-          </Text>
-          {currentStep !== 1 && (
-            <Touchable onPress={leave(onPreviousPress)} style={styles.control}>
-              <Text tone="light">{t('NATIVE_MY_PROFILE_ONBOARDING_PREVIOUS_CTA')}</Text>
-            </Touchable>
-          )}
-          <Touchable onPress={leave(isLast ? onFinishPress : onNextPress)} style={styles.control}>
-            <Text variant="strong" tone="light">
-              {t(
-                isLast
-                  ? 'NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA'
-                  : 'NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA',
-              )}
+      <View ref={bubble} role="group" aria-label={title}>
+        <View
+          style={[
+            styles.pointer,
+            tip !== undefined && { alignSelf: 'flex-start', marginLeft: tip - POINTER_HALF },
+          ]}
+        />
+        <Gradient
+          colors={[colors.QV_DARK_BLUE, colors.QV_MEDIUM_BLUE]}
+          to="right"
+          style={styles.body}
+        >
+          <View style={styles.head}>
+            <Text variant="title" tone="light" style={styles.title}>
+              {title}
             </Text>
-          </Touchable>
-        </View>
-      </Gradient>
+            <ButtonIcon
+              icon="CROSS"
+              fontSize={15}
+              lineHeight={15}
+              accessibilityLabel={t('NATIVE_BUTTON_CLOSE')}
+              onPress={leave(onClosePress)}
+            />
+          </View>
+          <Text tone="light">{content}</Text>
+          <View style={styles.footer}>
+            <Text variant="caption" tone="light" style={styles.counter}>
+              {totalSteps === 1 ? '' : `${currentStep} | ${totalSteps}`}
+            </Text>
+            {currentStep !== 1 && (
+              <Touchable onPress={leave(onPreviousPress)} style={styles.control}>
+                <Text tone="light">{t('NATIVE_MY_PROFILE_ONBOARDING_PREVIOUS_CTA')}</Text>
+              </Touchable>
+            )}
+            <Touchable onPress={leave(isLast ? onFinishPress : onNextPress)} style={styles.control}>
+              <Text variant="strong" tone="light">
+                {t(
+                  isLast
+                    ? 'NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA'
+                    : 'NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA',
+                )}
+              </Text>
+            </Touchable>
+          </View>
+        </Gradient>
+      </View>
     </Moving>
   );
 };

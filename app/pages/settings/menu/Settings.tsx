@@ -36,6 +36,8 @@ interface Row {
   icon: GlyphName;
   /** Members have it in their profile. */
   isForGuests?: boolean;
+  /** It fills the screen, without a bar that leads back. */
+  isModal?: boolean;
 }
 
 const rows: readonly Row[] = [
@@ -60,6 +62,12 @@ const rows: readonly Row[] = [
     title: 'NATIVE_PAGETITLE_SETTINGS_LEGAL',
     icon: 'DOCUMENT',
   },
+  {
+    screen: ScreenNames.TUTORIAL,
+    title: 'NATIVE_PAGETITLE_SETTINGS_TUTORIAL',
+    icon: 'TUTORIAL',
+    isModal: true,
+  },
 ];
 
 /** Lists the settings. */
@@ -69,12 +77,13 @@ const Settings = ({ componentId, dispatch }: Props) => {
   const marketingCloudDeviceToken = useDeviceToken();
   useVisitReport('settings');
 
-  const goTo = (screen: SelfContainedScreen) => {
+  const goTo = ({ screen, isModal }: Row) => {
     dispatch(TrackingActions.trackEventSettingsEnterOption(screen));
     if (screen === ScreenNames.SETTINGS_NOTIFICATIONS) {
       const passProps = { marketingCloudDeviceToken };
       void NavigationService.push(componentId, { screen, passProps });
-    } else void NavigationService.push(componentId, { screen });
+    } else if (isModal) void NavigationService.showModal({ screen, topBarVisible: false });
+    else void NavigationService.push(componentId, { screen });
   };
   const copyDiagnosis = () =>
     dispatch((_dispatch, getState) => void copyText(describeState(getState())));
@@ -83,8 +92,13 @@ const Settings = ({ componentId, dispatch }: Props) => {
     <Page ground="white" padded={false}>
       {rows
         .filter(({ isForGuests }) => !isForGuests || !isUserLogin)
-        .map(({ screen, title, icon }) => (
-          <SettingRow key={screen} title={t(title)} icon={icon} onPress={() => goTo(screen)} />
+        .map((row) => (
+          <SettingRow
+            key={row.screen}
+            title={t(row.title)}
+            icon={row.icon}
+            onPress={() => goTo(row)}
+          />
         ))}
       <VersionLine onLongPress={copyDiagnosis} />
     </Page>

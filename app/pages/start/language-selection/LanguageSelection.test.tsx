@@ -111,17 +111,18 @@ test('goes on once when the position is found after a hand has pressed on', asyn
   await open();
   fireEvent.press(screen.getByRole('button', { name: /Continuar|Continue/ }));
   await waitFor(() => expect(showModal).toHaveBeenCalledTimes(1));
+  const market = getMarket();
   answer('granted');
-  await waitFor(() => expect(getMarket()).toBe('us-en'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
   expect(showModal).toHaveBeenCalledTimes(1);
+  expect(getMarket()).toBe(market);
 });
 
 test.each([
-  ['before the notice opens', 'the onboarding lies beneath it', 0],
-  ['while it is being read', 'the onboarding follows it', 0],
-  ['never', 'the start goes on', 1],
-])('with banners that come %s, %s', async (time, _outcome, completes) => {
+  ['before the notice opens', 'they lie beneath it', 'ONBOARDING_START'],
+  ['while it is being read', 'they follow it', 'ONBOARDING_START'],
+  ['never', "the app's own tutorial does", 'TUTORIAL_START'],
+])('with banners that come %s, %s', async (time, _outcome, next) => {
   standIn('GP');
   const resetTo = jest.spyOn(NavigationService, 'resetTo').mockResolvedValue();
   const loadBanners = () =>
@@ -139,10 +140,10 @@ test.each([
   if (time.startsWith('while')) await loadBanners();
   const { passProps } = showModal.mock.lastCall![0];
   (passProps as { onComplete: () => void }).onComplete();
-  expect(onComplete).toHaveBeenCalledTimes(completes);
-  expect(resetTo).toHaveBeenCalledTimes(1 - completes);
-  // Until the onboarding has been seen, the next start begins here again.
-  expect(store.getState().kx.app.isFirstStart).toBe(completes === 0);
+  expect(resetTo).toHaveBeenCalledTimes(1);
+  expect(resetTo.mock.lastCall![1].screen).toBe(next);
+  // Whoever ends the app now goes on with the notice.
+  expect(store.getState().kx.app.isFirstStart).toBe(false);
 });
 
 test('a choice that fails tells so, and the next one works', async () => {

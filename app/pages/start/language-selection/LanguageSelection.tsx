@@ -38,13 +38,17 @@ const LanguageSelection = (props: Props) => {
   const availableLanguages = useSelector(getAvailableLanguages);
   const insets = useSafeAreaInsets();
   const { isLeaving, leave } = useLeaving(props);
-  const { choose, isBusy, entries } = useMarketChoice({
+  const { choose, settle, isBusy, entries } = useMarketChoice({
     availableLanguages,
     dispatch,
     onLocated: leave,
   });
   const rows = useRowsInTurn(entries);
   const isShown = !isLeaving;
+  const goOn = () => {
+    settle();
+    leave();
+  };
 
   return (
     <View
@@ -79,7 +83,7 @@ const LanguageSelection = (props: Props) => {
         </ScrollView>
       </Appearing>
       <Appearing isShown={isShown} delay={800} duration={400} leavesTo={24} style={styles.button}>
-        <ButtonGeneral color="WHITE" textColor="QV_BRAND_BLUE" size="big" onPress={leave}>
+        <ButtonGeneral color="WHITE" textColor="QV_BRAND_BLUE" size="big" onPress={goOn}>
           {t('NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE')}
         </ButtonGeneral>
       </Appearing>

@@ -37,18 +37,13 @@ export const useLeaving = ({
 
   const openNext = async () => {
     let isGoingOn = false;
-    // Who ends the app before that begins here again, and misses nothing.
-    const finish = (page = '') => {
-      dispatch(setStartsForFirstTime());
-      onComplete?.(page);
-    };
     const goOn = () => {
       if (isGoingOn) return;
       isGoingOn = true;
-      if (!hasOnboarding()) return finish();
+      // A market without an introduction of its own has that of the app.
       void NavigationService.resetTo(componentId, {
-        screen: ScreenNames.ONBOARDING_START,
-        passProps: { onComplete: finish },
+        screen: hasOnboarding() ? ScreenNames.ONBOARDING_START : ScreenNames.TUTORIAL_START,
+        passProps: { onComplete: (page?: string) => onComplete?.(page) },
       });
     };
     if (!hasNewPrivacyPolicy) return goOn();
@@ -67,6 +62,8 @@ export const useLeaving = ({
     // The position may settle the choice after a person has.
     if (isLeaving) return;
     setIsLeaving(true);
+    // Who ends the app from now on goes on with the notice, or with the welcome.
+    dispatch(setStartsForFirstTime());
     const time = motionTime(LEAVE_TIME);
     // Without motion there is nothing to see before the next screen.
     if (time === 0) void openNext();

@@ -16,8 +16,9 @@ interface Options {
 
 /** The choice of market and language: by hand, or by where the device is. */
 export const useMarketChoice = ({ availableLanguages, dispatch, onLocated }: Options) => {
-  // The screen opens busy with finding out where the device is, which a browser never does.
-  const [busy, setBusy] = useState(position.knowsAddresses ? 1 : 0);
+  // The screen opens busy with finding out where the device is. In a browser one can choose meanwhile.
+  const [busy, setBusy] = useState(position.asksOverApp ? 1 : 0);
+  const isSettled = useRef(false);
   const [storefront, setStorefront] = useState<string>();
   const latest = useRef<AvailableLanguage>(null);
   const running = useRef<Promise<void>>(Promise.resolve());
@@ -42,6 +43,7 @@ export const useMarketChoice = ({ availableLanguages, dispatch, onLocated }: Opt
       void showNoInternetMessage();
       return;
     }
+    isSettled.current = true;
     setBusy((count) => count + 1);
     void run(entry)
       .catch(() => void showNoInternetMessage())
@@ -51,7 +53,7 @@ export const useMarketChoice = ({ availableLanguages, dispatch, onLocated }: Opt
   const chooseByPosition = async () => {
     const { findOwnRegion } = await import('./findOwnRegion');
     const region = await findOwnRegion();
-    if (!region) return;
+    if (!region || isSettled.current) return;
     const entries = availableLanguages.filter(({ code }) => code === region.storefront);
     const entry = entries[region.position];
     if (!entry) return;
@@ -64,7 +66,7 @@ export const useMarketChoice = ({ availableLanguages, dispatch, onLocated }: Opt
     const current = availableLanguages.find(({ isCurrentLanguage }) => isCurrentLanguage);
     // The app has texts of its own: nobody waits for newer ones in the market that is chosen already.
     if (isConnected() && current) void run(current).catch(() => undefined);
-    if (position.knowsAddresses) await chooseByPosition().finally(finish);
+    await chooseByPosition().finally(() => position.asksOverApp && finish());
   };
 
   useEffect(() => {
@@ -78,6 +80,8 @@ export const useMarketChoice = ({ availableLanguages, dispatch, onLocated }: Opt
 
   return {
     choose,
+    /** Somebody goes on with the market that is chosen: the position no longer changes it. */
+    settle: () => (isSettled.current = true),
     isBusy: busy > 0,
     entries: storefront
       ? availableLanguages.filter(({ code }) => code === storefront)

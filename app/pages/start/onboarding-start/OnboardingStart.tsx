@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -11,7 +11,8 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { colors, metrics } from '#/config/theme';
 import { Gradient } from '#/platform/gradient';
 import { isWebPage } from '#/platform/open-address';
-import type { RootState } from '#/store/asyncActions';
+import { setSeenTutorial } from '#/store/appActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import BannerPage from './BannerPage';
 import { type Banner, colorOf, readBanners } from './banners';
@@ -61,8 +62,12 @@ const useGround = (banners: readonly Banner[]) => {
   return { backgroundColor, move: (to: number) => position.setValue(to) };
 };
 
+interface Props extends PropsOf<'ONBOARDING_START'> {
+  dispatch: AppDispatch;
+}
+
 /** The welcome that the content service keeps for each market: one page a banner. */
-const OnboardingStart = ({ onComplete }: PropsOf<'ONBOARDING_START'>) => {
+const OnboardingStart = ({ onComplete, dispatch }: Props) => {
   const promos = useSelector(({ banner }: RootState) => banner.promos);
   // Whoever is reading it reads on, also when the position settles on another market meanwhile.
   const [banners] = useState(() => readBanners(promos));
@@ -71,6 +76,8 @@ const OnboardingStart = ({ onComplete }: PropsOf<'ONBOARDING_START'>) => {
   const pager = useRef<PagerHandle>(null);
   const [currentIndex, setCurrentIndex] = useState(0);
   const { backgroundColor, move } = useGround(banners);
+
+  useEffect(() => void dispatch(setSeenTutorial(true)), [dispatch]);
 
   const banner = banners[currentIndex] ?? {};
   const color = colorOf(banner);

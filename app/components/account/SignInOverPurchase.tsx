@@ -1,0 +1,43 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+
+import { Link } from '#/components/controls/link';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
+
+interface Props {
+  underline?: boolean;
+  children: string;
+}
+
+/**
+ * Lets a guest sign in over the step of a purchase. Whoever has tried too often reads at the link that they can go on
+ * without.
+ */
+export const SignInOverPurchase = ({ underline, children }: Props) => {
+  const link = useRef<View>(null);
+  const explain = () =>
+    link.current?.measureInWindow(
+      (_x, y) =>
+        void NavigationService.showOverlay({
+          screen: ScreenNames.TOOLTIP_OVERLAY,
+          passProps: {
+            text: TranslateManager.get('NATIVE_BOOKING_LOGIN_TOOLTIP_ERROR'),
+            positionYOffset: y,
+          },
+        }),
+    );
+  const signIn = () =>
+    NavigationService.showOverlay({
+      screen: ScreenNames.LOGIN_OVERLAY,
+      passProps: { onOverlayDismissCallback: explain },
+    });
+  return (
+    <View ref={link} collapsable={false}>
+      <Link underline={underline} onPress={signIn}>
+        {children}
+      </Link>
+    </View>
+  );
+};
