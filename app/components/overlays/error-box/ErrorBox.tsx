@@ -12,6 +12,7 @@ import { CloseOnFailure } from './CloseOnFailure';
 
 interface Props {
   message: string;
+  /** A number to tell on the phone. One in words of the program is not shown. */
   code?: string | number;
   isLoading?: boolean;
   /** In place of "close". */
@@ -89,7 +90,7 @@ const Box = ({
           >
             {buttonLabel ?? t('NATIVE_ALERT_ERROR_CLOSE')}
           </BareButtonGeneral>
-          {code ? (
+          {/\d/.test(String(code)) ? (
             <Text variant="caption" center style={styles.code}>
               {code}
             </Text>
