@@ -8,8 +8,8 @@ import { useScreenEvents } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-/** Reports how long a screen was in view, each time that it is left or covered, by its name in analytics. */
-export const useVisitReport = (screenName: string): void => {
+/** Reports how long a screen was in view, each time that it is left or covered, by its name in analytics. One without a name is not reported. */
+export const useVisitReport = (screenName?: string): void => {
   const dispatch = useDispatch<AppDispatch>();
   const enteredAt = useRef(0);
   useScreenEvents({
@@ -17,6 +17,7 @@ export const useVisitReport = (screenName: string): void => {
       enteredAt.current = getDeviceTime();
     },
     componentDidDisappear: () => {
+      if (!screenName) return;
       const time = formatVisit(getDeviceTime() - enteredAt.current);
       // What has been opened shall not wait for it.
       void whenDrawn().then(() =>

@@ -26,8 +26,11 @@ export type BookingPlace = 2 | 3 | 4 | 5 | 6;
 const CART = [ScreenNames.BOOKING_BOOKING_CART] as const;
 
 interface BookingStepOptions {
-  /** The step's name in analytics. */
-  name: string;
+  /**
+   * The step's name in analytics. A page without one belongs to another step: no visit is reported, and its screen
+   * declares the buttons of its bar.
+   */
+  name?: string;
   place: BookingPlace;
   /** Opened by the cart to change something: it closes without a question. */
   isAside?: boolean;
@@ -37,7 +40,7 @@ interface BookingStepOptions {
 
 export interface BookingStepControl extends CartSaving<BookingShoppingCartUIModel>, CartInView {
   props: FramedProps;
-  name: string;
+  name?: string;
   place: BookingPlace;
   isAside: boolean;
   cart: BookingShoppingCartUIModel | null;
@@ -91,7 +94,7 @@ export const useBookingStep = (
     isAside,
     cart,
     getDue: (seated) => {
-      // Who holds the fare chooses seats when it is paid.
+      // Whoever holds the fare pays for seats later, with the flights.
       if (!seated || !cart || cart.isFareLockOfferSelected) return due;
       const chosen = seated.filter((one) => one instanceof BookingTravelerUIModel);
       const held = sumSeats(cart.getNonInfantTravelersCollection() ?? []);

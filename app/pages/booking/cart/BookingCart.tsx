@@ -42,9 +42,7 @@ const Sections = ({ cart, ...opened }: Props & { cart: BookingShoppingCartUIMode
   const total = useSelector(getBookingTotal);
   const searchedLegs = useSelector(getBookingNumberOfLegs);
   const goBack = (place: number) => closeAndGoBack(opened, place);
-  const edit = (place: EditedPlace) =>
-    // Who holds the fare chooses seats and extras when it is paid.
-    place > 3 && cart.isFareLockOfferSelected ? undefined : editStep(opened, place);
+  const edit = (place: EditedPlace) => editStep(opened, place);
   const choices = cart.fareChoices?.collection.toArray() ?? [];
   const isBridgeCovered = coversBridge(
     cart.getTravelersCollection() ?? [],

@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux';
 
 import { bookingButtons } from '#/components/booking/BookingBar';
 import { Failed } from '#/components/page/Failed';
+import { Notice } from '#/components/page/Notice';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import { barOverHead, useRouteHead } from '#/components/booking/useRouteHead';
 import { useTripDates } from '#/components/booking/useTripDates';
@@ -23,6 +24,7 @@ import { getBookingAncillariesToShow } from '#/store/bookingSelectors';
 import { BagBoxes } from './BagBoxes';
 import { arrangeBoxes, hasPassIncluded } from './boxes';
 import { FurtherBoxes } from './FurtherBoxes';
+import { findHeld } from './heldExtras';
 import { IncludedZIVPassBanner } from './IncludedZIVPassBanner';
 import { useInsuranceStep } from './insurance/useInsuranceStep';
 import { PriorityBox } from './PriorityBox';
@@ -56,6 +58,9 @@ const Content = ({ step, cart }: ContentProps) => {
   const offers = useSelector(getBookingAncillariesToShow);
   const { isLoading, hasFailed, reload } = useExtras(cart);
   const { baggage, priority, others } = arrangeBoxes(offers, cart);
+  const isHeld = cart.isFareLockOfferSelected;
+  // A held fare is sold with bags and priority only. What was chosen before can still be seen and given back.
+  const further = isHeld ? others.filter((offer) => findHeld(cart, offer)) : others;
   const insurance = useInsuranceStep(step, cart);
   const goOn = () =>
     step.isAside ? NavigationService.dismissModal(step.props.componentId) : insurance.goOn();
@@ -76,14 +81,13 @@ const Content = ({ step, cart }: ContentProps) => {
     >
       {/* Without extras the way on is still there. */}
       {hasFailed && <Failed onRetry={reload} />}
+      {isHeld && <Notice>{t('NATIVE_BOOKING_ANCILLARIES_HELD')}</Notice>}
       {baggage && <BagBoxes offer={baggage} cart={cart} />}
       {hasPassIncluded(cart) && (
         <IncludedZIVPassBanner isRoundTrip={cart.getAllSegments().length > 1} />
       )}
       {priority instanceof AncillaryOfferUIModel && <PriorityBox offer={priority} cart={cart} />}
-      {!cart.isFareLockOfferSelected && others.length > 0 && (
-        <FurtherBoxes offers={others} cart={cart} />
-      )}
+      {further.length > 0 && <FurtherBoxes offers={further} cart={cart} />}
       {insurance.notice}
       {insurance.question}
     </Step>
