@@ -82,7 +82,10 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
   await press(page, 'Continuar');
   await page.getByRole('radio', { name: /^Sí, agregar/ }).click();
   await tick(page, /^Equipaje plus/);
-  await tick(page, /^Cancelación plus/);
+  // The row leads to the choice by traveller, beginning with its cover.
+  await press(page, 'Editar: Cancelación plus');
+  await tick(page, /^Ana/);
+  await tick(page, /^Luis/);
   await expectNoSeriousFindings(page);
   await press(page, 'Aceptar');
   await expect(page.getByText('¿Cómo quieres pagar?')).toBeVisible();
@@ -99,6 +102,29 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
   total = await saveFor(page, 'Guardar', total, -1100);
   await press(page, /^Total/);
   await expect(page.getByText(new RegExp(total.toLocaleString('en')))).toBeVisible();
+});
+
+test('whoever locks the fare sees what was chosen before, and can give it back', async ({
+  page,
+}) => {
+  const kit = page.getByRole('button', { name: /^Kit Zonda/ });
+  const pass = page.getByRole('button', { name: /^Pase del puente/ });
+  await openBookingStep(page, 'BOOKING_ANCILLARIES', ['TIJ MEX']);
+  await kit.click();
+  await tick(page, /Asistencia personal/);
+  await press(page, 'Guardar');
+  await expect(pass).toBeVisible();
+
+  await press(page, /^Total/);
+  await page.getByRole('switch', { name: 'Apartar tarifa' }).click();
+  await expect(page.getByText(/se aparta con tu tarifa/)).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Abordaje prioritario/ })).toBeVisible();
+  await expect(pass).toBeHidden();
+  await kit.click();
+  await tick(page, /Asistencia personal/);
+  await press(page, 'Guardar');
+  await expect(page.getByText(/se aparta con tu tarifa/)).toBeVisible();
+  await expect(kit).toBeHidden();
 });
 
 test.describe('in English', () => {
@@ -119,8 +145,8 @@ test.describe('in English', () => {
     await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
     await expectNoSeriousFindings(page);
     await yes.click();
-    // What was chosen is kept by who goes back, too.
-    await page.goBack();
+    // What was chosen is kept by who goes back, also by the cross.
+    await page.getByRole('button', { name: 'Back' }).last().click();
     await expect(page.getByText("You're protected: $42.00 USD")).toBeVisible();
     expect(await readTotal(page)).toBeCloseTo(total + 42, 2);
 

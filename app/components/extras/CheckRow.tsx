@@ -3,10 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { Text } from '#/components/text';
 
 interface Props {
-  name: string;
+  /** A text, or pieces of one. */
+  name: ReactNode;
   /** What follows from the choice, or why there is none. */
   note?: string;
   /** What it costs, or that it is paid. */
@@ -17,6 +19,8 @@ interface Props {
   isLocked?: boolean;
   /** Stands between box and name, such as the traveller's initials. */
   badge?: ReactNode;
+  /** Stands at the end, with what the detail does not tell. */
+  tag?: ReactNode;
   onPress: () => void;
 }
 
@@ -28,6 +32,7 @@ export const CheckRow = ({
   isChecked,
   isLocked = false,
   badge,
+  tag,
   onPress,
 }: Props) => (
   <Touchable
@@ -45,23 +50,37 @@ export const CheckRow = ({
       height={22}
     />
     {badge}
-    <View style={styles.words}>
-      <Text tone={isLocked && !isChecked ? 'quiet' : 'ink'}>{name}</Text>
-      {note && (
-        <Text variant="caption" tone="quiet">
-          {note}
-        </Text>
+    <View style={styles.content}>
+      <View style={roomForWords}>
+        <Text tone={isLocked && !isChecked ? 'quiet' : 'ink'}>{name}</Text>
+        {note && (
+          <Text variant="caption" tone="quiet">
+            {note}
+          </Text>
+        )}
+      </View>
+      {(detail || tag) && (
+        <View style={styles.end}>
+          {tag}
+          {detail && (
+            <Text variant={isLocked ? 'caption' : 'strong'} tone={isLocked ? 'quiet' : 'ink'}>
+              {detail}
+            </Text>
+          )}
+        </View>
       )}
     </View>
-    {detail && (
-      <Text variant={isLocked ? 'caption' : 'strong'} tone={isLocked ? 'quiet' : 'ink'}>
-        {detail}
-      </Text>
-    )}
   </Touchable>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 4 },
-  words: { flex: 1 },
+  content: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 12,
+  },
+  end: { flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: 'auto' },
 });

@@ -99,7 +99,7 @@ export const Step = <Data,>(props: Props<Data>) => {
                 )}
                 {isReady && props.header}
                 <ProfileNotice />
-                {isBooking && (
+                {isBooking && step.name !== undefined && (
                   <BookingBar screenName={step.name} leave={step.leave} toSearch={step.toSearch} />
                 )}
               </>

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
-import { PixelRatio, Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { BookingCartIndicator } from '#/components/booking/BookingCartIndicator';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useSaidChanges } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import { LARGEST_TYPE } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 
 import { PriceRow } from './PriceRow';
@@ -77,7 +77,7 @@ const WayOn = ({ text, isDisabled, onPress }: Props['button']) => {
   return (
     <ButtonGeneral
       size="big"
-      style={styles.button}
+      style={roomForWords}
       disabled={isDisabled}
       isLoading={isBusy}
       onPress={() => (isBusy ? undefined : onPress())}
@@ -116,7 +116,7 @@ export const StepFooter = ({
               size="big"
               type="outline"
               color="QV_LIGHT_BLUE"
-              style={styles.button}
+              style={roomForWords}
               onPress={otherButton.onPress}
             >
               {otherButton.text}
@@ -140,12 +140,5 @@ const styles = StyleSheet.create({
   part: { flexGrow: 1, flexShrink: 1, flexBasis: 280 },
   words: { gap: 12 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
-  // Beside a price in large letters there is no room for its words: it goes below.
-  button: {
-    flex: 1,
-    // Browsers tell nothing of the size of letters, and measure the words instead.
-    minWidth:
-      Platform.OS === 'web' ? 'auto' : 100 * Math.min(PixelRatio.getFontScale(), LARGEST_TYPE),
-  },
   link: { alignSelf: 'center' },
 });

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
@@ -49,10 +49,12 @@ interface Props {
   /** Nothing until somebody has answered. */
   isWanted?: boolean;
   onAnswer: (isWanted: boolean) => void;
+  /** Stands below the price. */
+  children?: ReactNode;
 }
 
 /** Asks whether everybody travels with the insurer's insurance. */
-export const InsuranceQuestion = ({ price, unit, isWanted, onAnswer }: Props) => {
+export const InsuranceQuestion = ({ price, unit, isWanted, onAnswer, children }: Props) => {
   const t = useTexts();
   return (
     <Card padding={16} style={styles.card}>
@@ -61,6 +63,7 @@ export const InsuranceQuestion = ({ price, unit, isWanted, onAnswer }: Props) =>
         {`${price} `}
         <Text variant="caption">{unit}</Text>
       </Text>
+      {children}
       <View
         role="radiogroup"
         aria-label={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}

@@ -1,15 +1,19 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { Route } from '#/components/purchase/Route';
 import { PriceRow } from '#/components/step/PriceRow';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors, metrics } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
+import type { RootState } from '#/store/asyncActions';
 
 import { CheckRow } from '../CheckRow';
 import { getPriorityTotal, isOnSale, type PriorityBoardingSegment } from './segments';
@@ -28,14 +32,54 @@ const getNote = (segment: PriorityBoardingSegment): TranslationKey | undefined =
 const isIncluded = ({ isEnableCarrier, operatingCarrier }: PriorityBoardingSegment): boolean =>
   !isEnableCarrier && operatingCarrier === 'QV';
 
-/** What it costs on a flight, or why it costs nothing there. */
-const useCost = () => {
+/** Whether a flight has it; nothing where another airline flies. */
+const getState = (segment: PriorityBoardingSegment): TranslationKey | undefined => {
+  if (isOnSale(segment))
+    return segment.isCheck
+      ? 'NATIVE_MYB_ANCILLARIES_PRI_ADDED'
+      : 'NATIVE_MYB_ANCILLARIES_PRI_NOT_ADDED';
+  if (segment.isPaid) return 'NATIVE_MYB_ANCILLARIES_PRI_PAID';
+  return isIncluded(segment) ? 'NATIVE_MYB_ANCILLARIES_PRI__SELECT_INCLUDED' : undefined;
+};
+
+interface FlightProps {
+  segment: PriorityBoardingSegment;
+  onPress: () => void;
+}
+
+const Flight = ({ segment, onPress }: FlightProps) => {
   const t = useTexts();
-  return (segment: PriorityBoardingSegment): string | undefined => {
-    if (isOnSale(segment)) return MessageFormat.formatCurrency(segment.total);
-    if (segment.isPaid) return t('NATIVE_MYB_ANCILLARIES_PRI_PAID');
-    return isIncluded(segment) ? t('NATIVE_MYB_ANCILLARIES_PRI__SELECT_INCLUDED') : undefined;
-  };
+  const { departure, arrival, isCheck, isPaid, total } = segment;
+  const note = getNote(segment);
+  const state = getState(segment);
+  const price = isOnSale(segment) && MessageFormat.formatCurrency(total);
+  const isHeld = isCheck || isPaid || isIncluded(segment);
+  return (
+    <CheckRow
+      name={`${departure} → ${arrival}`}
+      note={[price, note && t(note)].filter(Boolean).join(' · ')}
+      tag={
+        state && (
+          <View style={[styles.tag, isHeld && styles.held]}>
+            {isHeld && <Icon name="CHECK" color="WHITE" size={9} lineHeight={14} />}
+            <Text variant="caption" tone={isHeld ? 'light' : 'quiet'}>
+              {t(state)}
+            </Text>
+          </View>
+        )
+      }
+      isChecked={isHeld}
+      isLocked={!isOnSale(segment)}
+      onPress={onPress}
+    />
+  );
+};
+
+/** The first flight, in the names of its cities. */
+const FirstFlight = ({ departure, arrival }: PriorityBoardingSegment) => {
+  const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
+  const cityOf = (code: string) => airports.getAirportByCode(code)?.city ?? code;
+  return <Route from={cityOf(departure)} to={cityOf(arrival)} />;
 };
 
 interface PriorityBoardingModalProps {
@@ -53,7 +97,6 @@ const Choice = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
   const { segments, passengers } = props;
   const t = useTexts();
   const isSaving = useIsBusy();
-  const costOn = useCost();
   const [chosen, setChosen] = useState(segments);
   const offered = chosen.filter(isOnSale);
   const isAll = offered.length > 0 && offered.every(({ isCheck }) => isCheck);
@@ -77,35 +120,34 @@ const Choice = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
         <Text variant="strong">{t('NATIVE_MYB_ANCILLARIES_PRI_SUBTITLE')}</Text>
         <Text tone="quiet">{t('NATIVE_MYB_ANCILLARIES_PRI_DESC')}</Text>
       </View>
-      {offered.length > 1 && (
+      {chosen[0] && <FirstFlight {...chosen[0]} />}
+      {offered.length > 0 && (
         <CheckRow
           name={t('NATIVE_MYB_ANCILLARIES_PRI_ADD_ALL_SEGMENTS')}
           isChecked={isAll}
           onPress={() => set(!isAll, () => true)}
         />
       )}
-      {chosen.map((segment) => {
-        const note = getNote(segment);
-        return (
-          <CheckRow
-            key={segment.segmentCode}
-            name={`${segment.departure} → ${segment.arrival}`}
-            note={note && t(note)}
-            detail={costOn(segment)}
-            isChecked={segment.isCheck || segment.isPaid || isIncluded(segment)}
-            isLocked={!isOnSale(segment)}
-            onPress={() =>
-              set(!segment.isCheck, ({ segmentCode }) => segmentCode === segment.segmentCode)
-            }
-          />
-        );
-      })}
-      <Markdown styles={{ paragraph: styles.note }}>
-        {t('NATIVE_MYB_ANCILLARIES_PRI_NOTICE')}
-      </Markdown>
+      <View style={styles.notice}>
+        <View style={styles.price}>
+          <Markdown styles={{ paragraph: styles.note }}>
+            {t('NATIVE_MYB_ANCILLARIES_PRI_NOTICE')}
+          </Markdown>
+        </View>
+        <Text variant="caption">{count}</Text>
+      </View>
+      {chosen.map((segment) => (
+        <Flight
+          key={segment.segmentCode}
+          segment={segment}
+          onPress={() =>
+            set(!segment.isCheck, ({ segmentCode }) => segmentCode === segment.segmentCode)
+          }
+        />
+      ))}
       <View aria-live="polite" style={styles.total}>
         <PriceRow
-          title={count}
+          title={t('NATIVE_MYB_ANCILLARIES_PRI_SUBTOTAL')}
           money={getPriorityTotal(chosen, passengers)}
           currencyCode={currency}
           isSum
@@ -143,6 +185,24 @@ export const PriorityBoardingModal = ({ isVisible, ...choice }: PriorityBoarding
 
 const styles = StyleSheet.create({
   body: { gap: 8, padding: 20 },
+  notice: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
+  price: { flexShrink: 1 },
+  tag: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 4,
+    backgroundColor: colors.GREY_BACKGROUND,
+  },
+  held: { backgroundColor: colors.QV_GREEN },
   note: { color: colors.GREY, fontSize: metrics.fontXXSmall },
   total: { paddingVertical: 8 },
 });

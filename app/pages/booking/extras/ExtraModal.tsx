@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { ExtraPicture } from '#/components/extras/ExtraPicture';
@@ -27,7 +27,7 @@ export const extraModalButtons = {
 };
 
 interface Props {
-  /** Of the content service, for the picture. */
+  /** Of the content service, for the picture. Without one, or a title, the choice begins at the top. */
   extra?: BookingExtraText | null;
   title?: string | null;
   text?: string | null;
@@ -102,6 +102,7 @@ export const ExtraModal = ({
   const t = useTexts();
   const componentId = useScreenId();
   const pager = useRef<PagerHandle>(null);
+  const scroller = useRef<ScrollView>(null);
   const [index, setIndex] = useState(0);
   const close = () => NavigationService.dismissModal(componentId);
   const isOnLast = pages.length > 1 && index >= pages.length - 1;
@@ -115,11 +116,16 @@ export const ExtraModal = ({
   const save = async () => {
     if (await onSave()) await close();
   };
+  /** Each leg is read from its beginning. */
+  const showPage = (next: number) => {
+    if (next !== index) scroller.current?.scrollTo({ y: 0 });
+    setIndex(next);
+  };
 
   return (
     <Page
       padded={false}
-      scrolls={false}
+      scroller={scroller}
       footer={
         <PageFooter>
           <View aria-live="polite">
@@ -139,25 +145,25 @@ export const ExtraModal = ({
         </PageFooter>
       }
     >
-      <Pager ref={pager} index={index} onPage={setIndex}>
-        {pages.map((page, place) => (
-          <ScrollView key={place} contentContainerStyle={styles.page}>
-            {place === 0 && (
-              <>
-                <ExtraPicture text={extra} height={PICTURE_HEIGHT} />
-                <View style={styles.words}>
-                  <Text variant="heading" level={2}>
-                    {title}
-                  </Text>
-                  <Text tone="quiet">{text}</Text>
-                  {notes}
-                </View>
-              </>
-            )}
-            <Unsaved style={styles.choice}>{page}</Unsaved>
-          </ScrollView>
-        ))}
-      </Pager>
+      {extra && <ExtraPicture text={extra} height={PICTURE_HEIGHT} />}
+      {title && (
+        <View style={styles.words}>
+          <Text variant="heading" level={2}>
+            {title}
+          </Text>
+          <Text tone="quiet">{text}</Text>
+          {notes}
+        </View>
+      )}
+      <Unsaved style={styles.choice}>
+        <Pager ref={pager} index={index} hasCards onPage={showPage}>
+          {pages.map((page, place) => (
+            <View key={place} style={styles.page}>
+              {page}
+            </View>
+          ))}
+        </Pager>
+      </Unsaved>
     </Page>
   );
 };
@@ -165,9 +171,9 @@ export const ExtraModal = ({
 const PICTURE_HEIGHT = 120;
 
 const styles = StyleSheet.create({
-  page: { paddingBottom: 16 },
   words: { gap: 8, paddingTop: 16, paddingHorizontal: 16 },
-  choice: { gap: 16, paddingTop: 16, paddingHorizontal: 16 },
+  choice: { paddingVertical: 16 },
+  page: { gap: 16 },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
 });

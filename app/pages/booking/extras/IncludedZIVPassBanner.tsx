@@ -1,5 +1,10 @@
-import { Notice } from '#/components/page/Notice';
-import { useTexts } from '#/components/text';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { Included } from '#/components/extras/Included';
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
 
 /** Tells that the pass over the border bridge comes with the fare. */
 export const IncludedZIVPassBanner = ({ isRoundTrip = false }: { isRoundTrip?: boolean }) => {
@@ -7,11 +12,24 @@ export const IncludedZIVPassBanner = ({ isRoundTrip = false }: { isRoundTrip?: b
   const title = isRoundTrip ? 'TITLE_ROUND_TRIP' : 'TITLE';
   const body = isRoundTrip ? 'BODY_ROUND_TRIP' : 'BODY';
   return (
-    <Notice
-      kind="good"
-      title={`${t('NATIVE_BOOKING_ZIV_INCLUDED_PASS_ANCILLARY_INCLUDED')}: ${t(`NATIVE_BOOKING_ZIV_INCLUDED_PASS_ANCILLARY_${title}`)}`}
-    >
-      {t(`NATIVE_BOOKING_ZIV_INCLUDED_PASS_ANCILLARY_${body}`)}
-    </Notice>
+    <Card padding={16} style={styles.card}>
+      <View style={styles.head}>
+        <Image accessible={false} source={images.ZIV_BUTTON} style={styles.picture} />
+        <View style={styles.words}>
+          <Included>{t('NATIVE_BOOKING_ZIV_INCLUDED_PASS_ANCILLARY_INCLUDED')}</Included>
+          <Text variant="title" level={2}>
+            {t(`NATIVE_BOOKING_ZIV_INCLUDED_PASS_ANCILLARY_${title}`)}
+          </Text>
+        </View>
+      </View>
+      <Text tone="quiet">{t(`NATIVE_BOOKING_ZIV_INCLUDED_PASS_ANCILLARY_${body}`)}</Text>
+    </Card>
   );
 };
+
+const styles = StyleSheet.create({
+  card: { gap: 8, borderWidth: 1, borderColor: colors.QV_GREEN },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  picture: { width: 48, height: 48 },
+  words: { flex: 1 },
+});

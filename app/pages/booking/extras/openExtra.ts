@@ -3,6 +3,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import bookingFlow from '#/flows/bookingFlow';
 import { AncillaryOfferUIModel, type BookingAncillaryOffer } from '#/models/booking/bookingOffers';
+import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 
 /** Opens the choice of an extra: of its parts, of who gets it on which leg, or of who gets it at all. */
 export const openExtra = (offer: BookingAncillaryOffer): unknown => {
@@ -25,7 +26,10 @@ export const openExtra = (offer: BookingAncillaryOffer): unknown => {
   }
   return showModal({
     screen: ScreenNames.BOOKING_ANCILLARIES_SELECT_PASSENGERS,
-    title,
+    title:
+      offer.ancillary?.type === ancillaryTypes.SVI
+        ? TranslateManager.get('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')
+        : title,
     passProps,
   });
 };

@@ -4,6 +4,7 @@ import { Markdown } from '#/components/content/markdown';
 import { Link } from '#/components/controls/link';
 import { CheckRow } from '#/components/extras/CheckRow';
 import { useStableCallback } from '#/components/page/useStableCallback';
+import { Card } from '#/components/layout/card';
 import { Notice } from '#/components/page/Notice';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { useBookingCart } from '#/components/step';
@@ -86,14 +87,16 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
 
   const pages = legCodes.map((legCode, leg) => (
     <>
-      <LegTitle cart={cart} index={leg} />
-      {leg === 0 && bags.canApplyToAllLegs && (
-        <CheckRow
-          name={t('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_SELECT_ALL')}
-          isChecked={bags.isForAllLegs}
-          onPress={() => bags.applyToAllLegs(!bags.isForAllLegs)}
-        />
-      )}
+      <Card padding={16}>
+        <LegTitle cart={cart} index={leg} />
+        {leg === 0 && bags.canApplyToAllLegs && (
+          <CheckRow
+            name={t('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_SELECT_ALL')}
+            isChecked={bags.isForAllLegs}
+            onPress={() => bags.applyToAllLegs(!bags.isForAllLegs)}
+          />
+        )}
+      </Card>
       {bags.travelers.map((traveler, who) => (
         <TravelerBags
           key={traveler.indexId}
@@ -111,7 +114,7 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
       extra={isCarryOn ? ancillary.carryOnBaggageCmsInfo : ancillary.documentedBaggageCmsInfo}
       title={t(`NATIVE_BOOKING_ANCILLARIES_${kind}_BAGGAGE_MODAL_HEADER_TITLE`)}
       text={t(`NATIVE_BOOKING_ANCILLARIES_${kind}_BAGGAGE_MODAL_HEADER_SUBTITLE`)}
-      notes={<Notes hasLimits={isDomestic && !isCarryOn} />}
+      notes={<Notes hasLimits={isDomestic} />}
       pages={bags.isForAllLegs ? pages.slice(0, 1) : pages}
       hasLegs={legCodes.length > 1}
       total={bags.total}

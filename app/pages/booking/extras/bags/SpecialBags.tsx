@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Link } from '#/components/controls/link';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
@@ -46,7 +47,7 @@ export const SpecialBags = ({ owner, sale, choice, currencyCode, onChange }: Pro
         .filter(({ type }) => choice.special.includes(type ?? ''))
         .map((bag) => (
           <View key={bag.type} style={styles.row}>
-            <Text variant="strong" style={styles.name}>
+            <Text variant="strong" style={roomForWords}>
               {nameOfBag(bag)}
             </Text>
             <Text variant="figure">{MessageFormat.formatCurrency(bag.getTotal(legCode))}</Text>
@@ -68,6 +69,12 @@ export const SpecialBags = ({ owner, sale, choice, currencyCode, onChange }: Pro
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
-  name: { flex: 1 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 12,
+    minHeight: 44,
+  },
 });

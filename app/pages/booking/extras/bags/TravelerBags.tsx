@@ -2,7 +2,10 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import NumberInput from '#/components/controls/number-input';
+import { Included } from '#/components/extras/Included';
 import { AmountRow } from '#/components/layout/AmountRow';
+import { roomForWords } from '#/components/layout/roomForWords';
+import { useShownWhole } from '#/components/page/useShownWhole';
 import { Card } from '#/components/layout/card';
 import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -43,24 +46,24 @@ export const TravelerBags = memo((props: Props) => {
   const { storefront } = useConfig();
   const getTitle = useBagTitle();
   const next = places[choice.bags.length];
+  const lastBag = useShownWhole(choice.bags.length);
   const includedWeight = weighIncluded(
     traveler.getFreeBaggageAllowanceForLeg(legCode),
     isCarryOn,
     storefront,
   );
-  const nextPrice = next && (next.light ?? next.regular).getTotal(legCode);
 
   return (
     <Card padding={16} style={styles.card}>
       <View style={styles.row}>
         <TravelerBadge traveler={traveler} index={index} />
-        <View style={styles.words}>
+        <View style={roomForWords}>
           <Text variant="title" level={3}>
             {traveler.firstName}
           </Text>
           {next && (
             <Text variant="caption" tone="quiet">
-              {`${t('NATIVE_BOOKING_ANCILLARY_PRICE_FROM')} ${MessageFormat.formatPrice(nextPrice, currencyCode)}`}
+              {MessageFormat.formatPrice(next.regular.getTotal(legCode), currencyCode)}
             </Text>
           )}
         </View>
@@ -87,18 +90,19 @@ export const TravelerBags = memo((props: Props) => {
               }
             />
           }
-          amount={<Text tone="good">{t('NATIVE_INCLUDING')}</Text>}
+          amount={<Included>{t('NATIVE_INCLUDING')}</Included>}
         />
       ))}
       {choice.bags.map((weight, place) => (
-        <ExtraBag
-          key={place}
-          title={getTitle(included + place + 1)}
-          place={places[place]!}
-          weight={weight}
-          legCode={legCode}
-          onChoose={(chosen) => change((known) => setBagWeight(known, place, chosen))}
-        />
+        <View key={place} ref={place === choice.bags.length - 1 ? lastBag : undefined}>
+          <ExtraBag
+            title={getTitle(included + place + 1)}
+            place={places[place]!}
+            weight={weight}
+            legCode={legCode}
+            onChoose={(chosen) => change((known) => setBagWeight(known, place, chosen))}
+          />
+        </View>
       ))}
       {sale.special.length > 0 && (
         <SpecialBags
@@ -119,7 +123,6 @@ export const TravelerBags = memo((props: Props) => {
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  words: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   total: { alignSelf: 'flex-end' },
 });

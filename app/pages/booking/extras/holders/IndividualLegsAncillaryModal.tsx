@@ -13,6 +13,7 @@ import { getBookingLegCodes } from '#/store/bookingSelectors';
 
 import { ExtraModal } from '../ExtraModal';
 import { LegTitle } from '../LegTitle';
+import { CardTotal } from './CardTotal';
 import { type ChoiceProps, choiceScreen } from './choiceScreen';
 import { PeopleRows } from './PeopleRows';
 import { useTicks } from './useTicks';
@@ -51,6 +52,9 @@ const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ChoicePr
     people.filter(({ traveler }) => traveler.hasAncillaryForLeg(product, legCode)),
   );
   const ticks = useTicks(held.map(({ key }) => key));
+  const currencyCode = cart.getCurrencyCode();
+  const getTotal = (people: typeof everybody) =>
+    sumAmounts(people.filter(({ key }) => ticks.has(key)).map(({ price }) => price));
   // Everybody gets it on all legs, until that is taken back.
   const [isForAll, setForAll] = useState(held.length > 0 && held.length === keys.length);
 
@@ -87,6 +91,7 @@ const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ChoicePr
         />
       )}
       <PeopleRows people={people} ticks={ticks} isLocked={isForAll} />
+      <CardTotal total={getTotal(people)} currencyCode={currencyCode} />
     </Card>
   ));
   return (
@@ -96,8 +101,8 @@ const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ChoicePr
       text={cms?.subtitle}
       pages={isForAll ? pages.slice(0, 1) : pages}
       hasLegs={legCodes.length > 1}
-      total={sumAmounts(everybody.filter(({ key }) => ticks.has(key)).map(({ price }) => price))}
-      currencyCode={cart.getCurrencyCode()}
+      total={getTotal(everybody)}
+      currencyCode={currencyCode}
       onSave={saveChoice}
     />
   );

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { CheckRow } from '#/components/extras/CheckRow';
-import { AmountRow } from '#/components/layout/AmountRow';
 import { Card } from '#/components/layout/card';
-import { Former, Text, useTexts } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 
 import { TravelerBadge } from '../TravelerBadge';
+import { CardTotal } from './CardTotal';
 import { type Kit, priceOfKit } from './kits';
 import type { Ticks } from './useTicks';
 
@@ -47,18 +47,10 @@ export const KitOptions = ({ kit, index, bundlePrice, currencyCode, ticks }: Pro
           onPress={() => ticks.toggle(option.key)}
         />
       ))}
-      <AmountRow
-        style={styles.total}
-        name={<Text tone="quiet">{t('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_TOTAL')}</Text>}
-        amount={
-          <View style={styles.amount}>
-            {price.isBundle && <Former>{MessageFormat.formatCurrency(price.sum)}</Former>}
-            <Text variant="figure">
-              {`${MessageFormat.formatCurrency(price.total)} `}
-              <Text variant="caption">{currencyCode}</Text>
-            </Text>
-          </View>
-        }
+      <CardTotal
+        total={price.total}
+        former={price.isBundle ? price.sum : undefined}
+        currencyCode={currencyCode}
       />
     </Card>
   );
@@ -67,6 +59,4 @@ export const KitOptions = ({ kit, index, bundlePrice, currencyCode, ticks }: Pro
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 8 },
   words: { flex: 1 },
-  total: { marginTop: 8 },
-  amount: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },
 });

@@ -65,9 +65,8 @@ const SelectPassengers = ({ ancillaryItem, cart, product }: ChoiceProps) => {
 
   return (
     <ExtraModal
-      extra={cms}
-      title={cms?.headline}
-      text={cms?.subtitle}
+      // The bar names the insurance, and its choice begins at once.
+      {...(!isInsurance && { extra: cms, title: cms?.headline, text: cms?.subtitle })}
       pages={[
         <Card key="people" padding={16}>
           <PeopleRows people={people} ticks={ticks} />

@@ -1,10 +1,8 @@
 import { Link } from '#/components/controls/link';
-import { CheckRow } from '#/components/extras/CheckRow';
 import type { Insured } from '#/models/rules/covers';
-import { COVER_TITLES, plain } from '#/components/extras/insurance/titles';
 import { Text, useTexts } from '#/components/text';
-import { MessageFormat } from '#/config/MessageFormat';
 
+import { CoverRow } from './CoverRow';
 import {
   type CoverGroup,
   findCover,
@@ -17,7 +15,8 @@ interface Props {
   people: readonly Insured[];
   isDomestic: boolean;
   onChange: (people: readonly Insured[]) => void;
-  onEdit: () => void;
+  /** Chooses for each traveller apart, beginning with one of the covers. */
+  onEdit: (group?: CoverGroup) => void;
 }
 
 /** How much the added covers pay. The basic one tells it in its list. */
@@ -61,13 +60,13 @@ export const AddInsurance = ({ people, isDomestic, onChange, onEdit }: Props) =>
         const cover = people.map((one) => findCover(one, group)).find((one) => one !== undefined);
         return (
           cover && (
-            <CheckRow
+            <CoverRow
               key={group}
-              name={plain(t(COVER_TITLES[cover.code]))}
+              cover={cover}
               note={note(group)}
-              detail={MessageFormat.formatCurrency(cover.price)}
               isChecked={getGroupState(people, group)}
-              onPress={() => onChange(toggleGroupForAll(people, group))}
+              onToggle={() => onChange(toggleGroupForAll(people, group))}
+              onOpen={() => onEdit(group)}
             />
           )
         );
@@ -77,7 +76,7 @@ export const AddInsurance = ({ people, isDomestic, onChange, onEdit }: Props) =>
           {protection}
         </Text>
       )}
-      <Link underline onPress={onEdit}>
+      <Link underline onPress={() => onEdit()}>
         {t('NATIVE_BOOKING_TRAVEL_INSURANCE_EDIT')}
       </Link>
     </>

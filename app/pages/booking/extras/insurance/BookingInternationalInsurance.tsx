@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { bookingButtons } from '#/components/booking/BookingBar';
 import { InsuranceQuestion } from '#/components/extras/insurance/InsuranceQuestion';
 import { InsuranceState } from '#/components/extras/insurance/InsuranceState';
 import {
@@ -15,6 +14,7 @@ import { useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
+import { closeNavigationButton } from '#/config/tabs';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { sumAmounts } from '#/models/base/money';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
@@ -85,16 +85,18 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
             onPress: goOn,
           }}
         >
-          <InsuranceState isWanted={isWanted} />
+          {isWanted === undefined && <InsuranceState />}
         </StepFooter>
       }
     >
       <InsuranceQuestion
-        price={MessageFormat.formatCurrency(total)}
+        price={`${t('NATIVE_BOOKING_ANCILLARY_PRICE_FROM')} ${MessageFormat.formatCurrency(total)}`}
         unit={`${currencyCode} ${t('NATIVE_ANCILLARIES_PER_PAX')}`}
         isWanted={isWanted}
         onAnswer={answer}
-      />
+      >
+        <InsuranceState isWanted={isWanted ?? false} />
+      </InsuranceQuestion>
     </Step>
   );
 };
@@ -105,7 +107,7 @@ const BookingInternationalInsurance = (
 ) => {
   // It belongs to the step of the extras, and the flow goes on from there.
   const { BOOKING_ANCILLARIES: pageName } = ScreenNames;
-  const step = useBookingStep({ ...props, pageName }, { name: 'bookInsurance', place: 5 });
+  const step = useBookingStep({ ...props, pageName }, { place: 5 });
   const { ancillary, onLeave } = props;
   return (
     <StepOf step={step} work={step.cart}>
@@ -117,6 +119,9 @@ const BookingInternationalInsurance = (
 BookingInternationalInsurance.navigatorOptions = screenBar({
   title: 'NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE',
 });
-BookingInternationalInsurance.navigatorButtons = bookingButtons();
+// The cross goes back, too, and the answer is kept.
+BookingInternationalInsurance.navigatorButtons = {
+  rightButtons: [{ ...closeNavigationButton, id: 'back' }],
+};
 
 export default BookingInternationalInsurance;

@@ -17,7 +17,7 @@ import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
 import { CoverList } from './CoverList';
 import { InsuranceAnswers } from './InsuranceAnswers';
-import { GROUPS } from './insuredPeople';
+import { type CoverGroup, GROUPS } from './insuredPeople';
 import { reportInsurance } from './reportInsurance';
 import { useInsuranceChoice } from './useInsuranceChoice';
 
@@ -39,7 +39,8 @@ const Choice = ({ cart, onAccept }: Props) => {
   );
   const choice = useInsuranceChoice(listInsured(cart, offers), isAnswered);
   const { people, answer, setPeople } = choice;
-  const [isEditing, setEditing] = useState(false);
+  /** The choice by traveller, and the cover that it began with. */
+  const [editing, setEditing] = useState<{ group?: CoverGroup }>();
 
   const accept = async () => {
     const changed = putCoversInCart(cart, offers, people);
@@ -53,18 +54,23 @@ const Choice = ({ cart, onAccept }: Props) => {
   return (
     <View style={styles.body}>
       <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.choice}>
-        {isEditing ? (
+        {editing ? (
           <>
             {GROUPS.map((group) => (
-              <CoverList key={group} {...{ people, group }} onChange={setPeople} />
+              <CoverList
+                key={group}
+                {...{ people, group }}
+                startsOpen={group === editing.group}
+                onChange={setPeople}
+              />
             ))}
-            <Link onPress={() => setEditing(false)}>{t('NATIVE_A11Y_BACK')}</Link>
+            <Link onPress={() => setEditing(undefined)}>{t('NATIVE_A11Y_BACK')}</Link>
           </>
         ) : (
           <InsuranceAnswers
             choice={choice}
             isDomestic={cart.typeFlightMarket === MARKETS.DOMESTIC}
-            onEdit={() => setEditing(true)}
+            onEdit={(group) => setEditing({ group })}
           />
         )}
       </View>

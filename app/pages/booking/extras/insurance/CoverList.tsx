@@ -2,7 +2,6 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { CheckRow } from '#/components/extras/CheckRow';
 import type { Insured } from '#/models/rules/covers';
-import { COVER_TITLES, plain } from '#/components/extras/insurance/titles';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { images } from '#/config/theme/images';
@@ -37,11 +36,13 @@ const Benefits = () => {
 interface Props {
   people: readonly Insured[];
   group: CoverGroup;
+  /** Shows the people at once. */
+  startsOpen?: boolean;
   onChange: (people: readonly Insured[]) => void;
 }
 
 /** One kind of cover, and who has it at what price. */
-export const CoverList = ({ people, group, onChange }: Props) => {
+export const CoverList = ({ people, group, startsOpen, onChange }: Props) => {
   const t = useTexts();
   const covers = people.map((insured) => findCover(insured, group));
   const first = covers.find((cover) => cover !== undefined);
@@ -49,10 +50,10 @@ export const CoverList = ({ people, group, onChange }: Props) => {
   return (
     <InsuranceChubbCard
       checked={getGroupState(people, group)}
-      title={plain(t(COVER_TITLES[first.code]))}
       type={first.code}
       passengersSelected={covers.filter((cover) => cover?.isPaid || cover?.isChosen).length}
       pricePerPassenger={first.price}
+      startsOpen={startsOpen}
       onChange={() => onChange(toggleGroupForAll(people, group))}
     >
       {group === 'basic' && <Benefits />}
@@ -66,6 +67,16 @@ export const CoverList = ({ people, group, onChange }: Props) => {
               cover?.isPaid
                 ? t('NATIVE_INCLUDING')
                 : MessageFormat.formatCurrency((cover ?? first).price)
+            }
+            tag={
+              (cover?.code === 'SXP' || cover?.code === 'SEP') && (
+                <Image
+                  accessible={false}
+                  source={images.BOOKING_TRAVEL_INSURANCE_SHIELD}
+                  resizeMode="contain"
+                  style={styles.shield}
+                />
+              )
             }
             isChecked={cover !== undefined && (cover.isPaid || cover.isChosen)}
             isLocked={!cover || cover.isPaid}
@@ -81,5 +92,6 @@ export const CoverList = ({ people, group, onChange }: Props) => {
 
 const styles = StyleSheet.create({
   benefit: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 28 },
+  shield: { width: 16, height: 16 },
   icon: { width: 22, height: 22 },
 });

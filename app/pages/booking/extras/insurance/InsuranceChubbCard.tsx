@@ -5,6 +5,9 @@ import { useDispatch } from 'react-redux';
 import { describeProductView } from '#/analytics/cartEvents';
 import { Link } from '#/components/controls/link';
 import { CheckRow } from '#/components/extras/CheckRow';
+import { CoverName } from '#/components/extras/insurance/CoverName';
+import type { CoverCode } from '#/models/rules/covers';
+import { COVER_TITLES, plain } from '#/components/extras/insurance/titles';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
@@ -13,12 +16,11 @@ import type { AppDispatch } from '#/store/asyncActions';
 
 interface Props {
   checked: boolean | 'mixed';
-  title: string;
-  /** The code of the cover. */
-  type: string;
+  type: CoverCode;
   /** How many have it. */
   passengersSelected: number;
   pricePerPassenger: number;
+  startsOpen?: boolean;
   onChange: () => void;
   /** What it covers, and whom. */
   children: ReactNode;
@@ -26,10 +28,11 @@ interface Props {
 
 /** A cover for everybody at once; opened, also for one after the other. */
 export const InsuranceChubbCard = (props: Props) => {
-  const { checked, title, type, passengersSelected, pricePerPassenger, onChange, children } = props;
+  const { checked, type, passengersSelected, pricePerPassenger, onChange, children } = props;
   const t = useTexts();
+  const title = plain(t(COVER_TITLES[type]));
   const dispatch = useDispatch<AppDispatch>();
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState(props.startsOpen ?? false);
   const toggle = () => {
     if (!isOpen) void dispatch(retrieveISEvents(describeProductView(type)));
     setOpen(!isOpen);
@@ -37,7 +40,7 @@ export const InsuranceChubbCard = (props: Props) => {
   const way = t(isOpen ? 'NATIVE_BOOKING_INSURANCE_CLOSE' : 'NATIVE_BOOKING_INSURANCE_OPEN');
   return (
     <View style={[styles.card, checked === true && styles.taken]}>
-      <CheckRow name={title} isChecked={checked} onPress={onChange} />
+      <CheckRow name={<CoverName code={type} />} isChecked={checked} onPress={onChange} />
       <View style={styles.row}>
         <Text tone="quiet">{t.count('NATIVE_BOOKING_INSURANCE_HOLDERS', passengersSelected)}</Text>
         <Link accessibilityLabel={`${way}: ${title}`} onPress={toggle}>
@@ -69,5 +72,5 @@ const styles = StyleSheet.create({
   },
   taken: { borderWidth: 2, borderColor: colors.QV_GREEN },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  price: { alignItems: 'flex-end', marginLeft: 'auto' },
+  price: { alignItems: 'flex-end', maxWidth: '100%', marginLeft: 'auto' },
 });

@@ -27,20 +27,22 @@ export const TravelInsuranceCard = (props: Props) => {
       <Touchable role="radio" aria-checked={isChosen} onPress={onPress} style={styles.head}>
         <VisualChecked radio checked={isChosen} width={22} height={22} />
         <View style={styles.words}>
-          <Text variant="title">{title}</Text>
-          {price && (
-            <Text variant="caption" tone="quiet">
-              {price}
-            </Text>
+          <View style={styles.title}>
+            <Text variant="title">{title}</Text>
+            {price && (
+              <Text variant="caption" tone="quiet">
+                {price}
+              </Text>
+            )}
+          </View>
+          {badge && (
+            <View style={[styles.badge, { backgroundColor: colors[badge.color] }]}>
+              <Text variant="caption" tone="light">
+                {badge.text}
+              </Text>
+            </View>
           )}
         </View>
-        {badge && (
-          <View style={[styles.badge, { backgroundColor: colors[badge.color] }]}>
-            <Text variant="caption" tone="light">
-              {badge.text}
-            </Text>
-          </View>
-        )}
       </Touchable>
       {isChosen && <View style={styles.body}>{children}</View>}
     </View>
@@ -50,7 +52,9 @@ export const TravelInsuranceCard = (props: Props) => {
 const styles = StyleSheet.create({
   card: { borderWidth: 1.5, borderRadius: 16, backgroundColor: colors.WHITE },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, padding: 12 },
-  words: { flex: 1 },
+  words: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
+  // The badge goes below words that leave it no room.
+  title: { flexGrow: 1, flexShrink: 1 },
   badge: { alignSelf: 'flex-start', paddingHorizontal: 8, paddingVertical: 2, borderRadius: 12 },
   body: { gap: 4, paddingHorizontal: 12, paddingBottom: 12 },
 });

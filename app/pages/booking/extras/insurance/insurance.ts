@@ -5,6 +5,7 @@ import type {
   AncillaryOfferUIModel,
 } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { Product } from '#/models/booking/TravelerAncillaryUIModel';
 import { isHeld, typeOf } from '#/models/booking/travelerExtras';
 import { ancillaryTypes, travelInsuranceAncillaries } from '#/models/cart/ancillaryTypes';
@@ -18,9 +19,9 @@ type InsuranceSale = { kind: 'covers' } | { kind: 'party'; offer: AncillaryOffer
 
 export const findInsuranceSale = (
   offers: AncillaryOfferCollectionUIModel | null,
-  { storefront, isFareLocked }: { storefront: string; isFareLocked: boolean },
+  storefront: string,
 ): InsuranceSale | undefined => {
-  if (storefront === 'mx' && !isFareLocked) {
+  if (storefront === 'mx') {
     return offers?.getAncillaryByType(ancillaryTypes.QVS) ? { kind: 'covers' } : undefined;
   }
   const offer = offers?.getAncillaryByType(ancillaryTypes.SVI);
@@ -46,9 +47,9 @@ const getCosts = (cart: Cart, product?: Product | null): number[] =>
 export const isInsured = (cart: Cart, product?: Product | null): boolean =>
   getCosts(cart, product).length > 0;
 
-/** Whether somebody has one of the covers, also where it comes with a kit and answers no question. */
-export const hasCovers = (cart: Cart): boolean =>
-  (cart.getTravelersCollection() ?? []).some((traveler) => traveler.hasInsurance());
+/** Who has none of the covers, not even one that comes with a kit and answers no question. */
+export const listUninsured = (cart: Cart): BookingTravelerUIModel[] =>
+  (cart.getNonInfantTravelersCollection() ?? []).filter((traveler) => !traveler.hasInsurance());
 
 export const getInsuranceCost = (cart: Cart, product?: Product | null): number =>
   sumAmounts(getCosts(cart, product));

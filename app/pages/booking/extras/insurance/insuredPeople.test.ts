@@ -10,7 +10,7 @@ import {
   toggleGroup,
   toggleGroupForAll,
 } from './insuredPeople';
-import { getInsuranceCost, hasCovers, isInsured } from './insurance';
+import { getInsuranceCost, isInsured, listUninsured } from './insurance';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
@@ -58,5 +58,5 @@ test('the cover that completes a kit is told at what it adds to the total', asyn
   const completed = await save(putCoversInCart(started.cart, offers, insured));
   expect(completed.more).toBe(getCoverTotal(insured));
   expect(isInsured(completed.cart)).toBe(false);
-  expect(hasCovers(completed.cart)).toBe(true);
+  expect(listUninsured(completed.cart).map(({ indexId }) => indexId)).toEqual([1]);
 });

@@ -10,10 +10,11 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { Navigation } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
+import { getTravelersNameToShow } from '#/store/bookingSelectors';
 import { useConfig } from '#/store/storeHooks';
 
 import { BookingTravelInsurance } from './BookingTravelInsurance';
-import { findInsuranceSale, getInsuranceCost, hasCovers, isInsured } from './insurance';
+import { findInsuranceSale, getInsuranceCost, isInsured, listUninsured } from './insurance';
 
 /** The offer of an insurance on the way to the payment. Who has declined it is not asked again. */
 export const useInsuranceStep = (step: BookingStepControl, cart: BookingShoppingCartUIModel) => {
@@ -25,16 +26,23 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
     ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
   );
   const [isAsking, setAsking] = useState(false);
-  const sale = findInsuranceSale(offers, {
-    storefront,
-    isFareLocked: cart.isFareLockOfferSelected,
-  });
+  const sale = findInsuranceSale(offers, storefront);
   const product = sale?.kind === 'party' ? sale.offer.ancillary : undefined;
   const hasInsurance = sale !== undefined && isInsured(cart, product);
-  const hasDeclined = sale !== undefined && isAnswered && !hasInsurance;
-  const isProtected = hasInsurance || (sale?.kind === 'covers' && hasCovers(cart));
+  // Covers are not sold with a held fare. Whoever had chosen them before can still give them back.
+  const isOffered = sale?.kind === 'party' || (sale && !cart.isFareLockOfferSelected);
+  const hasDeclined = isOffered && isAnswered && !hasInsurance;
   const cost = getInsuranceCost(cart, product);
   const price = cost > 0 ? `: ${MessageFormat.formatPrice(cost, cart.getCurrencyCode())}` : '';
+  const uninsured = listUninsured(cart);
+  const describe = () => {
+    if (uninsured.length === 0)
+      return `${t('NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED')}${price}`;
+    if (uninsured.length === cart.getNumberOfNonInfantTravelers())
+      return t('NATIVE_BOOKING_INSURANCE_DECLINED');
+    const names = getTravelersNameToShow(uninsured).join(', ');
+    return t('NATIVE_BOOKING_INSURANCE_UNINSURED', { names });
+  };
 
   const ask = () => {
     if (sale?.kind !== 'party') return setAsking(true);
@@ -50,16 +58,14 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
     });
   };
   return {
-    goOn: () => (sale && !hasDeclined ? ask() : step.next()),
+    goOn: () => (isOffered && !hasDeclined ? ask() : step.next()),
     notice: (hasInsurance || hasDeclined) && (
       <Notice
-        kind={isProtected ? 'good' : 'info'}
+        kind={uninsured.length === 0 ? 'good' : 'info'}
         title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
         action={{ label: t('NATIVE_ANCILLARIES_MODIFY'), onPress: ask }}
       >
-        {isProtected
-          ? `${t('NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED')}${price}`
-          : t('NATIVE_BOOKING_INSURANCE_DECLINED')}
+        {describe()}
       </Notice>
     ),
     question: (

@@ -1,0 +1,17 @@
+import { PixelRatio, Platform } from 'react-native';
+
+import { LARGEST_TYPE } from '#/config/theme';
+
+/** So wide are the longest words of a short text. */
+const LONG_WORD = 100;
+
+/**
+ * For words in a row that wraps. What stands beside them goes below once they have no room for a whole word, as in
+ * large letters.
+ */
+export const roomForWords = {
+  flex: 1,
+  // Browsers tell nothing of the size of letters, and measure the words instead.
+  minWidth:
+    Platform.OS === 'web' ? 'auto' : LONG_WORD * Math.min(PixelRatio.getFontScale(), LARGEST_TYPE),
+} as const;

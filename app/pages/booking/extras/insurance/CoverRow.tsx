@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '#/components/controls/touchable';
+import { CoverName } from '#/components/extras/insurance/CoverName';
+import type { Cover } from '#/models/rules/covers';
+import { COVER_TITLES, plain } from '#/components/extras/insurance/titles';
+import { VisualChecked } from '#/components/form/VisualChecked';
+import { roomForWords } from '#/components/layout/roomForWords';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+
+interface Props {
+  cover: Cover;
+  /** How much it pays. */
+  note?: string;
+  isChecked: boolean | 'mixed';
+  /** The box gives the cover to everybody, or takes it from them. */
+  onToggle: () => void;
+  /** The rest of the row leads to the choice by traveller. */
+  onOpen: () => void;
+}
+
+/** A cover for everybody at once. */
+export const CoverRow = ({ cover, note, isChecked, onToggle, onOpen }: Props) => {
+  const t = useTexts();
+  const name = plain(t(COVER_TITLES[cover.code]));
+  return (
+    <View style={styles.row}>
+      <Touchable
+        role="checkbox"
+        aria-checked={isChecked}
+        accessibilityLabel={name}
+        onPress={onToggle}
+        style={styles.box}
+      >
+        <VisualChecked checked={isChecked} width={22} height={22} />
+      </Touchable>
+      <Touchable
+        accessibilityLabel={`${t('NATIVE_BOOKING_INSURANCE_OPEN')}: ${name}`}
+        onPress={onOpen}
+        style={styles.rest}
+      >
+        <View style={roomForWords}>
+          <Text>
+            <CoverName code={cover.code} />
+          </Text>
+          {note && (
+            <Text variant="caption" tone="quiet">
+              {note}
+            </Text>
+          )}
+        </View>
+        <Text variant="strong" style={styles.price}>
+          {MessageFormat.formatCurrency(cover.price)}
+        </Text>
+      </Touchable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  box: { justifyContent: 'center', minHeight: 44, paddingRight: 12 },
+  rest: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 12,
+    minHeight: 44,
+    paddingVertical: 4,
+  },
+  price: { marginLeft: 'auto' },
+});
