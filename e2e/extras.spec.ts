@@ -94,6 +94,7 @@ for (const language of ['es', 'en'] as const) {
       await add(page, names.priority);
       await page.getByRole('checkbox').last().click();
       await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await expect(page.getByText(say.NATIVE_MYB_ANCILLARIES_PRI_SUBTOTAL)).toBeHidden();
       await expect(page.getByText(say.NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART)).toBeVisible();
       await expectTotal(page, priority);
     });
