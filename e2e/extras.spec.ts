@@ -6,6 +6,8 @@ import { expect, test } from './journey';
 import { press } from './press';
 import { words } from './words';
 
+const escaped = (text: string) => text.replace('?', '\\?');
+
 /** The English market is that of the United States, where one insurance covers everybody. */
 const markets = {
   es: {
@@ -42,6 +44,12 @@ for (const language of ['es', 'en'] as const) {
     expect(page.getByText(new RegExp(`^\\$${total}(\\.00)?\\s${currency}`)).first()).toBeVisible();
   const add = (page: Page, name: string) =>
     press(page, new RegExp(`^${say.NATIVE_ANCILLARIES_ADD}: ${name}`));
+  /** For the last traveller, past the free bags that others have left. */
+  const takeBag = async (page: Page, name: RegExp) => {
+    await page.getByRole('checkbox', { name }).last().click();
+    await expectNoSeriousFindings(page);
+    await press(page, say.NATIVE_BENEFIT_NOT_NOW);
+  };
   const goOn = (page: Page) => press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
 
   test.describe(`bags and extras in ${language}`, () => {
@@ -50,12 +58,10 @@ for (const language of ['es', 'en'] as const) {
     test('everything costs what is shown, from the first bag to the checkout', async ({ page }) => {
       await start(page, 'CHECKIN_BAGGAGE');
       // A bag for Luis, though Ana has free ones left, and then one of her card and one of her tier.
-      await page.getByRole('checkbox').last().click();
-      await expectNoSeriousFindings(page);
-      await press(page, say.NATIVE_BENEFIT_NOT_NOW);
+      await takeBag(page, /^2(da|nd) /);
       await expectTotal(page, totals.bag);
       for (const used of [1, 2]) {
-        await page.getByRole('link', { name: say.NATIVE_BENEFIT_REDEEM }).first().click();
+        await page.getByRole('button', { name: say.NATIVE_BENEFIT_REDEEM }).first().click();
         await expect(page.getByText(say.NATIVE_YOU_HAVE_A_CARD_BENEFIT)).toHaveCount(used);
       }
       await expectTotal(page, totals.bag);
@@ -100,10 +106,6 @@ for (const language of ['es', 'en'] as const) {
     });
 
     test('a member pays a bag with points, and later only what is new', async ({ page }) => {
-      const takeNextBag = async () => {
-        await page.getByRole('checkbox').last().click();
-        await press(page, say.NATIVE_BENEFIT_NOT_NOW);
-      };
       const goToCheckout = async () => {
         await goOn(page);
         if (language === 'en') {
@@ -120,7 +122,7 @@ for (const language of ['es', 'en'] as const) {
       const session = await signedIn;
       await expect(page.getByRole('tab')).toHaveCount(5);
       await openFlow(page, 'MANAGE_BAGGAGE_FROM_BOOKING');
-      await takeNextBag();
+      await takeBag(page, /^2(da|nd) /);
       // The airline ends the session in the middle of it, and nobody notices.
       const { authorization, 'x-qv-app': app } = await session.request().allHeaders();
       const ended = await page.request.post(session.url().replace('sign-in', 'sign-out'), {
@@ -128,7 +130,8 @@ for (const language of ['es', 'en'] as const) {
         data: { userToken: (await session.json()).userToken },
       });
       expect(ended.ok()).toBe(true);
-      await page.getByRole('radio').last().click();
+      await press(page, new RegExp(`^${escaped(say.NATIVE_SEATS_SELECT_PAYMENT_OPTION)}`));
+      await press(page, /^3,600\s/);
       await expect(page.getByText(/^3,600\s/).last()).toBeVisible();
       await expectNoSeriousFindings(page);
       await goToCheckout();
@@ -141,7 +144,7 @@ for (const language of ['es', 'en'] as const) {
         page.getByText(say.NATIVE_BAGGAGE_ALLOWANCE_PAID, { exact: true }),
       ).toBeVisible();
       await expectTotal(page, '0');
-      await takeNextBag();
+      await takeBag(page, /^3(ra|rd) /);
       await expectTotal(page, thirdBag);
       await goToCheckout();
       await expectTotal(page, thirdBag);

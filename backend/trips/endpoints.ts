@@ -1,4 +1,4 @@
-import { isBasic } from '../sales/fares';
+import { isBasic, isPremium } from '../sales/fares';
 import { formsOfPayment } from '../sales/formsOfPayment';
 import { currencyOf, moneyRecord, storeOf } from '../sales/money';
 import { offerRecords } from '../sales/offers';
@@ -145,7 +145,8 @@ function offers(call: Call, world: World) {
       .map(({ code }) => code),
     // The cabin in front takes more along.
     sellsCarryOn:
-      isBasic(leg.fareType) &&
+      (isHome({ legs: [leg] }) || isBasic(leg.fareType)) &&
+      !isPremium(leg.fareType) &&
       !leg.flights.some((flight) => cart.trip.travellers.every(hasUpgrade(cart, flight))),
     store: cart.store,
   });

@@ -22,7 +22,7 @@ const start = async (flow: StartedFlow) => {
   const { startFlow } = await import('#/pages/developer/page-list/startFlow');
   await act(() => host.store.dispatch(startFlow(flow, host.caller())));
   await host.reach(BAGS);
-  await screen.findAllByText(/^Bag 2/);
+  await screen.findAllByText(/^2nd bag/);
 };
 
 test('nothing opens, and nothing fails, for somebody who leaves while the bags are saved', async () => {
@@ -68,7 +68,7 @@ test('a held trip that was paid on another phone owes no flights any more', asyn
   const lookups = host.airline.sentTo('manage/pnr').length;
   await act(async () => void flow.next(host.caller(), { pnrCode, legCode: cart.legCode }));
   await host.reach(BAGS);
-  await screen.findAllByText(/^Bag 2/);
+  await screen.findAllByText(/^2nd bag/);
   expect(host.airline.sentTo('manage/pnr')).toHaveLength(lookups + 1);
   expect(readTrip().cart.getAmountDue()).toBe(0);
 });

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { Failed } from '#/components/page/Failed';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import {
@@ -44,6 +46,7 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
   const trip = getBagTrip(leg);
   const { redeem, askFirst, question } = useFreeBags({ step, cart, trip, offer });
   const { goOn, notices } = useGoOn(step, stepTrip, offers);
+  const [openPiece, onOpen] = useState<string>();
 
   return (
     <Step
@@ -72,7 +75,7 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
         <TravelerBags
           key={traveler.id ?? who}
           {...{ cart, who, trip, offer, askFirst }}
-          takesPoints={isManageBooking}
+          payment={isManageBooking ? { openPiece, onOpen } : undefined}
           // A key reaches them also while the airline has the cart.
           onChange={(changed) => (isBusy(step.props.componentId) ? undefined : step.keep(changed))}
           onRedeem={redeem}

@@ -1,5 +1,12 @@
-import { Notice } from '#/components/page/Notice';
-import { useTexts } from '#/components/text';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { ProfileHeaderStyleConfigEnum } from '#/components/account/cardPictures';
+import { ButtonFlat } from '#/components/controls/button-flat';
+import { Icon } from '#/components/controls/icon';
+import { Text, useTexts } from '#/components/text';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
 
 import type { BagBenefit } from './benefits';
 
@@ -13,25 +20,74 @@ interface Props {
   onUse?: () => unknown;
 }
 
+/** The card that gives the bags: that of a bank, or of the membership. */
+const pictureOf = ({ isOfTier, code }: BagBenefit) => {
+  const pictures: Readonly<Record<string, keyof typeof images>> = ProfileHeaderStyleConfigEnum;
+  const key = pictures[isOfTier ? `NORVANE_REWARDS_CARD_${code}` : code];
+  return images[key ?? 'REDENTION_BENEFIT'];
+};
+
+const SHORT_NAMES: Readonly<Record<string, TranslationKey | undefined>> = {
+  AMXPLT: 'NATIVE_BENEFIT_REDEEM_CARD_AMEX',
+  SEIFNT: 'NATIVE_BENEFIT_REDEEM_CARD_SANTANDER',
+};
+
 /** Free bags of a tier or a card: how many there are, or that they are taken. */
 export const BenefitNotice = ({ benefit, weight = '', owner, onUse }: Props) => {
   const t = useTexts();
-  const { name, left } = benefit;
-  if (left === 0) {
-    return (
-      <Notice kind="good" title={t('NATIVE_YOU_HAVE_A_CARD_BENEFIT')}>
-        {`${t('NATIVE_REDEEM_CARD')}${name}.`}
-      </Notice>
-    );
-  }
-  const title = t('NATIVE_YOU_HAVE_A_BENEFIT_2', { benefit: name });
+  const { name, bags, left } = benefit;
+  const isUsed = left === 0;
+  const shortKey = benefit.isOfTier ? 'NATIVE_BENEFIT_REDEEM_CARD_LQ' : SHORT_NAMES[benefit.code];
+  const shortName = shortKey ? t(shortKey) : name;
+  const title = owner
+    ? `${owner}: ${shortName}`
+    : t('NATIVE_YOU_HAVE_A_BENEFIT_2', { benefit: shortName });
+  const label = t('NATIVE_BENEFIT_REDEEM');
   return (
-    <Notice
-      kind="good"
-      title={owner ? `${owner}: ${name}` : title}
-      action={onUse && { label: t('NATIVE_BENEFIT_REDEEM'), isNamed: true, onPress: onUse }}
-    >
-      {t('NATIVE_BENEFITS_FREE_BAGS', { baggages: left, weight })}
-    </Notice>
+    <View style={styles.notice}>
+      <Image source={pictureOf(benefit)} resizeMode="contain" style={styles.picture} />
+      <View style={styles.words}>
+        <Text variant="strong" tone={isUsed ? 'ink' : 'good'}>
+          {isUsed ? t('NATIVE_YOU_HAVE_A_CARD_BENEFIT') : title}
+        </Text>
+        <Text variant="caption">
+          {t('NATIVE_BENEFITS_FREE_BAGS', { baggages: left || bags, weight })}
+        </Text>
+        {isUsed && <Text variant="caption">{`${t('NATIVE_REDEEM_CARD')}${name}.`}</Text>}
+      </View>
+      {isUsed && (
+        <View style={styles.used}>
+          <Icon name="GIFT" size={20} lineHeight={20} color="QV_GREEN" />
+          <Text variant="strong" tone="good">
+            {t('NATIVE_BENEFIT_REDEEMED')}
+          </Text>
+        </View>
+      )}
+      {!isUsed && onUse && (
+        <ButtonFlat
+          isFullWidth={false}
+          accessibilityLabel={`${label}: ${title}`}
+          style={styles.use}
+          onPress={onUse}
+        >
+          {label}
+        </ButtonFlat>
+      )}
+    </View>
   );
 };
+
+const styles = StyleSheet.create({
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: 16,
+    backgroundColor: colors.QV_LIGHT_GREEN,
+  },
+  picture: { width: 48, height: 32 },
+  words: { flex: 1, gap: 2 },
+  use: { alignSelf: 'center' },
+  used: { alignItems: 'center', gap: 4 },
+});

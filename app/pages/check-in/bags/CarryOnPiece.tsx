@@ -7,7 +7,7 @@ import { useTexts } from '#/components/text';
 import { findWeight, getWeightUnit, MORE_CARRY_ON } from '#/models/base/bagWeights';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import type { PieceProps } from './BagPiece';
+import type { PieceProps } from './PieceProps';
 import { type CarryOn, chooseCarryOn } from './chosenBags';
 import { PiecePayment } from './PiecePayment';
 import { usePieceCost } from './usePieceCost';
@@ -15,7 +15,6 @@ import { usePieceCost } from './usePieceCost';
 /** More weight for what goes into the cabin. */
 export const CarryOnPiece = ({
   carryOn,
-  takesPoints,
   askFirst,
   ...piece
 }: PieceProps & { carryOn: CarryOn }) => {
@@ -52,7 +51,7 @@ export const CarryOnPiece = ({
         isChosen={isChosen}
         onPress={press}
       />
-      {isChosen && takesPoints && storefront !== 'eu' && (
+      {isChosen && storefront !== 'eu' && (
         <PiecePayment {...piece} offer={offer} paysWithPoints={paysWithPoints} />
       )}
     </View>

@@ -1,43 +1,94 @@
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { colors } from '#/config/theme';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
-import type { CartPNR } from '#/models/cart/CartPNR';
 import { getMember } from '#/store/sessionSelectors';
 
-import { PaymentChoice } from '../shared/PaymentChoice';
+import type { PieceProps } from './PieceProps';
 
-interface Props {
-  cart: CartPNR;
-  who: number;
-  legCode: string;
+interface Props extends Omit<PieceProps, 'askFirst'> {
   /** A chosen piece, still to be paid. */
   offer: AncillaryUIModel;
   paysWithPoints: boolean;
-  onChange: (cart: CartPNR) => void;
 }
 
 /** Lets a member pay a piece with points, as far as they go beside those that the cart takes already. */
-export const PiecePayment = ({ cart, who, legCode, offer, paysWithPoints, onChange }: Props) => {
+export const PiecePayment = ({ payment, offer, paysWithPoints, ...piece }: Props) => {
+  const { cart, who, legCode, onChange } = piece;
+  const t = useTexts();
   const balance = useSelector(getMember)?.account.balance;
-  const { total = 0, totalLQPoints = 0, currencyCode } = offer.getCurrency(legCode);
-  if (balance === undefined || !totalLQPoints) return null;
-  const otherPoints = cart.getTotalShoppingCartPoints() - (paysWithPoints ? totalLQPoints : 0);
+  const { total, totalLQPoints, currencyCode } = offer.getCurrency(legCode);
+  if (!payment || balance === undefined || !totalLQPoints) return null;
+
+  const type = offer.type ?? '';
+  const key = `${who} ${type}`;
+  const isOpen = payment.openPiece === key;
+  const canChange = paysWithPoints || cart.getTotalShoppingCartPoints() + totalLQPoints <= balance;
+  const money = MessageFormat.formatPrice(total ?? 0, currencyCode);
+  const points = `${MessageFormat.formatPoints(totalLQPoints)} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`;
+  const label = t('NATIVE_SEATS_SELECT_PAYMENT_OPTION');
+  const current = paysWithPoints ? points : money;
+
+  const change = () => {
+    payment.onOpen(undefined);
+    onChange(cart.updateIsTravelerRedeemingLqPointsForBagCode(legCode, who, !paysWithPoints, type));
+  };
   return (
-    <PaymentChoice
-      money={{ total, currencyCode }}
-      points={totalLQPoints}
-      balance={balance - otherPoints}
-      paysWithPoints={paysWithPoints}
-      onChange={(isWanted) =>
-        onChange(
-          cart.updateIsTravelerRedeemingLqPointsForBagCode(
-            legCode,
-            who,
-            isWanted,
-            offer.type ?? '',
-          ),
-        )
-      }
-    />
+    <View style={styles.payment}>
+      <Text style={styles.label}>{label}</Text>
+      <View style={styles.ways}>
+        <Touchable
+          aria-expanded={isOpen}
+          aria-label={`${label}: ${current}`}
+          disabled={!canChange}
+          onPress={() => payment.onOpen(isOpen ? undefined : key)}
+          style={styles.way}
+        >
+          <Text variant="strong">{current}</Text>
+          {canChange && (
+            <View style={isOpen && styles.up}>
+              <Icon name="ARROW_DOWN" size={12} lineHeight={20} color="QV_LIGHT_BLUE" />
+            </View>
+          )}
+        </Touchable>
+        {isOpen && canChange && (
+          <Touchable onPress={change} style={[styles.way, styles.other]}>
+            <Text variant="strong" tone="link">
+              {paysWithPoints ? money : points}
+            </Text>
+          </Touchable>
+        )}
+        {!canChange && (
+          <Text variant="caption" tone="quiet">
+            {t('NATIVE_CARRY_ON_ROW_NOT_ENOUGH_POINTS')}
+          </Text>
+        )}
+      </View>
+    </View>
   );
 };
+
+const styles = StyleSheet.create({
+  payment: { flexDirection: 'row', gap: 12 },
+  label: { flex: 1, paddingTop: 12 },
+  ways: { alignItems: 'flex-end', gap: 4 },
+  way: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    minWidth: 148,
+    minHeight: 44,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: colors.GREY_LIGHT,
+  },
+  other: { borderColor: colors.QV_LIGHT_BLUE, backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  up: { transform: [{ rotate: '180deg' }] },
+});

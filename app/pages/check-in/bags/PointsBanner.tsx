@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { KorvelBlue } from '#/components/controls/svg-icons';
 import { Card } from '#/components/layout/card';
 import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -12,10 +13,18 @@ import { SignInForPoints } from '../shared/SignInForPoints';
 export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
   const t = useTexts();
   const member = useSelector(getMember);
-  if (!member) return <SignInForPoints />;
+  if (!member) {
+    return (
+      <Card padding={16} style={styles.row}>
+        <KorvelBlue width={50} height={35} />
+        <SignInForPoints stays />
+      </Card>
+    );
+  }
   const { firstName, lastName } = member.passengerData;
   return (
     <Card padding={16} style={styles.row}>
+      <KorvelBlue width={50} height={35} />
       <NameAndDetail
         name={`${firstName ?? ''} ${lastName ?? ''}`.trim()}
         detail={`${t('NATIVE_POINTS_BANNER_ACCOUNT_NUMBER')}${member.ffNumber ?? ''}`}

@@ -14,11 +14,13 @@ import {
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import { BagPiece, type PieceProps } from './BagPiece';
+import { BagCards } from './BagCards';
 import { BenefitNotice } from './BenefitNotice';
 import { type BagBenefit, listBenefits, listOpenBenefits } from './benefits';
 import { CarryOnPiece } from './CarryOnPiece';
+import { ChosenBags } from './ChosenBags';
 import { type BagTrip, findNextBag, getCarryOn, listBags } from './chosenBags';
+import type { PieceProps } from './PieceProps';
 import { weighNextBag } from './weights';
 
 interface Props extends Omit<PieceProps, 'legCode'> {
@@ -37,8 +39,6 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
   const unit = getWeightUnit(storefront);
   const carryOn = writeWeight(findWeight(getCarryOnWeights(allowance), unit), unit);
   const bags = listBags(cart, who, trip, offer);
-  const next = findNextBag(bags);
-  const shown = bags.filter((bag) => bag.status !== 'offered' || bag.isChosen || bag === next);
   const openBenefits = listOpenBenefits(cart, who, legCode, bags).map(({ code }) => code);
   const piece = { ...choice, legCode };
 
@@ -55,10 +55,11 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
           onUse={openBenefits.includes(benefit.code) ? () => onRedeem(who, benefit) : undefined}
         />
       ))}
-      {next?.isFree && <Notice kind="good">{t('NATIVE_BAGGAGE_ALLOWANCE_COMPANY')}</Notice>}
-      {shown.map((bag) => (
-        <BagPiece key={bag.number} {...piece} {...{ bag, bags, offer }} />
-      ))}
+      {findNextBag(bags)?.isFree && (
+        <Notice kind="good">{t('NATIVE_BAGGAGE_ALLOWANCE_COMPANY')}</Notice>
+      )}
+      <BagCards {...piece} {...{ bags, offer }} />
+      <ChosenBags {...piece} {...{ bags, offer }} />
       {(allowance?.carryOn ?? 0) > 0 && (
         <BagRow
           title={t('NATIVE_BAGGAGE_LABEL_CARRY_ON_PICKER')}
@@ -81,4 +82,4 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ card: { gap: 8 } });
+const styles = StyleSheet.create({ card: { gap: 12 } });

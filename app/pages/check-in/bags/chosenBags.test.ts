@@ -67,8 +67,11 @@ test('a benefit pays for as many bags as it says, and no more', async () => {
   expect(find((await open('TITANI', 'Luna')).cart)).toBeUndefined();
 });
 
-test('more weight in the cabin is held once chosen, charged as shown, and can be given back', async () => {
-  const { cart, trip, offer } = await open('BASICO');
+test.each([
+  ['with the lowest fare', 'BASICO'],
+  ['at home with any other', 'ABIERT'],
+])('more weight in the cabin, %s, costs what is shown and can be given back', async (_, code) => {
+  const { cart, trip, offer } = await open(code);
   const press = (from: CartPNR) =>
     chooseCarryOn(from, getCarryOn(from, 0, trip, offer), { who: 0, legCode: trip.legCode });
 

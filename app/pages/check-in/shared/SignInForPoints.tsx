@@ -5,8 +5,13 @@ import { SignInOverPurchase } from '#/components/account/SignInOverPurchase';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Text, useTexts } from '#/components/text';
 
+interface Props {
+  /** It has a place of its own on the page, so nobody needs to put it away. */
+  stays?: boolean;
+}
+
 /** Invites guests to sign in: members can pay with points. */
-export const SignInForPoints = () => {
+export const SignInForPoints = ({ stays = false }: Props) => {
   const t = useTexts();
   const [isOpen, setOpen] = useState(true);
   if (!isOpen) return null;
@@ -18,18 +23,20 @@ export const SignInForPoints = () => {
           {t('NATIVE_ALTIVA_POINTS_BANNER_LOGIN_LINK')}
         </SignInOverPurchase>
       </View>
-      <ButtonIcon
-        icon="CROSS"
-        color="QV_BRAND_BLUE"
-        fontSize={14}
-        lineHeight={24}
-        onPress={() => setOpen(false)}
-      />
+      {!stays && (
+        <ButtonIcon
+          icon="CROSS"
+          color="QV_BRAND_BLUE"
+          fontSize={14}
+          lineHeight={24}
+          onPress={() => setOpen(false)}
+        />
+      )}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  banner: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  banner: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
 });

@@ -13,7 +13,7 @@ import {
   NorvaneRewardsTierTitleEnum,
 } from '#/models/profile/cobrandCards';
 
-import { ProfileHeaderStyleConfigEnum, remotePictures } from './cardPictures';
+import { ProfileHeaderStyleConfigEnum, remotePictures } from '#/components/account/cardPictures';
 import type { MemberCard } from './memberCards';
 
 type RewardsCard = keyof typeof NorvaneRewardsTierTitleEnum;

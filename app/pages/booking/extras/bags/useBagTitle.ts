@@ -1,7 +1,7 @@
 import { useTexts } from '#/components/text';
 import { useConfig } from '#/store/storeHooks';
 
-import { getOrdinal } from './getOrdinal';
+import { getOrdinal } from '#/components/extras/getOrdinal';
 
 /** Names the bags of a traveller by their number, those of the fare first: "2nd bag". */
 export const useBagTitle = () => {
