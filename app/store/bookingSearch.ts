@@ -4,6 +4,7 @@ import { recordNonFatalError } from '#/config/recordNonFatalError';
 import TranslateManager from '#/config/TranslateManager';
 import { keyMirror } from '#/models/base/keyMirror';
 import { getFareFamilyOffers } from '#/models/booking/fareFamilyOffers';
+import type { FareType } from '#/models/booking/fareTypes';
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import type { SearchForm } from '#/models/booking/searchForm';
 import { getFormValues } from '#/reducers/form';
@@ -43,6 +44,14 @@ export const getAvailableFaresByFamilyForBookingLeg = createSelector(
     }));
   },
 );
+
+/** The fares that somebody would like to see first. */
+export const getWishedFares = (state: RootState): readonly FareType[] | undefined => {
+  const wish = getSearchForm(state).fareFamily?.code;
+  return getAvailableFaresByFamilyForBookingLeg(state).find(({ code }) => code === wish)
+    ?.availableFares;
+};
+
 export type FareFamilyOffer = ReturnType<typeof getAvailableFaresByFamilyForBookingLeg>[number];
 
 export const DestinationInfoSituation = keyMirror(

@@ -105,6 +105,16 @@ test('the searched day stands between the day before and the day after', () => {
   ]);
 });
 
+test('the days around tell the lowest price of the wished fares', async () => {
+  const around = async (more: Record<string, string>) => {
+    await searchFor('MEX_CUN_2027-02-01', more);
+    return search.alternateDates._collection[0]!._collection[2]!.fare?.fareType;
+  };
+  expect(await around({})).toBe('COACH_EC');
+  expect(await around({ wishedFares: 'COACH_QV.COACH_AF' })).toBe('COACH_QV');
+  expect(await around({ wishedFares: 'COACH_FL' })).toBe('COACH_EC');
+});
+
 test('a price that comes back changed is not believed', async () => {
   const honest = total(await save());
   const cheap = choose(0, 'COACH_CL');

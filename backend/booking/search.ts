@@ -14,6 +14,7 @@ import { airportFee } from '../sales/taxes';
 import { type DayOfRoute, journeysOnSale } from '../sales/onSale';
 import { json, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
+import { warningsOf } from '../trips/cartRecords';
 import { collection } from '../trips/records';
 import type { World } from '../world';
 import {
@@ -41,6 +42,8 @@ interface Search {
   cart: BookingCart;
   world: World;
   wayOut?: WayOut;
+  /** The fares that the traveller would like to see first. */
+  wished: readonly string[];
 }
 
 /** MEX_CUN_2026-05-01.CUN_MEX_2026-05-08 */
@@ -128,13 +131,18 @@ function legResult(leg: SearchedLeg, search: Search) {
   });
 }
 
+/** A wished one, where there is any. */
+const lowestWished = (fares: ReturnType<typeof faresOf>, { wished }: Search) =>
+  lowestOf(fares.filter(({ fareType }) => wished.includes(fareType))) ?? lowestOf(fares);
+
 const alternateDates = (leg: SearchedLeg, search: Search) =>
   collection(
     'LegAlternateDate',
     ALTERNATE_DAYS.map((days) => {
       const day = { ...leg, date: addDays(leg.date, days) };
-      const fare = lowestOf(
+      const fare = lowestWished(
         flightsFor(day, search).flatMap((journey) => faresOf(journey, day, search)),
+        search,
       );
       return {
         _meta: { class: 'AlternateDate' },
@@ -159,19 +167,24 @@ function setTravellers(cart: BookingCart, travellersCode: string) {
   cart.legs = [];
 }
 
+const UNKNOWN_COUPON = { code: 'COUPON_UNKNOWN', msg: 'The prices are without this coupon.' };
+
 /** Flights and fares of every leg at once, whichever leg is being chosen. */
 export function detailedFares({ query }: Call, world: World) {
   const cityPairDateCode = query.get('cityPairDateCodes') ?? '';
   const legs = readLegs(cityPairDateCode).map((leg, place) => ({ ...leg, place }));
   const cart = world.bookings.cartToChange(query.get('cartId'));
   setTravellers(cart, query.get('travelersCode') ?? ONE_ADULT);
-  cart.coupon = readCoupon(query.get('couponCode'));
+  const typed = query.get('couponCode')?.trim();
+  cart.coupon = readCoupon(typed ?? null);
   const place = Number(query.get('leg')) - 2;
   const chosen = place >= 0 && readFareId(query.get('fareId') ?? '', world);
-  const search: Search = { cart, world, ...(chosen && { wayOut: { ...chosen, place } }) };
+  const wished = (query.get('wishedFares') ?? '').split('.');
+  const search: Search = { cart, world, wished, ...(chosen && { wayOut: { ...chosen, place } }) };
   const results = legs.map((leg) => legResult(leg, search));
   return json(
     collection('DetailedFares', results, {
+      _warnings: warningsOf(typed && !cart.coupon ? [UNKNOWN_COUPON] : []),
       cityPairDateCode,
       market: searchMarket(legs[0]!),
       regionCode: regionCodeOf(legs[0]!.origin, legs[0]!.destination),

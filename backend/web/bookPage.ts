@@ -11,8 +11,9 @@ import { leavesAfter } from '../booking/chosenLegs';
 import { airportOf, airports, cityOf } from '../network/airports';
 import { addDays, dateOf, isDate, toLocal } from '../network/clock';
 import type { Flight } from '../network/flight';
+import type { JsonRecord } from '../jsonRecords';
 import { readCoupon } from '../sales/fares';
-import { moneyText, pointsFor, totalOf } from '../sales/money';
+import { moneyText, pointsFor, type Price, totalOf } from '../sales/money';
 import { type DayOfRoute, journeysOnSale } from '../sales/onSale';
 import type { PaxType } from '../sales/paxType';
 import type { Answer } from '../server/answers';
@@ -113,6 +114,36 @@ function cartWith(visit: Visit, journeys: Flight[][]): BookingCart {
 
 const isForPoints = ({ call }: Visit): boolean => call.query.get('payWithAltivaPoints') === 'true';
 
+const isForVoucher = ({ call }: Visit): boolean => call.query.get('payWith') === 'voucher';
+
+/** Asks for what pays the price. Points need nothing but the member. */
+function paymentFields(visit: Visit, price: Price): string {
+  if (isForPoints(visit)) return paymentMark(visit, price);
+  if (!isForVoucher(visit)) return cardFields(visit, price);
+  const label = say(
+    visit,
+    'Número de tu voucher (13 dígitos)',
+    'Number of your voucher (13 digits)',
+  );
+  const attributes = 'inputmode="numeric" pattern="[0-9 ]{13,}"';
+  return paymentMark(visit, price) + input(visit, ['voucherNumber', label, 'text', attributes]);
+}
+
+function paymentRequest(visit: Visit): JsonRecord {
+  if (isForPoints(visit)) return { _meta: { class: 'PointsPaymentRequest' } };
+  if (!isForVoucher(visit)) return cardRequest(visit);
+  return { _meta: { class: 'MCOPaymentRequest' }, cardCode: valueOf(visit, 'voucherNumber') };
+}
+
+/** Leads from a card to a voucher, and back. */
+function otherWayToPay(visit: Visit): string {
+  if (isForPoints(visit)) return '';
+  const [payWith, words] = isForVoucher(visit)
+    ? ['card', say(visit, 'Pagar con tarjeta', 'Pay with a card')]
+    : ['voucher', say(visit, 'Pagar con un voucher', 'Pay with a voucher')];
+  return `<p><a href="${linkWith(visit, { payWith })}">${words}</a></p>`;
+}
+
 function priceText(visit: Visit, cart: BookingCart): string {
   const [total, currency] = [totalOf(bookingPrice(cart)), currencyOfBooking(cart)];
   if (!isForPoints(visit)) return moneyText(total, currency);
@@ -178,7 +209,7 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
     return show(
       visit,
       { title, status: problem ? 402 : 200 },
-      `${alert(problem)}${flights}<form method="post">${people.join('')}<section>${email}${isForPoints(visit) ? paymentMark(visit, price) : cardFields(visit, price)}<button>${button}</button></section></form>`,
+      `${alert(problem)}${flights}${otherWayToPay(visit)}<form method="post">${people.join('')}<section>${email}${paymentFields(visit, price)}<button>${button}</button></section></form>`,
     );
   };
   if (visit.call.method !== 'POST') return ask();
@@ -191,10 +222,7 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
   }
   try {
     return await payOnce(visit, price, async () => {
-      const payment = isForPoints(visit)
-        ? { _meta: { class: 'PointsPaymentRequest' } }
-        : cardRequest(visit);
-      const order = { cartId: cart.id, paymentInfo: { _collection: [payment] } };
+      const order = { cartId: cart.id, paymentInfo: { _collection: [paymentRequest(visit)] } };
       const headers = { 'user-token': visit.call.query.get('userToken') ?? '' };
       const member = visit.world.members.visitor({ ...visit.call, headers });
       const { pnr } = await purchaseBooking(order, visit.world, member);

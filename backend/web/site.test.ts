@@ -167,6 +167,20 @@ test('a trip with several cities is booked on the web site, once', async () => {
   expect(found.body).toMatchObject({ _collection: [{ flightItineraryType: 'MULTICITY' }] });
 });
 
+test('a voucher pays in place of a card, and its number does not come back', async () => {
+  const search = `${client.address}/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=A1_C0_I0_PH0_PC0`;
+  const chosen = new URL(links((await open(search)).text, 'choice=')[0]!, search).href;
+  const address = new URL(links((await open(chosen)).text, 'payWith=')[0]!, chosen).href;
+  const person = { firstName1: 'Eva', lastName1: 'Sol', dateOfBirth1: '1990-01-01', email: 'e@x' };
+  const payWith = async (voucherNumber: string) =>
+    (await open(address, { ...person, voucherNumber, ...paymentOf((await open(address)).text) }))
+      .text;
+  const refused = await payWith('12');
+  expect(refused).toContain('role="alert"');
+  expect(refused).not.toContain('value="12"');
+  expect(await payWith('5280000012345')).toContain('Have a good trip!');
+});
+
 test('a member books with a coupon and pays with points on the web site', async () => {
   const signIn = { email: '100200300', password: DEMO_PASSWORD };
   const { body } = await client.call('POST', 'userProfileSignInV2', { body: signIn });

@@ -42,7 +42,7 @@ export const valueOf = ({ call }: Visit, name: string): string =>
 export type Field = [name: string, label: string, type: string, attributes?: string];
 
 /** Never sent back to the page. */
-const SECRETS = ['ccNumber', 'securityCode', 'password', 'confirmPassword'];
+const SECRETS = ['ccNumber', 'securityCode', 'voucherNumber', 'password', 'confirmPassword'];
 
 /** A form that comes back with a problem stays filled in. */
 export function input(

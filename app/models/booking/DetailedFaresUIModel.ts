@@ -38,6 +38,9 @@ export interface DetailedFares {
   requiresUpsellOffers: boolean | null;
 }
 
+/** The search named a promo code that the airline does not know: its prices are without one. */
+const UNKNOWN_COUPON = 'COUPON_UNKNOWN';
+
 /** What a search for flights answers. */
 export class DetailedFaresUIModel implements Partial<DetailedFares> {
   readonly alternateDates?: DetailedFares['alternateDates'];
@@ -66,5 +69,9 @@ export class DetailedFaresUIModel implements Partial<DetailedFares> {
     this.requiresUpsellOffers = fares.requiresUpsellOffers;
     const found = toWarnings(warnings);
     if (found) this.warnings = found;
+  }
+
+  hasUnknownCoupon(): boolean {
+    return this.warnings?.collection.some(({ code }) => code === UNKNOWN_COUPON) ?? false;
   }
 }

@@ -39,16 +39,18 @@ const regionalOffers: Offers = {
   BASIC: ['COACH_EC'],
   CLASSIC: ['COACH_CL'],
   QV_PLUS: ['COACH_QV', 'COACH_AF'],
-  FLEXIBLE: ['COACH_FL'],
-  ALTIVA: ['FIRST_FL', 'FIRST_FF'],
+  // Where no fare bears the family's name, what it promises is sold as the flexible form of another one.
+  FLEXIBLE: ['COACH_FL', 'COACH_CF', 'COACH_AF'],
+  ALTIVA: ['FIRST_FL', 'FIRST_FF', 'FIRST_PO', 'FIRST_PF'],
 };
 
 const otherOffers: Offers = {
   BASIC: ['COACH_EC'],
   CLASSIC: ['COACH_CL', 'COACH_CF'],
   QV_PLUS: ['COACH_QV', 'COACH_AF'],
-  CONFORT: ['FIRST_CL'],
-  ALTIVA: ['FIRST_FF'],
+  // The front cabin, with changes for a fee; Altiva has them free of charge.
+  CONFORT: ['FIRST_CL', 'FIRST_FL', 'FIRST_PO'],
+  ALTIVA: ['FIRST_FF', 'FIRST_PF'],
 };
 
 const HOME_REGION = 'Mexico';

@@ -92,8 +92,8 @@ Platinum and Titanium members also join the upgrade list, free of charge, from t
   article(
     'pago-voucher-electronico redeem-electronic-voucher',
     ['Paga con tu voucher', 'Pay with your voucher'],
-    `Ten a la mano los 13 dígitos de tu voucher y el apellido de quien lo recibió. Llámanos y lo usamos en tu compra. El saldo que no uses se conserva un año.`,
-    `Have the 13 digits of your voucher at hand, and the last name of the person who received it. Call us and we use it for your purchase. What is left is kept for a year.`,
+    `Ten a la mano los 13 dígitos de tu voucher. Marca «Pagar con voucher» al buscar tu vuelo y escríbelos al pagar. El saldo que no uses se conserva un año.`,
+    `Have the 13 digits of your voucher at hand. Tick “Pay with a voucher” when you look for your flight, and enter them when you pay. What is left is kept for a year.`,
   ),
   article(
     'pago-en-efectivo cash-payment',

@@ -10,7 +10,7 @@ import type { Leg } from '#/models/booking/Leg';
 import type { RootState } from '#/store/asyncActions';
 import { applyFilters } from '#/store/bookingFlowActions';
 import { getBookingFiltersCount, getBookingTUAPricebyLegToSelect } from '#/store/bookingResults';
-import { getSearchForm } from '#/store/bookingSearch';
+import { getSearchForm, getWishedFares } from '#/store/bookingSearch';
 
 import { FeeSwitch } from './FeeSwitch';
 import { FlightList, NoFlights } from './FlightList';
@@ -38,6 +38,20 @@ const useDisclaimer = (fareType?: string | null) => {
   return CAN_BE_MIXED.includes(fareType) && t('NATIVE_BOOKING_RETURNING_FLIGHT_DISCLAIMER');
 };
 
+/** Whoever typed a promo code learns before choosing that it changes no price. */
+const UnknownCoupon = () => {
+  const t = useTexts();
+  const isUnknown = useSelector(
+    ({ booking }: RootState) => booking.detailedFares?.hasUnknownCoupon() ?? false,
+  );
+  const code = useSelector((state: RootState) => getSearchForm(state).passengers?.promoCode);
+  return isUnknown && code ? (
+    <Notice kind="warning" title={t('NATIVE_BOOKING_RESULT_COUPON_UNKNOWN', { code })}>
+      {t('NATIVE_BOOKING_RESULT_COUPON_UNKNOWN_TEXT')}
+    </Notice>
+  ) : null;
+};
+
 /** The flights of the searched day, with what their prices hold. */
 export const Flights = memo((props: Props) => {
   const { legIndex, previousFareType, choice, leading } = props;
@@ -46,9 +60,9 @@ export const Flights = memo((props: Props) => {
   const dispatch = useDispatch();
   const fee = useSelector((state: RootState) => getBookingTUAPricebyLegToSelect(state, legIndex));
   const filters = useSelector((state: RootState) => getBookingFiltersCount(state, legIndex));
-  const family = useSelector((state: RootState) => getSearchForm(state).fareFamily?.code);
+  const wished = useSelector(getWishedFares);
   const [withFee] = useAirportFee();
-  const prices = useMemo(() => ({ buyer, family, withFee }), [buyer, family, withFee]);
+  const prices = useMemo(() => ({ buyer, wished, withFee }), [buyer, wished, withFee]);
   const disclaimer = useDisclaimer(previousFareType);
   const fareTypeBenefits = useFareTypeBenefits();
 
@@ -67,6 +81,7 @@ export const Flights = memo((props: Props) => {
   };
   return (
     <>
+      <UnknownCoupon />
       <View ref={leading.top} style={styles.top} />
       <View style={styles.head}>
         <Text variant="strong" aria-live="polite">

@@ -3,15 +3,16 @@ import { StyleSheet, View } from 'react-native';
 
 import { Former, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import { type FareFamily, fareFamiliesNameByTypeMap } from '#/models/booking/fareTypes';
+import type { FareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 
-import { type Buyer, getMinimumPriceFareForLeg, getPrice } from './fares';
+import { generateTitles } from '../shared/fares';
+import { type Buyer, getMinimumPriceFareForLeg, getPrice, isWished } from './fares';
 
 export interface ShownPrices {
   buyer: Buyer;
-  /** The fare that somebody would like to fly in. */
-  family?: FareFamily;
+  /** The fares that somebody would like to see first. */
+  wished?: readonly FareType[];
   /** They hold the airport fee. */
   withFee: boolean;
 }
@@ -25,21 +26,25 @@ export const PricesContext = createContext<ShownPrices>({
 /** What the flight costs at least. */
 export const LowestPrice = memo(({ leg }: { leg: Leg }) => {
   const t = useTexts();
-  const { buyer, family, withFee } = useContext(PricesContext);
-  const lowest = getMinimumPriceFareForLeg(leg, buyer, family);
+  const { buyer, wished, withFee } = useContext(PricesContext);
+  const lowest = getMinimumPriceFareForLeg(leg, buyer, wished);
   const price = getPrice(lowest, withFee);
   if (!lowest || price === null) {
     return <Text tone="quiet">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>;
   }
   const { originalPrice, currency } = lowest.estimate ?? {};
-  const isWished = family && fareFamiliesNameByTypeMap[lowest.fareType ?? ''] === family;
+  const fare = { fareType: lowest.fareType ?? '', segments: leg.segments?.collection ?? [] };
   return (
     <View style={styles.price}>
       {originalPrice && withFee ? (
         <Former>{MessageFormat.formatCurrency(originalPrice)}</Former>
       ) : null}
       <Text variant="time">{MessageFormat.formatCurrency(price)}</Text>
-      {isWished && <Text variant="caption">{t(`NATIVE_FARE_TITLE_${family}`)}</Text>}
+      {isWished(lowest, wished) && (
+        <Text variant="caption" style={styles.name}>
+          {generateTitles(fare).cartTitle}
+        </Text>
+      )}
       <Text variant="caption" tone="quiet">
         {t('NATIVE_BOOKING_RESULT_PER_ADULT', { currency: currency?.currencyCode ?? '' })}
       </Text>
@@ -48,5 +53,6 @@ export const LowestPrice = memo(({ leg }: { leg: Leg }) => {
 });
 
 const styles = StyleSheet.create({
-  price: { alignItems: 'flex-end' },
+  price: { alignItems: 'flex-end', maxWidth: '45%' },
+  name: { textAlign: 'right' },
 });

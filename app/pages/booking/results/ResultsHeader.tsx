@@ -12,6 +12,8 @@ import {
   isRoundTripSearched,
 } from '#/store/bookingResults';
 
+import { getWishedFares } from '#/store/bookingSearch';
+
 import { useAirportFee } from './withAirportFee';
 import { DateStrip } from './DateStrip';
 import { getDateTabs } from './dateTabs';
@@ -33,6 +35,7 @@ export const ResultsHeader = memo(({ legIndex, buyer, isKnown, onApplyFilters }:
   const [withFee] = useAirportFee();
   const departing = useSelector(getBookingDepartingDate);
   const returning = useSelector(getBookingReturningDate);
+  const wished = useSelector(getWishedFares);
   const isRoundTrip = useSelector(isRoundTripSearched);
   const legs = useSelector((state: RootState) => (isKnown ? getLegs(state, legIndex) : NO_LEGS));
   const alternateDates = useSelector(({ booking }: RootState) =>
@@ -46,6 +49,7 @@ export const ResultsHeader = memo(({ legIndex, buyer, isKnown, onApplyFilters }:
     alternateDates,
     withFee,
     buyer,
+    wished,
   });
   return (
     <View style={styles.header}>

@@ -1,5 +1,6 @@
 import { toDate } from '#/config/dates/dateLibrary';
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
+import type { FareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 
 import { type Buyer, getMinimumPriceFareForLeg, getPrice } from './fares';
@@ -22,6 +23,7 @@ interface Search {
   /** Prices hold the airport fee. */
   withFee: boolean;
   buyer: Buyer;
+  wished?: readonly FareType[];
 }
 
 /** The searched day stands in the middle of the dates around it, from 0. */
@@ -34,13 +36,13 @@ const moveDay = (date: string, days: number): string =>
 export const getDateTabs = (
   search: Search,
 ): [before: DateTab, searched: DateTab, after: DateTab] => {
-  const { legIndex, departing, returning, legs, alternateDates, withFee, buyer } = search;
+  const { legIndex, departing, returning, legs, alternateDates, withFee, buyer, wished } = search;
   const isFirstLeg = legIndex === 0;
   const date = isFirstLeg ? departing : (returning ?? departing);
   const priceBeside = (days: number) =>
     getPrice(alternateDates?.collection[legIndex]?.collection[SEARCHED_DAY + days]?.fare, withFee);
   const prices = legs.flatMap(
-    (leg) => getPrice(getMinimumPriceFareForLeg(leg, buyer), withFee) ?? [],
+    (leg) => getPrice(getMinimumPriceFareForLeg(leg, buyer, wished), withFee) ?? [],
   );
   const priceBefore = priceBeside(-1);
   // Far from here it can still be yesterday: the airline then has a price for it.

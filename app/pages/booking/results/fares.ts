@@ -1,7 +1,7 @@
 import { weakMapMemoize } from 'reselect';
 
-import { BrandedFareUpsellMap } from '#/models/booking/brandedFares';
-import { type FareFamily, fareFamiliesNameByTypeMap } from '#/models/booking/fareTypes';
+import { BrandedFareUpsellMap, isFlexFare } from '#/models/booking/brandedFares';
+import type { FareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import { PASSENGER_TYPE_CODES, readTravelersCode } from '#/models/booking/passengerTypes';
@@ -54,14 +54,20 @@ export interface Buyer {
   isFlexible: boolean;
 }
 
-/** The cheapest fare that can be chosen; one of the wished family where there is any. It is looked for once. */
+/** Whether this fare is one of those that the search asks for. */
+export const isWished = (
+  { fareType }: LegFareEstimate,
+  wished: readonly FareType[] | undefined,
+): boolean => wished?.some((type) => type === fareType) ?? false;
+
+/** The cheapest fare that can be chosen; a wished one where there is any. It is looked for once. */
 export const getMinimumPriceFareForLeg = weakMapMemoize(
-  (leg: Leg, buyer: Buyer, family?: FareFamily): LegFareEstimate | undefined => {
-    const onSale = getFaresToShow(leg, buyer).flatMap(({ fare }) => fare ?? []);
-    const wished = onSale.filter(
-      ({ fareType }) => family && fareFamiliesNameByTypeMap[fareType ?? ''] === family,
+  (leg: Leg, buyer: Buyer, wished?: readonly FareType[]): LegFareEstimate | undefined => {
+    const asWished = getFaresOnSale(leg, buyer.seats).filter(
+      (fare) => isWished(fare, wished) && (!buyer.isFlexible || isFlexFare(fare.fareType)),
     );
-    return (wished.length > 0 ? wished : onSale).reduce<LegFareEstimate | undefined>(
+    const onSale = getFaresToShow(leg, buyer).flatMap(({ fare }) => fare ?? []);
+    return (asWished.length > 0 ? asWished : onSale).reduce<LegFareEstimate | undefined>(
       (lowest, fare) =>
         (getPrice(fare, true) ?? Infinity) < (getPrice(lowest, true) ?? Infinity) ? fare : lowest,
       undefined,

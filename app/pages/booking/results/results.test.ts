@@ -107,8 +107,12 @@ describe('the fares of a flight', () => {
   it('have a seat for everybody, and follow the wish of the search', () => {
     expect(getMinimumPriceFareForLeg(leg, alone)?.fareType).toBe('COACH_EC');
     expect(getMinimumPriceFareForLeg(leg, { ...alone, seats: 2 })?.fareType).toBe('COACH_CL');
-    expect(getMinimumPriceFareForLeg(leg, alone, 'ALTIVA')?.fareType).toBe('FIRST_FL');
-    expect(getMinimumPriceFareForLeg(leg, alone, 'QV_PLUS')?.fareType).toBe('COACH_EC');
+    expect(getMinimumPriceFareForLeg(leg, alone, ['FIRST_FL', 'FIRST_FF'])?.fareType).toBe(
+      'FIRST_FL',
+    );
+    // The card of its family shows the plain form first.
+    expect(getMinimumPriceFareForLeg(leg, alone, ['COACH_CF'])?.fareType).toBe('COACH_CF');
+    expect(getMinimumPriceFareForLeg(leg, alone, ['COACH_QV'])?.fareType).toBe('COACH_EC');
     expect(getMinimumPriceFareForLeg(leg, { ...alone, isFlexible: true })?.fareType).toBe(
       'COACH_CF',
     );

@@ -3,7 +3,7 @@ import { searchDetailedFares } from '#/store/api/bookingActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { chooseAgain, openBookingCart } from '#/store/bookingCart';
 import { getBookingItinerary } from '#/store/bookingResults';
-import { getSearchForm } from '#/store/bookingSearch';
+import { getSearchForm, getWishedFares } from '#/store/bookingSearch';
 import { getStorefront } from '#/store/sessionSelectors';
 
 interface Asked {
@@ -34,6 +34,7 @@ export const searchFlights =
         before?.fareId,
         before?.fareType,
         legIndex + 1,
+        getWishedFares(state),
       ),
     );
     if (held && held !== cart && !isFailure(found)) await dispatch(chooseAgain(held));

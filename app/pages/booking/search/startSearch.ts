@@ -91,17 +91,14 @@ export const startSearch =
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_REGISTRO }));
     const state = getState();
     const { destination } = getSearchForm(state);
-    const isOnSite = !state.kx.controlPanel.isNativeBookingActive || paysWithVoucher;
-    if (!destination || destination.code !== HAVANA) {
-      const search = { componentId, isOnSite: isOnSite || paysWithPoints, paysWithPoints };
-      return dispatch(showFlights(search));
-    }
+    const isInApp =
+      state.kx.controlPanel.isNativeBookingActive && !paysWithVoucher && !paysWithPoints;
+    const search = { componentId, isOnSite: !isInApp, paysWithPoints };
+    if (!destination || destination.code !== HAVANA) return dispatch(showFlights(search));
     dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'isUSAPax', comesFromUSA(state)));
     return NavigationService.showModal({
       screen: ScreenNames.INFORMATION_SCREEN,
       title: TranslateManager.get('NATIVE_PAGETITLE_BOOK_A_FLIGHT'),
-      passProps: {
-        onSearch: () => dispatch(showFlights({ componentId, isOnSite, paysWithPoints })),
-      },
+      passProps: { onSearch: () => dispatch(showFlights(search)) },
     });
   };
