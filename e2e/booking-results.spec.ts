@@ -72,7 +72,7 @@ test('from a search to the passengers: flights without stops, another day, a far
   }, goOn);
   await expect(page.getByText('Por poco más, Clásica te da')).toBeVisible();
   await expectNoSeriousFindings(page);
-  await press(page, 'Quiero esta tarifa');
+  await press(page, /^Quiero Clásica · \+\$/);
 
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de regreso' })).toBeVisible();
   await flights.first().click();

@@ -26,38 +26,39 @@ const read = () => {
   const market = state?.storefront.storefrontConfig?.[storefront]?.[language];
   return {
     storefront,
-    locale: storefront === 'eu' ? `${language}-ES` : `${language}-${storefront.toUpperCase()}`,
     currency: market?.currency || CURRENCY_BY_STOREFRONT[storefront] || 'USD',
   };
 };
 
-const formats = new Map<string, Intl.NumberFormat>();
+const formats = new Map<number, Intl.NumberFormat>();
 
-/** Making a format costs far more than using it. */
-const formatFor = (locale: string, digits: number): Intl.NumberFormat => {
-  const key = `${locale}/${digits}`;
-  const held = formats.get(key);
+/**
+ * In every language and market a comma stands between the thousands and a point before the cents, so that nobody
+ * reads a price as another one. Making a format costs far more than using it.
+ */
+const formatFor = (digits: number): Intl.NumberFormat => {
+  const held = formats.get(digits);
   if (held) return held;
-  const format = new Intl.NumberFormat(locale, {
+  const format = new Intl.NumberFormat('en-US', {
     minimumFractionDigits: digits,
     maximumFractionDigits: digits,
-    useGrouping: true,
   });
-  formats.set(key, format);
+  formats.set(digits, format);
   return format;
 };
 
 /** These markets write the prices of a list without cents. */
 const WITHOUT_CENTS = ['mx', 'eu'];
 
-const formatNumber = (
-  amount: number | null | undefined,
-  isSum = false,
-  { locale, storefront } = read(),
-) => {
-  const hasCents = isSum || !WITHOUT_CENTS.includes(storefront);
-  return formatFor(locale, hasCents ? 2 : 0).format(amount ?? 0);
+const formatNumber = (amount: number | null | undefined, isSum = false) => {
+  const hasCents = isSum || !WITHOUT_CENTS.includes(read().storefront);
+  return formatFor(hasCents ? 2 : 0).format(amount ?? 0);
 };
+
+const POUNDS_PER_KILOGRAM = 2.2046;
+const CENTIMETRES_PER_INCH = 2.54;
+const WEIGHT = /(\d+)(\s)kg\b/g;
+const LENGTH = /(\d+(?: × \d+)*)(\s)cm\b/g;
 
 export const MessageFormat = {
   setStore: (next: MarketStore): void => {
@@ -68,18 +69,9 @@ export const MessageFormat = {
    * An amount as this market writes it: money with its symbol, points without. Sums that must add
    * up on the screen show their cents everywhere, prices of a list only where the market does.
    */
-  formatCurrency: (
-    amount: number | null | undefined,
-    isSum = false,
-    isCurrency = true,
-    locale?: string,
-  ): string => {
-    if (!isCurrency) return formatFor(locale ?? read().locale, 0).format(amount ?? 0);
-    const market = read();
-    const number = formatNumber(Math.abs(amount ?? 0), isSum, {
-      ...market,
-      locale: locale ?? market.locale,
-    });
+  formatCurrency: (amount: number | null | undefined, isSum = false, isCurrency = true): string => {
+    if (!isCurrency) return formatFor(0).format(amount ?? 0);
+    const number = formatNumber(Math.abs(amount ?? 0), isSum);
     return `${(amount ?? 0) < 0 ? '-' : ''}${MessageFormat.getCurrencySymbol()}${number}`;
   },
 
@@ -97,6 +89,22 @@ export const MessageFormat = {
     MessageFormat.formatCurrency(points, false, false),
 
   formatNumber: (amount: number | null | undefined): string => formatNumber(amount),
+
+  /** Words are written in kilograms and centimetres. The United States read them in pounds and inches. */
+  formatMeasures: (text: string): string => {
+    if (read().storefront !== 'us') return text;
+    const toInches = (length: string) => String(Math.round(Number(length) / CENTIMETRES_PER_INCH));
+    return text
+      .replace(
+        WEIGHT,
+        (_, weight: string, space: string) =>
+          `${Math.floor(Number(weight) * POUNDS_PER_KILOGRAM)}${space}lb`,
+      )
+      .replace(
+        LENGTH,
+        (_, lengths: string, space: string) => `${lengths.replace(/\d+/g, toInches)}${space}in`,
+      );
+  },
 
   getCurrencySymbol: (): string => (read().currency === 'EUR' ? '€' : '$'),
 

@@ -38,7 +38,7 @@ describe('money', () => {
   it.each([
     ['es', 'mx', 'MXN', '$12,346', '$12,345.50', '-$5'],
     ['en', 'us', 'USD', '$12,345.50', '$12,345.50', '-$5.00'],
-    ['es', 'eu', undefined, '€12.346', '€12.345,50', '-€5'],
+    ['es', 'eu', undefined, '€12,346', '€12,345.50', '-€5'],
   ])('is written as people do in %s-%s', (language, storefront, currency, price, sum, less) => {
     MessageFormat.setStore({ getState: () => stateOf(language, storefront, currency) });
     expect(MessageFormat.formatCurrency(12345.5)).toBe(price);
@@ -50,4 +50,14 @@ describe('money', () => {
     MessageFormat.setStore({ getState: () => stateOf('es', 'mx') });
     expect(MessageFormat.formatCurrency(21500, false, false)).toBe('21,500');
   });
+});
+
+it('tells the United States weights and sizes in pounds and inches', () => {
+  const text = 'Hasta 32 kg y 55 × 40 × 25 cm, o 158 cm en total';
+  const read = (storefront: string) => {
+    MessageFormat.setStore({ getState: () => stateOf('es', storefront) });
+    return MessageFormat.formatMeasures(text);
+  };
+  expect(read('mx')).toBe(text);
+  expect(read('us')).toBe('Hasta 70 lb y 22 × 16 × 10 in, o 62 in en total');
 });

@@ -87,8 +87,10 @@ export async function createAppStore(reset = false, isWhole = true): Promise<App
   onConnectionChange((connected) => store.dispatch(connectionChange(connected)));
 
   setDateLocale(store.getState().language.language);
-  TranslateManager.getInstance().setStore(store, toOwnSite);
   MessageFormat.setStore(store);
+  TranslateManager.getInstance().setStore(store, (text) =>
+    MessageFormat.formatMeasures(toOwnSite(text)),
+  );
   Flow.setStore(store);
   setSessionRenewal(async (refusedToken) => {
     const { renewSession } = await import('./api/renewSession');

@@ -97,7 +97,12 @@ export const contentEndpoints: Endpoint[] = [
   ),
   benefits('/family-tax-benefits', fareBenefits),
   benefits('/upsell-benefits', (language, { query, origin }) =>
-    upsellBenefits(query.get('upsell') ?? '', language, origin),
+    upsellBenefits({
+      chosen: query.get('upsell') ?? '',
+      market: query.get('market') ?? 'DOMESTIC',
+      language,
+      origin,
+    }),
   ),
   benefits('/components', (language, { query }) =>
     componentsOf(query.get('subqueue_id') ?? '', language),

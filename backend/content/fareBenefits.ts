@@ -10,9 +10,11 @@ interface Family {
   fareID: string;
   name: Texts;
   benefits: Benefit[];
-  /** What the fare lacks, shown as not available. */
+  /** What the fare lacks, in words that say what there is instead. */
   missing: Benefit[];
 }
+
+const without = ([icon, name]: Benefit, description: Texts): Benefit => [icon, name, description];
 
 const BAG_SIZE = t(
   'Cada una mide hasta 158 cm, sumando largo, ancho y alto.',
@@ -39,15 +41,17 @@ const TWO_BAGS: Benefit = [
   t('Con entrega prioritaria al llegar.', 'First on the belt when you land.'),
   BAG_SIZE,
 ];
-const CARRY_ON: Benefit = [
+const carryOnOf = (kilograms: number): Benefit => [
   'carryon',
-  t('Equipaje de mano de 10 kg', 'A 10 kg carry-on'),
+  t(`Equipaje de mano de ${kilograms} kg`, `A ${kilograms} kg carry-on`),
   t('Y un artículo personal bajo el asiento.', 'And a personal item under the seat.'),
   t(
     'Mide hasta 55 × 40 × 25 cm, con ruedas y asas.',
     'It measures up to 55 × 40 × 25 cm, wheels and handles included.',
   ),
 ];
+const CARRY_ON = carryOnOf(10);
+const PREMIUM_CARRY_ON = carryOnOf(15);
 const PERSONAL_ITEM: Benefit = [
   'person',
   t('Un artículo personal', 'A personal item'),
@@ -107,30 +111,37 @@ const FAMILIES: Family[] = [
     fareID: 'BASICA',
     name: t('Básica', 'Basic'),
     benefits: [PERSONAL_ITEM],
-    missing: [BAG, SEAT, CHANGES],
+    missing: [
+      without(BAG, t('No incluida. Agrégala cuando quieras.', 'Not included. Add one any time.')),
+      without(
+        SEAT,
+        t('Con costo, o te damos uno en el check-in.', 'For a price, or you get one at check-in.'),
+      ),
+      without(CHANGES, t('No: la fecha y la ruta quedan fijas.', 'No: date and route are fixed.')),
+    ],
   },
   {
     fareID: 'CLASICA',
     name: t('Clásica', 'Classic'),
     benefits: [CARRY_ON, BAG, SEAT, CHANGES],
-    missing: [PLUS],
+    missing: [without(PLUS, t('Con costo adicional.', 'At an additional cost.'))],
   },
   {
     fareID: 'DAZAVI',
     name: t('QV Plus', 'QV Plus'),
     benefits: [PLUS, CARRY_ON, BAG, PRIORITY, CHANGES],
-    missing: [MEAL],
+    missing: [without(MEAL, t('Solo en Altiva.', 'Only in Altiva.'))],
   },
   {
     fareID: 'ALTIVA',
     name: t('Altiva', 'Altiva'),
-    benefits: [MEAL, TWO_BAGS, PRIORITY, CARRY_ON, CHANGES],
+    benefits: [MEAL, TWO_BAGS, PRIORITY, PREMIUM_CARRY_ON, CHANGES],
     missing: [],
   },
   {
     fareID: 'ALTIVA_ONE',
     name: t('Altiva One', 'Altiva One'),
-    benefits: [BED, MEAL, TWO_BAGS, PRIORITY, CHANGES],
+    benefits: [BED, MEAL, TWO_BAGS, PRIORITY, PREMIUM_CARRY_ON, CHANGES],
     missing: [],
   },
 ];
@@ -194,7 +205,7 @@ const inMarket = (family: Family, market: string): Family => {
   return {
     ...family,
     benefits: [...change(family.benefits), ...(hasMeal ? [MEAL] : [])],
-    missing: family.missing.filter((benefit) => !(isLong && benefit === MEAL)),
+    missing: family.missing.filter(([icon]) => !(isLong && icon === MEAL[0])),
   };
 };
 
@@ -241,37 +252,55 @@ export function fareBenefits(language: Language, { query, origin }: Call) {
   });
 }
 
-/** The fare that is offered in place of the chosen one. */
-const NEXT_FAMILY: Record<string, string> = {
-  COACH_EC: 'CLASICA',
-  COACH_CL: 'CLASICA',
-  COACH_CF: 'DAZAVI',
-  COACH_QV: 'DAZAVI',
-  COACH_AF: 'ALTIVA',
-  FIRST_FL: 'ALTIVA',
-  FIRST_PO: 'ALTIVA_ONE',
-};
+/** The fare that is offered in place of the chosen one: its family, and whether its changes are free. */
+const NEXT: Record<string, { from: string; to: string; isFlexible: boolean; wasFlexible?: true }> =
+  {
+    COACH_EC: { from: 'BASICA', to: 'CLASICA', isFlexible: false },
+    COACH_CL: { from: 'CLASICA', to: 'CLASICA', isFlexible: true },
+    COACH_CF: { from: 'CLASICA', to: 'DAZAVI', isFlexible: true, wasFlexible: true },
+    COACH_QV: { from: 'DAZAVI', to: 'DAZAVI', isFlexible: true },
+    COACH_AF: { from: 'DAZAVI', to: 'ALTIVA', isFlexible: true, wasFlexible: true },
+    FIRST_FL: { from: 'ALTIVA', to: 'ALTIVA', isFlexible: true },
+    FIRST_PO: { from: 'ALTIVA_ONE', to: 'ALTIVA_ONE', isFlexible: true },
+  };
 
-/** What is offered to these is the flexible fare of their own family. */
-const FLEXIBLE_NEXT = ['COACH_CL', 'COACH_QV', 'FIRST_FL', 'FIRST_PO'];
+/** What somebody gets for the better fare and has not with the chosen one. */
+function gainsOf(chosen: string, market: string): Benefit[] {
+  const { from, to, isFlexible, wasFlexible } = NEXT[chosen]!;
+  const [own, better] = [from, to].map((id) =>
+    inMarket(
+      FAMILIES.find(({ fareID }) => fareID === id)!,
+      market,
+    ),
+  ) as [Family, Family];
+  // The basic fare has a carry-on bag besides.
+  const held = [...own.benefits, ...(from === 'BASICA' ? [CARRY_ON] : [])];
+  return [
+    ...(isFlexible && !wasFlexible ? CHANGE_RULES.free.lines : []),
+    ...better.benefits.filter((benefit) => !held.includes(benefit)),
+  ];
+}
+
+interface Upsell {
+  chosen: string;
+  market: string;
+  language: Language;
+  origin: string;
+}
 
 /** One record, or none when there is no better fare. */
-export function upsellBenefits(chosen: string, language: Language, origin: string) {
-  const next = FAMILIES.find(({ fareID }) => fareID === NEXT_FAMILY[chosen]);
-  if (!next) return [];
-  const isBasic = chosen === 'COACH_EC';
-  const isNextFlexible = FLEXIBLE_NEXT.includes(chosen);
-  const lacks = isNextFlexible ? CHANGE_RULES.free.lines : next.benefits.slice(0, 1);
-  const limits = isBasic ? [NO_CHANGES, ...FAMILIES[0]!.missing.slice(0, 2)] : lacks;
-  const gains = isBasic
-    ? next.benefits
-    : [...CHANGE_RULES.free.lines, ...next.benefits.slice(0, 2)];
+export function upsellBenefits({ chosen, market, language, origin }: Upsell) {
+  const next = NEXT[chosen];
+  const family = FAMILIES.find(({ fareID }) => fareID === next?.to);
+  if (!next || !family) return [];
+  const gains = gainsOf(chosen, market);
+  const limits = chosen === 'COACH_EC' ? [NO_CHANGES, BAG, SEAT] : gains;
   const from = limits.map((benefit) => benefitItem(benefit, false, language, origin));
   const to = gains.map((benefit) => benefitItem(benefit, true, language, origin));
   const isSpanish = language === 'es';
   const fromTitle = isSpanish ? '¿Es la tarifa que buscas?' : 'Is this the fare you want?';
   const fromSubtitle = isSpanish ? 'Qué no incluye' : "What's not included";
-  const name = next.name[language] + (isNextFlexible ? ' Flex' : '');
+  const name = family.name[language] + (next.isFlexible ? ' Flex' : '');
   const toTitle = isSpanish
     ? `Por poco más, ${name} te da`
     : `For a little more, ${name} gives you`;

@@ -1,5 +1,6 @@
 import type { Texts } from '../content/language';
 import { type Currency, fromPesos, moneyRecord, type Price, priceWithTax } from './money';
+import { poundsOf } from '../content/weights';
 
 /** What one unit of an extra is good for. */
 type Scope = 'leg' | 'segment' | 'passenger' | 'trip';
@@ -17,7 +18,7 @@ const bag = (pesos: number, kg: number, es: string, en: string): Product => ({
   pesos,
   scope: 'leg',
   name: { es, en },
-  weight: [kg, Math.round(kg * 2.2046)],
+  weight: [kg, poundsOf(kg)],
   groupCode: 'BG',
 });
 

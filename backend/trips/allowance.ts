@@ -1,10 +1,11 @@
 import { FARES, isPremium } from '../sales/fares';
+import { poundsOf } from '../content/weights';
 import { choicesOf, type LegCart } from './legCart';
 import { type Leg, segmentCodesOf, type Traveller } from './types';
 
 const weights = (kg: number, unitFields: (weight: number, unit: string) => object) => [
   unitFields(kg, 'KG'),
-  unitFields(Math.round(kg * 2.2046), 'LB'),
+  unitFields(poundsOf(kg), 'LB'),
 ];
 
 export function bagAllowance(leg: Pick<Leg, 'fareType'>) {

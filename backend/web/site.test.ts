@@ -72,7 +72,7 @@ const CARD = { ccNumber: '4111111111111111', expiryDate: '2030-01', securityCode
 test("an article tells prices and weights as the country's market does", async () => {
   const { text } = await open('/en-us/travel-information/pets-in-cabin');
   expect(text).toContain('$81 USD per flight within Mexico');
-  expect(text).toContain('up to 20 lb');
+  expect(text).toContain('up to 19 lb');
 });
 
 test('a flight is changed on the web site, once it is paid', async () => {

@@ -1,4 +1,4 @@
-import type { ByFareType, FareType } from './fareTypes';
+import { type ByFareType, type FareType, isBasicFareType } from './fareTypes';
 
 /** The fares that are sold under a name of their own. */
 export const BrandedFareTypes = {
@@ -67,3 +67,15 @@ const flexibleTypes: readonly string[] = Object.values(BrandedFareFlexibleTypes)
 
 export const isFlexFare = (fareType?: string | null): boolean =>
   flexibleTypes.includes(fareType ?? '');
+
+/** What a fare on the way out asks of the way back: after a basic fare that is basic too, after a flexible one flexible. */
+export const getBinding = (fareType?: string | null): 'BASIC' | 'FLEX' | undefined => {
+  if (isBasicFareType(fareType)) return 'BASIC';
+  return isFlexFare(fareType) ? 'FLEX' : undefined;
+};
+
+/** Whether the way back can have this fare after that one on the way out. */
+export const goesWith = (fareType?: string | null, wayOut?: string | null): boolean => {
+  const binding = getBinding(wayOut);
+  return !binding || binding === getBinding(fareType);
+};

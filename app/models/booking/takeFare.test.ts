@@ -28,6 +28,11 @@ test('whoever takes the same fares again keeps seats and extras; another one beg
   expect(homeInFront.getLegFareType(1)).toBe('FIRST_FL');
   expect(hasBag(homeInFront)).toBe(false);
   expect(take(packed, 0, 'COACH_EC').getAllSegments()).toHaveLength(1);
+  const isBack = (...fares: [out: string, back: string, newOut: string]) =>
+    take(take(take(empty, 0, fares[0]), 1, fares[1]), 0, fares[2]).getAllSegments().length === 2;
+  expect(isBack('COACH_EC', 'COACH_EC', 'COACH_CL')).toBe(true);
+  expect(isBack('COACH_CL', 'COACH_CF', 'COACH_AF')).toBe(true);
+  expect(isBack('COACH_CL', 'COACH_QV', 'COACH_CF')).toBe(false);
 });
 
 test('another way out leaves the way back with its seats and bags, where that still fits', () => {

@@ -1,9 +1,8 @@
 import { zivAncillaryType } from '../cart/ancillaryTypes';
 import type { BookingSegmentUIModel, SegmentCollection } from './BookingSegmentUIModel';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
-import { isFlexFare } from './brandedFares';
+import { goesWith } from './brandedFares';
 import type { ChosenLegFare } from './FareChoiceUIModel';
-import { isBasicFareType } from './fareTypes';
 import { isHeld, typeOf } from './travelerExtras';
 
 export interface TakenFare {
@@ -32,13 +31,11 @@ const fitsWayBack = (
   cart: BookingShoppingCartUIModel,
   { travelersCode, segments, legFare }: TakenFare,
 ): boolean => {
-  const before = cart.getLegFareType(0);
   const lands = segments?.collection.at(-1)?.arrivalDateTime;
   const leavesAgain = cart.fareChoices?.getSegment(1, 0)?.departureDateTime;
   return (
     cart.travelersCode === travelersCode &&
-    isBasicFareType(before) === isBasicFareType(legFare.fareType) &&
-    isFlexFare(before) === isFlexFare(legFare.fareType) &&
+    goesWith(cart.getLegFareType(1), legFare.fareType) &&
     Boolean(lands && leavesAgain && lands < leavesAgain)
   );
 };

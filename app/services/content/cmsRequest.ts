@@ -1,5 +1,7 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
 
+import { MessageFormat } from '#/config/MessageFormat';
+
 import { HEADER_X_QV_APP } from '../headers';
 import { type HttpAnswer, type QueryParams, sendRequest, withQuery } from '../http';
 import { type Incident, getIncidentFromCMS } from '../incidents';
@@ -25,14 +27,19 @@ export async function requestContent(
   return answer;
 }
 
+/** The app's own words stay when the market changes: they are adapted to it where they are read. */
+const BUNDLES = '/language-bundles';
+
 /** Reads from the content service. The caller names the shape that its path promises. */
 export const readContent = async <Answer>(
   path: string,
   params?: QueryParams,
   isFresh?: boolean,
   timeLimit?: number,
-): Promise<Answer> =>
-  JSON.parse((await requestContent(baseUrl + path, params, isFresh, timeLimit)).text) as Answer;
+): Promise<Answer> => {
+  const { text } = await requestContent(baseUrl + path, params, isFresh, timeLimit);
+  return JSON.parse(path === BUNDLES ? text : MessageFormat.formatMeasures(text)) as Answer;
+};
 
 /** Reads what may be missing: a failure is answered as an incident with this code. */
 export async function readOrIncident<Answer>(

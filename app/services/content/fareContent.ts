@@ -1,4 +1,5 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
+import { MessageFormat } from '#/config/MessageFormat';
 
 import type { QueryParams } from '../http';
 import { requestContent } from './cmsRequest';
@@ -53,7 +54,7 @@ async function readList<Item>(
 ): Promise<Partial<Item>[]> {
   const address = AppConfig.getURL(service) + path;
   const answer = await requestContent(address, { status: 1, ...params }, false, TIME_LIMIT);
-  const list: unknown = JSON.parse(answer.text);
+  const list: unknown = JSON.parse(MessageFormat.formatMeasures(answer.text));
   if (!Array.isArray(list)) throw new Error(`No list: ${path}`);
   return list;
 }

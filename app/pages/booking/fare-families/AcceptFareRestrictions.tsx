@@ -20,6 +20,7 @@ import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import type { UpsellBenefits, UpsellItem } from '#/services/content/fareContent';
 
+import { generateTitles, getUpgradePrice } from '../shared/fares';
 import { UpgradePrice } from '../shared/fares/UpgradePrice';
 import { type FareComparison, generateData } from './generateData';
 
@@ -107,7 +108,13 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
             currencyCode={legFare.estimate?.currency?.currencyCode}
           />
           <ButtonGeneral size="big" onPress={() => goOnWith(betterFare)}>
-            {t('NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITH_UPGRADE')}
+            {t('NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITH_UPGRADE', {
+              fareTypeTitle: generateTitles({
+                segments: leg.segments?.collection ?? [],
+                fareType: betterFare.fareType ?? '',
+              }).cartTitle,
+              price: getUpgradePrice(difference, betterFare),
+            })}
           </ButtonGeneral>
           <Link underline containerStyles={styles.link} onPress={() => goOnWith(legFare)}>
             {t('NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITHOUT_UPGRADE', {

@@ -9,6 +9,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import type { FareTypeBenefits } from '#/services/content/fareTypeBenefits';
+import { isRoundTripSearched } from '#/store/bookingResults';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 import { BrandedFareBox, type FareOffer } from '../shared/fares';
@@ -35,9 +36,11 @@ export const LegFares = (props: LegFaresProps) => {
   const picked = choice.picked?.legFare;
   const { fareOptionsLabel: label, fareOptionsIcon: icon } = market ?? {};
   const ribbon = useMemo(() => ({ label, icon }), [label, icon]);
+  const isRoundTrip = useSelector(isRoundTripSearched);
   const offer: Omit<FareOffer, 'leg' | 'continueWithSelectedFare'> = {
     fareTypeBenefits,
     previouslySelectedFareType: previousFareType,
+    leadsBack: isRoundTrip && !previousFareType,
     showTUAPrice: withFee,
     seats: choice.buyer.seats,
     ribbon,

@@ -97,7 +97,7 @@ export const FareDetails = ({ family, isOpen, onToggle, top }: Props) => {
     growth.interpolate({ inputRange: [0, 1], outputRange: [closed, open] });
   const measure = (set: (size: number) => void) => (event: LayoutChangeEvent) =>
     set(event.nativeEvent.layout.height);
-  const name = `${t('NATIVE_FARE_TITLE')} ${t(family.name)}`;
+  const name = t('NATIVE_FARE_TITLE_OF', { fare: t(family.name) });
   const pictureHeight = between(height - headHeight, top + BUTTON / 2);
 
   return (

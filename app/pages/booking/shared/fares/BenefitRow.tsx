@@ -37,9 +37,11 @@ const Words = ({
 export const BenefitRow = (props: BenefitRowProps) => {
   const { benefit, fareType, onHelp, onPress } = props;
   const t = useTexts();
-  const description = benefit.isAvailable
+  const own = benefit.isAvailable
     ? (props.description ?? benefit.description)
-    : t('NATIVE_FARE_BENEFIT_NOT_INCLUDED');
+    : benefit.description;
+  // That the fare lacks something is never told by a lighter colour alone.
+  const description = own || (benefit.isAvailable ? '' : t('NATIVE_FARE_BENEFIT_NOT_INCLUDED'));
   const strong = { color: getFareLook(fareType).accent };
   return (
     <View style={styles.row}>

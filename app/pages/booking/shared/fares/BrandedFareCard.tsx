@@ -6,6 +6,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts, variants } from '#/components/text';
 import { colors } from '#/config/theme';
 import { getFareLook } from '#/models/booking/brandedFareLooks';
+import { BrandedFareFlexibleTypesMap, getBinding, goesWith } from '#/models/booking/brandedFares';
 import type { FareType } from '#/models/booking/fareTypes';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 
@@ -18,6 +19,8 @@ import { generateFareBenefits } from './fareBenefits';
 import { getFarePrice } from './farePrice';
 import { FareTag } from './FareTag';
 import { useGenerateTitles } from './fareTitles';
+
+const UNAVAILABLE = 'NATIVE_BRANDED_FARE_CARD_UNAVAILABLE';
 
 interface BrandedFareCardProps extends FareOffer {
   family: FareType;
@@ -70,7 +73,12 @@ const getBenefits = ({ leg, family, fareTypeBenefits = {} }: BrandedFareCardProp
 /** Its name, and its price as long as it is closed. */
 const Head = memo((props: BrandedFareCardProps) => {
   const { family, fare, fareTypeBenefits, showTUAPrice, isSelected, ribbon } = props;
+  const { previouslySelectedFareType: wayOut } = props;
   const t = useTexts();
+  const binding =
+    !goesWith(family, wayOut) && !goesWith(BrandedFareFlexibleTypesMap[family], wayOut)
+      ? getBinding(wayOut)
+      : undefined;
   return (
     <>
       <View style={styles.row}>
@@ -95,7 +103,9 @@ const Head = memo((props: BrandedFareCardProps) => {
               </Text>
             </Text>
           ) : (
-            <Text tone="quiet">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>
+            <Text tone="quiet" style={styles.price}>
+              {t(binding ? `NATIVE_BOOKING_RESULT_BOUND_${binding}` : UNAVAILABLE)}
+            </Text>
           )}
         </View>
       )}

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Link } from '#/components/controls/link';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
-import { BrandedFareFlexibleTypesMap, isFlexFare } from '#/models/booking/brandedFares';
+import { BrandedFareFlexibleTypesMap, getBinding, isFlexFare } from '#/models/booking/brandedFares';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import type { FareConditions as Conditions } from '#/services/content/fareBenefits';
 
@@ -57,6 +57,17 @@ const ConditionsRow = (props: ConditionsRowProps) => {
   );
 };
 
+/** Says where the fare decides on the way back too. */
+const WayBack = ({ fare, leadsBack }: Pick<PickedFareProps, 'fare' | 'leadsBack'>) => {
+  const t = useTexts();
+  const binding = leadsBack && getBinding(fare.fareType);
+  return binding ? (
+    <Text variant="caption" tone="quiet" center style={styles.wayBack}>
+      {t(`NATIVE_BOOKING_RESULT_BINDS_${binding}`)}
+    </Text>
+  ) : null;
+};
+
 /** The same fare with free changes, for a little more. */
 const FlexibleOffer = (props: PickedFareProps & { conditions?: Conditions }) => {
   const { leg, fare, seats, conditions } = props;
@@ -73,6 +84,7 @@ const FlexibleOffer = (props: PickedFareProps & { conditions?: Conditions }) => 
       ) : (
         <Text tone="quiet">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>
       )}
+      {offer && <WayBack fare={offer.fare} leadsBack={props.leadsBack} />}
     </View>
   );
 };
@@ -96,6 +108,7 @@ export const FareConditions = (props: PickedFareProps) => {
         <Text variant="caption" tone="quiet" center>
           {t('NATIVE_FARE_PRICE_PER_ADULT')}
         </Text>
+        <WayBack fare={fare} leadsBack={props.leadsBack} />
       </View>
       {BrandedFareFlexibleTypesMap[fareType ?? ''] && (
         <FlexibleOffer {...props} conditions={content?.flexibleOffer} />
@@ -108,6 +121,7 @@ const styles = StyleSheet.create({
   own: { gap: 12, paddingHorizontal: 12, paddingBottom: 12 },
   conditions: { flexGrow: 1, gap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  wayBack: { flexGrow: 1 },
   offer: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -15,6 +15,8 @@ export interface FareOffer {
   fareTypeBenefits?: FareTypeBenefits;
   /** Of the leg before this one. */
   previouslySelectedFareType?: string | null;
+  /** A way back is still to be chosen. */
+  leadsBack?: boolean;
   /** The prices hold the airport fee. */
   showTUAPrice: boolean;
   /** How many seats the party takes. */
