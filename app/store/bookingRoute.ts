@@ -1,11 +1,10 @@
 import { createSelector } from 'reselect';
 
-import { coversBridge, showAirport } from '#/models/booking/bridgePasses';
+import { showAirport } from '#/models/booking/bridgePasses';
 import { type TripType, TripTypes } from '#/models/booking/tripTypes';
 import type { RootState } from '#/store/asyncActions';
 
 import { getSearchForm } from './bookingSearch';
-import { getBookingLegCodes } from './bookingSelectors';
 
 interface BookingEnd {
   code: string;
@@ -24,13 +23,11 @@ export const getBookingRoute = createSelector(
     ({ booking }: RootState) => booking.bookingShoppingCart,
     getSearchForm,
     ({ airport }: RootState) => airport.airportsMapModel,
-    getBookingLegCodes,
   ],
-  (cart, search, airports, legCodes): BookingRoute => {
-    const isCovered = coversBridge(cart?.getTravelersCollection() ?? [], legCodes?.length ?? 0);
+  (cart, search, airports): BookingRoute => {
     const toEnd = (chosen?: string | null, searched?: { code: string } | ''): BookingEnd => {
       const code = chosen || (searched ? searched.code : '');
-      return { code: showAirport(code, isCovered), city: airports.getAirportCityByCode(code) };
+      return { code: showAirport(code, cart, 0), city: airports.getAirportCityByCode(code) };
     };
     const type: TripType | null | undefined = cart?.getTripType() ?? search.flightType;
     return {

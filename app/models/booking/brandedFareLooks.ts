@@ -1,3 +1,5 @@
+import type { ImageSourcePropType } from 'react-native';
+
 import TranslateManager from '#/config/TranslateManager';
 import TRANSLATION_KEYS, { type TranslationKey } from '#/config/texts/translationKeys';
 import { colors, type ColorKey, type GlyphName } from '#/config/theme';
@@ -51,7 +53,7 @@ export const AltivaLightFareIcons: ByFareType<GlyphName> = {
   FIRST_FF: 'FARE_ALTIVA_LIGHT',
 };
 
-export const faresAndIcons = {
+export const faresAndIcons: ByFareType<ImageSourcePropType> = {
   COACH_EC: images.BASIC_FARE_ICON,
   COACH_CL: images.CLASSIC_FARE_ICON,
   COACH_CF: images.CLASSIC_FARE_ICON,

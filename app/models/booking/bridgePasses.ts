@@ -2,32 +2,37 @@ import { zivAncillaryType } from '../cart/ancillaryTypes';
 import { TJX } from '../trips/SegmentUIModel';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
-import { typeOf } from './travelerExtras';
+import { isHeld, typeOf } from './travelerExtras';
 
-const countPasses = (travelers: readonly BookingTravelerUIModel[]): number =>
-  travelers
-    .flatMap(({ ancillaries }) => ancillaries.collection.toArray())
-    .filter((extra) => typeOf(extra) === zivAncillaryType).length;
+type Cart = Pick<BookingShoppingCartUIModel, 'fareChoices' | 'getNonInfantTravelersCollection'>;
 
-/** Whether the cart holds a pass over the border bridge for the whole trip. */
-export const coversBridge = (
-  travelers: readonly BookingTravelerUIModel[],
-  numberOfLegs: number,
-): boolean => {
-  const passes = countPasses(travelers);
-  return passes > 0 && passes === (numberOfLegs > 1 ? travelers.length * 2 : numberOfLegs);
+const getPasses = ({ ancillaries }: BookingTravelerUIModel) =>
+  ancillaries.collection.filter((extra) => typeOf(extra) === zivAncillaryType && isHeld(extra));
+
+/** Whether everybody can walk over the border bridge on this leg. Infants need no pass. */
+const coversBridge = (cart: Cart, legIndex: number): boolean => {
+  const legCode = cart.fareChoices?.collection.get(legIndex)?.segments?.legCode;
+  const travelers = cart.getNonInfantTravelersCollection() ?? [];
+  return (
+    travelers.length > 0 &&
+    travelers.every((traveler) => getPasses(traveler).some((pass) => pass.legCode === legCode))
+  );
 };
 
 /** What the confirmation is told of the passes: for the whole trip, or for some of the way. */
-export const getBridgePasses = (cart: BookingShoppingCartUIModel) => {
+export const getBridgePasses = (cart: Cart) => {
   const travelers = cart.getNonInfantTravelersCollection() ?? [];
-  const passes = countPasses(travelers);
+  const legs = cart.fareChoices?.collection.toArray() ?? [];
+  const isZIV = legs.length > 0 && legs.every((_, legIndex) => coversBridge(cart, legIndex));
   return {
-    isZIV: coversBridge(travelers, cart.fareChoices?.collection.size ?? 0),
-    isSinglePassZIV: passes > 0 && passes !== travelers.length * 2,
+    isZIV,
+    isSinglePassZIV: !isZIV && travelers.some((traveler) => getPasses(traveler).size > 0),
   };
 };
 
-/** The code of an airport as the traveller sees it: who walks over the bridge leaves from its own terminal. */
-export const showAirport = (code: string, isBridgeCovered: boolean): string =>
-  code === 'TIJ' && isBridgeCovered ? TJX : code;
+/** The code of an airport as the travellers see it: who walks over the bridge uses its other end. */
+export const showAirport = (
+  code: string | null | undefined,
+  cart: Cart | null | undefined,
+  legIndex: number,
+): string => (code === 'TIJ' && cart && coversBridge(cart, legIndex) ? TJX : (code ?? ''));

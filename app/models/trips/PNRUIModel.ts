@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs';
 
 import { toDate } from '#/config/dates/dateLibrary';
 import type { CartPNR, CartPNRRecord } from '#/models/cart/CartPNR';
+import { listTravelerForms } from '#/models/cart/BookedInfantUIModel';
 
 import type { HeldFares } from './heldFares';
 import { foldAccents } from './accentFolding';
@@ -164,7 +165,7 @@ export class PNRUIModel extends Reservation {
   getNumberOfPassengers(): number | null {
     const cart = this.carts.getAllCarts()[0];
     if (!cart) return this.passengerNumbers;
-    return cart.travelerInfo.size + cart.travelerInfo.count(({ hasInfant }) => Boolean(hasInfant));
+    return listTravelerForms(cart.getAllTravelers().toArray()).length;
   }
 }
 

@@ -46,7 +46,7 @@ test('a summary tells where, when and who', () => {
   const back = makeLegIn(78, { from: 'GDL', to: 'MEX' });
   const trip = makeTrip({
     legs: [way, back],
-    travelers: [{ firstName: 'Ana' }, { firstName: 'Luis' }],
+    travelers: [{ firstName: 'Ana' }, { firstName: 'Luis', hasInfant: true }],
   });
   expect(summarizeTrip(trip, airports, 'en')).toMatchObject({
     departureCity: 'MEX',
@@ -54,7 +54,7 @@ test('a summary tells where, when and who', () => {
     isRoundTrip: true,
     departureDate: 'Wed, Dec 23',
     returnDate: 'Fri, Dec 25',
-    travelers: 2,
+    travelers: 3,
   });
   expect(
     summarizeTrip(makeTrip({ travelers: [], passengerNumbers: 3 }), airports, 'en'),

@@ -36,6 +36,6 @@ export function summarizeTrip(
     isMultiCity: isMultiCityTrip(legs),
     departureDate: describeLeavingDay(first, language),
     returnDate: isReturning ? describeLeavingDay(legs.at(-1), language) : '',
-    travelers: pnr.carts.getNumberOfTravelers() || pnr.getNumberOfPassengers() || 0,
+    travelers: pnr.getNumberOfPassengers() || pnr.passengerNumbers || 0,
   };
 }

@@ -34,6 +34,8 @@ interface OverlayFrameProps extends OverlayProps {
   onBack: () => void;
   /** The card stands at the bottom instead of in the middle. */
   isAtBottom?: boolean;
+  /** A press beside the card does nothing: it would lose what was chosen there. */
+  staysOpen?: boolean;
 }
 
 /** Lets the card rise to its place, free of the device's edges. */
@@ -63,6 +65,7 @@ export const OverlayFrame = ({
   crossColor,
   onBack,
   isAtBottom = false,
+  staysOpen = false,
 }: OverlayFrameProps) => {
   return (
     <ModalWindow isOpen={visible} label={accessibilityLabel} isAlert={!showClose} onBack={onBack}>
@@ -77,7 +80,7 @@ export const OverlayFrame = ({
           tabIndex={-1}
           aria-hidden
           testID="overlay-ground"
-          onPress={onPress}
+          onPress={staysOpen ? undefined : onPress}
           onPressOpacity={1}
           style={styles.ground}
         />

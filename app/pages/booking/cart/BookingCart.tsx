@@ -6,11 +6,10 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { coversBridge } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { findEmptySlot } from '#/models/booking/travelerSlots';
 import type { RootState } from '#/store/asyncActions';
-import { getBookingNumberOfLegs, getBookingTotal } from '#/store/bookingSelectors';
+import { getBookingTotal } from '#/store/bookingSelectors';
 import { getTravelerSlots } from '#/store/bookingTravelers';
 
 import { CartFooter } from './CartFooter';
@@ -40,14 +39,9 @@ const Sections = ({ cart, ...opened }: Props & { cart: BookingShoppingCartUIMode
   const { currentBookingFlowIndex: current } = opened;
   const t = useTexts();
   const total = useSelector(getBookingTotal);
-  const searchedLegs = useSelector(getBookingNumberOfLegs);
   const goBack = (place: number) => closeAndGoBack(opened, place);
   const edit = (place: EditedPlace) => editStep(opened, place);
   const choices = cart.fareChoices?.collection.toArray() ?? [];
-  const isBridgeCovered = coversBridge(
-    cart.getTravelersCollection() ?? [],
-    searchedLegs ?? choices.length,
-  );
   // Seats and extras are chosen by then.
   const isFilled = current > 4;
   const isFull = findEmptySlot(useSelector(getTravelerSlots)) < 0;
@@ -57,7 +51,7 @@ const Sections = ({ cart, ...opened }: Props & { cart: BookingShoppingCartUIMode
         <SearchSection cart={cart} />
       </CartSection>
       <CartSection place={2} title={t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')} onEdit={edit(2)}>
-        <FlightsSection {...{ choices, isBridgeCovered }} />
+        <FlightsSection cart={cart} />
       </CartSection>
       <CartSection
         place={3}
@@ -67,10 +61,10 @@ const Sections = ({ cart, ...opened }: Props & { cart: BookingShoppingCartUIMode
         <TravelersSection cart={cart} />
       </CartSection>
       <CartSection place={4} title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEATS')} onEdit={edit(4)}>
-        {isFilled && <SeatsSection {...{ cart, isBridgeCovered }} />}
+        {isFilled && <SeatsSection cart={cart} />}
       </CartSection>
       <CartSection place={5} title={t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')} onEdit={edit(5)}>
-        {isFilled && <ExtrasSection {...{ cart, isBridgeCovered }} />}
+        {isFilled && <ExtrasSection cart={cart} />}
       </CartSection>
       <CartSection
         place={6}

@@ -9,18 +9,17 @@ import { TravelersExtras } from '../shared/purchase/TravelersExtras';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
-  isBridgeCovered: boolean;
 }
 
 /** What each traveller takes along, and the fees of how it is paid. */
-export const ExtrasSection = ({ cart, isBridgeCovered }: Props) => {
+export const ExtrasSection = ({ cart }: Props) => {
   const t = useTexts();
   const plan = useSelector(({ booking }: RootState) => booking.MSIdetails);
   const cashFee = useSelector(({ booking }: RootState) => booking.cashFeeCharge?.cashFeeCharge);
   const currencyCode = cart.getCurrencyCode();
   return (
     <>
-      <TravelersExtras {...{ cart, isBridgeCovered }} />
+      <TravelersExtras cart={cart} />
       {(plan?.numberOfMonths ?? 1) > 1 && (
         <SummaryItem
           title={t('NATIVE_BOOKING_MSI_DESCRIPTION')}

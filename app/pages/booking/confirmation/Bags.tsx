@@ -62,14 +62,13 @@ const Bag = ({ kind, quantity, weight, unit, type, isEach }: BagCount) => {
 
 interface Props {
   cart: BookingShoppingCartUIModel;
-  isBridgeCovered: boolean;
   /** Adds more; without it nothing can be added yet. */
   onAdd?: () => Promise<unknown>;
   isAdding: boolean;
 }
 
 /** What everybody may take along on each leg, and the way to more of it. */
-export const Bags = ({ cart, isBridgeCovered, onAdd, isAdding }: Props) => {
+export const Bags = ({ cart, onAdd, isAdding }: Props) => {
   const t = useTexts();
   const storefront = useSelector(getStorefront);
   const legs = cart.fareChoices?.collection.toArray() ?? [];
@@ -79,8 +78,8 @@ export const Bags = ({ cart, isBridgeCovered, onAdd, isAdding }: Props) => {
       {legs.map(({ segments }, leg) => (
         <View key={leg} style={styles.leg}>
           <Route
-            from={showAirport(cart.getOriginByLegIndex(leg) ?? '', isBridgeCovered)}
-            to={showAirport(cart.getDestinationByLegIndex(leg) ?? '', isBridgeCovered)}
+            from={showAirport(cart.getOriginByLegIndex(leg), cart, leg)}
+            to={showAirport(cart.getDestinationByLegIndex(leg), cart, leg)}
           />
           {countBags(cart, segments?.legCode ?? '', storefront).map((bag, place) => (
             <Bag key={place} {...bag} />

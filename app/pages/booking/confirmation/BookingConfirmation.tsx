@@ -31,7 +31,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { endBooking } from '#/flows/bookingSteps';
 import { buyAfterBooking } from '#/flows/actions/buyAfterBooking';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { getBridgePasses, showAirport } from '#/models/booking/bridgePasses';
+import { showAirport } from '#/models/booking/bridgePasses';
 import type { PaidBooking } from '#/models/booking/paidBooking';
 import { isHeld, PRIORITY_BOARDING } from '#/models/booking/travelerExtras';
 import { useBackPress, useScreenEvents } from '#/platform/navigation';
@@ -135,10 +135,9 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
 
   const { cart, method, offerCodes } = booking;
   const { isPaid } = describeOutcome(booking);
-  const { isZIV: isBridgeCovered } = getBridgePasses(cart);
   const choices = cart.fareChoices?.collection.toArray() ?? [];
-  const from = showAirport(cart.getOriginByLegIndex(0) ?? '', isBridgeCovered);
-  const to = showAirport(cart.getDestinationByLegIndex(0) ?? '', isBridgeCovered);
+  const from = showAirport(cart.getOriginByLegIndex(0), cart, 0);
+  const to = showAirport(cart.getDestinationByLegIndex(0), cart, 0);
   const dates = cart
     .getAllSegments()
     .map(([first]) => formatDateSmall(first?.departureDateTime ?? undefined, language))
@@ -171,22 +170,18 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
             <BridgePassOfLeg key={leg.legCode} pnr={trip} leg={leg} bannerType="CONFIRMATION" />
           ))}
           {choices.map((choice, place) => (
-            <FlightCard key={place} {...{ choice, isBridgeCovered }} isWayBack={place > 0} />
+            <FlightCard key={place} {...{ cart, choice }} legIndex={place} />
           ))}
           <Section title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEATS')}>
-            <SeatsSection {...{ cart, isBridgeCovered }} />
+            <SeatsSection cart={cart} />
           </Section>
           {isMissing && (
             <Notice kind="warning">{t('NATIVE_BOOKING_CONFIRMATION_TRIP_MISSING')}</Notice>
           )}
-          <Bags
-            {...{ cart, isBridgeCovered }}
-            onAdd={isPaid ? () => buy('bags') : undefined}
-            isAdding={isBuying}
-          />
+          <Bags cart={cart} onAdd={isPaid ? () => buy('bags') : undefined} isAdding={isBuying} />
           {hasExtras && (
             <Section title={t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}>
-              <TravelersExtras {...{ cart, isBridgeCovered }} />
+              <TravelersExtras cart={cart} />
             </Section>
           )}
           <Receipt booking={booking} isPaid={isPaid} />

@@ -9,6 +9,7 @@ import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showAirport } from '#/models/booking/bridgePasses';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import { Leg } from '#/models/booking/Leg';
 import { getLegFacts } from '#/models/booking/legFacts';
@@ -20,13 +21,14 @@ import { useGenerateTitles } from '../shared/fares';
 import { describeOperators } from './describeOperators';
 
 interface Props {
+  cart: BookingShoppingCartUIModel;
   choice: FareChoiceUIModel;
-  isWayBack: boolean;
-  isBridgeCovered: boolean;
+  /** From 0. */
+  legIndex: number;
 }
 
 /** A leg that was booked. */
-export const FlightCard = ({ choice, isWayBack, isBridgeCovered }: Props) => {
+export const FlightCard = ({ cart, choice, legIndex }: Props) => {
   const t = useTexts();
   const market = useConfig();
   const segments = choice.segments?.collection ?? [];
@@ -39,7 +41,7 @@ export const FlightCard = ({ choice, isWayBack, isBridgeCovered }: Props) => {
   const write = (date: string) => keepWhole(handleFormat({ date, ...market }));
   const daysLater = dayjs(facts.arrivesAt.slice(0, 10)).diff(facts.departsAt.slice(0, 10), 'day');
   const place = (airport: string | null, terminal: string | null) =>
-    [showAirport(airport ?? '', isBridgeCovered), terminal].filter(Boolean).join(' ');
+    [showAirport(airport, cart, legIndex), terminal].filter(Boolean).join(' ');
   const way =
     facts.stops > 0
       ? t.count('NATIVE_BOOKING_RESULT_STOPS', facts.stops)
@@ -53,7 +55,7 @@ export const FlightCard = ({ choice, isWayBack, isBridgeCovered }: Props) => {
       passProps: { leg },
     });
   const name = t(
-    isWayBack
+    legIndex > 0
       ? 'NATIVE_BOOKING_CONFIRMATION_SUMMARY_RETURNING_FLIGHT'
       : 'NATIVE_BOOKING_CONFIRMATION_SUMMARY_DEPARTING_FLIGHT',
   );

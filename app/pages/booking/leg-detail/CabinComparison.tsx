@@ -22,6 +22,7 @@ import {
   getFareWords,
   getFlexibleOffer,
   getUpgradePrice,
+  PriceNote,
   TakeFare,
 } from '../shared/fares';
 import { useAmenities } from '../shared/amenities';
@@ -84,6 +85,7 @@ const Choice = (props: ChoiceProps) => {
           return offer.continueWithSelectedFare(leg, chosen);
         }}
       />
+      <PriceNote showTUATag={offer.showTUATag} />
     </PageFooter>
   );
 };

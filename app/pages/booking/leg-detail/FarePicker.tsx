@@ -1,14 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
-import { colors, colorsKeyMap } from '#/config/theme';
-import {
-  AltivaLightFareIcons,
-  BrandedFareIcons,
-  getFareLook,
-} from '#/models/booking/brandedFareLooks';
+import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
+import { faresAndIcons, getFareLook } from '#/models/booking/brandedFareLooks';
 import type { FareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 
@@ -24,7 +20,7 @@ interface FarePickerProps {
 /** One of the fares that a leg sells. */
 export const FarePicker = ({ leg, families, value, onPick }: FarePickerProps) => {
   const t = useTexts();
-  const icons = leg.hasAllAltivaLightSegments() ? AltivaLightFareIcons : BrandedFareIcons;
+  const isLight = leg.hasAllAltivaLightSegments();
   return (
     <View role="radiogroup" aria-label={t('NATIVE_FARE_TITLE')} style={styles.fares}>
       {families.map((family) => {
@@ -42,11 +38,14 @@ export const FarePicker = ({ leg, families, value, onPick }: FarePickerProps) =>
             onPress={() => onPick(family)}
             style={[styles.fare, isPicked && { borderColor: accent, backgroundColor: ground }]}
           >
-            <Icon
-              name={icons[family] ?? 'FARE_BASIC'}
-              color={colorsKeyMap[accent]}
-              size={18}
-              lineHeight={22}
+            <Image
+              source={
+                isLight && family === 'FIRST_FL'
+                  ? images.ALTIVA_LIGHT_FARE_ICON
+                  : faresAndIcons[family]
+              }
+              resizeMode="contain"
+              style={styles.picture}
             />
             <Text variant={isPicked ? 'strong' : 'body'} color={accent} center>
               {title && t(title)}
@@ -60,6 +59,7 @@ export const FarePicker = ({ leg, families, value, onPick }: FarePickerProps) =>
 
 const styles = StyleSheet.create({
   fares: { flexDirection: 'row', gap: 8 },
+  picture: { width: 22, height: 22 },
   fare: {
     flex: 1,
     alignItems: 'center',

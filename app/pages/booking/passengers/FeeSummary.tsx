@@ -9,6 +9,8 @@ import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
+import { sumAmounts } from '#/models/base/money';
+import { getBookingSums } from '#/models/booking/bookingSums';
 import type { RootState } from '#/store/asyncActions';
 import { getBookingRoute } from '#/store/bookingRoute';
 
@@ -16,12 +18,15 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_PASSENGER_SELECTION_TUA_SUMMARY_OVERLAY: {
       onContinue: (componentId: string) => unknown;
+      /** The traveller goes back to the passengers. */
+      onClose: (componentId: string) => unknown;
     };
   }
 }
 
 interface RowProps {
-  travelers: number;
+  /** Nothing for what is not counted by people. */
+  travelers?: number;
   title: string;
   detail?: string;
   amount: number;
@@ -29,7 +34,7 @@ interface RowProps {
 
 const Row = ({ travelers, title, detail, amount }: RowProps) => (
   <View style={styles.row}>
-    <Text variant="strong">{travelers}</Text>
+    {travelers !== undefined && <Text variant="strong">{travelers}</Text>}
     <View style={styles.words}>
       <Text>{title}</Text>
       {detail && (
@@ -49,17 +54,23 @@ const Prices = () => {
   const t = useTexts();
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
   const { isRoundTrip } = useSelector(getBookingRoute);
-  const travelers = cart?.getNonInfantTravelersNumber() ?? 0;
-  const { subTotal = 0, total = 0, currencyCode } = cart?.meta?.total?.currency ?? {};
+  // Infants pay for the flight, but no airport fee.
+  const travelers = cart?.getTravelersCollection()?.length ?? 0;
+  const { total, currencyCode } = cart?.meta?.total?.currency ?? {};
+  const fee = cart?.getTUATotal() ?? 0;
+  const sums = cart ? getBookingSums(cart) : [];
+  const flights = sums.find(({ kind }) => kind === 'flights')?.amount;
+  const others = sumAmounts([total, -(flights ?? 0)]);
   return (
     <>
       <Row
         travelers={travelers}
         title={t(isRoundTrip ? 'NATIVE_ROUND_TRIP' : 'NATIVE_ONE_WAY')}
         detail={t(`${SUMMARY}DISAGGREGATED_TAX_INCLUDED`)}
-        amount={subTotal ?? 0}
+        amount={sumAmounts([flights, -fee])}
       />
-      <Row travelers={travelers} title={t(`${FEE}TITLE`)} amount={cart?.getTUATotal() ?? 0} />
+      <Row travelers={cart?.getNonInfantTravelersNumber()} title={t(`${FEE}TITLE`)} amount={fee} />
+      {others !== 0 && <Row title={t(`${SUMMARY}SEATS_AND_EXTRAS`)} amount={others} />}
       <View style={[styles.row, styles.total]}>
         <Text variant="strong" style={styles.words}>
           {t(`${SUMMARY}DISAGGREGATED_TOTAL`, { travelers })}
@@ -77,25 +88,28 @@ const Prices = () => {
 const FeeSummary = ({
   componentId,
   onContinue,
+  onClose,
 }: PropsOf<'BOOKING_PASSENGER_SELECTION_TUA_SUMMARY_OVERLAY'>) => {
   const t = useTexts();
   const [isVisible, setVisible] = useState(true);
-  const goOn = () => {
+  const leave = (by: typeof onContinue) => () => {
     if (!isVisible) return;
     setVisible(false);
-    onContinue(componentId);
+    by(componentId);
   };
+  const close = leave(onClose);
   return (
     <OverlayFrame
       visible={isVisible}
       title={t(`${FEE}TITLE`)}
-      showClose={false}
       crossColor="QV_BRAND_BLUE"
-      onBack={goOn}
+      onBack={close}
+      onPress={close}
       isAtBottom
+      staysOpen
     >
       <View style={styles.sheet}>
-        <Text variant="heading" level={2}>
+        <Text variant="heading" level={2} style={styles.heading}>
           {t(`${FEE}TITLE`)}
         </Text>
         <Text>{t(`${SUMMARY}DESCRIPTION`)}</Text>
@@ -107,7 +121,7 @@ const FeeSummary = ({
         </Text>
         <Prices />
         <Markdown>{t(`${FEE}MORE_INFO`)}</Markdown>
-        <ButtonGeneral size="big" onPress={goOn}>
+        <ButtonGeneral size="big" onPress={leave(onContinue)}>
           {t('NATIVE_BUTTON_CONTINUE')}
         </ButtonGeneral>
       </View>
@@ -119,6 +133,8 @@ export default FeeSummary;
 
 const styles = StyleSheet.create({
   sheet: { gap: 12, padding: 20 },
+  // Beside the cross.
+  heading: { paddingRight: 32 },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   words: { flex: 1 },
   total: {

@@ -20,6 +20,7 @@ export const useGoOn = (step: BookingStepControl, slots: readonly TravelerSlot[]
     NavigationService.showOverlay({
       screen: ScreenNames.BOOKING_PASSENGER_SELECTION_TUA_SUMMARY_OVERLAY,
       passProps: {
+        onClose: NavigationService.dismissOverlay,
         onContinue: async (overlayId) => {
           await NavigationService.dismissOverlay(overlayId);
           dispatch(setAcceptedTUACharge(true));

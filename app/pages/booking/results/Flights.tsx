@@ -62,7 +62,11 @@ export const Flights = memo((props: Props) => {
   const filters = useSelector((state: RootState) => getBookingFiltersCount(state, legIndex));
   const wished = useSelector(getWishedFares);
   const [withFee] = useAirportFee();
-  const prices = useMemo(() => ({ buyer, wished, withFee }), [buyer, wished, withFee]);
+  const showTUATag = !withFee && (fee ?? 0) > 0;
+  const prices = useMemo(
+    () => ({ buyer, wished, withFee, showTUATag }),
+    [buyer, wished, withFee, showTUATag],
+  );
   const disclaimer = useDisclaimer(previousFareType);
   const fareTypeBenefits = useFareTypeBenefits();
 
@@ -91,7 +95,10 @@ export const Flights = memo((props: Props) => {
       </View>
       <FlightList {...{ legs, prices, openLeg }} onPress={press}>
         {openLeg && (
-          <LegFares {...{ choice, fareTypeBenefits, previousFareType, leading }} leg={openLeg} />
+          <LegFares
+            {...{ choice, fareTypeBenefits, previousFareType, leading, showTUATag }}
+            leg={openLeg}
+          />
         )}
       </FlightList>
       {disclaimer && <Notice>{disclaimer}</Notice>}

@@ -25,11 +25,12 @@ interface LegFaresProps {
   /** Of the leg before this one. */
   previousFareType?: string | null;
   leading: Leading;
+  showTUATag: boolean;
 }
 
 /** The fares of the open flight, and the ways to its details. */
 export const LegFares = (props: LegFaresProps) => {
-  const { leg, choice, fareTypeBenefits, previousFareType, leading } = props;
+  const { leg, choice, fareTypeBenefits, previousFareType, leading, showTUATag } = props;
   const t = useTexts();
   const market = useSelector(getStorefrontData);
   const [withFee] = useAirportFee();
@@ -42,6 +43,7 @@ export const LegFares = (props: LegFaresProps) => {
     previouslySelectedFareType: previousFareType,
     leadsBack: isRoundTrip && !previousFareType,
     showTUAPrice: withFee,
+    showTUATag,
     seats: choice.buyer.seats,
     ribbon,
   };

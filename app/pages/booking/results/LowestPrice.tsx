@@ -15,6 +15,8 @@ export interface ShownPrices {
   wished?: readonly FareType[];
   /** They hold the airport fee. */
   withFee: boolean;
+  /** There is a fee, and they leave it out. */
+  showTUATag?: boolean;
 }
 
 /** Which prices the cards show. With another kind only these are drawn anew, not the cards around them. */
@@ -26,7 +28,7 @@ export const PricesContext = createContext<ShownPrices>({
 /** What the flight costs at least. */
 export const LowestPrice = memo(({ leg }: { leg: Leg }) => {
   const t = useTexts();
-  const { buyer, wished, withFee } = useContext(PricesContext);
+  const { buyer, wished, withFee, showTUATag } = useContext(PricesContext);
   const lowest = getMinimumPriceFareForLeg(leg, buyer, wished);
   const price = getPrice(lowest, withFee);
   if (!lowest || price === null) {
@@ -48,6 +50,11 @@ export const LowestPrice = memo(({ leg }: { leg: Leg }) => {
       <Text variant="caption" tone="quiet">
         {t('NATIVE_BOOKING_RESULT_PER_ADULT', { currency: currency?.currencyCode ?? '' })}
       </Text>
+      {showTUATag && (
+        <Text variant="caption" tone="late" style={styles.name}>
+          {t('NATIVE_BOOKING_RESULT_WITHOUT_FEE')}
+        </Text>
+      )}
     </View>
   );
 });

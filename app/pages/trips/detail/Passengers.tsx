@@ -12,6 +12,11 @@ import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { describeSeat } from '#/components/trip/leg-card';
 import TranslateManager from '#/config/TranslateManager';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import {
+  type BookedInfantUIModel,
+  isLapInfant,
+  listTravelerForms,
+} from '#/models/cart/BookedInfantUIModel';
 import { removeHonorificsPrefixes } from '#/models/cart/travelerRecords';
 import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -22,8 +27,10 @@ import { useIsOnline } from '#/store/storeHooks';
 const capitalize = (text: string): string =>
   text.toLowerCase().replace(/(^|[\s-])\S/g, (start) => start.toUpperCase());
 
+type Names = { firstName?: string | null; lastName?: string | null };
+
 /** "Ana R.": who looks over a shoulder learns no last names. */
-export const toShortName = ({ firstName, lastName }: Partial<BookedTraveler>): string => {
+export const toShortName = ({ firstName, lastName }: Names): string => {
   const initial = (lastName ?? '').charAt(0).toUpperCase();
   const name = capitalize(removeHonorificsPrefixes(firstName ?? ''));
   return initial ? `${name} ${initial}.` : name;
@@ -55,6 +62,13 @@ interface Props {
   leg: BookedLegUIModel;
   onEdit: () => unknown;
 }
+
+/** Sits on the lap of who carries them. */
+const Infant = ({ infant, carrier }: { infant: BookedInfantUIModel; carrier?: BookedTraveler }) => {
+  const t = useTexts();
+  const detail = carrier && t('NATIVE_PASSENGER_INFO_CARD_INFANT', { name: toShortName(carrier) });
+  return <NameAndDetail name={toShortName(infant)} detail={detail} />;
+};
 
 /** Who flies on which seat, flight by flight. */
 export const Passengers = ({ pnr, leg, onEdit }: Props) => {
@@ -103,13 +117,21 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
         </View>
       )}
       <View {...swipe} style={styles.list}>
-        {travelers.map((traveler) => (
-          <Passenger
-            key={traveler.id}
-            seat={describeSeat(traveler, flight.segmentCode)}
-            traveler={traveler}
-          />
-        ))}
+        {listTravelerForms(travelers).map((traveler, index) =>
+          isLapInfant(traveler) ? (
+            <Infant
+              key={index}
+              infant={traveler}
+              carrier={travelers.find(({ id }) => id === traveler.assignedTravelerId)}
+            />
+          ) : (
+            <Passenger
+              key={index}
+              seat={describeSeat(traveler, flight.segmentCode)}
+              traveler={traveler}
+            />
+          ),
+        )}
       </View>
       {flight.isAltivaLight && flight.fareFamily === 'ALTIVA' && (
         <Notice>

@@ -15,6 +15,7 @@ import { getFlexibleOffer } from './faresToShow';
 import { generateTitles } from './fareTitles';
 import { FlexName } from './FlexName';
 import { FlexUpgradePrompt } from './FlexUpgradePrompt';
+import { PriceNote } from './PriceNote';
 import { TakeFare } from './TakeFare';
 
 const MOST_ICONS = 6;
@@ -92,7 +93,6 @@ const FlexibleOffer = (props: PickedFareProps & { conditions?: Conditions }) => 
 /** What holds for the picked fare, the way to take it, and its flexible form. */
 export const FareConditions = (props: PickedFareProps) => {
   const { fare, fareTypeBenefits = {}, showTUAPrice } = props;
-  const t = useTexts();
   const { fareType } = fare;
   const isFlexible = isFlexFare(fareType);
   const content = fareTypeBenefits[fareType ?? ''];
@@ -105,9 +105,7 @@ export const FareConditions = (props: PickedFareProps) => {
           <ConditionsRow {...props} conditions={conditions} price={price} />
         )}
         <TakeFare {...props} price={price} />
-        <Text variant="caption" tone="quiet" center>
-          {t('NATIVE_FARE_PRICE_PER_ADULT')}
-        </Text>
+        <PriceNote showTUATag={props.showTUATag} />
         <WayBack fare={fare} leadsBack={props.leadsBack} />
       </View>
       {BrandedFareFlexibleTypesMap[fareType ?? ''] && (

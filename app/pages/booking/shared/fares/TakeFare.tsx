@@ -1,6 +1,8 @@
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { useTexts } from '#/components/text';
+import { CTAButtonColor } from '#/models/booking/brandedFareLooks';
+import { isFlexFare } from '#/models/booking/brandedFares';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 
 import type { FareOffer } from './fareOffer';
@@ -14,9 +16,9 @@ interface TakeFareProps extends FareOffer {
 }
 
 const looks = {
-  main: { type: 'solid', color: 'QV_RED', size: 'big' },
-  plain: { type: 'outline', color: 'QV_LIGHT_BLUE' },
-  upgrade: { type: 'outline', color: 'QV_GREEN' },
+  main: { type: 'solid', size: 'big' },
+  plain: { type: 'solid' },
+  upgrade: { type: 'solid' },
 } as const;
 
 /** Takes a fare for the leg. */
@@ -25,9 +27,16 @@ export const TakeFare = (props: TakeFareProps) => {
   const t = useTexts();
   const [isTaking, take] = useWork(async () => continueWithSelectedFare(leg, fare));
   const words = getFareWords(fare.fareType ?? '', leg.hasAllAltivaLightSegments());
+  const color = CTAButtonColor(fare.fareType ?? '', isFlexFare(fare.fareType));
   const choose = words ? `${t(words.choose)} · ${price}` : price;
   return (
-    <ButtonGeneral {...looks[look]} accessibilityLabel={choose} isLoading={isTaking} onPress={take}>
+    <ButtonGeneral
+      {...looks[look]}
+      {...{ color }}
+      accessibilityLabel={choose}
+      isLoading={isTaking}
+      onPress={take}
+    >
       {look === 'upgrade' ? price : choose}
     </ButtonGeneral>
   );

@@ -19,6 +19,8 @@ export interface FareOffer {
   leadsBack?: boolean;
   /** The prices hold the airport fee. */
   showTUAPrice: boolean;
+  /** There is a fee, and they leave it out. */
+  showTUATag?: boolean;
   /** How many seats the party takes. */
   seats?: number;
   ribbon?: FareRibbon;

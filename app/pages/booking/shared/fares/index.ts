@@ -12,4 +12,5 @@ export {
 } from './faresToShow';
 export { type FareTitle, generateTitles, useGenerateTitles } from './fareTitles';
 export { getFareWords } from './fareWords';
+export { PriceNote } from './PriceNote';
 export { TakeFare } from './TakeFare';

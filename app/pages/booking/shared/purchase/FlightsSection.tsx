@@ -4,6 +4,7 @@ import { Text, useTexts } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { toDate } from '#/config/dates/dateLibrary';
 import { showAirport } from '#/models/booking/bridgePasses';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import { getTotalWithoutTaxes } from '#/models/booking/flightTotals';
 import { describeDay } from '#/models/trips/flightTimes';
@@ -14,11 +15,12 @@ import { PriceLine } from './PriceBreakdown';
 import { Route } from '#/components/purchase/Route';
 
 interface LegProps {
+  cart: BookingShoppingCartUIModel;
   choice: FareChoiceUIModel;
-  isBridgeCovered: boolean;
+  place: number;
 }
 
-const Leg = ({ choice, isBridgeCovered }: LegProps) => {
+const Leg = ({ cart, choice, place }: LegProps) => {
   const t = useTexts();
   const { storefront, language } = useConfig();
   const segments = choice.segments?.collection ?? [];
@@ -30,7 +32,7 @@ const Leg = ({ choice, isBridgeCovered }: LegProps) => {
     fareType: choice.legFare?.fareType ?? '',
   });
   const end = (code?: string | null, time?: string | null) =>
-    `${showAirport(code ?? '', isBridgeCovered)} ${handleFormat({ date: time ?? undefined, storefront, language })}`;
+    `${showAirport(code, cart, place)} ${handleFormat({ date: time ?? undefined, storefront, language })}`;
   const isDirect = flights.length <= 1;
   return (
     <View style={styles.leg}>
@@ -61,13 +63,13 @@ const Leg = ({ choice, isBridgeCovered }: LegProps) => {
 };
 
 interface Props {
-  choices: readonly FareChoiceUIModel[];
-  isBridgeCovered: boolean;
+  cart: BookingShoppingCartUIModel;
 }
 
 /** The chosen flights with their fares, and what they cost without taxes. */
-export const FlightsSection = ({ choices, isBridgeCovered }: Props) => {
+export const FlightsSection = ({ cart }: Props) => {
   const t = useTexts();
+  const choices = cart.fareChoices?.collection.toArray() ?? [];
   const total = getTotalWithoutTaxes(choices);
   const crossesBridge = choices
     .at(-1)
@@ -75,7 +77,7 @@ export const FlightsSection = ({ choices, isBridgeCovered }: Props) => {
   return (
     <>
       {choices.map((choice, place) => (
-        <Leg key={place} {...{ choice, isBridgeCovered }} />
+        <Leg key={place} {...{ cart, choice, place }} />
       ))}
       {crossesBridge && (
         <Text>

@@ -15,7 +15,6 @@ import { Route } from '#/components/purchase/Route';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
-  isBridgeCovered: boolean;
 }
 
 const nameSeat = ({ seat }: SegmentChoiceUIModel, choice: FareChoiceUIModel, code: string) =>
@@ -28,7 +27,7 @@ const nameSeat = ({ seat }: SegmentChoiceUIModel, choice: FareChoiceUIModel, cod
       });
 
 /** Who sits where on each flight. */
-export const SeatsSection = ({ cart, isBridgeCovered }: Props) => {
+export const SeatsSection = ({ cart }: Props) => {
   const t = useTexts();
   const travelers = cart.getNonInfantTravelersCollection() ?? [];
   return cart.fareChoices?.getSegmentsForBookingCartSeats().map(({ segmentCode, leg }) => {
@@ -40,8 +39,8 @@ export const SeatsSection = ({ cart, isBridgeCovered }: Props) => {
     return (
       <View key={code} style={styles.flight}>
         <Route
-          from={showAirport(code.slice(0, 3).toUpperCase(), isBridgeCovered)}
-          to={showAirport(code.slice(4, 7).toUpperCase(), isBridgeCovered)}
+          from={showAirport(code.slice(0, 3).toUpperCase(), cart, leg)}
+          to={showAirport(code.slice(4, 7).toUpperCase(), cart, leg)}
         />
         {travelers.filter(seatOf).map((traveler) => {
           const held = traveler.getSegmentChoiceBySegmentCode(code);

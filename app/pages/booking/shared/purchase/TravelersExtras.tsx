@@ -15,7 +15,6 @@ import { Route } from '#/components/purchase/Route';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
-  isBridgeCovered: boolean;
 }
 
 interface OfTravelerProps extends Props {
@@ -23,7 +22,7 @@ interface OfTravelerProps extends Props {
   names: ExtraNames;
 }
 
-const OfTraveler = ({ cart, traveler, isBridgeCovered, names }: OfTravelerProps) => {
+const OfTraveler = ({ cart, traveler, names }: OfTravelerProps) => {
   const t = useTexts();
   const storefront = useSelector(getStorefront);
   const offers = useSelector(({ booking }: RootState) => booking.ancillaries?.collection) ?? [];
@@ -46,8 +45,8 @@ const OfTraveler = ({ cart, traveler, isBridgeCovered, names }: OfTravelerProps)
           lines.length > 0 && (
             <View key={legCode} style={styles.leg}>
               <Route
-                from={showAirport(cart.getOriginByLegIndex(leg) ?? '', isBridgeCovered)}
-                to={showAirport(cart.getDestinationByLegIndex(leg) ?? '', isBridgeCovered)}
+                from={showAirport(cart.getOriginByLegIndex(leg), cart, leg)}
+                to={showAirport(cart.getDestinationByLegIndex(leg), cart, leg)}
               />
               {lines.map(draw)}
             </View>
