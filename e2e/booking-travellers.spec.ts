@@ -48,7 +48,10 @@ test('a guest names two adults and a baby, mends a name, and reads the airport f
   await press(page, 'Listo');
 
   await press(page, 'Continuar');
-  await expect(page.getByText('Total, pasajeros: 2')).toBeVisible();
+  await expect(page.getByText('Total, pasajeros: 3')).toBeVisible();
+  await page.goBack();
+  await press(page, 'Continuar');
+  await expect(page.getByText('Total, pasajeros: 3')).toBeVisible();
   await expectNoSeriousFindings(page);
   await press(page, 'Continuar');
   await expect(page.getByRole('tab', { name: 'Luis R.' })).toBeVisible();
