@@ -18,7 +18,9 @@ export const walkFirstStart = async (page: Page, language: Language): Promise<vo
   for (const consent of await notice.getByRole('checkbox').all()) await consent.click();
   await notice.getByRole('button').last().click();
 
-  const next = page.getByRole('button', { name: /^(Siguiente|Empezar|Next|Start)$/ }).last();
+  const next = page
+    .getByRole('button', { name: /^(Siguiente|Empezar|Omitir|Next|Start|Skip)$/ })
+    .last();
   const welcome = page.getByRole('heading', { name: say.NATIVE_WELCOMELOGIN_TITLE });
   await expect(async () => {
     if (await next.isVisible()) await next.click();

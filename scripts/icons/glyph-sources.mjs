@@ -215,7 +215,7 @@ export const glyphSources = {
   PETS: 'pets',
   NOTIFICATIONS: 'notifications-active',
   HEALTH: 'health-and-safety',
-  FARE_FAMILIES: tight('remove'),
+  FARE_FAMILIES: 'style',
   STAIRS: 'stairs',
   ALERT_YELLOW: 'warning',
   TRAVEL_REQUIREMENTS: 'checklist',

@@ -252,6 +252,7 @@ export const pictures = {
     box(52, 66, 36, 5, '#C58E99', 2),
   ),
   VISA_SCANNER_ICON_SUCCESS: disc('check', paint.white, paint.good, 96),
+  WELCOME_BAGGAGE: disc('luggage', paint.sky, paint.ice, 96),
   WARNING_EMAIL: noted('mail', paint.sky, paint.ice, 'error', paint.late),
   WARNING_EMAIL_FAILD: noted('mail', paint.action, '#FDF0F2', 'cancel', paint.action),
   WARNING_ICON_BLUE_CUBA: sign('travel-explore', paint.sky),

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { KorvelBlue } from '#/components/controls/svg-icons';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { keepWhole, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -124,6 +125,7 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
       <Text variant="strong" style={styles.price}>
         {line.owned ? t(OWNED[line.owned]) : formatPurchaseTotal(total, points)}
       </Text>
+      {!line.owned && points > 0 && <KorvelBlue width={50} height={25} />}
       {hasShares && (
         <View style={styles.shares}>
           {line.people.map((share) => (

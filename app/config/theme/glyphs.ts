@@ -207,7 +207,7 @@ export const glyphs = {
   PETS: '\ue9c5',
   NOTIFICATIONS: '\ue9c6',
   HEALTH: '\ue9c7',
-  FARE_FAMILIES: '\ue92f',
+  FARE_FAMILIES: '\uea31',
   STAIRS: '\ue9c8',
   ALERT_YELLOW: '\ue9c9',
   TRAVEL_REQUIREMENTS: '\ue9ca',

@@ -227,6 +227,7 @@ export const pictures = {
     require('#/static/image/marks/visa-scanner-icon-front-animation.webp'),
   VISA_SCANNER_ICON_SUCCESS: () => require('#/static/image/marks/visa-scanner-icon-success.webp'),
   WAITING_LIST: () => require('#/static/image/scenes/waiting-list.webp'),
+  WELCOME_BAGGAGE: () => require('#/static/image/marks/welcome-baggage.webp'),
   WARNING_EMAIL: () => require('#/static/image/marks/warning-email.webp'),
   WARNING_EMAIL_FAILD: () => require('#/static/image/marks/warning-email-faild.webp'),
   WARNING_ICON_BLUE_CUBA: () => require('#/static/image/marks/warning-icon-blue-cuba.webp'),

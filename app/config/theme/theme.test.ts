@@ -49,7 +49,6 @@ test('a colour value leads back to a key that holds it', () => {
 test('a glyph leads back to its name; of two names that share one, to the later', () => {
   const names: Readonly<Record<string, string>> = IconGlyphs;
   expect(names[IconGlyphs.CHECK_FULL]).toBe('CHECK_FULL');
-  expect(names[IconGlyphs.MINUS]).toBe('FARE_FAMILIES');
   expect(names[IconGlyphs.CAR]).toBe('TAG');
   expect(IconGlyphs.FLAT_BED).toBe(IconGlyphs.FLAT_BED_2);
   expect(IconGlyphs.WIDE_SEAR).toBe(IconGlyphs.WIDE_SEAT);

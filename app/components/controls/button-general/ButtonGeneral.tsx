@@ -45,7 +45,7 @@ export interface ButtonGeneralProps extends ButtonLook {
   iconSize?: number;
   iconLineHeight?: number;
   iconStyle?: StyleProp<ViewStyle>;
-  /** Without a connection in `network` it looks so, and a press tells why instead of calling `onPress`. */
+  /** Without a connection in `network` a press tells so instead of calling `onPress`. */
   requireInternet?: boolean;
   network?: { isConnected?: boolean };
   wrapText?: boolean;
@@ -100,14 +100,12 @@ export const BareButtonGeneral = ({
   // A browser takes the keyboard away from what is disabled: who waits for an answer keeps their place.
   const isWaiting = disabled && isLoading;
   const press = isOffline ? showNoInternetMessage : onPress;
-  const { border, fill, label } = getButtonColors({ ...look, disabled: disabled || isOffline });
+  const { border, fill, label } = getButtonColors({ ...look, disabled });
   const lineHeight = Number(labels[sizeText].lineHeight);
   const { paddingVertical } = paddings[size];
 
-  const leftIcon = isOffline ? 'OFFLINE' : icon;
-  const iconLook = { color: isOffline ? label : iconColor, size: iconSize };
   const renderIcon = (name: GlyphName) => (
-    <Icon {...iconLook} name={name} lineHeight={iconLineHeight} />
+    <Icon name={name} color={iconColor} size={iconSize} lineHeight={iconLineHeight} />
   );
 
   // One view alone: a button beside it whose words need two lines makes it as tall without anything that grows, which
@@ -134,7 +132,7 @@ export const BareButtonGeneral = ({
         disabled && disabledTransparency && styles.faded,
       ]}
     >
-      {leftIcon && <View style={iconStyle}>{renderIcon(leftIcon)}</View>}
+      {icon && <View style={iconStyle}>{renderIcon(icon)}</View>}
       {isLoading ? (
         <ActivityIndicator
           aria-hidden

@@ -55,11 +55,11 @@ const passportNumberWith =
   };
 
 const passportExpiry: FieldValidator = (value, values) => {
-  const expiry = readExpiry(value);
-  if (asText(value).length !== 10 || !expiry) {
+  if (asText(value).length !== 10) {
     return NO_DATE;
   }
-  if (expiry.isAfter(getToday().add(LONGEST_VALIDITY, 'year'))) {
+  const expiry = readExpiry(value);
+  if (!expiry || expiry.isAfter(getToday().add(LONGEST_VALIDITY, 'year'))) {
     return 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID';
   }
   if (endsTooSoon(expiry, getTravelDate(values))) {
@@ -118,11 +118,8 @@ const issueDate: FieldValidator = (value) => {
 
 const returnDate: FieldValidator = (value) => {
   const back = readDate(asText(value));
-  if (!back) {
-    return NO_DATE;
-  }
   const present = toDate();
-  return !back.isAfter(present.add(10, 'month')) && back.diff(present, 'day') > -1
+  return back && !back.isAfter(present.add(10, 'month')) && back.diff(present, 'day') > -1
     ? undefined
     : 'NATIVE_RETURN_DATE_VALIDATION';
 };

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { Icon } from '#/components/controls/icon';
+import { IconPadLock } from '#/components/controls/svg-icons';
 import { Text, useTexts } from '#/components/text';
 import { showBookingTab } from '#/config/showBookingTab';
 import { payHeldTrip } from '#/flows/actions/payHeldTrip';
@@ -52,7 +53,11 @@ export const HeldTrip = ({ pnrCode, legCode }: Props) => {
   return (
     <View style={styles.offer}>
       <View style={styles.row}>
-        <Icon name="CLOCK" color="QV_ORANGE" size={24} lineHeight={26} />
+        {pnrStatus === 'ON_HOLD_FARELOCK' ? (
+          <IconPadLock width={24} height={24} />
+        ) : (
+          <Icon name="CLOCK" color="QV_ORANGE" size={24} lineHeight={26} />
+        )}
         <View style={styles.words}>
           <Text variant="title" level={3}>
             {t(title, values)}

@@ -26,7 +26,7 @@ export const OfferRow = ({ title, body, discount, image, ...props }: Props) => {
   useFirstSight(() => onShown?.());
   return (
     <View style={styles.row}>
-      <Touchable onPress={onPress} style={styles.offer}>
+      <Touchable onPress={onPress} styleOverlay={styles.pressed} style={styles.offer}>
         <Image accessible={false} source={image} style={styles.picture} />
         <View style={styles.words}>
           <Text variant="strong">{title}</Text>
@@ -65,6 +65,7 @@ const styles = StyleSheet.create({
     padding: 12,
     paddingRight: 16,
   },
+  pressed: { borderRadius: 16, backgroundColor: colors.QV_BRAND_BLUE },
   close: { marginRight: 16 },
   picture: {
     width: 48,

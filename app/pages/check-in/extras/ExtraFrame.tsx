@@ -13,6 +13,8 @@ interface Props {
   /** That it is bought, or in the cart. */
   status?: string;
   badge?: string;
+  /** A drawing before the name. */
+  mark?: ReactNode;
   children?: ReactNode;
 }
 
@@ -20,7 +22,7 @@ interface Props {
 const plain = (text?: string | null): string => (text ?? '').replace(/\*/g, '');
 
 /** What every card of an extra begins with: its picture, its name, and what it is good for. */
-export const ExtraFrame = ({ product, status, badge, children }: Props) => {
+export const ExtraFrame = ({ product, status, badge, mark, children }: Props) => {
   const picture = product.backgroundImage || product.imgURL;
   return (
     <Card padding={16} style={styles.card}>
@@ -33,9 +35,12 @@ export const ExtraFrame = ({ product, status, badge, children }: Props) => {
           />
         )}
         <View style={styles.words}>
-          <Text variant="title" level={2}>
-            {plain(product.headline)}
-          </Text>
+          <View style={styles.name}>
+            {mark}
+            <Text variant="title" level={2} style={styles.title}>
+              {plain(product.headline)}
+            </Text>
+          </View>
           <Text tone="quiet">{plain(product.subtitle)}</Text>
         </View>
         {badge && (
@@ -64,6 +69,8 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', gap: 12 },
   picture: { width: 40, height: 40 },
   words: { flex: 1, gap: 2 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flexShrink: 1 },
   badge: {
     alignSelf: 'flex-start',
     paddingHorizontal: 8,

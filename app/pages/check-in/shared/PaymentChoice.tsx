@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { KorvelBlue } from '#/components/controls/svg-icons';
 import { SelectableOption } from '#/components/form/SelectableGroup';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -19,7 +20,10 @@ export const PaymentChoice = ({ money, points, balance, paysWithPoints, onChange
   const isAffordable = points <= balance;
   return (
     <View style={styles.choice}>
-      <Text variant="strong">{t('NATIVE_SEATS_SELECT_PAYMENT_OPTION')}</Text>
+      <View style={styles.head}>
+        <Text variant="strong">{t('NATIVE_SEATS_SELECT_PAYMENT_OPTION')}</Text>
+        <KorvelBlue width={50} height={25} />
+      </View>
       <View
         role="radiogroup"
         aria-label={t('NATIVE_SEATS_SELECT_PAYMENT_OPTION')}
@@ -48,5 +52,6 @@ export const PaymentChoice = ({ money, points, balance, paysWithPoints, onChange
 
 const styles = StyleSheet.create({
   choice: { gap: 8 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   options: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { SignInOverPurchase } from '#/components/account/SignInOverPurchase';
 import { ButtonIcon } from '#/components/controls/button-icon';
+import { KorvelBlue } from '#/components/controls/svg-icons';
 import { Text, useTexts } from '#/components/text';
 
 interface Props {
@@ -17,6 +18,7 @@ export const SignInForPoints = ({ stays = false }: Props) => {
   if (!isOpen) return null;
   return (
     <View style={styles.banner}>
+      <KorvelBlue width={50} height={35} />
       <View style={styles.texts}>
         <Text variant="caption">{t('NATIVE_POINTS_BANNER_LOGIN_TITLE')}</Text>
         <SignInOverPurchase underline>

@@ -161,7 +161,7 @@ const buildMenu = (language: string, storefront: string): MenuItems => {
         ['HEALTH', 26],
         { url: urls.resolveHealthAndSanitizationUrl(language, storefront) },
       ),
-      item('MENU_ITEM_FARE_FAMILIES', 'MENU_ITEM_BRANDED_FARES', ['TAG', 26], {
+      item('MENU_ITEM_FARE_FAMILIES', 'MENU_ITEM_BRANDED_FARES', ['FARE_FAMILIES', 28], {
         url: urls.resolveFareFamiliesUrl(language, storefront),
       }),
       item('MENU_ITEM_BAGGAGE', 'MENU_ITEM_BAGGAGE', ['BAGGAGE', 28], {

@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { IconWarning } from '#/components/controls/svg-icons';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { KeyboardTypes } from '#/components/form/keyboardTypes';
@@ -10,11 +12,10 @@ import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { text, useFormik } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { testOf } from '#/components/form/validation/schema';
-import { Notice } from '#/components/page/Notice';
-import { Page } from '#/components/page/Page';
-import { Text, useTexts } from '#/components/text';
+import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
+import { Announced, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { images } from '#/config/theme/images';
 import { setFFNAssociation } from '#/flows/actions/ffnAssociation';
 import { addRecentFFN } from '#/store/api/recentFFNActions';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -55,6 +56,20 @@ const findError = testOf((value) => {
 const initialValues = { program: 'Norvane Club Altiva', frequentFlyerNumber: '' };
 const validationSchema = { frequentFlyerNumber: findError(names.frequentFlyerNumber) };
 
+const Refusal = () => {
+  const t = useTexts();
+  const title = t('NATIVE_MY_TRIPS_ADD_FFN_ERROR_TITLE');
+  return (
+    <Announced role="alert" words={title} style={styles.refusal}>
+      <View style={styles.refusalHead}>
+        <Image accessible={false} source={images.CARDS_WARNING} style={styles.refusalPicture} />
+        <Text variant="strong">{title}</Text>
+      </View>
+      <Text tone="urgent">{t('NATIVE_MY_TRIPS_ADD_FFN_ERROR_MESSAGE')}</Text>
+    </Announced>
+  );
+};
+
 /** Adds a member's number to a trip by hand, once the airline has refused to do it by itself. */
 const AddNumber = ({ componentId, dispatch, pnrCode }: Props) => {
   const t = useTexts();
@@ -62,6 +77,7 @@ const AddNumber = ({ componentId, dispatch, pnrCode }: Props) => {
   const form = useSchemaForm({ initialValues, validationSchema });
   const inputs = useFormik(form, tables);
   const [hasFailed, setFailed] = useState(false);
+  const close = () => NavigationService.dismissOverlay(componentId);
 
   const [isAdding, add] = useWork(async () => {
     setFailed(false);
@@ -72,45 +88,58 @@ const AddNumber = ({ componentId, dispatch, pnrCode }: Props) => {
       return;
     }
     dispatch(addRecentFFN({ pnr: pnrCode, date: new Date(), ffnAssociation: 'SUCCESS' }));
-    await NavigationService.dismissModal(componentId);
+    await close();
   });
 
   return (
-    <Page ground="white">
-      <Text variant="heading" level={2}>
-        {t('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_SUBTITLE')}
-      </Text>
-      <FormikUIInputText
-        {...inputs.getInputTextProps('program', { editable: false })}
-        clearButton={false}
-        showValidationIcon={false}
-      />
-      <FormikUIInputText
-        {...inputs.getInputTextProps('frequentFlyerNumber', { editable: !isAdding })}
-        keyboardType={KeyboardTypes.NUMERIC}
-        onSubmitEditing={sendByKey(form.isValid && !isAdding, add)}
-      />
-      {hasFailed && (
-        <Notice kind="failure" title={t('NATIVE_MY_TRIPS_ADD_FFN_ERROR_TITLE')}>
-          {t('NATIVE_MY_TRIPS_ADD_FFN_ERROR_MESSAGE')}
-        </Notice>
-      )}
-      <ButtonGeneral
-        disabled={!form.isValid || isAdding}
-        isLoading={isAdding}
-        onPress={add}
-        requireInternet
-        size="big"
-      >
-        {t('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_ADD')}
-      </ButtonGeneral>
-    </Page>
+    <OverlayFrame
+      visible
+      accessibilityLabel={t('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_TITLE')}
+      crossColor="QV_BRAND_BLUE"
+      onPress={close}
+      onBack={close}
+    >
+      <View style={styles.content}>
+        <IconWarning width={95} height={88} style={styles.picture} />
+        <Text tone="quiet" center>
+          {t('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_SUBTITLE')}
+        </Text>
+        <Text variant="heading" level={2} center style={styles.title}>
+          {t('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_TITLE')}
+        </Text>
+        <FormikUIInputText
+          {...inputs.getInputTextProps('program', { editable: false })}
+          clearButton={false}
+          icon="ARROW_DOWN"
+          showValidationIcon={false}
+        />
+        <FormikUIInputText
+          {...inputs.getInputTextProps('frequentFlyerNumber', { editable: !isAdding })}
+          keyboardType={KeyboardTypes.NUMERIC}
+          onSubmitEditing={sendByKey(form.isValid && !isAdding, add)}
+        />
+        {hasFailed && <Refusal />}
+        <ButtonGeneral
+          disabled={!form.isValid || isAdding}
+          isLoading={isAdding}
+          onPress={add}
+          requireInternet
+          size="big"
+        >
+          {t('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_ADD')}
+        </ButtonGeneral>
+      </View>
+    </OverlayFrame>
   );
 };
 
-AddNumber.navigatorOptions = screenBar({
-  title: 'NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_TITLE',
-  hasCross: true,
-});
-
 export default AddNumber;
+
+const styles = StyleSheet.create({
+  content: { padding: 20, paddingTop: 28 },
+  picture: { alignSelf: 'center', marginBottom: 16 },
+  title: { marginTop: 4, marginBottom: 16 },
+  refusal: { gap: 8, marginBottom: 20 },
+  refusalHead: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  refusalPicture: { width: 40, height: 40 },
+});

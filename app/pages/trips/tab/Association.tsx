@@ -90,7 +90,7 @@ const Outcome = ({ pnr, entry }: { pnr: PNRUIModel; entry: RecentFFN }) => {
   }
   if (entry.ffnAssociation === 'FAIL') {
     const add = async () => {
-      await NavigationService.showModal({
+      await NavigationService.showOverlay({
         screen: ScreenNames.ADD_FNN,
         passProps: { pnrCode },
       });

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { logPriorityProductTap } from '#/analytics/priorityBoarding';
 import { Markdown } from '#/components/content/markdown';
 import { Link } from '#/components/controls/link';
+import { IconPRBB } from '#/components/controls/svg-icons';
 import {
   PriorityBoardingModal,
   type PriorityBoardingSegment,
@@ -73,6 +74,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
         subtitle: hasAll ? t('NATIVE_MYB_EXTRAS_PRI_DESC_ADDED') : '',
       }}
       badge={t('NATIVE_EXTRAS_PRI_MARK')}
+      mark={paid.length > 0 && <IconPRBB />}
       status={status()}
     >
       {!hasAll && (

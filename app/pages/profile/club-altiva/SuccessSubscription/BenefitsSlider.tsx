@@ -1,24 +1,24 @@
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
 import { Carousel } from '#/components/layout/pager';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 
 const BENEFITS = [
-  { id: 1, icon: 'SEAT_FULL_RECLINE' },
-  { id: 2, icon: 'BAGGAGE' },
-  { id: 3, icon: 'UPGRADE' },
+  { id: 1, picture: 'SEAT_QV_PLUS' },
+  { id: 2, picture: 'WELCOME_BAGGAGE' },
+  { id: 3, picture: 'SEAT_FIRST_CLASS' },
 ] as const;
 
 const say = (key: KeyEnding<'NATIVE_PROFILE_APP_SIGNUP_FORM_'>): string =>
   TranslateManager.get(`NATIVE_PROFILE_APP_SIGNUP_FORM_${key}`);
 
-const BenefitCard = ({ id, icon }: (typeof BENEFITS)[number]) => (
+const BenefitCard = ({ id, picture }: (typeof BENEFITS)[number]) => (
   <View style={styles.card}>
-    <Icon name={icon} color="WHITE" size={36} lineHeight={40} />
+    <Image accessible={false} source={images[picture]} style={styles.picture} />
     <View style={styles.words}>
       <Text variant="strong" tone="light">
         {say(`LINK_CONFIRMATION_BENEFITS_${id}_TITLE`)}
@@ -54,5 +54,6 @@ const styles = StyleSheet.create({
     borderColor: colors.WHITE_30_ALPHA,
     backgroundColor: colors.QV_BRAND_BLUE_ALPHA_30,
   },
+  picture: { width: 48, height: 48 },
   words: { flex: 1, gap: 4 },
 });

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
@@ -7,8 +7,8 @@ import { ButtonIcon } from '#/components/controls/button-icon';
 import Link from '#/components/controls/link';
 import { Strong, Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import type { KeyEnding } from '#/config/texts/translationKeys';
-import { Gradient } from '#/platform/gradient';
 import { useBackPress } from '#/platform/navigation';
 import { getRewardsCardPicture } from '#/services/content/pictureAddresses';
 import type { RootState } from '#/store/asyncActions';
@@ -59,37 +59,42 @@ const SuccessSubscription = (props: Props) => {
   const say = (key: KeyEnding<'NATIVE_PROFILE_APP_SIGNUP_FORM_'>) =>
     t(`NATIVE_PROFILE_APP_SIGNUP_FORM_${key}`);
   return (
-    <Gradient
-      colors={[colors.QV_BRAND_BLUE, colors.QV_MEDIUM_BLUE, colors.QV_LIGHT_BLUE]}
-      style={[styles.page, { paddingTop: top }]}
-    >
-      <View style={styles.head}>
-        <ButtonIcon icon="CROSS" fontSize={18} lineHeight={18} onPress={props.onPressClose} />
-      </View>
-      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}>
-        <Text level={2} variant="heading" tone="light" center style={styles.title}>
-          {props.customerName}
-          {say('TITLE_CONFIRMATION_PAGE')}
-        </Text>
-        <AnimatedCachedImage source={getRewardsCardPicture('clasico')} style={styles.card} />
-        <View style={styles.details}>
-          <Detail text={say('TITLE_CONFIRMATION_PAGE_LEVEL')} />
-          <Detail text={say('TITLE_CONFIRMATION_PAGE_FFN')} value={props.altivaNumber} />
+    <View style={[styles.page, { paddingTop: top }]}>
+      <View style={styles.panel}>
+        <Image
+          accessible={false}
+          source={images.BOOKING_SEATS_MODAL_BG}
+          resizeMode="cover"
+          style={styles.ground}
+        />
+        <View style={styles.head}>
+          <ButtonIcon icon="CROSS" fontSize={18} lineHeight={18} onPress={props.onPressClose} />
         </View>
-        <BenefitsSlider />
-        <Link
-          color="WHITE"
-          fontSize={metrics.fontMedium}
-          fontWeight="MEDIUM"
-          onPress={props.onPressProfileLink}
-          underline
-          underlineColor="WHITE"
-        >
-          {say('LINK_CONFIRMATION_PAGE_VISIT_MY_PROFILE')}
-        </Link>
-      </ScrollView>
+        <ScrollView contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}>
+          <Text level={2} variant="heading" tone="light" center style={styles.title}>
+            {props.customerName}
+            {say('TITLE_CONFIRMATION_PAGE')}
+          </Text>
+          <AnimatedCachedImage source={getRewardsCardPicture('clasico')} style={styles.card} />
+          <View style={styles.details}>
+            <Detail text={say('TITLE_CONFIRMATION_PAGE_LEVEL')} />
+            <Detail text={say('TITLE_CONFIRMATION_PAGE_FFN')} value={props.altivaNumber} />
+          </View>
+          <BenefitsSlider />
+          <Link
+            color="WHITE"
+            fontSize={metrics.fontMedium}
+            fontWeight="MEDIUM"
+            onPress={props.onPressProfileLink}
+            underline
+            underlineColor="WHITE"
+          >
+            {say('LINK_CONFIRMATION_PAGE_VISIT_MY_PROFILE')}
+          </Link>
+        </ScrollView>
+      </View>
       {isLoading && <LoadingVeil />}
-    </Gradient>
+    </View>
   );
 };
 
@@ -98,7 +103,15 @@ SuccessSubscription.navigatorStyle = { navBarHidden: true, statusBarColor: color
 export default SuccessSubscription;
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  page: { flex: 1, backgroundColor: colors.QV_DARK_BLUE },
+  panel: {
+    flex: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: 21,
+    borderTopRightRadius: 21,
+    backgroundColor: colors.QV_BRAND_BLUE,
+  },
+  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', opacity: 0.35 },
   head: { alignItems: 'flex-end', padding: 14 },
   content: { flexGrow: 1, alignItems: 'center', gap: metrics.isLow ? 16 : 24 },
   title: { width: '90%' },
