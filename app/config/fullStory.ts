@@ -2,6 +2,17 @@ import { outside } from '#/platform/outside';
 
 import { isProduction } from './appConfig';
 
+/** What a session recording knows an element by, such as "bki-view-shade-bw". */
+interface Recorded {
+  fsClass?: string;
+}
+
+declare module 'react-native' {
+  interface ViewProps extends Recorded {}
+  interface TextProps extends Recorded {}
+  interface ImageProps extends Recorded {}
+}
+
 /** The address of the recording of this visit; the empty text where nothing is recorded. */
 export const getFullStorySessionURL = (): Promise<string> =>
   outside.sessionRecording.getCurrentSessionURL();

@@ -32,33 +32,65 @@ export const RoutePicture = memo((props: Props) => {
   const glyph = isRoundTrip ? 'TRANSIT_RETURN' : 'TRANSIT_ONE_WAY';
   const end = ({ code, city }: BookingRoute['origin'], isLast = false) => (
     <View style={[styles.end, isLast && styles.last]}>
-      <Text variant="display" tone="light" maxFontSizeMultiplier={1.2}>
+      <Text
+        variant="display"
+        tone="light"
+        maxFontSizeMultiplier={1.2}
+        fsClass="bki-text-airportCode-bw"
+      >
         {code}
       </Text>
-      <Text variant="caption" tone="light" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+      <Text
+        variant="caption"
+        tone="light"
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+        fsClass="bki-text-city-bw"
+      >
         {city}
       </Text>
     </View>
   );
 
   return (
-    <View pointerEvents="none" style={styles.fill}>
-      <DestinationPicture airportCode={pictureOf} height={height} style={styles.fill} />
-      <View style={[styles.fill, styles.shade]} />
-      <Animated.View style={[styles.fill, styles.night, { opacity: fade(0.5, 1, [0, 1]) }]} />
-      <Animated.View style={[styles.route, { opacity: fade(0, 0.7, [1, 0]) }]}>
-        <View style={styles.ends}>
+    <View pointerEvents="none" fsClass="bki-view-containerHeaderBookingWrapper" style={styles.fill}>
+      <DestinationPicture
+        airportCode={pictureOf}
+        height={height}
+        fsClass="bki-animatedCachedImage-headerImageUrl-bw"
+        style={styles.fill}
+      />
+      <View fsClass="bki-view-shade-bw" style={[styles.fill, styles.shade]} />
+      <Animated.View
+        fsClass="bki-animatedView-headerNav-bw"
+        style={[styles.fill, styles.night, { opacity: fade(0.5, 1, [0, 1]) }]}
+      />
+      <Animated.View
+        fsClass="bki-animatedView-route-bw"
+        style={[styles.route, { opacity: fade(0, 0.7, [1, 0]) }]}
+      >
+        <View fsClass="bki-view-ends-bw" style={styles.ends}>
           {end(origin)}
           <Icon name={glyph} color="WHITE" size={22} lineHeight={42} flip />
           {end(destination, true)}
         </View>
         {subtitle !== undefined && (
-          <Text tone="light" center numberOfLines={1} maxFontSizeMultiplier={1.2}>
+          <Text
+            tone="light"
+            center
+            numberOfLines={1}
+            maxFontSizeMultiplier={1.2}
+            fsClass="bki-text-headerSubtitle-bw"
+          >
             {subtitle}
           </Text>
         )}
       </Animated.View>
-      <Animated.View aria-hidden style={[styles.line, { opacity: fade(0.7, 1, [0, 1]) }]}>
+      <Animated.View
+        aria-hidden
+        fsClass="bki-animatedView-routeLine-bw"
+        style={[styles.line, { opacity: fade(0.7, 1, [0, 1]) }]}
+      >
         <Text variant="strong" tone="light" maxFontSizeMultiplier={1.2}>
           {origin.code}
         </Text>

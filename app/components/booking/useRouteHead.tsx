@@ -53,6 +53,7 @@ export const useRouteHead = ({ subtitle, legIndex }: Options = {}): PageHead => 
   return {
     height,
     minHeight,
+    fsClass: 'bki-view-containerBookingWrapper',
     draw: (y) => <RoutePicture {...{ y, route, subtitle, height, minHeight }} pictureOf={code} />,
   };
 };

@@ -83,7 +83,7 @@ const PageContent = ({
       <View style={[styles.scroller, padded && styles.padded, style]}>{children}</View>
     );
   return (
-    <View style={[styles.page, styles[ground]]}>
+    <View fsClass={head?.fsClass} style={[styles.page, styles[ground]]}>
       {head ? (
         <BelowHead head={head} header={header}>
           {drawScroller}

@@ -7,6 +7,8 @@ import { hasNativeDriver } from './motion';
 export interface PageHead {
   height: number;
   minHeight: number;
+  /** Of the page below it, for session recording. */
+  fsClass?: string;
   /** `y` is how far the page has scrolled. What is drawn moves up with it until the least height is left. */
   draw: (y: Animated.Value) => ReactNode;
 }

@@ -36,8 +36,6 @@ export interface LinkProps extends Omit<TextProps, 'onPress' | 'style'> {
   /** Laid over the row and over the text. */
   style?: StyleProp<ViewStyle & TextStyle>;
   containerStyles?: StyleProp<ViewStyle>;
-  /** Class of the text for session recording. */
-  fsClass?: string;
 }
 
 const ignore = (): void => undefined;
@@ -56,7 +54,6 @@ const Link = ({
   textAlign,
   style,
   containerStyles,
-  fsClass: _fsClass,
   testID,
   accessibilityLabel,
   ...textProps

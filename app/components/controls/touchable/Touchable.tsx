@@ -20,8 +20,6 @@ export interface TouchableProps extends Omit<PressAreaProps, 'pressedLayer'> {
   onPressColorOpacity?: number;
   /** Whether it stands for what is in view, among others. */
   'aria-current'?: boolean;
-  /** Class of the area for session recording. */
-  fsClass?: string;
 }
 
 /** The pressable area of rows, links and buttons. */
@@ -34,7 +32,6 @@ const TouchableArea = ({
   styleOverlay,
   onPressColorOpacity = 0.3,
   'aria-current': isCurrent,
-  fsClass: _fsClass,
   ...others
 }: TouchableProps) => {
   const isPressable = Boolean(onPress ?? others.onLongPress ?? others.onPressIn);

@@ -12,7 +12,7 @@ export interface AnimatedCachedImageProps {
   /** Called when something can be shown: the picture or, when it cannot be had, a plain sky. */
   onLoad?: () => void;
   accessibilityLabel?: string;
-  /** Class of the picture for session recording. */
+  /** Of the picture, for session recording. */
   fsClass?: string;
 }
 
@@ -26,6 +26,7 @@ const AnimatedCachedImage = ({
   resizeMode = 'cover',
   onLoad,
   accessibilityLabel,
+  fsClass,
 }: AnimatedCachedImageProps) => {
   const address = addressOf(source);
   const isOnline = useIsOnline();
@@ -40,6 +41,7 @@ const AnimatedCachedImage = ({
       resizeMode={resizeMode}
       style={style}
       accessibilityLabel={accessibilityLabel}
+      fsClass={fsClass}
       onLoad={() => onLoad?.()}
       onError={() => (hasFailed ? onLoad?.() : setFailure({ address, wasOnline: isOnline }))}
     />

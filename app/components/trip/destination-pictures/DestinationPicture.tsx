@@ -15,6 +15,8 @@ interface Props {
   width?: number;
   height: number;
   style?: StyleProp<ViewStyle>;
+  /** Of the picture, for session recording. */
+  fsClass?: string;
 }
 
 const FADE_TIME = 300;
@@ -34,6 +36,7 @@ export const DestinationPicture = ({
   width = metrics.width,
   height,
   style,
+  fsClass,
 }: Props) => {
   const address = useSelector(({ destinations }: RootState) =>
     getAirportImageUrl(destinations.destinationInfo, airportCode),
@@ -48,6 +51,7 @@ export const DestinationPicture = ({
         <AnimatedCachedImage
           onLoad={() => setLoaded(true)}
           source={source}
+          fsClass={fsClass}
           style={styles.picture}
         />
       </Moving>
