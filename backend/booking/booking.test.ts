@@ -593,7 +593,7 @@ test('a booking sells nobody the bags that tier and card give, and the ticket ha
   });
 });
 
-test('whose infant takes the free bag abroad buys a third one after the second', async () => {
+test('abroad an infant has a free bag of its own, and who carries it buys a third one after the second', async () => {
   await searchFor('MEX_MAD_2027-02-01.MAD_MEX_2027-02-08', { travelersCode: 'A1_C0_I1_PH0_PC0' });
   const bag = (type: string) => ({
     _collection: [{ _meta: { class: 'TravelerAncillary' }, ancillary: { type }, quantity: 1 }],
@@ -607,7 +607,10 @@ test('whose infant takes the free bag abroad buys a third one after the second',
     query,
     headers,
   });
-  const { _meta } = found.body._collection[0]!.cart;
+  const { _meta, travelerInfo } = found.body._collection[0]!.cart;
+  expect(travelerInfo).toMatchObject({
+    _collection: [{ freeBaggageAllowance: { checked: 2 } }],
+  });
   const buy = async (type: string) => {
     const body = { travelerInfo: { _collection: [{ id: '1', ancillaries: bag(type) }] } };
     const ofCart = { ...query, cartId: _meta.cartId };

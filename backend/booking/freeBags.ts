@@ -2,6 +2,7 @@ import { FARES } from '../sales/fares';
 import { extraBagCodes, isFirstBag } from '../sales/products';
 import { findCompany } from '../members/companies';
 import { textOf } from '../jsonRecords';
+import { countInfantBags } from '../trips/allowance';
 import { numberBags } from '../trips/bagNumbers';
 import { listBenefitBags } from '../trips/benefits';
 import { tierOf } from '../trips/travelAs';
@@ -18,12 +19,7 @@ export const companyOf = ({ travellers }: BookingCart) =>
     .find(Boolean);
 
 /** The bags that company, tier and partner cards give beside those of the fare, as they stand on the ticket. */
-export function givenBags(
-  cart: BookingCart,
-  { member, paxType }: BookingTraveller,
-  leg: ChosenLeg,
-) {
-  if (paxType === 'INFANT') return [];
+export function givenBags(cart: BookingCart, { member }: BookingTraveller, leg: ChosenLeg) {
   const payers = listBenefitBags({
     tier: member && tierOf(member),
     partnerCards: member?.cobrandCards,
@@ -41,7 +37,9 @@ export function givenBags(
 
 /** How many bags are free of charge on a leg. */
 export const countFreeBags = (cart: BookingCart, traveller: BookingTraveller, leg: ChosenLeg) =>
-  FARES[leg.fareType].checkedBags + givenBags(cart, traveller, leg).length;
+  traveller.paxType === 'INFANT'
+    ? countInfantBags(leg)
+    : FARES[leg.fareType].checkedBags + givenBags(cart, traveller, leg).length;
 
 /** How many everybody has on every leg. The bags on sale are numbered from there. */
 export const countFreeBagsOfAll = (cart: BookingCart): number =>

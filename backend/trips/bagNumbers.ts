@@ -1,5 +1,5 @@
 import { extraBagCodes, LIGHT_BAG_CODES, numberOfBag, SPECIAL_BAG_CODES } from '../sales/products';
-import { allowanceOf } from './allowance';
+import { allowanceOf, countInfantBags } from './allowance';
 import { choicesOf, type LegCart } from './legCart';
 import { type Extra, isHome, type Leg, type Traveller } from './types';
 
@@ -29,13 +29,10 @@ export function numberBags(extras: Extra[], { legCode, owned, isDomestic }: BagS
   return [...extras.filter((extra) => !isBag(extra)), ...bags];
 }
 
-/**
- * How many bags the traveller has on the leg. Abroad an infant takes one of the free ones, which does not make those
- * that follow cheaper.
- */
+/** How many bags the traveller has on the leg, without that of an infant. */
 function countBags(cart: LegCart, traveller: Traveller, leg: Leg): number {
-  const shared = traveller.infant && !isHome({ legs: [leg] }) ? 1 : 0;
-  const free = Math.max(allowanceOf(cart, traveller, leg).checked - shared, 0);
+  const ofInfant = traveller.infant ? countInfantBags(leg) : 0;
+  const free = allowanceOf(cart, traveller, leg).checked - ofInfant;
   // Sports equipment takes the place of a bag once it is paid.
   const counts = ({ type }: Extra) =>
     numberOfBag(type) > 0 || (!cart.trip.owedExtras && SPECIAL_BAG_CODES.includes(type));
