@@ -19,7 +19,7 @@ import { BenefitNotice } from './BenefitNotice';
 import { type BagBenefit, listBenefits, listOpenBenefits } from './benefits';
 import { CarryOnPiece } from './CarryOnPiece';
 import { ChosenBags } from './ChosenBags';
-import { type BagTrip, findNextBag, getCarryOn, listBags } from './chosenBags';
+import { type BagTrip, findNextBag, getCarryOn, hasInfantBag, listBags } from './chosenBags';
 import type { PieceProps } from './PieceProps';
 import { weighNextBag } from './weights';
 
@@ -35,6 +35,7 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
   const { legCode } = trip;
   const t = useTexts();
   const storefront = useSelector(getStorefront);
+  const traveler = cart.travelerInfo.get(who);
   const allowance = cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(who, legCode);
   const unit = getWeightUnit(storefront);
   const carryOn = writeWeight(findWeight(getCarryOnWeights(allowance), unit), unit);
@@ -45,7 +46,7 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
   return (
     <Card padding={16} style={styles.card}>
       <Text variant="title" level={2}>
-        {cart.travelerInfo.get(who)?.getTravelerName()}
+        {traveler?.getTravelerName()}
       </Text>
       {listBenefits(cart, who, legCode).map((benefit) => (
         <BenefitNotice
@@ -60,6 +61,16 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
       )}
       <BagCards {...piece} {...{ bags, offer }} />
       <ChosenBags {...piece} {...{ bags, offer }} />
+      {hasInfantBag(cart, who, trip) && (
+        <BagRow
+          title={t('NATIVE_BAGGAGE_ALLOWANCE_OF_INFANT', {
+            name: traveler?.infantFirstName ?? '',
+          })}
+          cost={t('NATIVE_BOOKING_CART_INCLUDED')}
+          isOwned
+          isChosen
+        />
+      )}
       {(allowance?.carryOn ?? 0) > 0 && (
         <BagRow
           title={t('NATIVE_BAGGAGE_LABEL_CARRY_ON_PICKER')}

@@ -55,13 +55,17 @@ const bagsOf = (cart: CartPNR, who: number, legCode: string) =>
     ({ type }) => !isCarryOn(type),
   );
 
-/** Abroad, an infant on the lap takes one of the adult's free bags for its own things. */
-const countFreeBags = (cart: CartPNR, who: number, trip: BagTrip): number => {
-  const { checked = 0 } =
-    cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(who, trip.legCode) ?? {};
-  const isShared = trip.isInternational && cart.travelerInfo.get(who)?.hasInfant;
-  return Math.max(checked - (isShared ? 1 : 0), 0);
-};
+const countAllowed = (cart: CartPNR, who: number, { legCode }: BagTrip): number =>
+  cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(who, legCode)?.checked ?? 0;
+
+/** Abroad, one of the adult's free bags is that of the infant on their lap. */
+export const hasInfantBag = (cart: CartPNR, who: number, trip: BagTrip): boolean =>
+  trip.isInternational &&
+  cart.travelerInfo.get(who)?.hasInfant === true &&
+  countAllowed(cart, who, trip) > 0;
+
+const countFreeBags = (cart: CartPNR, who: number, trip: BagTrip): number =>
+  countAllowed(cart, who, trip) - (hasInfantBag(cart, who, trip) ? 1 : 0);
 
 /** All bags that the traveller has and can have on the leg. */
 export const listBags = (
