@@ -66,7 +66,7 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
           title={t('NATIVE_BAGGAGE_ALLOWANCE_OF_INFANT', {
             name: traveler?.infantFirstName ?? '',
           })}
-          cost={t('NATIVE_BOOKING_CART_INCLUDED')}
+          cost={t('NATIVE_BAGGAGE_ALLOWANCE_INCLUDED_PAYMENT')}
           isOwned
           isChosen
         />
