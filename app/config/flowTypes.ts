@@ -26,4 +26,7 @@ export const isCheckinFlow = (flow?: MaybeFlow): boolean =>
 export const isManageBooking = (flow?: MaybeFlow): boolean =>
   flow ? MANAGE_BOOKING.includes(flow.name) : false;
 
+/** It sells one thing more, right after a booking, and has no steps before and after. */
+export const isAfterBooking = ({ name }: NamedFlow): boolean => name.endsWith('_FROM_BOOKING');
+
 export const isBookingFlow = (flow?: MaybeFlow): boolean => flow?.name === 'BOOKING';

@@ -5,6 +5,7 @@ import boardingPass from './boardingPass';
 import boardingPasses from './boardingPasses';
 import booking from './booking';
 import carRentals from './carRentals';
+import cashPayments from './cashPayments';
 import confirmation from './confirmation';
 import type { FieldsReadBy, TablesOf } from './createReducer';
 import engagement from './engagement';
@@ -30,6 +31,7 @@ const slices = {
   boardingPasses,
   booking,
   carRentals,
+  cashPayments,
   confirmation,
   engagement,
   flightStatus,

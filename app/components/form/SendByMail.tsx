@@ -20,13 +20,15 @@ interface Props {
   send: (address: string) => Promise<boolean>;
   /** Says so. */
   sentText: string;
+  /** Of a traveller: the one to begin with for guests. */
+  address?: string | null;
 }
 
 /** Sends something to an address, a member's own to begin with, and to each address once. */
-export const SendByMail = ({ send, sentText }: Props) => {
+export const SendByMail = ({ send, sentText, ...props }: Props) => {
   const t = useTexts();
   const ownAddress = useSelector((state: RootState) => getMember(state)?.passengerData.email ?? '');
-  const [address, setAddress] = useState(ownAddress);
+  const [address, setAddress] = useState(ownAddress || (props.address ?? ''));
   const [sentTo, setSentTo] = useState('');
   const [isSending, press] = useWork(async () => {
     if (await send(address)) setSentTo(address);

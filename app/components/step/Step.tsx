@@ -14,6 +14,7 @@ import { useIsLong } from '#/components/page/useIsLong';
 import { useScreenName } from '#/components/page/useScreenName';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { Text, useTexts } from '#/components/text';
+import { isAfterBooking } from '#/config/flowTypes';
 import { LONGEST_WAIT_FOR_OPTIONAL } from '#/store/ifInTime';
 
 import { ProfileNotice } from './ProfileNotice';
@@ -80,6 +81,8 @@ export const Step = <Data,>(props: Props<Data>) => {
   );
 
   const isBooking = 'place' in step && !step.isAside;
+  const { flowObject } = step.props;
+  const hasSteps = !isAfterBooking(flowObject);
 
   return (
     <>
@@ -90,7 +93,7 @@ export const Step = <Data,>(props: Props<Data>) => {
             scroller={props.scroller}
             header={
               <>
-                {progress !== undefined && !('place' in step) && (
+                {progress !== undefined && hasSteps && !('place' in step) && (
                   <StepProgress
                     step={step}
                     progress={progress}

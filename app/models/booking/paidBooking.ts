@@ -57,6 +57,32 @@ export const readPaymentMethod = (purchase?: BookingPurchase): PaymentMethod | u
   return METHODS[payments.collection()?.[0]?.className() ?? ''];
 };
 
+/** What somebody needs who pays a booking in a shop. */
+export interface CashPayment {
+  pnrCode: string;
+  payUntil: string;
+  total: number;
+  currencyCode: string;
+  references: readonly { shops: string; number: string }[];
+}
+
+/** Nothing for a booking that is paid otherwise. */
+export const readCashPayment = (purchase: BookingPurchase): CashPayment | undefined => {
+  const booking = readPaidBooking(purchase);
+  if (booking?.method !== 'CASH') return undefined;
+  const { paymentAmount, referenceNumbers = [] } = booking.payment ?? {};
+  return {
+    pnrCode: booking.pnrCode,
+    payUntil: booking.payUntil ?? '',
+    total: paymentAmount?.total ?? 0,
+    currencyCode: paymentAmount?.currencyCode ?? '',
+    references: referenceNumbers.map(({ establishments, referenceNumber }) => ({
+      shops: establishments,
+      number: referenceNumber.trim(),
+    })),
+  };
+};
+
 /** After a refused payment the airline keeps the places for so long. */
 const HOURS_TO_TRY_AGAIN = 12;
 

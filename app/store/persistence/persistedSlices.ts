@@ -1,4 +1,5 @@
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
+import { getDeviceTime } from '#/platform/clock';
 import { createAirportsMap, type PlainAirport, toPlainAirport } from '#/reducers/airportsMap';
 import type { LanguageBundle } from '#/reducers/language';
 import type { RootState } from '#/reducers/rootReducer';
@@ -106,6 +107,11 @@ const persistedSlices = {
           : { ...order, state: 'paid', isTold: true },
       ),
   } satisfies PersistedSlice<RootState['orders']>,
+  cashPayments: {
+    serialize: (payments) => payments,
+    deserialize: (stored: RootState['cashPayments']) =>
+      stored.filter(({ payUntil }) => Date.parse(payUntil) > getDeviceTime()),
+  } satisfies PersistedSlice<RootState['cashPayments']>,
   pnr: persistedPnr,
   tripsCollection: persistedTrips,
   storedPassengerDetails: plain<RootState['storedPassengerDetails']>(),

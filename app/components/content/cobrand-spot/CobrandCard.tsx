@@ -1,19 +1,22 @@
-import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Strong, Text } from '#/components/text';
+import { Strong, Text, type TextVariant } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
+import { isConnected } from '#/platform/network';
 import { useScreenId } from '#/platform/navigation';
 import { contentPicture } from '#/services/content/pictureAddresses';
 
 import type { CobrandSpot } from './useCobrandSpot';
 
+const HEIGHT_OF_WIDTH = 0.64;
+
 /** A text whose parts between "span" tags are to stand out. */
-const Description = ({ text }: { text: string }) => (
-  <Text tone="quiet">
+export const Description = ({ text, variant }: { text: string; variant?: TextVariant }) => (
+  <Text tone="quiet" variant={variant}>
     {text.split(/<span>(.*?)<\/span>/i).map((part, index) =>
       index % 2 === 1 ? (
         <Strong key={index} tone="good">
@@ -26,34 +29,34 @@ const Description = ({ text }: { text: string }) => (
   </Text>
 );
 
-interface Props {
-  spot: CobrandSpot;
-  /** At the end of the title. */
-  closing?: ReactNode;
-}
+export const CardPicture = ({ picture, width }: { picture?: string; width: number }) =>
+  picture && (
+    <Image
+      source={contentPicture(picture)}
+      resizeMode="contain"
+      style={{ width, height: width * HEIGHT_OF_WIDTH }}
+    />
+  );
+
+/** Leads to the page about the card. */
+export const useOpenSpot = ({ url }: CobrandSpot) => {
+  const componentId = useScreenId();
+  return () =>
+    isConnected()
+      ? NavigationService.push(componentId, { screen: 'PROMOTIONS_DETAILS', passProps: { url } })
+      : showNoInternetMessage();
+};
 
 /** Offers the airline's payment card. */
-export const CobrandCard = ({ spot, closing }: Props) => {
-  const componentId = useScreenId();
-  const open = () =>
-    NavigationService.push(componentId, {
-      screen: 'PROMOTIONS_DETAILS',
-      passProps: { url: spot.url },
-    });
+export const CobrandCard = ({ spot }: { spot: CobrandSpot }) => {
+  const open = useOpenSpot(spot);
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
       <View style={styles.head}>
-        {spot.picture && (
-          <Image
-            source={contentPicture(spot.picture)}
-            resizeMode="contain"
-            style={styles.picture}
-          />
-        )}
+        <CardPicture picture={spot.picture} width={72} />
         <Text level={2} variant="title" style={styles.title}>
           {spot.title}
         </Text>
-        {closing}
       </View>
       <Description text={spot.text} />
       <ButtonGeneral requireInternet type="outline" color="QV_LIGHT_BLUE" onPress={open}>
@@ -66,6 +69,5 @@ export const CobrandCard = ({ spot, closing }: Props) => {
 const styles = StyleSheet.create({
   card: { gap: 12 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  picture: { width: 72, height: 46 },
   title: { flex: 1 },
 });

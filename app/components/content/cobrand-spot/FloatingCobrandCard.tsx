@@ -1,12 +1,15 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
+import { Link } from '#/components/controls/link';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
 import { Moving } from '#/components/page/motion/Moving';
-import { useTexts } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import { Medallia } from '#/config/Medallia';
 
-import { CobrandCard } from './CobrandCard';
+import { CardPicture, Description, useOpenSpot } from './CobrandCard';
 import type { CobrandSpot } from './useCobrandSpot';
 
 /** On lower screens it would leave too little of the page. */
@@ -20,10 +23,11 @@ interface Props {
   isShown: boolean;
 }
 
-/** The offer of the payment card above the lower edge of a long page, until somebody closes it. */
+/** The offer of the payment card above the lower edge of a long page, until somebody closes it: low, as it covers what was bought. */
 export const FloatingCobrandCard = ({ spot, isShown }: Props) => {
   const t = useTexts();
   const { height } = useWindowDimensions();
+  const open = useOpenSpot(spot);
   const [isClosed, setClosed] = useState(false);
   const [hasSurvey, setSurvey] = useState(false);
   useEffect(() => {
@@ -31,15 +35,6 @@ export const FloatingCobrandCard = ({ spot, isShown }: Props) => {
     return () => listener.remove();
   }, []);
   if (isClosed || !isShown || height < MIN_HEIGHT) return null;
-  const close = (
-    <ButtonIcon
-      icon="CROSS"
-      color="QV_BRAND_BLUE"
-      fontSize={14}
-      accessibilityLabel={t('NATIVE_BUTTON_CLOSE')}
-      onPress={() => setClosed(true)}
-    />
-  );
   return (
     <Moving
       from={HIDDEN}
@@ -47,11 +42,27 @@ export const FloatingCobrandCard = ({ spot, isShown }: Props) => {
       duration={350}
       style={styles.place}
     >
-      <CobrandCard spot={spot} closing={close} />
+      <Card padding={12} style={[softShadow, styles.row]}>
+        <CardPicture picture={spot.picture} width={56} />
+        <View style={styles.words}>
+          <Text variant="strong">{spot.title}</Text>
+          <Description text={spot.text} variant="caption" />
+          <Link onPress={open}>{spot.button}</Link>
+        </View>
+        <ButtonIcon
+          icon="CROSS"
+          color="QV_BRAND_BLUE"
+          fontSize={14}
+          accessibilityLabel={t('NATIVE_BUTTON_CLOSE')}
+          onPress={() => setClosed(true)}
+        />
+      </Card>
     </Moving>
   );
 };
 
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1 },
   place: { position: 'absolute', bottom: 12, left: 12, right: 12 },
 });

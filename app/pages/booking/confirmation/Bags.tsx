@@ -1,19 +1,21 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
+import { Route } from '#/components/purchase/Route';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { showAirport } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { baggageTypeOptions } from '#/models/cart/ancillaryTypes';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import { Route } from '#/components/purchase/Route';
 import { type BagCount, countBags } from './bagSummary';
 import { Section } from './Section';
 
@@ -27,48 +29,59 @@ const ICONS = {
   special: 'SPECIAL_BAGGAGE',
 } as const;
 
-const Bag = ({ kind, quantity, weight, unit, type, isEach }: BagCount) => {
+const useBagWords = ({ kind, quantity, weight, unit, type, isEach, isOfInfant }: BagCount) => {
   const t = useTexts();
-  const name = {
+  if (quantity === 0) return { title: t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_NONE') };
+  const title = {
     carryOn: () =>
       t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_CARRYON_TITLE', { weight: `${weight} ${unit}` }),
     checked: () => t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_INCLUDED_TITLE', { weight, unit }),
     special: () => nameSpecial(type),
-  }[kind];
+  }[kind]();
+  const ofAll = isOfInfant
+    ? t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_OF_INFANT')
+    : t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_IN_TOTAL');
+  return {
+    amount: `× ${quantity}`,
+    whose: isEach ? t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_PER_PAX_TITLE') : ofAll,
+    title,
+    description:
+      kind === 'special' ? t('NATIVE_BOOKING_CONFIRMATION_SPECIAL_BAGGAGE_WEIGHT') : undefined,
+  };
+};
+
+const Bag = (bag: BagCount) => {
+  const { amount, whose, title, description } = useBagWords(bag);
   return (
-    <View style={styles.bag}>
-      <Icon name={ICONS[kind]} color="QV_LIGHT_BLUE" size={20} lineHeight={24} />
-      <View style={styles.words}>
-        {quantity === 0 ? (
-          <Text>{t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_NONE')}</Text>
-        ) : (
-          <>
-            <Text>{`${quantity} × ${name()}`}</Text>
-            <Text variant="caption" tone="quiet">
-              {t(
-                isEach
-                  ? 'NATIVE_BOOKING_CONFIRMATION_BAGGAGE_PER_PAX_TITLE'
-                  : 'NATIVE_BOOKING_CONFIRMATION_BAGGAGE_IN_TOTAL',
-              )}
-              {kind === 'special' &&
-                ` · ${t('NATIVE_BOOKING_CONFIRMATION_SPECIAL_BAGGAGE_WEIGHT')}`}
-            </Text>
-          </>
-        )}
+    <View accessible style={styles.bag}>
+      <View style={styles.row}>
+        <Icon name={ICONS[bag.kind]} color="QV_BRAND_BLUE" size={22} lineHeight={28} />
+        {amount && <Text variant="title">{amount}</Text>}
+        <Text variant="caption" tone="quiet" style={styles.words}>
+          {whose}
+        </Text>
       </View>
+      <Text>{title}</Text>
+      {description && (
+        <Text variant="caption" tone="quiet">
+          {description}
+        </Text>
+      )}
     </View>
   );
 };
 
 interface Props {
   cart: BookingShoppingCartUIModel;
+  /** With the bags that were bought since. */
+  trip?: PNRUIModel | null;
   /** Adds more; without it nothing can be added yet. */
   onAdd?: () => Promise<unknown>;
   isAdding: boolean;
 }
 
 /** What everybody may take along on each leg, and the way to more of it. */
-export const Bags = ({ cart, onAdd, isAdding }: Props) => {
+export const Bags = ({ cart, trip, onAdd, isAdding }: Props) => {
   const t = useTexts();
   const storefront = useSelector(getStorefront);
   const legs = cart.fareChoices?.collection.toArray() ?? [];
@@ -81,9 +94,16 @@ export const Bags = ({ cart, onAdd, isAdding }: Props) => {
             from={showAirport(cart.getOriginByLegIndex(leg), cart, leg)}
             to={showAirport(cart.getDestinationByLegIndex(leg), cart, leg)}
           />
-          {countBags(cart, segments?.legCode ?? '', storefront).map((bag, place) => (
-            <Bag key={place} {...bag} />
-          ))}
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            style={styles.edge}
+            contentContainerStyle={styles.bags}
+          >
+            {countBags({ cart, trip, storefront }, segments?.legCode ?? '').map((bag, place) => (
+              <Bag key={place} {...bag} />
+            ))}
+          </ScrollView>
         </View>
       ))}
       {onAdd && (
@@ -104,6 +124,17 @@ export const Bags = ({ cart, onAdd, isAdding }: Props) => {
 
 const styles = StyleSheet.create({
   leg: { gap: 8 },
-  bag: { flexDirection: 'row', gap: 12 },
+  // Over the margins of the section.
+  edge: { marginHorizontal: -16 },
+  bags: { gap: 8, paddingHorizontal: 16 },
+  bag: {
+    width: 148,
+    gap: 4,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: colors.GREY_LIGHT_EXTRA,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   words: { flex: 1 },
 });

@@ -21,7 +21,9 @@ import { hasNativeDriver } from '#/components/page/motion';
 import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
+import { Carousel } from '#/components/layout/pager';
 import { CardNotKept } from '#/components/payment/CardNotKept';
+import { useCashPayment } from '#/components/payment/CashReferences';
 import { useTexts } from '#/components/text';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { formatDateSmall } from '#/config/dates';
@@ -30,6 +32,7 @@ import { closeNavigationButton, MAIN_STACK, TabIndex } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { endBooking } from '#/flows/bookingSteps';
 import { buyAfterBooking } from '#/flows/actions/buyAfterBooking';
+import { payHeldTrip } from '#/flows/actions/payHeldTrip';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { showAirport } from '#/models/booking/bridgePasses';
 import type { PaidBooking } from '#/models/booking/paidBooking';
@@ -40,13 +43,15 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getPaidBooking } from '#/store/bookingSelectors';
 import { getLanguage } from '#/store/sessionSelectors';
 import { closeConfirmation } from '#/store/orders/paidBookings';
+import { readBookedTrip } from '#/store/trips/bookedTrip';
+import { getTripStatus } from '#/store/trips/tripStatus';
 
 import { lacksPriority } from '../shared/prioritySegments';
 import { SeatsSection } from '../shared/purchase/SeatsSection';
 import { TravelersExtras } from '../shared/purchase/TravelersExtras';
 import { useExtraTexts } from '../shared/purchase/useExtraTexts';
 import { Bags } from './Bags';
-import { CashReferences } from './CashReferences';
+import { CashInstructions } from './CashInstructions';
 import { FlightCard } from './FlightCard';
 import { Hero } from './Hero';
 import { Holidays } from './Holidays';
@@ -95,16 +100,25 @@ const useWayOut = (pnrCode?: string) => {
   useEffect(() => () => end(), []);
 };
 
-/** Sells more for the new trip. */
-const useNewTrip = (componentId: string, { pnrCode }: PaidBooking) => {
+/** The new trip, once it is on this device: sells more for it, and takes its payment where it waits for one. */
+const useNewTrip = (componentId: string, booking: PaidBooking) => {
+  const { pnrCode } = booking;
   const dispatch = useDispatch<AppDispatch>();
   const trip = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
+  const isPaidSince = useSelector((state: RootState) => getTripStatus(state, pnrCode).isPaid);
   const [isMissing, setMissing] = useState(false);
   const [isBuying, buy] = useWork(async (what: 'bags' | 'extras') => {
     setMissing(false);
     setMissing(!(await dispatch(buyAfterBooking({ componentId, pnrCode, what }))));
   });
-  return { trip, isBuying, buy, isMissing: isMissing && !trip };
+  const [isStarting, pay] = useWork(async () => {
+    const held = trip ?? (await dispatch(readBookedTrip()));
+    setMissing(!held);
+    const legCode = held?.getAllLegs()[0]?.legCode;
+    if (legCode) await dispatch(payHeldTrip({ componentId, pnrCode, legCode }));
+  });
+  const isPaid = describeOutcome(booking).isPaid || (trip !== null && isPaidSince);
+  return { trip, isPaid, isBuying, buy, isStarting, pay, isMissing: isMissing && !trip };
 };
 
 /** Follows the page: what moves by it, and whether its first screen and its end are both out of sight. */
@@ -128,13 +142,16 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
   const t = useTexts();
   const language = useSelector(getLanguage);
   const texts = useExtraTexts();
-  const { trip, isBuying, buy, isMissing } = useNewTrip(componentId, booking);
+  const { trip, isPaid, isBuying, buy, isStarting, pay, isMissing } = useNewTrip(
+    componentId,
+    booking,
+  );
+  const cashPayment = useCashPayment(booking.pnrCode);
   usePurchaseReport(booking);
   const spot = useCobrandSpot('bkn');
   const { y, follow, isAmid } = useScrolling();
 
-  const { cart, method, offerCodes } = booking;
-  const { isPaid } = describeOutcome(booking);
+  const { cart, offerCodes } = booking;
   const choices = cart.fareChoices?.collection.toArray() ?? [];
   const from = showAirport(cart.getOriginByLegIndex(0), cart, 0);
   const to = showAirport(cart.getDestinationByLegIndex(0), cart, 0);
@@ -155,9 +172,30 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
       padded={false}
       footer={
         <PageFooter>
-          <ButtonGeneral size="big" onPress={showTrips}>
-            {t('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS')}
-          </ButtonGeneral>
+          {isPaid ? (
+            <ButtonGeneral size="big" onPress={showTrips}>
+              {t('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS')}
+            </ButtonGeneral>
+          ) : (
+            <View style={styles.buttons}>
+              <ButtonGeneral
+                type="outline"
+                color="QV_LIGHT_BLUE"
+                onPress={showTrips}
+                style={styles.button}
+              >
+                {t('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS')}
+              </ButtonGeneral>
+              <ButtonGeneral
+                requireInternet
+                isLoading={isStarting}
+                onPress={pay}
+                style={styles.button}
+              >
+                {t('NATIVE_MY_TRIPS_ON_HOLD_PAY')}
+              </ButtonGeneral>
+            </View>
+          )}
         </PageFooter>
       }
     >
@@ -165,23 +203,29 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
         <Hero {...{ booking, from, to, dates }} />
         <View style={styles.content}>
           <CardNotKept />
-          {method === 'CASH' && <CashReferences booking={booking} />}
+          {cashPayment && !isPaid && <CashInstructions payment={cashPayment} />}
           {trip?.getAllLegs().map((leg) => (
             <BridgePassOfLeg key={leg.legCode} pnr={trip} leg={leg} bannerType="CONFIRMATION" />
           ))}
-          {choices.map((choice, place) => (
-            <FlightCard key={place} {...{ cart, choice }} legIndex={place} />
-          ))}
+          <Carousel name={t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')} style={styles.edge}>
+            {choices.map((choice, place) => (
+              <FlightCard key={place} {...{ cart, choice }} legIndex={place} />
+            ))}
+          </Carousel>
           <Section title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEATS')}>
             <SeatsSection cart={cart} />
           </Section>
           {isMissing && (
             <Notice kind="warning">{t('NATIVE_BOOKING_CONFIRMATION_TRIP_MISSING')}</Notice>
           )}
-          <Bags cart={cart} onAdd={isPaid ? () => buy('bags') : undefined} isAdding={isBuying} />
+          <Bags
+            {...{ cart, trip }}
+            onAdd={isPaid ? () => buy('bags') : undefined}
+            isAdding={isBuying}
+          />
           {hasExtras && (
             <Section title={t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}>
-              <TravelersExtras cart={cart} />
+              <TravelersExtras isBoughtOnly cart={cart} />
             </Section>
           )}
           <Receipt booking={booking} isPaid={isPaid} />
@@ -222,4 +266,8 @@ export default BookingConfirmation;
 const styles = StyleSheet.create({
   scroller: { flex: 1 },
   content: { gap: 16, padding: 16 },
+  // Over the margins of the page.
+  edge: { marginHorizontal: -16 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
 });

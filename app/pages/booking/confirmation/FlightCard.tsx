@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
+import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { keepWhole, Text, useTexts } from '#/components/text';
@@ -11,6 +13,11 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { showAirport } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
+import {
+  AltivaLightFareIcons,
+  BrandedFareIcons,
+  getFareLook,
+} from '#/models/booking/brandedFareLooks';
 import { Leg } from '#/models/booking/Leg';
 import { getLegFacts } from '#/models/booking/legFacts';
 import { toWallClock } from '#/models/trips/dates';
@@ -27,6 +34,33 @@ interface Props {
   legIndex: number;
 }
 
+/** The bought fare with its sign. */
+const FareButton = ({ leg, choice }: { leg: Leg; choice: FareChoiceUIModel }) => {
+  const fareType = choice.legFare?.fareType ?? '';
+  const { cartTitle } = useGenerateTitles({
+    segments: choice.segments?.collection ?? [],
+    fareType,
+  });
+  const icons = leg.hasAllAltivaLightSegments() ? AltivaLightFareIcons : BrandedFareIcons;
+  const open = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.BOOKING_FLIGHT_LEG_DETAIL,
+      passProps: { leg },
+    });
+  return (
+    <Touchable
+      onPress={open}
+      style={[styles.fare, { backgroundColor: getFareLook(fareType).accent }]}
+      hitSlop={{ top: 8, bottom: 8 }}
+    >
+      <Icon name={icons[fareType] ?? 'FARE_BASIC'} color="WHITE" size={16} lineHeight={20} />
+      <Text variant="strong" tone="light">
+        {cartTitle}
+      </Text>
+    </Touchable>
+  );
+};
+
 /** A leg that was booked. */
 export const FlightCard = ({ cart, choice, legIndex }: Props) => {
   const t = useTexts();
@@ -34,7 +68,6 @@ export const FlightCard = ({ cart, choice, legIndex }: Props) => {
   const segments = choice.segments?.collection ?? [];
   const leg = Leg.create({ segments: choice.segments });
   const facts = getLegFacts(leg);
-  const { cartTitle } = useGenerateTitles({ segments, fareType: choice.legFare?.fareType ?? '' });
   const operatedBy = describeOperators(
     segments.map(({ operatingCarrier }) => operatingCarrier ?? ''),
   );
@@ -49,10 +82,10 @@ export const FlightCard = ({ cart, choice, legIndex }: Props) => {
   const flights = segments
     .filter((segment) => !segment.isTJXSegment())
     .map((segment) => segment.getFlightName());
-  const open = () =>
+  const compareCabins = () =>
     NavigationService.showModal({
-      screen: ScreenNames.BOOKING_FLIGHT_LEG_DETAIL,
-      passProps: { leg },
+      screen: ScreenNames.BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTIVA,
+      passProps: { leg, fareType: choice.legFare?.fareType },
     });
   const name = t(
     legIndex > 0
@@ -91,13 +124,16 @@ export const FlightCard = ({ cart, choice, legIndex }: Props) => {
           <Text>{place(facts.arrivalCity, facts.arrivalTerminal)}</Text>
         </View>
       </View>
-      <Text tone="quiet">{[flights.join(', '), cartTitle].filter(Boolean).join(' · ')}</Text>
+      <View style={styles.about}>
+        <Text tone="quiet">{flights.join(', ')}</Text>
+        <FareButton {...{ leg, choice }} />
+      </View>
       {operatedBy && (
         <Text variant="caption" tone="quiet">
           {operatedBy}
         </Text>
       )}
-      <Link accessibilityLabel={`${details}: ${name}`} onPress={open}>
+      <Link accessibilityLabel={`${details}: ${name}`} onPress={compareCabins}>
         {details}
       </Link>
     </Card>
@@ -105,7 +141,22 @@ export const FlightCard = ({ cart, choice, legIndex }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  card: { gap: 8 },
+  card: { flexGrow: 1, gap: 8 },
+  about: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+  },
+  fare: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+    borderRadius: 16,
+  },
   ends: { flexDirection: 'row', gap: 12 },
   way: { flex: 1, gap: 4, justifyContent: 'center' },
   line: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: '#0B6BBF' },

@@ -16,6 +16,7 @@ import { formatDateXLarge, transformToHour } from '#/config/dates';
 import { colors, fonts, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { PaidBooking } from '#/models/booking/paidBooking';
+import { Gradient } from '#/platform/gradient';
 import { TOP_BAR_HEIGHT } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
@@ -26,6 +27,11 @@ import { PlaneToDestination } from './PlaneToDestination';
 
 /** The first card below shows a little above the page's footer. */
 const PEEK = 164;
+
+/** The picture fades behind the words: nothing runs across them. */
+const INTO_INK = ['rgba(8, 23, 48, 0.2)', 'rgba(8, 23, 48, 0.4)', 'rgb(8, 23, 48)'] as const;
+/** So much of the head is the picture's. */
+const OF_PICTURE = 0.6;
 
 interface Props {
   booking: PaidBooking;
@@ -82,33 +88,34 @@ export const Hero = ({ booking, from, to, dates }: Props) => {
   const limitTime = transformToHour(payUntil);
   const limitDate = formatDateXLarge(payUntil, language);
   const datetime = `${limitDate}, ${limitTime}`;
+  const until = deadline && payUntil && (
+    <View style={styles.deadline}>
+      {isHeld && (
+        <Image accessible={false} source={images.ICON_FARE_LOCK_PADLOCK} style={styles.padlock} />
+      )}
+      <View style={styles.words}>
+        <Markdown styles={{ paragraph: styles.text, strong: styles.textStrong }}>
+          {t(deadline, { limitTime, limitDate, datetime })}
+        </Markdown>
+      </View>
+    </View>
+  );
   const height = metrics.height - PEEK;
   return (
     <View style={[styles.hero, { minHeight: height, paddingTop: top + TOP_BAR_HEIGHT }]}>
-      <DestinationPicture airportCode={to} height={height} style={styles.fill} />
-      <View style={[styles.fill, styles.shade]} />
+      <DestinationPicture airportCode={to} height={height * OF_PICTURE} style={styles.picture} />
+      <Gradient
+        colors={INTO_INK}
+        locations={[0, 0.6, 1]}
+        style={[styles.picture, { height: height * OF_PICTURE }]}
+      />
       {(isPaid || isHeld) && <PlaneToDestination from={from} to={to} />}
       <View role="heading" aria-level={1}>
         <Markdown styles={{ paragraph: styles.title, strong: styles.strong }}>
           {t(title, { destination })}
         </Markdown>
       </View>
-      {deadline && payUntil && (
-        <View style={styles.deadline}>
-          {isHeld && (
-            <Image
-              accessible={false}
-              source={images.ICON_FARE_LOCK_PADLOCK}
-              style={styles.padlock}
-            />
-          )}
-          <View style={styles.words}>
-            <Markdown styles={{ paragraph: styles.text, strong: styles.textStrong }}>
-              {t(deadline, { limitTime, limitDate, datetime })}
-            </Markdown>
-          </View>
-        </View>
-      )}
+      {!isHeld && until}
       <Text variant="title" tone="light" center>
         {dates}
       </Text>
@@ -118,6 +125,7 @@ export const Hero = ({ booking, from, to, dates }: Props) => {
           {booking.pnrCode}
         </Text>
       </View>
+      {isHeld && until}
       <ShareButton pnrCode={booking.pnrCode} />
       <View style={styles.hint}>
         <FallingArrow />
@@ -133,9 +141,9 @@ const styles = StyleSheet.create({
     gap: 16,
     padding: 24,
     overflow: 'hidden',
+    backgroundColor: 'rgb(8, 23, 48)',
   },
-  fill: { ...StyleSheet.absoluteFill, height: '100%' },
-  shade: { backgroundColor: 'rgba(8, 23, 48, 0.6)' },
+  picture: { position: 'absolute', top: 0, left: 0, right: 0 },
   title: { ...variants.display, ...tones.light, textAlign: 'center' },
   strong: { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
   text: { ...variants.lead, ...tones.light, textAlign: 'center' },

@@ -1,14 +1,47 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { Touchable } from '#/components/controls/touchable';
 import { ExtraPicture } from '#/components/extras/ExtraPicture';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
+import { Carousel } from '#/components/layout/pager';
 import { Text, useTexts } from '#/components/text';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { BookingExtraText } from '#/models/booking/bookingOffers';
+import { isConnected } from '#/platform/network';
 
 const PICTURE_HEIGHT = 100;
+
+interface OfferProps {
+  offer: BookingExtraText;
+  isOpening: boolean;
+  onPress: () => unknown;
+}
+
+const Offer = ({ offer, isOpening, onPress }: OfferProps) => {
+  const t = useTexts();
+  const { type, headline, subtitle, description } = offer;
+  return (
+    <Card padding={0} style={[softShadow, styles.card]}>
+      <Touchable aria-busy={isOpening} onPress={onPress} style={styles.whole}>
+        <ExtraPicture text={offer} height={PICTURE_HEIGHT} />
+        <View style={styles.words}>
+          <Text variant="title" level={3}>
+            {headline}
+          </Text>
+          <Text tone="quiet">{subtitle || description || type}</Text>
+          <View style={styles.way}>
+            {isOpening && <ActivityIndicator aria-hidden />}
+            <Text variant="strong" tone="link">
+              {t('NATIVE_BOOKING_ANCILLARY_CTA_SELECT')}
+            </Text>
+          </View>
+        </View>
+      </Touchable>
+    </Card>
+  );
+};
 
 interface Props {
   offers: readonly BookingExtraText[];
@@ -21,47 +54,38 @@ interface Props {
 export const Offers = ({ offers, onOpen, isOpening }: Props) => {
   const t = useTexts();
   const [opened, setOpened] = useState('');
-  const label = t('NATIVE_BOOKING_ANCILLARY_CTA_SELECT');
   if (offers.length === 0) return null;
   const open = (type: string) => {
+    if (!isConnected()) return showNoInternetMessage();
+    if (isOpening) return undefined;
     setOpened(type);
     return onOpen();
   };
+  const title = t('NATIVE_BOOKING_CONFIRMATION_OFFERS');
   return (
     <>
       <Text variant="title" level={2}>
-        {t('NATIVE_BOOKING_CONFIRMATION_OFFERS')}
+        {title}
       </Text>
-      {offers.map((offer) => {
-        const { type, headline, subtitle, description } = offer;
-        return (
-          <Card key={type} padding={0} style={[softShadow, styles.card]}>
-            <ExtraPicture text={offer} height={PICTURE_HEIGHT} />
-            <View style={styles.words}>
-              <Text variant="title" level={3}>
-                {headline}
-              </Text>
-              <Text tone="quiet">{subtitle || description || type}</Text>
-              <ButtonGeneral
-                requireInternet
-                type="outline"
-                color="QV_LIGHT_BLUE"
-                disabled={isOpening && opened !== type}
-                isLoading={isOpening && opened === type}
-                accessibilityLabel={`${label}: ${headline}`}
-                onPress={() => open(type)}
-              >
-                {label}
-              </ButtonGeneral>
-            </View>
-          </Card>
-        );
-      })}
+      <Carousel name={title} style={styles.edge}>
+        {offers.map((offer) => (
+          <Offer
+            key={offer.type}
+            offer={offer}
+            isOpening={isOpening && opened === offer.type}
+            onPress={() => open(offer.type)}
+          />
+        ))}
+      </Carousel>
     </>
   );
 };
 
 const styles = StyleSheet.create({
-  card: { overflow: 'hidden' },
-  words: { gap: 8, padding: 16 },
+  // Over the margins of the page.
+  edge: { marginHorizontal: -16 },
+  card: { flexGrow: 1, overflow: 'hidden' },
+  whole: { flexGrow: 1 },
+  words: { flexGrow: 1, gap: 8, padding: 16 },
+  way: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, marginTop: 'auto' },
 });

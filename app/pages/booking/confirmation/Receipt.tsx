@@ -12,9 +12,11 @@ import { formatPurchaseTotal } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
 import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import { sumAmounts } from '#/models/base/money';
 import { getTotalBookingCartAndTaxes } from '#/models/booking/flightTotals';
+import type { PassengerTypes } from '#/models/booking/passengerTypes';
 import type { PaidBooking } from '#/models/booking/paidBooking';
 import { sendEmailItineraryRequest } from '#/store/api/boardingPassActions';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
@@ -88,6 +90,36 @@ const Tickets = ({ cart, ticketNumbers }: PaidBooking) => {
   );
 };
 
+/** The flights of each kind of passenger: "2 × Round trip, Adult". */
+const Fares = ({ cart }: Pick<PaidBooking, 'cart'>) => {
+  const t = useTexts();
+  const fares = cart.fareChoices?.collection;
+  const flightType = t(
+    fares?.size === 1
+      ? 'NATIVE_BOOKING_CONFIRMATION_SUMMARY_FLIGHTS_DETAILS_TYPE_ONE_WAY'
+      : 'NATIVE_BOOKING_CONFIRMATION_SUMMARY_FLIGHTS_DETAILS_TYPE_ROUND',
+  );
+  return getTotalBookingCartAndTaxes(fares).passengers.map((kind) => (
+    <AmountRow
+      key={kind.paxType}
+      name={
+        <Text tone="quiet">
+          {t('NATIVE_BOOKING_CONFIRMATION_SUMMARY_FLIGHTS_DETAILS', {
+            tickets: kind.quantity,
+            flightType,
+            paxType: t(
+              `NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_TYPE_${kind.paxType as keyof typeof PassengerTypes}`,
+            ),
+          })}
+        </Text>
+      }
+      amount={
+        <Text tone="quiet">{MessageFormat.formatCurrency(kind.totalForPassengersType, true)}</Text>
+      }
+    />
+  ));
+};
+
 /** What was bought for how much, and how it was paid. It can be sent by mail. */
 export const Receipt = ({ booking, isPaid }: { booking: PaidBooking; isPaid: boolean }) => {
   const t = useTexts();
@@ -110,6 +142,7 @@ export const Receipt = ({ booking, isPaid }: { booking: PaidBooking; isPaid: boo
       )}
     >
       <View>
+        <Fares cart={cart} />
         <Sums isOrdered cart={cart} fees={fees} />
       </View>
       <ExpandableBox
@@ -132,7 +165,11 @@ export const Receipt = ({ booking, isPaid }: { booking: PaidBooking; isPaid: boo
         <>
           <PaidWith {...booking} />
           <Tickets {...booking} />
-          <SendByMail send={send} sentText={t('NATIVE_PAYMENT_DETAILS_ALERT_TITLE')} />
+          <SendByMail
+            send={send}
+            sentText={t('NATIVE_PAYMENT_DETAILS_ALERT_TITLE')}
+            address={cart.getTravelersCollection()?.find(({ email }) => email)?.email}
+          />
         </>
       )}
     </Section>

@@ -5,6 +5,7 @@ import {
   getSoldWeights,
   getWeightUnit,
   HEAVIER_CARRY_ON,
+  type Weight,
   type WeightUnit,
 } from '#/models/base/bagWeights';
 import { sumAmounts } from '#/models/base/money';
@@ -16,6 +17,15 @@ import {
   extraBagsLightTypeArray,
   specialBaggageTypeArray,
 } from '#/models/cart/ancillaryTypes';
+import { isExtra } from '#/models/cart/ancillaryItems';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+
+/** What one of the travellers has bought for a leg. */
+interface Bought {
+  type: string;
+  quantity: number;
+  weights: readonly Weight[];
+}
 
 /** Bags of one kind and weight on a leg. */
 export interface BagCount {
@@ -28,29 +38,61 @@ export interface BagCount {
   type?: string;
   /** Whether everybody has as many, or all of them together. */
   isEach: boolean;
+  /** It comes with the ticket of a baby. */
+  isOfInfant?: boolean;
 }
 
-/** What was bought of some products for a leg, and how heavy one may be. */
-const countBought =
-  (cart: BookingShoppingCartUIModel, legCode: string, unit: WeightUnit) =>
-  (types: readonly string[]) => {
-    const bought = (cart.getTravelersCollection() ?? [])
-      .flatMap(({ ancillaries }) => ancillaries.collection.toArray())
-      .filter((extra) => extra.legCode === legCode && types.includes(typeOf(extra) ?? ''));
-    const product = bought[0]?.ancillary;
-    const bag = product instanceof AncillaryUIModel ? product : undefined;
-    return {
-      quantity: sumAmounts(bought.map(({ quantity }) => quantity)),
-      weight: findWeight(getSoldWeights(bag), unit),
-    };
+const getBookedExtras = (cart: BookingShoppingCartUIModel, legCode: string): Bought[] =>
+  (cart.getTravelersCollection() ?? [])
+    .flatMap(({ ancillaries }) => ancillaries.collection.toArray())
+    .filter((extra) => extra.legCode === legCode)
+    .map((extra) => ({
+      type: typeOf(extra) ?? '',
+      quantity: extra.quantity ?? 0,
+      weights: getSoldWeights(extra.ancillary instanceof AncillaryUIModel ? extra.ancillary : null),
+    }));
+
+/** With what was bought since the booking. */
+const getPaidExtras = (trip: PNRUIModel | null | undefined, legCode: string): Bought[] =>
+  [...(trip?.getCartForLeg(legCode)?.getTravelerArray() ?? [])]
+    .flatMap((traveler) => [...traveler.getAncillaries()])
+    .filter(isExtra)
+    .filter((extra) => extra.isPaid && extra.legCode === legCode)
+    .map((extra) => ({
+      type: extra.getType() ?? '',
+      quantity: extra.quantity ?? 0,
+      weights: getSoldWeights(extra.ancillary),
+    }));
+
+/** What was bought of some products, and how heavy one may be. */
+const countBought = (extras: readonly Bought[], types: readonly string[], unit: WeightUnit) => {
+  const bought = extras.filter(({ type }) => types.includes(type));
+  return {
+    quantity: sumAmounts(bought.map(({ quantity }) => quantity)),
+    weight: findWeight(bought[0]?.weights ?? [], unit),
   };
+};
+
+/** The free bags of babies, which nobody else may fill. */
+const countOfInfants = (cart: BookingShoppingCartUIModel, legCode: string, unit: WeightUnit) => {
+  const allowances = (cart.getTravelersCollection() ?? [])
+    .filter(({ paxType }) => paxType === 'INFANT')
+    .flatMap((infant) => infant.getFreeBaggageAllowanceForLeg(legCode) ?? []);
+  return {
+    quantity: sumAmounts(allowances.map(({ checked }) => checked)),
+    weight: findWeight(getCheckedWeights(allowances[0]), unit),
+  };
+};
+
+interface OfTrip {
+  cart: BookingShoppingCartUIModel;
+  /** As it is now, once it is on the device. */
+  trip?: PNRUIModel | null;
+  storefront: string;
+}
 
 /** What the travellers may take along on a leg: what their fare includes, and what they have bought. */
-export const countBags = (
-  cart: BookingShoppingCartUIModel,
-  legCode: string,
-  storefront: string,
-): BagCount[] => {
+export const countBags = ({ cart, trip, storefront }: OfTrip, legCode: string): BagCount[] => {
   const unit = getWeightUnit(storefront);
   const write = (weight?: number | null) => ({ weight: String(weight ?? ''), unit });
   const allowances = (cart.getNonInfantTravelersCollection() ?? []).flatMap(
@@ -61,7 +103,12 @@ export const countBags = (
     carryOn: findWeight(getCarryOnWeights(allowances[0]), unit),
     checked: findWeight(getCheckedWeights(allowances[0]), unit),
   };
-  const count = countBought(cart, legCode, unit);
+  const [booked, paid] = [getBookedExtras(cart, legCode), getPaidExtras(trip, legCode)];
+  const count = (types: readonly string[]) => {
+    const [before, now] = [countBought(booked, types, unit), countBought(paid, types, unit)];
+    return now.quantity > before.quantity ? now : before;
+  };
+  const infants = countOfInfants(cart, legCode, unit);
   const heavier = count([HEAVIER_CARRY_ON]);
   const extra = count(extraBaggageTypeArray);
   const light = count(extraBagsLightTypeArray);
@@ -92,13 +139,20 @@ export const countBags = (
       isEach: false,
     },
     { kind: 'checked', quantity: light.quantity, ...write(light.weight), isEach: false },
+    {
+      kind: 'checked',
+      quantity: infants.quantity,
+      ...write(infants.weight),
+      isEach: false,
+      isOfInfant: true,
+    },
     ...specialBaggageTypeArray.map((type): BagCount => {
       const { quantity, weight } = count([type]);
       return { kind: 'special', quantity, ...write(weight), type, isEach: false };
     }),
   ];
   // A fare without a checked bag says so, unless bags were bought for it.
-  const hasNone = checked === 0 && extra.quantity === 0 && included.checked !== undefined;
+  const hasNone = allFree + extra.quantity + light.quantity === 0 && included.checked !== undefined;
   return all.filter(
     ({ kind, isEach, quantity }) => quantity > 0 || (hasNone && kind === 'checked' && isEach),
   );

@@ -68,7 +68,7 @@ const countWith = (free: [number, number], storefront: string, ...bought: object
     traveler('INFANT', 0),
   ];
   const cart = new BaseModel({ travelerInfo: { _collection: travelers } });
-  return countBags(ShoppingCartTransformer.fromAPIModel(cart), 'MEX_CUN', storefront).map(
+  return countBags({ cart: ShoppingCartTransformer.fromAPIModel(cart), storefront }, 'MEX_CUN').map(
     ({ quantity, kind, weight, unit, isEach }) =>
       `${quantity} ${kind} ${weight} ${unit} ${isEach ? 'each' : 'in all'}`,
   );

@@ -106,6 +106,11 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
   const [wantsFlexible, setWantsFlexible] = useState(false);
   const flexible = offer && getFlexibleOffer(leg, type, offer.seats);
   const wanted = (wantsFlexible && flexible?.fare.fareType) || type;
+  const isInFront = type.startsWith('FIRST');
+  // Without fares to choose from, the cabins stand below one another.
+  const cabins = (['main', 'premium'] as const).filter(
+    (cabin) => fares.length <= 1 || (cabin === 'premium') === isInFront,
+  );
   const words = getFareWords(wanted, leg.hasAllAltivaLightSegments());
   return (
     <Page
@@ -132,12 +137,9 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
       {words && <Text variant="lead">{t(words.about)}</Text>}
       <FlightsOfLeg
         flights={flights}
-        renderCabins={(flight) => (
-          <CabinAmenities
-            cabin={type.startsWith('FIRST') ? 'premium' : 'main'}
-            {...{ flight, known }}
-          />
-        )}
+        renderCabins={(flight) =>
+          cabins.map((cabin) => <CabinAmenities key={cabin} {...{ cabin, flight, known }} />)
+        }
       />
     </Page>
   );

@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { payableCart, PaymentSection, Terms, usePayment } from '#/components/payment';
+import { CashReferences } from '#/components/payment/CashReferences';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { useNextScreens } from '#/components/page/useNextScreens';
@@ -110,7 +111,10 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
       }
     >
       {isHeldTrip && (
-        <HeldTripNotice pnr={pnr} cart={cart} fares={step.props.pricePerPassengerTypeMap} />
+        <>
+          <HeldTripNotice pnr={pnr} cart={cart} fares={step.props.pricePerPassengerTypeMap} />
+          <CashReferences pnrCode={pnr.pnrCode} />
+        </>
       )}
       {!hasTotal && (
         <Text variant="heading" level={2}>

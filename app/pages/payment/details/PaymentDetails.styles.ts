@@ -10,8 +10,8 @@ export const styles = StyleSheet.create({
     paddingHorizontal: metrics.padding,
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
-  section: { gap: 8 },
   receipt: { gap: 16 },
-  address: { gap: 8, marginTop: 8 },
-  card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  address: { gap: 4 },
+  method: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: { flex: 1 },
 });

@@ -11,6 +11,7 @@ import { formatPurchaseTotal, PurchaseLines } from '#/components/payment/Purchas
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
 import { Page } from '#/components/page/Page';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { Text, useTexts } from '#/components/text';
 import { formatDateXLarge } from '#/config/dates';
 import { screenBar } from '#/config/screenBar';
@@ -22,13 +23,14 @@ import type { Reductions } from '#/models/cart/confirmationCarts';
 import { ManageConfirmationUIModel, type PaymentConfirmation } from '#/models/cart/confirmations';
 import { getConfirmedPurchases, getPriceOfFlights } from '#/models/cart/purchases';
 import type { HeldFares } from '#/models/trips/heldFares';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { Flights } from '../shared/Flights';
 import { Discounts, getReduction } from './Discounts';
 import { styles } from './PaymentDetails.styles';
-import { Purchases } from './Purchases';
+import { Extras, Seats } from './Purchases';
 import { SendReceipt } from './SendReceipt';
 
 declare module '#/config/ScreenProps' {
@@ -74,16 +76,29 @@ const Method = ({ confirmation }: { confirmation: PaymentConfirmation }) => {
   const picture = cardType && PaymentCardsImagesEnum[cardType];
   const number = 'maskedCcNumber' in payment ? payment.maskedCcNumber : undefined;
   return (
-    <Card padding={16} style={[softShadow, styles.section]}>
-      <Text variant="title" level={2}>
-        {t('NATIVE_PAYMENT_DETAILS_PAYMENT_METHOD')}
-      </Text>
-      <View style={styles.card}>
+    <>
+      <View style={styles.method}>
+        <Text variant="title" level={2} style={styles.name}>
+          {t('NATIVE_PAYMENT_DETAILS_PAYMENT_METHOD')}
+        </Text>
         {picture && <PaymentPicture name={picture} width={44} />}
         {number && <Text tone="quiet">{`•••• ${number.slice(-4)}`}</Text>}
       </View>
       {'billingAddress' in payment && <Address address={payment.billingAddress} />}
-    </Card>
+    </>
+  );
+};
+
+/** Which trip it is, and whose. */
+const Trip = ({ pnr }: { pnr: PNRUIModel }) => {
+  const names = [...(pnr.carts.getAllCarts()[0]?.getTravelerArray() ?? [])].map((traveler) =>
+    traveler.getTravelerName(),
+  );
+  return (
+    <View>
+      <Text variant="title" level={2}>{`#${pnr.pnrCode}`}</Text>
+      <Text tone="quiet">{names.join(', ')}</Text>
+    </View>
   );
 };
 
@@ -95,6 +110,7 @@ const PaymentDetails = ({ heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
   const pnr = useSelector((state: RootState) => state.pnr.pnr);
   const language = useSelector(getLanguage);
   const t = useTexts();
+  useVisitReport('paymentDetails');
   if (!confirmation) return <Page />;
   const { cart, transactionTime } = confirmation;
   const { total = 0, currencyCode } = cart.currencyTotal;
@@ -117,25 +133,24 @@ const PaymentDetails = ({ heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
       }
     >
       <Card padding={16} style={[softShadow, styles.receipt]}>
-        {transactionTime && <Text tone="quiet">{formatDateXLarge(transactionTime, language)}</Text>}
+        {heldTrip && pnr && <Trip pnr={pnr} />}
         {heldTrip && pnr && <Flights pnr={pnr} {...heldTrip} />}
         {!heldTrip && <PurchaseLines purchases={[]} total={restOfFlights} />}
-        <Purchases
-          title={t('NATIVE_SHOPPINGCARTSEATS_TRIP_SEATS')}
-          purchases={purchases}
-          isWanted={(kind) => kind === 'seat'}
-        />
-        <Purchases
-          title={t('NATIVE_SHOPPINGCARTEXTRAS_EXTRAS')}
-          purchases={purchases}
-          isWanted={(kind) => kind !== 'seat'}
-        />
+        <Seats purchases={purchases} />
+        <Extras purchases={purchases} />
         <Discounts {...reductions} />
-        <SectionSeparator />
-        <TotalRow total={total} points={cart.pointsTotal} currencyCode={currencyCode} />
-        <Taxes amount={cart.currencyTotal} />
       </Card>
-      <Method confirmation={confirmation} />
+      <Card padding={16} style={[softShadow, styles.receipt]}>
+        {transactionTime && (
+          <Text variant="lead">{formatDateXLarge(transactionTime, language)}</Text>
+        )}
+        <Method confirmation={confirmation} />
+        <SectionSeparator />
+        <View>
+          <TotalRow total={total} points={cart.pointsTotal} currencyCode={currencyCode} />
+          <Taxes amount={cart.currencyTotal} />
+        </View>
+      </Card>
       {pnr && (
         <Card padding={16} style={softShadow}>
           <SendReceipt pnr={pnr} />

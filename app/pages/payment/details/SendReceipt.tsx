@@ -8,13 +8,16 @@ import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
 import { SendByMail } from '#/components/form/SendByMail';
 
-export const SendReceipt = ({ pnr: { pnrCode, lastName } }: { pnr: PNRUIModel }) => {
+export const SendReceipt = ({ pnr }: { pnr: PNRUIModel }) => {
+  const { pnrCode, lastName } = pnr;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);
   const language = useSelector(getLanguage);
+  const travelers = [...(pnr.carts.getAllCarts()[0]?.getTravelerArray() ?? [])];
   return (
     <SendByMail
+      address={travelers.find(({ email }) => email)?.email}
       send={async (address) =>
         !isFailure(
           await dispatch(

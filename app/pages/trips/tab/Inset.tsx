@@ -6,4 +6,4 @@ export const Inset = ({ children }: { children: ReactNode }) => (
   <View style={styles.inset}>{children}</View>
 );
 
-const styles = StyleSheet.create({ inset: { padding: 16, paddingTop: 12 } });
+const styles = StyleSheet.create({ inset: { gap: 16, padding: 16, paddingTop: 12 } });

@@ -6,6 +6,7 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
+import { CashReferences } from '#/components/payment/CashReferences';
 import { Text, useTexts } from '#/components/text';
 import { HeldTrip } from '#/components/trip/held-trip';
 import { useWholeTrip } from '#/components/trip/member-trips/useWholeTrip';
@@ -102,6 +103,7 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
         <>
           <Inset>
             <HeldTrip pnrCode={pnrCode} legCode={leg.legCode} />
+            <CashReferences pnrCode={pnrCode} />
           </Inset>
           <RemoveTripLink pnr={pnr} onWork={setRemoving} />
         </>

@@ -15,6 +15,8 @@ import { Route } from '#/components/purchase/Route';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
+  /** What the fare includes stands elsewhere. */
+  isBoughtOnly?: boolean;
 }
 
 interface OfTravelerProps extends Props {
@@ -22,11 +24,17 @@ interface OfTravelerProps extends Props {
   names: ExtraNames;
 }
 
-const OfTraveler = ({ cart, traveler, names }: OfTravelerProps) => {
+const OfTraveler = (props: OfTravelerProps) => {
+  const { cart, traveler, isBoughtOnly = false, names } = props;
   const t = useTexts();
   const storefront = useSelector(getStorefront);
   const offers = useSelector(({ booking }: RootState) => booking.ancillaries?.collection) ?? [];
-  const { ofTrip, ofLegs, hasBought } = getExtras(traveler, { offers, storefront, names });
+  const extras = getExtras(traveler, { offers, storefront, names });
+  const { ofTrip, hasBought } = extras;
+  const ofLegs = extras.ofLegs.map(({ legCode, lines }) => ({
+    legCode,
+    lines: isBoughtOnly ? lines.filter(({ price }) => price !== undefined) : lines,
+  }));
   const draw = ({ name, detail, price }: ExtraLine, place: number) => (
     <SummaryItem
       key={place}

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { AmountRow } from '#/components/layout/AmountRow';
+import { Text, useTexts } from '#/components/text';
+import { formatDateXLarge, transformToHour } from '#/config/dates';
+import { colors } from '#/config/theme';
+import { MessageFormat } from '#/config/MessageFormat';
+import type { CashPayment } from '#/models/booking/paidBooking';
+import type { RootState } from '#/store/asyncActions';
+import { getLanguage } from '#/store/sessionSelectors';
+
+export const useCashPayment = (pnrCode: string): CashPayment | undefined =>
+  useSelector(({ cashPayments }: RootState) =>
+    cashPayments.find((payment) => payment.pnrCode === pnrCode),
+  );
+
+/** What is to be paid in a shop, and until when. */
+export const useCashWords = ({ total, currencyCode, payUntil }: CashPayment) => {
+  const t = useTexts();
+  const language = useSelector(getLanguage);
+  const amount = MessageFormat.formatPrice(total, currencyCode, true);
+  return {
+    title: t('NATIVE_BOOKING_CONFIRMATION_CASH_TITLE', { amount }),
+    deadline: t('NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_HEADER_COPY', {
+      limitTime: transformToHour(payUntil),
+      limitDate: formatDateXLarge(payUntil, language),
+    }),
+  };
+};
+
+const References = ({ payment }: { payment: CashPayment }) => {
+  const { title, deadline } = useCashWords(payment);
+  return (
+    <View style={styles.references}>
+      <Text variant="strong" level={3}>
+        {title}
+      </Text>
+      {payment.references.map(({ shops, number }) => (
+        <AmountRow
+          key={number}
+          name={<Text>{shops}</Text>}
+          amount={
+            <Text variant="figure" selectable>
+              {number}
+            </Text>
+          }
+        />
+      ))}
+      <Text tone="late">{deadline}</Text>
+    </View>
+  );
+};
+
+/** With which numbers a held trip can be paid in a shop. Nothing for one that was not ordered so on this device. */
+export const CashReferences = ({ pnrCode }: { pnrCode: string }) => {
+  const payment = useCashPayment(pnrCode);
+  return payment && <References payment={payment} />;
+};
+
+const styles = StyleSheet.create({
+  references: {
+    gap: 6,
+    padding: 12,
+    borderRadius: 12,
+    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
+  },
+});

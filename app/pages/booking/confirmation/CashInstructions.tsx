@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import Markdown from '#/components/content/markdown';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { useWork } from '#/components/controls/touchable/useWork';
+import { Carousel } from '#/components/layout/pager';
+import { Notice } from '#/components/page/Notice';
+import { useCashWords } from '#/components/payment/CashReferences';
+import { Text, useTexts } from '#/components/text';
+import type { CashPayment } from '#/models/booking/paidBooking';
+import { sharePage } from '#/platform/printing';
+
+import { drawReferences } from './drawReferences';
+import { Section } from './Section';
+
+/** Where to pay in cash, until when, and with which number: a card for each chain of shops. */
+export const CashInstructions = ({ payment }: { payment: CashPayment }) => {
+  const t = useTexts();
+  const { pnrCode, references } = payment;
+  const { title, deadline } = useCashWords(payment);
+  const [hasFailed, setFailed] = useState(false);
+  const [isSaving, save] = useWork(async () => {
+    setFailed(false);
+    const isSaved = await sharePage(
+      `norvane-${pnrCode}`,
+      drawReferences({
+        title: `${t('NATIVE_BOOKING_CONFIRMATION_NUMBER')}${pnrCode}`,
+        lines: [title, deadline],
+        heads: [
+          t('NATIVE_BOOKING_CONFIRMATION_CASH_SHOP'),
+          t('NATIVE_BOOKING_CONFIRMATION_CASH_REFERENCE'),
+        ],
+        references,
+      }),
+    );
+    setFailed(!isSaved);
+  });
+  return (
+    <>
+      <Text variant="title" level={2}>
+        {title}
+      </Text>
+      <Carousel name={title} style={styles.edge}>
+        {references.map(({ shops, number }) => (
+          <Section key={number} title={shops}>
+            <Markdown>
+              {t('NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_INSTRUCTIONS_REFERENCES')}
+            </Markdown>
+            <Text variant="time" selectable>
+              {number}
+            </Text>
+            <Text tone="late">{deadline}</Text>
+          </Section>
+        ))}
+      </Carousel>
+      {hasFailed && <Notice kind="warning">{t('NATIVE_BOOKING_CONFIRMATION_CASH_FAILED')}</Notice>}
+      <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" isLoading={isSaving} onPress={save}>
+        {t('NATIVE_BOOKING_CONFIRMATION_CASH_SAVE')}
+      </ButtonGeneral>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  // Over the margins of the page.
+  edge: { marginHorizontal: -16 },
+});
