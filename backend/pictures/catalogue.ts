@@ -24,10 +24,13 @@ const memberCard = (from: string, to: string): Picture => ({
     ${text(56, 104, 52, 'norvane', 600)}${text(56, 470, 40, 'Rewards', 500)}`,
 });
 
-const cabin = (name: Parameters<typeof cabinScene>[0]): Picture => ({
-  width: 900,
-  height: 600,
-  content: cabinScene(name),
+const WIDE = { width: 900, height: 600 };
+/** Fills a phone's screen, with room for words below the seats. */
+const TALL = { width: 1000, height: 1600 };
+
+const cabin = (name: Parameters<typeof cabinScene>[0], shape = WIDE): Picture => ({
+  ...shape,
+  content: cabinScene(name, shape),
 });
 
 const scenePicture = (name: string, hasPlane = false): Picture => ({
@@ -88,9 +91,9 @@ const OWN: Record<string, () => Picture> = {
   'sxp.png': () => heldPicture('refund'),
   'seatmap-section-altiva.jpg': () => cabin('altiva'),
   'seatmap-section-qv-plus.jpg': () => cabin('plus'),
-  'media/UPG_CKI_altiva.jpg': () => cabin('altiva'),
-  'media/UPG_CKI_altiva_light.jpg': () => cabin('altivaLight'),
-  'media/UPG_CKI_altiva_one.jpg': () => cabin('altivaOne'),
+  'media/UPG_CKI_altiva.jpg': () => cabin('altiva', TALL),
+  'media/UPG_CKI_altiva_light.jpg': () => cabin('altivaLight', TALL),
+  'media/UPG_CKI_altiva_one.jpg': () => cabin('altivaOne', TALL),
   'altiva-737-sq.jpg': () => cabin('altiva'),
   'altiva-777-sq.jpg': () => cabin('altivaOne'),
   'altiva-788-sq.jpg': () => cabin('altivaOne'),

@@ -1,9 +1,34 @@
 // Seats by section and cabin, as the seat maps and the upgrade offers show them.
 import { at, box, circle, icon, paint, path, picture, stroke } from './kit.mjs';
-import { cabinSeat } from './scenes.mjs';
+
+/** From the front, on 300 by 540: a back with its cushions, a headrest with wings, and arms. */
+const frontSeat = (x, y, scale, color, shade, light) =>
+  at(
+    x,
+    y,
+    scale,
+    path('M34 470V130C34 52 76 14 150 14s116 38 116 116v340z', shade),
+    path('M50 470V136c0-66 36-104 100-104s100 38 100 104v334z', color),
+    stroke('M96 270h108M96 336h108', shade, 7, 'stroke-opacity=".5"'),
+    path('M58 98q0-36 30-36h124q30 0 30 36v42q0 34-30 34H88q-30 0-30-34z', shade),
+    box(78, 56, 144, 112, light, 26),
+    path('M96 56h108v64q0 14-14 14h-80q-14 0-14-14z', '#FFFFFF', 'fill-opacity=".75"'),
+    box(40, 410, 220, 92, color, 36),
+    path('M40 474h220v26q0 30-30 30H70q-30 0-30-30z', shade),
+    ...[-4, 250].flatMap((arm) => [
+      box(arm, 350, 54, 190, shade, 24),
+      box(arm, 350, 54, 34, light, 17),
+    ]),
+  );
 
 const seat = (color, shade, ground, ...more) =>
-  picture(140, 140, circle(70, 70, 68, ground), cabinSeat(24, 14, 0.98, color, shade), ...more);
+  picture(
+    140,
+    140,
+    circle(70, 70, 68, ground),
+    frontSeat(42, 18, 0.188, color, shade, ground),
+    ...more,
+  );
 
 const corner = (name, color) => circle(112, 112, 22, paint.white) + icon(name, 94, 94, 36, color);
 
@@ -33,15 +58,20 @@ const blockedPlace = (width, height) => {
   );
 };
 
-const suite = (color, shade, ground) =>
+/** A seat of its own walls, made up as a bed. */
+const suite = (color, shade, light, ground) =>
   picture(
     260,
     170,
     box(0, 0, 260, 170, ground, 16),
-    path('M18 150V52a18 18 0 0 1 18-18h40v116Z', shade),
-    at(64, 22, 1.15, cabinSeat(0, 0, 1, color, shade, { isBed: true })),
-    box(206, 46, 34, 24, paint.ink, 4),
-    stroke('M223 70V98', paint.ink, 3),
+    path('M40 170V58C40 26 66 14 130 14s90 12 90 44v112z', shade),
+    path('M51 170V62c0-26 22-37 79-37s79 11 79 37v108z', color),
+    circle(190, 56, 13, '#FFE6DA', 0.35),
+    circle(190, 56, 5.5, '#FFE6DA'),
+    path('M88 70h84l22 100H66z', light),
+    box(97, 55, 66, 32, '#FFFFFF', 14),
+    path('M85 100q45-13 90 0l4 18q-49-13-98 0z', '#FFFFFF'),
+    path('M81 118q49-13 98 0l15 52H66z', shade),
   );
 
 export const pictures = {
@@ -65,13 +95,13 @@ export const pictures = {
     circle(24, 24, 23, paint.lilac),
     stroke('M15 15 33 33M33 15 15 33', '#B79BD6', 3.5),
   ),
-  ALTIVA_LIGHT_UPGRADE_SEAT: seat('#C99B54', '#8A5D1E', '#FBF4E9'),
+  ALTIVA_LIGHT_UPGRADE_SEAT: seat('#8E6BBF', paint.premium, '#F4EFFA'),
   ALTIVA_LIGHT_MIXED_UPGRADE_SEAT: seat(
     paint.premium,
-    '#C99B54',
+    '#8E6BBF',
     '#F7F1FB',
     corner('stars', paint.gold),
   ),
-  ALTIVA_SEAT_AIRCRAFT_787_800: suite('#F1EAF8', '#B79BD6', '#4C2C7D'),
-  ALTIVA_SEAT_AIRCRAFT_787_900: suite('#ECEFFA', '#A9B4E6', '#24346F'),
+  ALTIVA_SEAT_AIRCRAFT_787_800: suite('#6B3FA0', '#43246B', '#E6DBF3', '#F1EAF8'),
+  ALTIVA_SEAT_AIRCRAFT_787_900: suite('#3E5199', '#24346F', '#DDE3F7', '#ECEFFA'),
 };

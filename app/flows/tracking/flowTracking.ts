@@ -65,6 +65,8 @@ export type StepName =
   | 'seat'
   | 'baggage'
   | 'extras'
+  | 'upagrade-modal'
+  | 'upgradeConfirmation'
   | 'review-and-pay'
   | 'payment-confirmation'
   | 'Sky Team Summary'

@@ -277,12 +277,3 @@ export const pickPurchases = (
     points: lines.reduce((sum, { points }) => sum + points, 0),
   };
 };
-
-/** The flights on which they now sit at the front, by what a confirmation says. */
-export const getUpgradedFlights = (travelers: Iterable<BaseTraveler>): string[] => [
-  ...new Set(
-    getConfirmedPurchases(travelers)
-      .flatMap(({ lines }) => lines)
-      .flatMap(({ upgradedFlight }) => upgradedFlight ?? []),
-  ),
-];

@@ -1,6 +1,7 @@
 import { isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
 import upgradeFlow from '#/flows/upgradeFlow';
 import type { AppThunk } from '#/store/asyncActions';
 import type { StepPropsOf } from '#/flows/engine/FlowPassProps';
@@ -36,6 +37,7 @@ export const openBetterCabin =
     };
     void NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION,
+      topBarColor: colors.ALTIVA_UPGRADE,
       passProps: { pnrCode, legCode, onUpgradeSuccess },
     });
   };

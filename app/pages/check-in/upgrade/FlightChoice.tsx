@@ -15,7 +15,9 @@ import { cabinOfFlight } from './cabins';
 
 interface Props {
   pnr: PNRUIModel;
-  offer: CabinUpgradeAncillaryUIModel;
+  segmentCode: string;
+  /** Missing where nothing is on sale. */
+  offer?: CabinUpgradeAncillaryUIModel;
   isChosen: boolean;
   /** Why nobody can choose it. */
   closed?: 'isFull' | 'isBought';
@@ -28,11 +30,11 @@ const REASONS = {
 } as const;
 
 /** One flight on which travellers can sit at the front. */
-export const FlightChoice = ({ pnr, offer, isChosen, closed, onPress }: Props) => {
+export const FlightChoice = (props: Props) => {
   const t = useTexts();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
-  const { segmentCode, currency, seatsRemaining } = offer;
-  const { departure = '', arrival = '' } = parseSegmentCode(segmentCode ?? '') ?? {};
+  const { pnr, segmentCode, offer, isChosen, closed, onPress } = props;
+  const { departure = '', arrival = '' } = parseSegmentCode(segmentCode) ?? {};
   return (
     <Touchable
       role="checkbox"
@@ -49,19 +51,19 @@ export const FlightChoice = ({ pnr, offer, isChosen, closed, onPress }: Props) =
           {`${airports.getAirportCityByCode(departure)} → ${airports.getAirportCityByCode(arrival)}`}
         </Text>
         <Text variant="caption">
-          {t(`NATIVE_SEGMENT_UPSELL_OFFER_${cabinOfFlight(pnr, segmentCode ?? '')}`)}
+          {t(`NATIVE_SEGMENT_UPSELL_OFFER_${cabinOfFlight(pnr, segmentCode)}`)}
         </Text>
         <Text variant="caption" tone="quiet">
           {closed
             ? t(REASONS[closed])
             : t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SEATS_REMAINING', {
-                seats: seatsRemaining ?? 0,
+                seats: offer?.seatsRemaining ?? 0,
               })}
         </Text>
       </View>
       {!closed && (
         <View style={styles.price}>
-          <Text variant="figure">{MessageFormat.formatCurrency(currency?.total)}</Text>
+          <Text variant="figure">{MessageFormat.formatCurrency(offer?.currency?.total)}</Text>
           <Text variant="caption" tone="quiet">
             {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_PER_PAX')}
           </Text>

@@ -10,8 +10,9 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
 import type { PropsOf } from '#/config/ScreenProps';
-import { type ImageKey, images } from '#/config/theme/images';
+import { images } from '#/config/theme/images';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -19,7 +20,7 @@ import type { FrontCabin } from '#/models/trips/frontCabin';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
 import { Benefits } from './Benefits';
-import { cabinOfFlight } from './cabins';
+import { cabinOfFlight, SEATS } from './cabins';
 import { MixedCabins } from './MixedCabins';
 import { findCheapest, getOpenOffers } from '../shared/openOffers';
 import { SoldOut } from './SoldOut';
@@ -46,12 +47,6 @@ const titles = {
   ALTIVA_LIGHT: [`${TEXT}_ALTIVA_LIGHT_TITLE`, `${TEXT}_ALTIVA_LIGHT_SUBTITLE`],
   ALTIVA_ONE: [`${TEXT}_ALTIVA_ONE_TITLE`, `${TEXT}_ALTIVA_ONE_SUBTITLE`],
 } as const satisfies Record<FrontCabin, readonly [string, string]>;
-
-const SEATS = {
-  ALTIVA: 'SEAT_FIRST_CLASS',
-  ALTIVA_LIGHT: 'ALTIVA_LIGHT_UPGRADE_SEAT',
-  ALTIVA_ONE: 'ALTIVA_SEAT_AIRCRAFT_787_800',
-} as const satisfies Record<FrontCabin, ImageKey>;
 
 const MIXED = [`${TEXT}_ALTIVA_LIGHT_MIXED_TITLE`, `${TEXT}_SUBTITLE`] as const;
 
@@ -120,6 +115,7 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
   const accept = () =>
     NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION,
+      topBarColor: colors.ALTIVA_UPGRADE,
       passProps: { pnrCode: pnrUIModel.pnrCode, legCode, onUpgradeSuccess },
     });
 

@@ -22,7 +22,7 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 
 import { managedCartOf } from './managedCart';
-import { UpgradeStep } from './UpgradeStep';
+import { UpgradeSteps } from './UpgradeSteps';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -53,6 +53,7 @@ const Payment = (props: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
 
   return (
     <Page
+      header={<UpgradeSteps step={2} onBack={() => NavigationService.pop(componentId)} />}
       footer={
         <Terms>
           {(terms) => (
@@ -77,7 +78,6 @@ const Payment = (props: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
         </Terms>
       }
     >
-      <UpgradeStep step={2} />
       <Card padding={16}>
         <PurchaseLines purchases={getPurchasesInCart(cart.getTravelerArray())} />
         <Taxes amount={cart.currencyTotal} />

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
@@ -10,8 +11,8 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
 import type { PropsOf } from '#/config/ScreenProps';
-import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -23,7 +24,7 @@ import { FlightChoice } from './FlightChoice';
 import { giveUpUpgrade } from './giveUpUpgrade';
 import { managedCartOf } from './managedCart';
 import { getOpenOffers } from '../shared/openOffers';
-import { UpgradeStep } from './UpgradeStep';
+import { UpgradeSteps } from './UpgradeSteps';
 import { useFlightChoice } from './useFlightChoice';
 
 interface ManagedUpgrade {
@@ -63,11 +64,12 @@ const Flights = ({
   );
   useEffect(() => () => leave(), []);
 
-  const whyClosed = (offer: CabinUpgradeAncillaryUIModel) => {
-    if (offers.includes(offer)) return undefined;
-    const isBought = cart.hasAcquiredUpgradeUpsellOffersForSegment(offer.segmentCode ?? '');
-    return isBought ? 'isBought' : 'isFull';
-  };
+  const flights = pnr
+    .getAllLegs()
+    .flatMap(({ segments }) => segments.filter((segment) => !segment.isTJXSegment()))
+    .flatMap(({ segmentCode }) => segmentCode ?? []);
+  const whyClosed = (segmentCode: string) =>
+    cart.countBehind(segmentCode) === 0 ? 'isBought' : 'isFull';
   const showSummary = () =>
     NavigationService.showOverlay({
       screen: ScreenNames.SHOPPING_CART,
@@ -82,12 +84,14 @@ const Flights = ({
     if (!getOpenOffers(saved, pnr).some(choice.isChosen)) return;
     await NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT,
+      topBarColor: colors.ALTIVA_UPGRADE,
       passProps: trip,
     });
   };
 
   return (
     <Page
+      header={<UpgradeSteps step={1} />}
       footer={
         <PageFooter>
           <PriceRow
@@ -112,21 +116,25 @@ const Flights = ({
         </PageFooter>
       }
     >
-      <UpgradeStep step={1} />
       <Text variant="heading" level={1}>
         {t(`${TEXT}_TITLE`)}
       </Text>
-      <Text tone="quiet">{t(`${TEXT}_PASSENGERS_COUNT`, { passengers: choice.travelers })}</Text>
-      {cart.upsellOffers?.getAncillaries().map((offer) => (
-        <FlightChoice
-          key={offer.segmentCode}
-          pnr={pnr}
-          offer={offer}
-          isChosen={offers.includes(offer) && choice.isChosen(offer)}
-          closed={whyClosed(offer)}
-          onPress={() => choice.toggle(offer)}
-        />
-      ))}
+      <View style={styles.counts}>
+        <Text tone="quiet">{t(`${TEXT}_SEGMENTS_COUNT`, { segments: flights.length })}</Text>
+        <Text tone="quiet">{t(`${TEXT}_PASSENGERS_COUNT`, { passengers: choice.travelers })}</Text>
+      </View>
+      {flights.map((segmentCode) => {
+        const offer = offers.find((one) => one.segmentCode === segmentCode);
+        return (
+          <FlightChoice
+            key={segmentCode}
+            {...{ pnr, segmentCode, offer }}
+            isChosen={offer !== undefined && choice.isChosen(offer)}
+            closed={offer ? undefined : whyClosed(segmentCode)}
+            onPress={() => offer && choice.toggle(offer)}
+          />
+        );
+      })}
     </Page>
   );
 };
@@ -144,3 +152,7 @@ ManagedSelection.navigatorOptions = screenBar({
 });
 
 export default ManagedSelection;
+
+const styles = StyleSheet.create({
+  counts: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+});

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 import type { FrontCabin } from '#/models/trips/frontCabin';
 import { parseSegmentCode } from '#/models/trips/segmentCode';
 
@@ -21,6 +22,9 @@ export const MixedCabins = ({ flights }: Props) => {
               <Text variant="strong">{t(`NATIVE_TOOLTIP_FARE_TITLE_${cabin}`)}</Text>
               <Text variant="caption" tone="quiet">{`${departure} → ${arrival}`}</Text>
             </View>
+            <Text variant="caption" color={colors.QV_PURPLE}>
+              {t(`NATIVE_TOOLTIP_FARE_SUBTITLE_${cabin}`)}
+            </Text>
             <Text>{t(`NATIVE_TOOLTIP_FARE_BODY_TEXT_${cabin}`)}</Text>
             <Text variant="caption" tone="quiet">
               {t(`NATIVE_TOOLTIP_FARE_EMPTY_MIDDLE_ROW_${cabin}`)}

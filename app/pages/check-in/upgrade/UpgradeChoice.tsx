@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { IconRound } from '#/components/controls/icon-round';
 import { Link } from '#/components/controls/link';
-import { Card } from '#/components/layout/card';
 import { useLoad } from '#/components/page/useLoad';
 import {
   Step,
@@ -15,12 +15,15 @@ import {
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import type { FrontCabin } from '#/models/trips/frontCabin';
 import { Navigation } from '#/platform/navigation';
 import { getLegalPage } from '#/services/website/legalPage';
 import { useConfig } from '#/store/storeHooks';
 
+import { cabinOfFlight, nameCabins } from './cabins';
 import { FlightChoice } from './FlightChoice';
 import { FrontOfFlights } from './FrontOfFlights';
 import { openUpgradeCart } from './openUpgradeCart';
@@ -40,7 +43,13 @@ interface Props extends StepTrip {
   below: CartPNR;
 }
 
-const Content = ({ step, cart, leg, pnr, below }: Props) => {
+const TITLES = {
+  ALTIVA: 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE',
+  ALTIVA_LIGHT: 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_ALTIVA_LIGHT',
+  ALTIVA_ONE: 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_ALTIVA_ONE',
+} as const satisfies Record<FrontCabin, TranslationKey>;
+
+const Content = ({ step, cart, pnr, below }: Props) => {
   const t = useTexts();
   const { language, storefront } = useConfig();
   const offers = getOpenOffers(cart, pnr);
@@ -71,6 +80,8 @@ const Content = ({ step, cart, leg, pnr, below }: Props) => {
       </Step>
     );
   }
+  const flights = offers.filter(choice.isChosen).flatMap(({ segmentCode }) => segmentCode ?? []);
+  const cabin = nameCabins(flights.map((flight) => cabinOfFlight(pnr, flight)));
   return (
     <Step
       step={step}
@@ -86,27 +97,26 @@ const Content = ({ step, cart, leg, pnr, below }: Props) => {
         />
       }
     >
-      <Text variant="heading" level={2}>
+      <View style={styles.head}>
+        <IconRound icon="ARROW_TOP" iconSize={22} size={45} color="WHITE" background="QV_PURPLE" />
+        <Text variant="heading" level={1} aria-live="polite" style={styles.title}>
+          {t(TITLES[cabin])}
+        </Text>
+      </View>
+      {flights.length > 0 && <FrontOfFlights pnr={pnr} segmentCodes={flights} />}
+      <Text variant="title" level={2}>
         {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SELECT')}
       </Text>
       {offers.map((offer) => (
         <FlightChoice
           key={offer.segmentCode}
           pnr={pnr}
+          segmentCode={offer.segmentCode ?? ''}
           offer={offer}
           isChosen={choice.isChosen(offer)}
           onPress={() => choice.toggle(offer)}
         />
       ))}
-      <Card padding={16} style={styles.cabin}>
-        <FrontOfFlights
-          pnr={pnr}
-          segmentCodes={offers
-            .filter(choice.isChosen)
-            .flatMap(({ segmentCode }) => segmentCode ?? [])}
-          isAtHome={!leg.isInternationalFlight()}
-        />
-      </Card>
       <Link underline onPress={openTerms} containerStyles={styles.terms}>
         {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TERMS_APPLY')}
       </Link>
@@ -116,10 +126,7 @@ const Content = ({ step, cart, leg, pnr, below }: Props) => {
 
 /** Lets travellers choose on which flights of a leg they sit at the front. */
 const UpgradeChoice = (props: StepPropsOf<'UPGRADE_CONFIRMATION'>) => {
-  const step = useStep(props, {
-    name: 'extras',
-    event: null,
-  });
+  const step = useStep(props, { name: 'upgradeConfirmation', event: null });
   const { pnrCode, legCode } = props;
   const opening = useLoad(`${pnrCode} ${legCode}`, (dispatch) => dispatch(openUpgradeCart(props)));
   return step.trip && opening.data ? (
@@ -129,11 +136,12 @@ const UpgradeChoice = (props: StepPropsOf<'UPGRADE_CONFIRMATION'>) => {
   );
 };
 
-UpgradeChoice.navigatorButtons = stepBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE' });
+UpgradeChoice.navigatorButtons = stepBar({ title: 'NATIVE_HOME_UPGRADE' });
 
 export default UpgradeChoice;
 
 const styles = StyleSheet.create({
-  cabin: { gap: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { flex: 1 },
   terms: { alignSelf: 'center', minHeight: 44 },
 });

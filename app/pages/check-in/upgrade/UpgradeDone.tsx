@@ -1,21 +1,24 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
-import { Page } from '#/components/page/Page';
-import { PageFooter } from '#/components/page/PageFooter';
+import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
+import { Card } from '#/components/layout/card';
 import { useVisitReport } from '#/components/page/useVisitReport';
+import { WhileSeen } from '#/components/page/WhileSeen';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import checkinFlow from '#/flows/checkinFlow';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import skyTeamCheckinFlow from '#/flows/skyTeamCheckinFlow';
-import { getUpgradedFlights } from '#/models/cart/purchases';
+import { getConfirmedPurchases } from '#/models/cart/purchases';
 import { Navigation } from '#/platform/navigation';
+import { contentPicture } from '#/services/content/pictureAddresses';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
@@ -23,7 +26,8 @@ import {
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { FrontOfFlights } from './FrontOfFlights';
+import { cabinOfFlight, getCabinPicture, nameCabins, SEATS } from './cabins';
+import { UpgradeReceipt } from './UpgradeReceipt';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -39,6 +43,7 @@ declare module '#/config/ScreenProps' {
 const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
   const { componentId, pnrCode, legCode = '', isManaged = false } = props;
   const t = useTexts();
+  const { top, bottom } = useSafeAreaInsets();
   const dispatch = useDispatch<AppDispatch>();
   const leg = useSelector((state: RootState) =>
     getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
@@ -57,67 +62,96 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
     void flow.next({ props: below }, { pnrCode, legCode, skipUpgrade: true });
   };
 
+  const close = () =>
+    isManaged ? NavigationService.dismissModal(componentId) : NavigationService.dismissAllModals();
+
+  const upgrades = getConfirmedPurchases(confirmed?.cart.getTravelerArray() ?? [])
+    .flatMap(({ lines }) => lines)
+    .flatMap(({ upgradedFlight: flight, documents }) =>
+      flight && pnr ? [{ flight, documents, cabin: cabinOfFlight(pnr, flight) }] : [],
+    );
+  const cabin = nameCabins(upgrades.map((upgrade) => upgrade.cabin));
+
   return (
-    <Page
-      ground="white"
-      footer={
-        <PageFooter>
-          {!isManaged && (
-            <ButtonGeneral size="big" onPress={checkIn}>
-              {t('NATIVE_UPGRADE_CONFIRMATION_CONTINUE')}
-            </ButtonGeneral>
-          )}
+    <WhileSeen>
+      <View style={styles.page}>
+        <AnimatedCachedImage
+          source={contentPicture(getCabinPicture(cabin))}
+          style={StyleSheet.absoluteFill}
+        />
+        <View style={[StyleSheet.absoluteFill, styles.veil]} />
+        <ScrollView
+          contentContainerStyle={[
+            styles.content,
+            { paddingTop: top + 8, paddingBottom: bottom + 24 },
+          ]}
+        >
           <ButtonGeneral
-            size="big"
             type="outline"
-            color="QV_LIGHT_BLUE"
-            onPress={() =>
-              isManaged
-                ? NavigationService.dismissModal(componentId)
-                : NavigationService.dismissAllModals()
-            }
+            color="WHITE"
+            borderColor="TRANSPARENT"
+            style={styles.done}
+            onPress={close}
           >
             {t('NATIVE_UPGRADE_CONFIRMATION_DONE')}
           </ButtonGeneral>
-        </PageFooter>
-      }
-    >
-      <View aria-live="polite" style={styles.head}>
-        <Image source={images.CHECK_OK} style={styles.mark} />
-        <Text variant="display" level={1} center>
-          {t('NATIVE_CHECKIN_CONFIRMATION_MESSAGE')}
-        </Text>
+          <Card style={styles.card}>
+            <View>
+              <View style={styles.round}>
+                <Image source={images[SEATS[cabin]]} resizeMode="contain" style={styles.seat} />
+              </View>
+              <Image source={images.CHECK_OK} style={styles.mark} />
+            </View>
+            <Text variant="heading" level={1} center aria-live="polite">
+              {t('NATIVE_CHECKIN_CONFIRMATION_MESSAGE')}
+            </Text>
+            {isManaged && confirmed && (
+              <UpgradeReceipt confirmation={confirmed} upgrades={upgrades} />
+            )}
+            {hasReceipt && (
+              <Link
+                underline
+                containerStyles={styles.receipt}
+                onPress={() =>
+                  NavigationService.push(componentId, { screen: ScreenNames.PAYMENT_DETAILS })
+                }
+              >
+                {t('NATIVE_CHECKIN_CONFIRMATION_DETAILS')}
+              </Link>
+            )}
+            {!isManaged && (
+              <ButtonGeneral size="big" style={styles.next} onPress={checkIn}>
+                {t('NATIVE_UPGRADE_CONFIRMATION_CONTINUE')}
+              </ButtonGeneral>
+            )}
+          </Card>
+        </ScrollView>
       </View>
-      {pnr && (
-        <FrontOfFlights
-          pnr={pnr}
-          segmentCodes={getUpgradedFlights(confirmed?.cart.getTravelerArray() ?? [])}
-          isAtHome={!leg?.isInternationalFlight()}
-        />
-      )}
-      {hasReceipt && (
-        <Link
-          underline
-          containerStyles={styles.receipt}
-          onPress={() =>
-            NavigationService.push(componentId, { screen: ScreenNames.PAYMENT_DETAILS })
-          }
-        >
-          {t('NATIVE_CHECKIN_CONFIRMATION_DETAILS')}
-        </Link>
-      )}
-    </Page>
+    </WhileSeen>
   );
 };
 
-UpgradeDone.navigatorOptions = screenBar({
-  title: 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE',
-});
+UpgradeDone.navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSPARENT };
 
 export default UpgradeDone;
 
 const styles = StyleSheet.create({
-  head: { alignItems: 'center', gap: 12, paddingVertical: 24 },
-  mark: { width: 72, height: 72 },
-  receipt: { alignSelf: 'center', minHeight: 44 },
+  page: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
+  veil: { backgroundColor: colors.BLACK_60_ALPHA },
+  content: { flexGrow: 1, gap: 16, paddingHorizontal: 16 },
+  done: { alignSelf: 'flex-end' },
+  card: { alignItems: 'center', gap: 16, marginVertical: 'auto' },
+  round: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    width: 170,
+    height: 170,
+    borderRadius: 85,
+    backgroundColor: colors.ALTIVA_UPGRADE_LIGHT,
+  },
+  seat: { width: 140, height: 140 },
+  mark: { position: 'absolute', right: 0, bottom: 0, width: 50, height: 50 },
+  receipt: { minHeight: 44 },
+  next: { alignSelf: 'stretch' },
 });

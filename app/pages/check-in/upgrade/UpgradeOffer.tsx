@@ -5,12 +5,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
-import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { getFlowPageName } from '#/flows/tracking/flowTracking';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { FrontCabin } from '#/models/trips/frontCabin';
 import { Gradient } from '#/platform/gradient';
@@ -23,8 +24,8 @@ import {
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { Benefits } from './Benefits';
 import { cabinOf, cabinOfFlight, getCabinPicture } from './cabins';
+import { FrontBenefits } from './FrontBenefits';
 import { openBetterCabin } from '../shared/openBetterCabin';
 import { findCheapest, getOpenOffers } from '../shared/openOffers';
 
@@ -85,7 +86,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
     getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
   );
   const [showsBenefits, setShowsBenefits] = useState(false);
-  useVisitReport('upagrade-modal');
+  useVisitReport(getFlowPageName('upagrade-modal', flowObject));
   const goOn = () => void flowObject.next({ props }, { skipUpgrade: true });
 
   // Who has bought it comes back here, and has nothing left to decide.
@@ -121,55 +122,57 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
     <View style={styles.page}>
       <AnimatedCachedImage
         source={contentPicture(getCabinPicture(cabin))}
-        style={[StyleSheet.absoluteFill, styles.picture]}
+        style={StyleSheet.absoluteFill}
       />
-      <Gradient colors={SHADE} locations={[0.15, 0.45]} style={StyleSheet.absoluteFill} />
-      <ScrollView
-        contentContainerStyle={[
-          styles.content,
-          { paddingTop: top + 24, paddingBottom: bottom + 24 },
-        ]}
-      >
-        <View style={styles.words}>
-          <Gradient colors={SHADE} locations={[0, 0.35]} style={styles.shade} />
+      <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 72 }]}>
+        <View style={[styles.words, { paddingBottom: bottom + 24 }]}>
+          <Gradient colors={SHADE} locations={[0, 0.2]} style={styles.shade} />
           <Words cabin={cabin} offer={offer} />
-        </View>
-        <View style={styles.buttons}>
+          <View style={styles.buttons}>
+            <ButtonGeneral
+              type="outline"
+              color="WHITE"
+              size="big"
+              style={styles.button}
+              onPress={goOn}
+            >
+              {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE')}
+            </ButtonGeneral>
+            <ButtonGeneral size="big" style={styles.button} onPress={add}>
+              {t('NATIVE_UPGRADE_BUTTON_ADD')}
+            </ButtonGeneral>
+          </View>
           <ButtonGeneral
             type="outline"
             color="WHITE"
+            borderColor="TRANSPARENT"
             size="big"
-            style={styles.button}
-            onPress={goOn}
+            onPress={showBenefits}
           >
-            {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE')}
+            {t('NATIVE_UPGRADE_BUTTON_BENEFITS')}
           </ButtonGeneral>
-          <ButtonGeneral size="big" style={styles.button} onPress={add}>
-            {t('NATIVE_UPGRADE_BUTTON_ADD')}
-          </ButtonGeneral>
+          <Text variant="caption" tone="light" center>
+            {`* ${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TERMS_CONDITIONS_APPLY')}`}
+          </Text>
         </View>
-        <ButtonGeneral
-          type="outline"
-          color="WHITE"
-          borderColor="TRANSPARENT"
-          size="big"
-          onPress={showBenefits}
-        >
-          {t('NATIVE_UPGRADE_BUTTON_BENEFITS')}
-        </ButtonGeneral>
-        <Text variant="caption" tone="light" center>
-          {`* ${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TERMS_CONDITIONS_APPLY')}`}
-        </Text>
       </ScrollView>
-      <OverlayBigHeaderModalWrapper
+      <OverlayModalWrapper
         visible={showsBenefits}
         title={t(`NATIVE_CKN_APP_BANNERS_UPGRADE_TITTLE_${cabin}`)}
         onPress={() => setShowsBenefits(false)}
       >
         <View style={styles.benefits}>
-          <Benefits cabin={cabin} isAtHome={!leg.isInternationalFlight()} />
+          <FrontBenefits cabin={cabin} />
+          <View style={styles.conditions}>
+            <Text variant="caption" tone="quiet">
+              {`1. ${t('NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_1')}`}
+            </Text>
+            <Text variant="caption" tone="quiet">
+              {`2. ${t('NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_2')}`}
+            </Text>
+          </View>
         </View>
-      </OverlayBigHeaderModalWrapper>
+      </OverlayModalWrapper>
     </View>
   );
 };
@@ -182,13 +185,18 @@ const SHADE = ['rgba(8, 23, 48, 0)', colors.QV_BRAND_DARK_BLUE] as const;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
-  picture: { width: '100%', height: '52%' },
-  content: { flexGrow: 1, justifyContent: 'flex-end', gap: 12, paddingHorizontal: 20 },
-  words: { gap: 12 },
-  // In large letters, and on a low window, the words reach into the picture.
-  shade: { position: 'absolute', top: -48, right: -20, bottom: 0, left: -20 },
+  content: { flexGrow: 1, justifyContent: 'flex-end' },
+  words: { gap: 12, paddingHorizontal: 20 },
+  // Lets the picture fade before the first word.
+  shade: { position: 'absolute', top: -72, right: 0, bottom: 0, left: 0 },
   price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
   button: { flex: 1 },
-  benefits: { padding: 20 },
+  benefits: { gap: 16, padding: 20 },
+  conditions: {
+    gap: 4,
+    paddingTop: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.GREY_LIGHT,
+  },
 });

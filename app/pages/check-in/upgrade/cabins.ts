@@ -1,5 +1,6 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { GlyphName } from '#/config/theme';
+import type { ImageKey } from '#/config/theme/images';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -47,7 +48,11 @@ export const benefitsOf = (cabin?: FrontCabin, isAtHome = false): readonly Benef
         : `${BENEFIT}_1_DESCRIPTION`,
   },
   { icon: 'UPGRADE_BENEFIT_DIAMOND', text: `${BENEFIT}_4` },
-  { icon: 'UPGRADE_BENEFIT_CUTLERY', text: `${BENEFIT}_5`, detail: `${BENEFIT}_5_DESCRIPTION` },
+  {
+    icon: 'UPGRADE_BENEFIT_CUTLERY',
+    text: `${BENEFIT}_5`,
+    detail: cabin === 'ALTIVA' ? `${BENEFIT}_5_DESCRIPTION` : undefined,
+  },
   {
     icon: 'UPGRADE_BENEFIT_EXTRA_BAGS_SPACE',
     text: cabin === 'ALTIVA_ONE' ? `${BENEFIT}_ONE_6` : `${BENEFIT}_6`,
@@ -68,6 +73,13 @@ export const cabinOfFlight = (pnr: PNRUIModel, segmentCode: string): FrontCabin 
   return getFrontCabin(flight);
 };
 
+/** What is bought by these flights, in one word: the cabin of all of them, or the best that one of them has. */
+export const nameCabins = (cabins: readonly FrontCabin[]): FrontCabin => {
+  if (cabins.includes('ALTIVA_ONE')) return 'ALTIVA_ONE';
+  const isLight = cabins.length > 0 && cabins.every((cabin) => cabin === 'ALTIVA_LIGHT');
+  return isLight ? 'ALTIVA_LIGHT' : 'ALTIVA';
+};
+
 const PICTURES: Record<FrontCabin, string> = {
   ALTIVA: 'UPG_CKI_altiva',
   ALTIVA_LIGHT: 'UPG_CKI_altiva_light',
@@ -76,3 +88,10 @@ const PICTURES: Record<FrontCabin, string> = {
 
 export const getCabinPicture = (cabin: FrontCabin): string =>
   addBaseUrlToRoute(`/cms/sites/default/files/media/${PICTURES[cabin]}.jpg`);
+
+/** A seat of each. */
+export const SEATS = {
+  ALTIVA: 'SEAT_FIRST_CLASS',
+  ALTIVA_LIGHT: 'ALTIVA_LIGHT_UPGRADE_SEAT',
+  ALTIVA_ONE: 'ALTIVA_SEAT_AIRCRAFT_787_800',
+} as const satisfies Record<FrontCabin, ImageKey>;

@@ -11,7 +11,6 @@ export const styles = StyleSheet.create({
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
   receipt: { gap: 16 },
-  address: { gap: 4 },
   method: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { flex: 1 },
 });

@@ -5,6 +5,7 @@ import { AmountRow } from '#/components/layout/AmountRow';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
+import { BillingAddress } from '#/components/payment/BillingAddress';
 import { PaymentCardsImagesEnum } from '#/components/payment/paymentMethods';
 import { PaymentPicture } from '#/components/payment/PaymentPicture';
 import { formatPurchaseTotal, PurchaseLines } from '#/components/payment/PurchaseLines';
@@ -17,7 +18,6 @@ import { formatDateXLarge } from '#/config/dates';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { sumAmounts } from '#/models/base/money';
-import type { AddressUIModel } from '#/models/cart/AddressUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { Reductions } from '#/models/cart/confirmationCarts';
 import { ManageConfirmationUIModel, type PaymentConfirmation } from '#/models/cart/confirmations';
@@ -42,32 +42,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const Address = ({ address }: { address: AddressUIModel }) => {
-  const t = useTexts();
-  const country = useSelector(
-    ({ country: { countryContent } }: RootState) =>
-      countryContent.find(({ value }) => value === address.country)?.name ?? address.country,
-  );
-  const lines = [
-    [address.addressOne, address.addressTwo],
-    [address.city, address.state],
-    [address.zipCode, country],
-  ].map((parts) => parts.filter(Boolean).join(', '));
-  if (!address.addressOne) return null;
-  return (
-    <View style={styles.address}>
-      <Text variant="title" level={2}>
-        {t('NATIVE_PAYMENT_DETAILS_BILLING_ADDRESS')}
-      </Text>
-      {lines.filter(Boolean).map((line) => (
-        <Text key={line} tone="quiet">
-          {line}
-        </Text>
-      ))}
-    </View>
-  );
-};
-
 const Method = ({ confirmation }: { confirmation: PaymentConfirmation }) => {
   const t = useTexts();
   const [payment] = confirmation.paymentSummary ?? [];
@@ -84,7 +58,7 @@ const Method = ({ confirmation }: { confirmation: PaymentConfirmation }) => {
         {picture && <PaymentPicture name={picture} width={44} />}
         {number && <Text tone="quiet">{`•••• ${number.slice(-4)}`}</Text>}
       </View>
-      {'billingAddress' in payment && <Address address={payment.billingAddress} />}
+      {'billingAddress' in payment && <BillingAddress address={payment.billingAddress} />}
     </>
   );
 };

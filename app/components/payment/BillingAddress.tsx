@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Text, useTexts } from '#/components/text';
+import type { AddressUIModel } from '#/models/cart/AddressUIModel';
+import type { RootState } from '#/store/asyncActions';
+
+/** Where the bill of a payment goes, if somebody has said it. */
+export const BillingAddress = ({ address }: { address: AddressUIModel }) => {
+  const t = useTexts();
+  const country = useSelector(
+    ({ country: { countryContent } }: RootState) =>
+      countryContent.find(({ value }) => value === address.country)?.name ?? address.country,
+  );
+  const lines = [
+    [address.addressOne, address.addressTwo],
+    [address.city, address.state],
+    [address.zipCode, country],
+  ].map((parts) => parts.filter(Boolean).join(', '));
+  if (!address.addressOne) return null;
+  return (
+    <View style={styles.address}>
+      <Text variant="title" level={2}>
+        {t('NATIVE_PAYMENT_DETAILS_BILLING_ADDRESS')}
+      </Text>
+      {lines.filter(Boolean).map((line) => (
+        <Text key={line} tone="quiet">
+          {line}
+        </Text>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ address: { gap: 4 } });

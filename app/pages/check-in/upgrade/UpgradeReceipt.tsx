@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+
+import { AmountRow } from '#/components/layout/AmountRow';
+import { BillingAddress } from '#/components/payment/BillingAddress';
+import { Taxes } from '#/components/payment/Taxes';
+import { TotalRow } from '#/components/payment/TotalRow';
+import { Text, useTexts } from '#/components/text';
+import type { PaymentConfirmation } from '#/models/cart/confirmations';
+import type { FrontCabin } from '#/models/trips/frontCabin';
+
+interface Props {
+  confirmation: PaymentConfirmation;
+  /** The numbers that stand for the upgrade of each flight. */
+  upgrades: readonly { flight: string; cabin: FrontCabin; documents: readonly string[] }[];
+}
+
+const NUMBER = 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CONFIRMATION_PAGE_UPGRADE_NUMBER';
+const NUMBERS = {
+  ALTIVA: NUMBER,
+  ALTIVA_LIGHT: `${NUMBER}_ALTIVA_LIGHT`,
+  ALTIVA_ONE: `${NUMBER}_CLASE_ALTIVA_ONE`,
+} as const;
+
+/** What was paid for the upgrades, by whom, and the documents that prove it. */
+export const UpgradeReceipt = ({ confirmation, upgrades }: Props) => {
+  const t = useTexts();
+  const { cart, paymentSummary = [] } = confirmation;
+  const { total = 0, currencyCode } = cart.currencyTotal;
+  const payment = paymentSummary?.find((one) => 'billingAddress' in one);
+  return (
+    <View style={styles.receipt}>
+      <TotalRow total={total} points={cart.pointsTotal} currencyCode={currencyCode} />
+      <Taxes amount={cart.currencyTotal} />
+      {upgrades.map(({ flight, cabin, documents }) => (
+        <AmountRow
+          key={flight}
+          name={<Text>{t(NUMBERS[cabin])}</Text>}
+          amount={<Text variant="strong">{documents.join(', ')}</Text>}
+        />
+      ))}
+      {payment && 'billingAddress' in payment && (
+        <BillingAddress address={payment.billingAddress} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ receipt: { alignSelf: 'stretch', gap: 8 } });
