@@ -53,11 +53,12 @@ export const describeTrip = (search: FlightSearch): string => {
 };
 
 export interface FlightFilters {
-  sortBy?: 'recommended' | LegOrder;
+  /** Nothing where no order is chosen: the best ones then come first too. */
+  sortBy?: 'recommended' | LegOrder | '';
   /** Direct flights only. */
-  nonStop?: boolean;
+  nonStop?: 'nonStop' | '';
   /** Only what the airline flies itself. */
-  QVLeg?: boolean;
+  QVLeg?: 'QVLeg' | '';
 }
 
 export interface BookingState {

@@ -37,8 +37,12 @@ test.each<[string, FlightFilters | undefined, string[]]>([
     undefined,
     ['07:00', '14:00', '23:10', '09:00', '08:00', '06:00'],
   ],
-  ['without stops', { nonStop: true }, ['07:00', '14:00', '23:10', '09:00']],
-  ['flown by the airline itself', { QVLeg: true }, ['07:00', '14:00', '23:10', '09:00', '06:00']],
+  ['without stops', { nonStop: 'nonStop' }, ['07:00', '14:00', '23:10', '09:00']],
+  [
+    'flown by the airline itself',
+    { QVLeg: 'QVLeg' },
+    ['07:00', '14:00', '23:10', '09:00', '06:00'],
+  ],
   [
     'by departure',
     { sortBy: 'departureTime' },
@@ -67,8 +71,8 @@ test('an order that the airline has given is kept, and no answer is no flight', 
 test('counts what narrows or orders the list, not the usual order', () => {
   const count = (filters: FlightFilters) =>
     getBookingFiltersCount(stateOf({ filters: { 1: filters } }), 1);
-  expect(count({ sortBy: 'recommended', nonStop: false })).toBe(0);
-  expect(count({ sortBy: 'arrivalTime', nonStop: true })).toBe(2);
+  expect(count({ sortBy: 'recommended', nonStop: '' })).toBe(0);
+  expect(count({ sortBy: 'arrivalTime', nonStop: 'nonStop' })).toBe(2);
 });
 
 test('the days chosen on the results replace those of the search', () => {

@@ -26,6 +26,8 @@ interface PageProps {
   header?: ReactNode;
   /** Usually a `PageFooter`. */
   footer?: ReactNode;
+  /** Lies over the end of what scrolls, such as one round button. A page has it always or never. */
+  floating?: ReactNode;
   /** Space between the children, and 16 at the sides: left out where rows reach the edges. */
   padded?: boolean;
   /** For one child that scrolls by itself, such as a list. */
@@ -49,6 +51,7 @@ const PageContent = ({
   head,
   header,
   footer,
+  floating,
   padded = true,
   scrolls = true,
   scroller,
@@ -82,17 +85,25 @@ const PageContent = ({
     ) : (
       <View style={[styles.scroller, padded && styles.padded, style]}>{children}</View>
     );
+  const main = head ? (
+    <BelowHead head={head} header={header}>
+      {drawScroller}
+    </BelowHead>
+  ) : (
+    <>
+      {header}
+      {drawContent()}
+    </>
+  );
   return (
     <View fsClass={head?.fsClass} style={[styles.page, styles[ground]]}>
-      {head ? (
-        <BelowHead head={head} header={header}>
-          {drawScroller}
-        </BelowHead>
+      {floating === undefined ? (
+        main
       ) : (
-        <>
-          {header}
-          {drawContent()}
-        </>
+        <View style={styles.scroller}>
+          {main}
+          <View style={[styles.floating, !footer && { marginBottom: bottom }]}>{floating}</View>
+        </View>
       )}
       {footer && <View style={[styles.white, { paddingBottom: bottom }]}>{footer}</View>}
     </View>
@@ -111,6 +122,7 @@ const styles = StyleSheet.create({
   white: { backgroundColor: colors.WHITE },
   grey: { backgroundColor: colors.GREY_BACKGROUND },
   scroller: { flex: 1 },
+  floating: { position: 'absolute', right: 16, bottom: 16 },
   content: { flexGrow: 1 },
   padded: { gap: 16, padding: 16 },
 });

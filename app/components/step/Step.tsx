@@ -35,6 +35,8 @@ interface Props<Data> {
   header?: ReactNode;
   /** Usually a `<StepFooter />`. */
   footer?: ReactNode;
+  /** Lies over the end of what scrolls. */
+  floating?: ReactNode;
   title?: string;
   /** For a step that scrolls by itself to something. */
   scroller?: RefObject<ScrollView | null>;
@@ -112,6 +114,7 @@ export const Step = <Data,>(props: Props<Data>) => {
                 ? props.footer
                 : props.isOptional && <AfterLongWait>{props.footer}</AfterLongWait>
             }
+            floating={props.floating}
             padded={isMovable}
             scrolls={isMovable}
           >

@@ -9,8 +9,12 @@ export interface CabinAmenities {
   paidFeatures: readonly string[] | null;
 }
 
-/** A stop of the same flight between its two ends. */
+/** A part of a flight that stops on its way: from one airport to the next, and how long it stands there. */
 interface ThruFlightStop {
+  departureAirport?: string;
+  departureDateTime?: string;
+  arrivalAirport?: string;
+  arrivalDateTime?: string;
   departureAirportCode?: string;
   departureTerminal?: string;
   stopDuration?: number;

@@ -19,6 +19,8 @@ export interface OverlayProps {
   /** The cross or the dimmed ground was pressed. */
   onPress?: () => void;
   showClose?: boolean;
+  /** A press beside the card does nothing: it would lose what was chosen there. */
+  staysOpen?: boolean;
   /** What a screen reader calls the window, unless its title says it. */
   accessibilityLabel?: string;
 }
@@ -34,8 +36,6 @@ interface OverlayFrameProps extends OverlayProps {
   onBack: () => void;
   /** The card stands at the bottom instead of in the middle. */
   isAtBottom?: boolean;
-  /** A press beside the card does nothing: it would lose what was chosen there. */
-  staysOpen?: boolean;
 }
 
 /** Lets the card rise to its place, free of the device's edges. */

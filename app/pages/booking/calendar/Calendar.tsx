@@ -35,23 +35,23 @@ interface HeaderProps extends ChosenDays {
   language: string;
 }
 
-/** What is chosen, and which of the two days is next. */
+/** What is chosen. The way out stays underlined until a day of return is chosen. */
 const ChosenDates = ({ isRoundTrip, departing, returning, language }: HeaderProps) => {
   const t = useTexts();
   const ways = [
-    { day: departing, name: t('NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING'), isNext: !departing },
-    { day: returning, name: t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURNING'), isNext: !!departing },
+    { day: departing, name: t('NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING'), isActive: !returning },
+    { day: returning, name: t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURNING'), isActive: !!returning },
   ];
   return (
     <View aria-live="polite" style={styles.header}>
-      {(isRoundTrip ? ways : ways.slice(0, 1)).map(({ day, name, isNext }) => (
+      {(isRoundTrip ? ways : ways.slice(0, 1)).map(({ day, name, isActive }) => (
         <View key={name} style={styles.way}>
           <Text center tone="light" variant="heading">
             {day ? formatDateSmall(day, language) : ' - '}
           </Text>
           {isRoundTrip && (
             <View style={styles.name}>
-              <ButtonDestinationType active={isNext} title={name} />
+              <ButtonDestinationType active={isActive} title={name} />
             </View>
           )}
         </View>

@@ -43,7 +43,7 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
   const ownLegs = useSelector((state: RootState) => getQVLegs(state, legToSelect));
   const applied = useSelector((state: RootState) => getBookingFilters(state, legToSelect));
   const [filters, setFilters] = useState<FlightFilters>(applied ?? {});
-  const { sortBy = 'recommended', nonStop = false, QVLeg = false } = filters;
+  const { sortBy = 'recommended', nonStop = '', QVLeg = '' } = filters;
   const change = (changed: FlightFilters) => setFilters({ ...filters, ...changed });
 
   const close = () => void NavigationService.dismissOverlay(componentId);
@@ -66,6 +66,7 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
     <OverlayModalWrapper
       visible
       count={2}
+      staysOpen
       title={t('NATIVE_BOOKING_FILTER_RESULTS_PAGE_TITLE')}
       onPress={close}
     >
@@ -78,16 +79,16 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
           <CheckRow
             name={t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS')}
             detail={`${nonStopLegs.length}`}
-            isChecked={nonStop}
+            isChecked={nonStop !== ''}
             isLocked={nonStopLegs.length === 0 && !nonStop}
-            onPress={() => change({ nonStop: !nonStop })}
+            onPress={() => change({ nonStop: nonStop ? '' : 'nonStop' })}
           />
           <CheckRow
             name={t('NATIVE_BOOKING_FILTER_ITEM_OPERATED_QV')}
             detail={`${ownLegs.length}`}
-            isChecked={QVLeg}
+            isChecked={QVLeg !== ''}
             isLocked={ownLegs.length === 0 && !QVLeg}
-            onPress={() => change({ QVLeg: !QVLeg })}
+            onPress={() => change({ QVLeg: QVLeg ? '' : 'QVLeg' })}
           />
         </View>
         <Text variant="strong" level={3}>
@@ -100,7 +101,7 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
               title={t(orders[order])}
               isSelected={order === sortBy}
               minWidth="45%"
-              onSelectHandler={() => change({ sortBy: order })}
+              onSelectHandler={() => change({ sortBy: order === sortBy ? '' : order })}
             />
           ))}
         </View>

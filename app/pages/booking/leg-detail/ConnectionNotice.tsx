@@ -23,7 +23,11 @@ const Bridge = () => {
   );
 };
 
-const Wait = ({ airport, minutes, changesAirport }: Extract<Connection, { kind: 'wait' }>) => {
+const Wait = ({
+  airport,
+  minutes,
+  ...connection
+}: Extract<Connection, { kind: 'wait' | 'stop' }>) => {
   const t = useTexts();
   const code = airport ?? '';
   const city = useSelector((state: RootState) =>
@@ -31,7 +35,7 @@ const Wait = ({ airport, minutes, changesAirport }: Extract<Connection, { kind: 
   );
   const stop = t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP', { duration: getTextHoursMinutes(minutes) });
   const words = `${stop} ${t('NATIVE_APP_BKN_MODAL_DETAILED_TITLE_LAYOVER_IN')} ${`${city} ${code}`.trim()}`;
-  if (changesAirport) {
+  if (connection.kind === 'wait' && connection.changesAirport) {
     return (
       <Notice kind="warning" title={t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP_AIRPORT_CHANGE')}>
         {words}
@@ -41,7 +45,12 @@ const Wait = ({ airport, minutes, changesAirport }: Extract<Connection, { kind: 
   return (
     <View style={styles.line}>
       <Icon name="CLOCK" color="GREY" size={16} lineHeight={20} />
-      <Text variant="strong">{words}</Text>
+      <View style={styles.words}>
+        <Text variant="strong">{words}</Text>
+        {connection.kind === 'stop' && (
+          <Text tone="quiet">{t('NATIVE_BOOKING_FLIGHT_DETAIL_TECHNICAL_STOP')}</Text>
+        )}
+      </View>
     </View>
   );
 };
@@ -57,6 +66,7 @@ export const ConnectionNotice = ({ connection }: { connection: Connection }) => 
           <BoardingTerminalChange {...connection} layoverTime={connection.minutes} />
         </Card>
       );
+    case 'stop':
     case 'wait':
       return <Wait {...connection} />;
   }

@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 
 import { useTexts } from '#/components/text';
-import { FlightPartCard, FlightPlace, FlightStop, FlightWay } from '#/components/trip/flight-part';
+import { FlightPartCard, FlightPlace, FlightWay } from '#/components/trip/flight-part';
 import { handleFormat } from '#/config/dates';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
@@ -14,6 +14,7 @@ import { useConfig } from '#/store/storeHooks';
 
 import { ConnectionNotice } from './ConnectionNotice';
 import { getConnection } from './getConnection';
+import { listParts } from './listParts';
 
 const Way = ({ flight }: { flight: BookingSegmentUIModel }) => {
   const market = useConfig();
@@ -28,13 +29,6 @@ const Way = ({ flight }: { flight: BookingSegmentUIModel }) => {
         code={flight.departureAirport}
         terminal={flight.departureTerminal}
       />
-      {flight.thruFlightStopsSegments.slice(1).map(({ departureAirportCode: code = '' }, index) => (
-        <FlightStop
-          key={code}
-          code={code}
-          minutes={flight.thruFlightStopsSegments[index].stopDuration}
-        />
-      ))}
       <FlightPlace
         {...describe(flight.arrivalDateTime)}
         code={flight.arrivalAirport}
@@ -86,7 +80,16 @@ export const FlightsOfLeg = ({ flights, renderCabins }: FlightsOfLegProps) =>
     const connection = getConnection(flight, flights[index + 1]);
     return (
       <Fragment key={index}>
-        <Flight flight={flight}>{renderCabins(flight)}</Flight>
+        {listParts(flight).map(({ flight: part, stopMinutes }, place) => (
+          <Fragment key={place}>
+            <Flight flight={part}>{renderCabins(flight)}</Flight>
+            {stopMinutes !== undefined && (
+              <ConnectionNotice
+                connection={{ kind: 'stop', airport: part.arrivalAirport, minutes: stopMinutes }}
+              />
+            )}
+          </Fragment>
+        ))}
         {connection && <ConnectionNotice connection={connection} />}
       </Fragment>
     );

@@ -3,6 +3,7 @@ import { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 
 import { getCabinAmenities } from '../shared/amenities';
 import { getConnection } from './getConnection';
+import { listParts } from './listParts';
 
 const flight = (departureAirport: string, arrivalAirport: string, data: object = {}) =>
   BookingSegmentUIModel.create({ departureAirport, arrivalAirport, ...data });
@@ -31,6 +32,26 @@ describe('between two flights', () => {
     expect(getConnection(first, flight('MEX', 'CUN'))).toMatchObject({ changesAirport: false });
     expect(getConnection(first)).toBeUndefined();
   });
+});
+
+it('a flight that stops on its way has a part from each airport to the next', () => {
+  const stops = [
+    { departureAirport: 'MEX', arrivalAirport: 'GDL', arrivalDateTime: '10:30', stopDuration: 45 },
+    { departureAirport: 'GDL', departureDateTime: '11:15', arrivalAirport: 'TIJ' },
+  ];
+  const times = { departureDateTime: '09:10', arrivalDateTime: '13:00' };
+  const parts = listParts(flight('MEX', 'TIJ', { ...times, thruFlightStopsSegments: stops }));
+  expect(
+    parts.map(({ flight: part, stopMinutes }) => [
+      `${part.departureAirport} ${part.departureDateTime}`,
+      `${part.arrivalAirport} ${part.arrivalDateTime}`,
+      stopMinutes,
+    ]),
+  ).toEqual([
+    ['MEX 09:10', 'GDL 10:30', 45],
+    ['GDL 11:15', 'TIJ 13:00', undefined],
+  ]);
+  expect(listParts(flight('MEX', 'CUN'))).toHaveLength(1);
 });
 
 it('tells once what a cabin has: as the airline answers, else as the search knew it', () => {

@@ -21,6 +21,8 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getTravelersFor, takePlace, type TravelerValues } from '#/store/bookingTravelers';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
+import { PassengerAvatar } from '../shared/PassengerAvatar';
+
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_PASSENGER_SELECTION_PASSENGERS_PICKER_MODAL: {
@@ -48,7 +50,7 @@ const PassengerListItem = ({ traveler, isChosen, isDisabled, onPress }: RowProps
       onPress={onPress}
       style={styles.row}
     >
-      <VisualChecked radio checked={isChosen} />
+      <PassengerAvatar passenger={traveler} ground={isChosen ? 'QV_BRAND_BLUE' : undefined} />
       <NameAndDetail
         name={nickname?.trim() || `${firstName} ${lastName}`}
         detail={
@@ -57,6 +59,7 @@ const PassengerListItem = ({ traveler, isChosen, isDisabled, onPress }: RowProps
         }
         style={styles.words}
       />
+      <VisualChecked checked={isChosen} />
     </Touchable>
   );
 };
@@ -111,7 +114,7 @@ const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
         </View>
         <Touchable onPress={addPerson} style={styles.row}>
           <View style={styles.plus}>
-            <Icon name="PLUS" size={10} lineHeight={12} color="WHITE" />
+            <Icon name="PLUS" size={14} lineHeight={16} color="WHITE" />
           </View>
           <Text variant="strong" tone="link">
             {t('NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_ADD_PLACEHOLDER')}
@@ -130,14 +133,14 @@ PassengersPicker.navigatorOptions = screenBar({
 export default PassengersPicker;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60 },
   words: { flex: 1 },
   plus: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: 23,
-    height: 23,
-    borderRadius: 12,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
 });

@@ -6,13 +6,13 @@ import { bookingButtons } from '#/components/booking/BookingBar';
 import { barOverHead, useRouteHead } from '#/components/booking/useRouteHead';
 import { useTripDates } from '#/components/booking/useTripDates';
 import { Card } from '#/components/layout/card';
-import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import { Step, StepFooter, useBookingStep } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { useScreenEvents } from '#/platform/navigation';
+import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -22,9 +22,11 @@ import {
 } from '#/store/bookingFlowActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
+import { getPassengersDescription } from '../shared/getPassengersDescription';
 import { FareLock } from '../shared/hold-fare/FareLock';
 import { FareLockSheet } from '../shared/hold-fare/FareLockSheet';
 import { validateRules } from './ageRules';
+import { AgeRestriction } from './AgeRestriction';
 import { Notices } from './Notices';
 import { Places } from './Places';
 import { useGoOn } from './useGoOn';
@@ -68,7 +70,16 @@ const useFreshStart = (isAside = false) => {
   }, [dispatch]);
 };
 
-const WARNING = 'NATIVE_BOOKING_MODAL_AGE_RESTRICTION_';
+/** "2 adults, 1 infant" */
+const describeSlots = (slots: readonly TravelerSlot[]): string => {
+  const count = (wanted: TravelerSlot['type']) =>
+    slots.filter(({ type }) => type === wanted).length;
+  return getPassengersDescription({
+    ADULT: count('ADULT'),
+    CHILD: count('CHILD'),
+    INFANT: count('INFANT'),
+  });
+};
 
 /** Asks who takes each place of the booking. */
 const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
@@ -102,6 +113,7 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
         title={t('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE')}
         footer={<StepFooter button={{ text: way, isDisabled: !isReady, onPress: checkAndGoOn }} />}
       >
+        <Text tone="quiet">{describeSlots(places.slots)}</Text>
         <SignInLink />
         <Places {...places} onPage={setActive} onShow={show} />
         {isFull && step.cart?.fareLockOffer && (
@@ -111,13 +123,7 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
         )}
       </Step>
       <FareLockSheet visible={lockOffer.isOpen} onClose={lockOffer.close} />
-      <OverlayWarning
-        visible={isTooYoung}
-        title={t(`${WARNING}TITLE`)}
-        description={t(`${WARNING}CONTENT`)}
-        buttonRed={t(`${WARNING}CTA`)}
-        actionRedButton={() => setTooYoung(false)}
-      />
+      <AgeRestriction isVisible={isTooYoung} onClose={() => setTooYoung(false)} />
     </>
   );
 };

@@ -12,6 +12,8 @@ import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import { showDate } from '#/models/forms/dateText';
 import { PressArea } from '#/platform/touch';
 
+import { PassengerAvatar } from '../shared/PassengerAvatar';
+
 interface Props {
   slot: TravelerSlot;
   index: number;
@@ -25,25 +27,15 @@ interface Props {
 
 const CARD = 'NATIVE_BOOKING_PAX_SELECTION_';
 
-const initialsOf = ({ passenger }: TravelerSlot): string =>
-  passenger
-    ? [passenger.firstName, passenger.lastName]
-        .map((name) => (name ?? '').charAt(0))
-        .join('')
-        .toUpperCase()
-    : 'P';
-
 const Header = ({ slot, index }: Pick<Props, 'slot' | 'index'>) => {
   const t = useTexts();
   const { type, passenger } = slot;
-  const ground = passenger ? colorOfTraveler(index) : 'GREY';
   return (
     <View style={styles.header}>
-      <View aria-hidden style={[styles.avatar, { backgroundColor: colors[ground] }]}>
-        <Text variant="title" tone="light" maxFontSizeMultiplier={1.2}>
-          {initialsOf(slot)}
-        </Text>
-      </View>
+      <PassengerAvatar
+        passenger={passenger}
+        ground={passenger ? colorOfTraveler(index) : undefined}
+      />
       <View style={styles.words}>
         <Text variant="title" level={2}>
           {passenger?.nickname || passenger?.firstName || t(`${CARD}EMPTY_CARD_TITLE`)}
@@ -114,19 +106,10 @@ export const SlotCard = ({ slot, index, isMember, problems, onChoose, onEdit }: 
   );
 };
 
-const SIZE = 44;
-
 const styles = StyleSheet.create({
   whole: { flexGrow: 1 },
   card: { flexGrow: 1, gap: 16 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  avatar: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: SIZE,
-    height: SIZE,
-    borderRadius: SIZE / 2,
-  },
   words: { flex: 1 },
   choice: {
     flexDirection: 'row',

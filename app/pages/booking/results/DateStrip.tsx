@@ -65,7 +65,7 @@ export const DateStrip = ({ legIndex, tabs: [before, searched, after] }: Props) 
 };
 
 const styles = StyleSheet.create({
-  strip: { flex: 1, flexDirection: 'row' },
+  strip: { flexDirection: 'row', backgroundColor: colors.WHITE },
   box: {
     flex: 1,
     alignItems: 'center',

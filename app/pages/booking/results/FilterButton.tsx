@@ -3,12 +3,13 @@ import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
+import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import type { RootState } from '#/store/asyncActions';
-import { getBookingFiltersCount } from '#/store/bookingResults';
+import { getBookingFiltersCount, getLegs } from '#/store/bookingResults';
 
 interface Props {
   legIndex: number;
@@ -18,16 +19,18 @@ interface Props {
 /** Opens the filters of the list, and tells how many are on. */
 export const FilterButton = ({ legIndex, onApplyFilters }: Props) => {
   const t = useTexts();
+  const hasFlights = useSelector((state: RootState) => getLegs(state, legIndex).length > 0);
   const count = useSelector((state: RootState) => getBookingFiltersCount(state, legIndex));
   const open = () =>
     NavigationService.showOverlay({
       screen: ScreenNames.BOOKING_FILTER,
       passProps: { legToSelect: legIndex, onApplyFilters },
     });
+  if (!hasFlights) return null;
   return (
     <Touchable onPress={open} style={styles.button}>
-      <Icon name="FILTER_ICON" size={16} lineHeight={18} color="QV_LIGHT_BLUE" />
-      <Text variant="caption" tone="link">
+      <Icon name="FILTER_ICON" size={16} lineHeight={18} color="WHITE" />
+      <Text variant="strong" tone="light">
         {t('NATIVE_BOOKING_FILTER_CTA')}
       </Text>
       {count > 0 && (
@@ -43,19 +46,19 @@ export const FilterButton = ({ legIndex, onApplyFilters }: Props) => {
 
 const styles = StyleSheet.create({
   button: {
+    ...softShadow,
+    flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
-    minWidth: 72,
-    borderLeftWidth: 1,
-    borderColor: colors.GREY_LIGHT_EXTRA,
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 18,
+    borderRadius: 22,
+    backgroundColor: colors.QV_LIGHT_BLUE,
   },
   badge: {
-    position: 'absolute',
-    top: 4,
-    right: 12,
     alignItems: 'center',
-    minWidth: 18,
-    borderRadius: 9,
+    minWidth: 20,
+    borderRadius: 10,
     backgroundColor: colors.QV_RED,
   },
 });

@@ -19,6 +19,7 @@ import {
 
 import { describeTravelers } from './fares';
 import { WithAirportFee } from './withAirportFee';
+import { FilterButton } from './FilterButton';
 import { Flights } from './Flights';
 import { FlightsShape } from './FlightsShape';
 import { RestrictionsBanner } from './RestrictionsBanner';
@@ -75,14 +76,8 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
         step={step}
         head={head}
         scroller={scroller}
-        header={
-          <ResultsHeader
-            legIndex={legIndex}
-            buyer={choice.buyer}
-            isKnown={isKnown}
-            onApplyFilters={toTop}
-          />
-        }
+        header={<ResultsHeader legIndex={legIndex} buyer={choice.buyer} isKnown={isKnown} />}
+        floating={isKnown && <FilterButton legIndex={legIndex} onApplyFilters={toTop} />}
         footer={
           isKnown && (
             <ResultsFooter {...{ legIndex, travelers, choice, quote, sold }} cart={step.cart} />

@@ -1,8 +1,6 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { colors } from '#/config/theme';
 import type { Leg } from '#/models/booking/Leg';
 import type { RootState } from '#/store/asyncActions';
 import {
@@ -18,7 +16,6 @@ import { useAirportFee } from './withAirportFee';
 import { DateStrip } from './DateStrip';
 import { getDateTabs } from './dateTabs';
 import type { Buyer } from './fares';
-import { FilterButton } from './FilterButton';
 
 const NO_LEGS: readonly Leg[] = [];
 
@@ -27,11 +24,10 @@ interface Props {
   buyer: Buyer;
   /** The flights of the searched day are there. */
   isKnown: boolean;
-  onApplyFilters: () => void;
 }
 
 /** The days to choose from, always in view. */
-export const ResultsHeader = memo(({ legIndex, buyer, isKnown, onApplyFilters }: Props) => {
+export const ResultsHeader = memo(({ legIndex, buyer, isKnown }: Props) => {
   const [withFee] = useAirportFee();
   const departing = useSelector(getBookingDepartingDate);
   const returning = useSelector(getBookingReturningDate);
@@ -51,14 +47,5 @@ export const ResultsHeader = memo(({ legIndex, buyer, isKnown, onApplyFilters }:
     buyer,
     wished,
   });
-  return (
-    <View style={styles.header}>
-      <DateStrip legIndex={legIndex} tabs={tabs} />
-      {legs.length > 0 && <FilterButton legIndex={legIndex} onApplyFilters={onApplyFilters} />}
-    </View>
-  );
-});
-
-const styles = StyleSheet.create({
-  header: { flexDirection: 'row', backgroundColor: colors.WHITE },
+  return <DateStrip legIndex={legIndex} tabs={tabs} />;
 });

@@ -5,6 +5,7 @@ import ButtonDestinationType from '#/components/controls/button-destination-type
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
 import { TripTypes } from '#/models/booking/tripTypes';
 import { choosesByPress } from '#/platform/keyboard';
 import { useScreenId } from '#/platform/navigation';
@@ -14,6 +15,9 @@ import { configSelector } from '#/store/storeHooks';
 import { chooseTripType } from './searchActions';
 import { useSearchValue } from './useSearchValue';
 import { getMultiCityAddress } from './webAddresses';
+
+/** The page is dark enough for it to be read. */
+const dimmed = { colorInactive: { color: colors.WHITE_60_ALPHA } };
 
 /** One way, or there and back. Trips with several cities are sold on the airline's site. */
 export const TripTypeTabs = () => {
@@ -32,16 +36,19 @@ export const TripTypeTabs = () => {
   return (
     <View {...choosesByPress} role="tablist" style={styles.row}>
       <ButtonDestinationType
+        {...dimmed}
         active={flightType === TripTypes.ONE_WAY}
         onPress={() => dispatch(chooseTripType(TripTypes.ONE_WAY))}
         title={t('NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ONE_WAY')}
       />
       <ButtonDestinationType
+        {...dimmed}
         active={flightType === TripTypes.ROUND_TRIP}
         onPress={() => dispatch(chooseTripType(TripTypes.ROUND_TRIP))}
         title={t('NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ROUND')}
       />
       <ButtonDestinationType
+        {...dimmed}
         active={flightType === TripTypes.MULTI_DESTINATION}
         onPress={showMultiCity}
         title={t('NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_MULTI')}

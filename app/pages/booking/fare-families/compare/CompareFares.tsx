@@ -1,9 +1,11 @@
 import { useRef, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Animated, Image, Platform, StyleSheet, View } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
+import { hasNativeDriver } from '#/components/page/motion';
 import { Page } from '#/components/page/Page';
+import { useEndRoom } from '#/components/page/useEndRoom';
 import { Text, useTexts } from '#/components/text';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -32,6 +34,9 @@ const ALTIVA = { fare: 'ALTIVA', picture: 'COMPARE_ALTIVA_FARE_BG' } as const;
 const getHead = (family: FareType) =>
   family in HEADS ? HEADS[family as keyof typeof HEADS] : ALTIVA;
 
+/** Behind the last card lies the first one again. Android's lists end. */
+const goesRound = Platform.OS !== 'android';
+
 interface PlacesProps {
   families: readonly FareType[];
   index: number;
@@ -41,30 +46,50 @@ interface PlacesProps {
 /** Where somebody is among the cards, and the ways to those beside it. */
 const Places = ({ families, index, onPress }: PlacesProps) => {
   const t = useTexts();
-  const renderArrow = (place: number) => (
-    <View style={styles.arrow}>
-      {families[place] && (
-        <ButtonIcon
-          icon={place > index ? 'ARROW_RIGHT' : 'ARROW_LEFT_2'}
-          color="QV_LIGHT_BLUE"
-          accessibilityLabel={t(`NATIVE_COMPARE_FARES_${getHead(families[place]).fare}_TITLE`)}
-          onPress={() => onPress(place)}
-        />
-      )}
-    </View>
-  );
+  const renderArrow = (by: -1 | 1) => {
+    const next = index + by;
+    const place = goesRound ? (next + families.length) % families.length : next;
+    return (
+      <View style={styles.arrow}>
+        {families[place] && (
+          <ButtonIcon
+            icon={by > 0 ? 'ARROW_RIGHT' : 'ARROW_LEFT_2'}
+            color="QV_LIGHT_BLUE"
+            accessibilityLabel={t(`NATIVE_COMPARE_FARES_${getHead(families[place]).fare}_TITLE`)}
+            // After the last card the first one comes once more.
+            onPress={() => onPress(by > 0 ? next : place)}
+          />
+        )}
+      </View>
+    );
+  };
   return (
     <View style={styles.places}>
-      {renderArrow(index - 1)}
+      {renderArrow(-1)}
       {families.map((family, place) => (
         <View
           key={family}
           style={[styles.dot, place === index && { backgroundColor: getFareLook(family).accent }]}
         />
       ))}
-      {renderArrow(index + 1)}
+      {renderArrow(1)}
     </View>
   );
+};
+
+/** What stands above the cards fades while it scrolls away. */
+const useFading = () => {
+  const [scrolled] = useState(() => new Animated.Value(0));
+  return {
+    follow: Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
+      useNativeDriver: hasNativeDriver,
+    }),
+    opacity: scrolled.interpolate({
+      inputRange: [20, 90],
+      outputRange: [1, 0],
+      extrapolate: 'clamp',
+    }),
+  };
 };
 
 /** Lays the fares of a leg side by side, a card each. */
@@ -72,6 +97,8 @@ const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'
   const t = useTexts();
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
+  const endRoom = useEndRoom();
+  const { follow, opacity } = useFading();
   const families = getFaresToShow(leg)
     .map(({ family }) => family)
     .filter((family) => fareTypeBenefits[family]);
@@ -79,28 +106,40 @@ const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'
   if (!front) return <Page />;
 
   const { fare, picture } = getHead(front);
+  const round = goesRound ? [...families, families[0]] : families;
+  const rest = (place: number) => {
+    setIndex(place % families.length);
+    if (place === families.length) pager.current?.goTo(0, true);
+  };
   const isLight = front === 'FIRST_FL' && leg.hasAllAltivaLightSegments();
   return (
-    <Page padded={false} style={styles.page}>
-      <Image
-        accessible={false}
-        source={images[isLight ? 'COMPARE_ALTIVA_LIGHT_FARE_BG' : picture]}
-        style={styles.picture}
-      />
-      <View style={styles.head}>
-        <Text variant="heading" tone="light" aria-live="polite">
-          {t(`NATIVE_COMPARE_FARES_${fare}_TITLE`)}
-        </Text>
-        <Text variant="lead" tone="light">
-          {t(`NATIVE_COMPARE_FARES_${fare}_SUBTITLE`)}
-        </Text>
-      </View>
-      <Pager ref={pager} index={index} onPage={setIndex} hasCards>
-        {families.map((family) => (
-          <FareInfoCard key={family} {...{ family, leg, fareTypeBenefits }} />
-        ))}
-      </Pager>
-      <Places families={families} index={index} onPress={(place) => pager.current?.goTo(place)} />
+    <Page padded={false} scrolls={false}>
+      <Animated.ScrollView
+        bounces={false}
+        contentContainerStyle={[styles.page, endRoom]}
+        onScroll={follow}
+        scrollEventThrottle={16}
+      >
+        <Image
+          accessible={false}
+          source={images[isLight ? 'COMPARE_ALTIVA_LIGHT_FARE_BG' : picture]}
+          style={styles.picture}
+        />
+        <Animated.View style={[styles.head, { opacity }]}>
+          <Text variant="heading" tone="light" aria-live="polite">
+            {t(`NATIVE_COMPARE_FARES_${fare}_TITLE`)}
+          </Text>
+          <Text variant="lead" tone="light">
+            {t(`NATIVE_COMPARE_FARES_${fare}_SUBTITLE`)}
+          </Text>
+        </Animated.View>
+        <Pager ref={pager} index={index} onPage={rest} hasCards>
+          {round.map((family, place) => (
+            <FareInfoCard key={place} {...{ family, leg, fareTypeBenefits }} />
+          ))}
+        </Pager>
+        <Places families={families} index={index} onPress={(place) => pager.current?.goTo(place)} />
+      </Animated.ScrollView>
     </Page>
   );
 };

@@ -78,31 +78,29 @@ export const FareInfoCard = (props: FareInfoCardProps) => {
   const conditions = isFlexible ? content?.flexibleConditions : content?.plainConditions;
   return (
     <Card padding={0} style={[styles.card, { backgroundColor: getFareLook(family).ground }]}>
+      <View style={[styles.switch, isFlexible ? styles.flexible : styles.plain]}>
+        <Text tone={isBasic ? 'quiet' : 'ink'} style={styles.words}>
+          {label}
+        </Text>
+        <Toggle
+          accessibilityLabel={label}
+          value={isFlexible}
+          onValueChange={setIsFlexible}
+          disabled={isBasic}
+        />
+      </View>
       <View style={styles.part}>
         <Family {...props} />
         <BenefitList {...{ benefits, leg }} fareType={family} />
       </View>
-      <View style={[styles.part, isFlexible ? styles.flexible : styles.plain]}>
-        <View style={styles.row}>
-          <Text tone={isBasic ? 'quiet' : 'ink'} style={styles.words}>
-            {label}
+      {conditions && (
+        <View style={[styles.part, isFlexible ? styles.flexible : styles.plain]}>
+          <Text variant="title" level={3}>
+            {conditions.title}
           </Text>
-          <Toggle
-            accessibilityLabel={label}
-            value={isFlexible}
-            onValueChange={setIsFlexible}
-            disabled={isBasic}
-          />
+          <BenefitList benefits={conditions.benefits} leg={leg} fareType={family} />
         </View>
-        {conditions && (
-          <>
-            <Text variant="title" level={3}>
-              {conditions.title}
-            </Text>
-            <BenefitList benefits={conditions.benefits} leg={leg} fareType={family} />
-          </>
-        )}
-      </View>
+      )}
     </Card>
   );
 };
@@ -111,6 +109,7 @@ const styles = StyleSheet.create({
   card: { overflow: 'hidden' },
   part: { gap: 16, padding: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  switch: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   words: { flex: 1 },
   sign: { width: 28, height: 28 },
   plain: { backgroundColor: colors.WHITE },

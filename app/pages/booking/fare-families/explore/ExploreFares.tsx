@@ -10,7 +10,8 @@ import { useTexts } from '#/components/text';
 import { screenBar } from '#/config/screenBar';
 import { colors, metrics } from '#/config/theme';
 
-import { FareDetails } from './FareDetails';
+import { Entrance } from './Entrance';
+import { CLOSED_SCALE, FareDetails } from './FareDetails';
 import { exploredFamilies } from './fareFamilies';
 
 declare module '#/config/ScreenProps' {
@@ -44,6 +45,24 @@ const Dots = ({ index, onPress }: DotsProps) => {
   );
 };
 
+/** So much of each following card shows beside the one before it. */
+const STEP = 9;
+
+/** The edges of the next cards, which lie behind the one in view. */
+const CardsBehind = ({ count }: { count: number }) =>
+  Array.from({ length: count }, (_, place) => (
+    <View
+      key={place}
+      style={[
+        styles.behind,
+        {
+          opacity: 0.6 / (count - place),
+          transform: [{ translateX: (count - place) * STEP }, { scale: CLOSED_SCALE }],
+        },
+      ]}
+    />
+  ));
+
 const Content = () => {
   const { top } = useSafeAreaInsets();
   const pager = useRef<PagerHandle>(null);
@@ -59,23 +78,26 @@ const Content = () => {
   return (
     <WhileSeen>
       <Animated.View style={[styles.page, { backgroundColor }]}>
-        <Pager
-          ref={pager}
-          index={index}
-          isLocked={isOpen}
-          onMove={(place) => position.setValue(place)}
-          onPage={setIndex}
-        >
-          {exploredFamilies.map((family, place) => (
-            <FareDetails
-              key={family.name}
-              family={family}
-              isOpen={place === openCard}
-              onToggle={() => setOpenCard(isOpen ? undefined : place)}
-              top={top + metrics.navHeight}
-            />
-          ))}
-        </Pager>
+        <Entrance>
+          {!isOpen && <CardsBehind count={Math.min(2, exploredFamilies.length - 1 - index)} />}
+          <Pager
+            ref={pager}
+            index={index}
+            isLocked={isOpen}
+            onMove={(place) => position.setValue(place)}
+            onPage={setIndex}
+          >
+            {exploredFamilies.map((family, place) => (
+              <FareDetails
+                key={family.name}
+                family={family}
+                isOpen={place === openCard}
+                onToggle={() => setOpenCard(isOpen ? undefined : place)}
+                top={top + metrics.navHeight}
+              />
+            ))}
+          </Pager>
+        </Entrance>
         {!isOpen && <Dots index={index} onPress={(place) => pager.current?.goTo(place)} />}
       </Animated.View>
     </WhileSeen>
@@ -100,6 +122,15 @@ export default class ExploreFares extends PageComponent {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  behind: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    borderRadius: 16,
+    backgroundColor: colors.WHITE,
+  },
   dots: {
     position: 'absolute',
     left: 0,

@@ -66,6 +66,9 @@ const Details = ({ family }: { family: ExploredFamily }) => {
   );
 };
 
+/** A closed card leaves the edges of the page free. */
+export const CLOSED_SCALE = 0.86;
+
 interface Props {
   family: ExploredFamily;
   isOpen: boolean;
@@ -105,7 +108,7 @@ export const FareDetails = ({ family, isOpen, onToggle, top }: Props) => {
       onLayout={measure(setHeight)}
       style={[
         styles.card,
-        { borderRadius: between(16, 0), transform: [{ scale: between(0.86, 1) }] },
+        { borderRadius: between(16, 0), transform: [{ scale: between(CLOSED_SCALE, 1) }] },
       ]}
     >
       <ScrollView ref={scroller} contentContainerStyle={endRoom} scrollEnabled={isOpen}>

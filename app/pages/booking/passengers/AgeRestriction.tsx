@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
+import { Text, useTexts } from '#/components/text';
+
+interface Props {
+  isVisible: boolean;
+  onClose: () => void;
+}
+
+const WARNING = 'NATIVE_BOOKING_MODAL_AGE_RESTRICTION_';
+
+/** Says with whom children travel. */
+export const AgeRestriction = ({ isVisible, onClose }: Props) => {
+  const t = useTexts();
+  return (
+    <OverlayBigHeaderModalWrapper
+      visible={isVisible}
+      title={t(`${WARNING}TITLE`)}
+      warningModal
+      onPress={onClose}
+    >
+      <View style={styles.body}>
+        <Text>{t(`${WARNING}CONTENT`)}</Text>
+        <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={onClose}>
+          {t(`${WARNING}CTA`)}
+        </ButtonGeneral>
+      </View>
+    </OverlayBigHeaderModalWrapper>
+  );
+};
+
+const styles = StyleSheet.create({ body: { gap: 16, padding: 20 } });
