@@ -1,4 +1,5 @@
 import { cp, mkdtemp, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { createServer as createHttpServer } from 'node:http';
 import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -50,6 +51,36 @@ test('a connection that never answers holds up neither the trip nor its pass', a
   expect(Date.now() - start).toBeLessThan(10_000);
   await phone.close();
   silent.close();
+});
+
+test('the sign-in page of a network takes the place of neither the app nor its code', async ({
+  browser,
+  airline,
+}) => {
+  const server = await serve(process.env.NORVANE_PAGE!);
+  const port = Number(new URL(server.address).port);
+  const { phone, page } = await openWithTrip(browser, airline, server.address, 'ABIERT');
+  server.close();
+  const network = createHttpServer((_, answer) =>
+    answer.writeHead(200, { 'Content-Type': 'text/html' }).end('<h1>Welcome to the hotel</h1>'),
+  ).listen(port);
+
+  // Twice: what the first start keeps, the second one opens.
+  for (const name of ['first', 'second']) {
+    await test.step(`${name} start behind it`, async () => {
+      await page.reload();
+      await expect(page.getByText(say.NATIVE_HOME_CHECKIN_NOW)).toBeVisible();
+      await page.evaluate("void NavigationService.showModal({ screen: 'SUBMENU_FAQ' })");
+      await expect(page.getByText(say.NATIVE_SCREEN_FAILURE_TITLE)).toBeVisible();
+    });
+  }
+  network.closeAllConnections();
+  network.close();
+  const again = await serve(process.env.NORVANE_PAGE!, port);
+  await page.getByRole('button', { name: say.NATIVE_SCREEN_FAILURE_RETRY }).click();
+  await expect(page.getByRole('heading', { name: say.NATIVE_FAQ_PAGE_TITLE })).toBeVisible();
+  await phone.close();
+  again.close();
 });
 
 /** The same page as another version: each file of its code has another name. */

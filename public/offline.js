@@ -20,21 +20,28 @@ const keep = async (request, file) => {
   if (name) await (await caches.open(name)).put(request, file);
 };
 
+const isWebPage = ({ headers }) => headers.get('Content-Type')?.startsWith('text/html');
+
 /** What loads later than the page kept itself, such as a picture on a pass, is kept as it comes. */
 const openKeptFirst = async (request) => {
-  const kept = await caches.match(request);
+  // A second try has a "?" behind the name.
+  const kept = await caches.match(request, { ignoreSearch: true });
   if (kept) return kept;
   const found = await fetch(request);
-  if (found.ok) keep(request, found.clone()).catch(() => {});
+  if (found.ok && !isWebPage(found)) keep(request, found.clone()).catch(() => {});
   return found;
 };
+
+/** A network's sign-in page comes with a good status, too. The app's own page names its code. */
+const isFromApp = async (found) =>
+  found.status < 500 && (!isWebPage(found) || (await found.clone().text()).includes('"/_expo/'));
 
 const openNewFirst = async (request, name) => {
   const kept = await findKept(name);
   if (!kept) return fetch(request);
   const wait = new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT, kept));
   const answer = fetch(request).then(
-    (found) => (found.status < 500 ? found : kept),
+    async (found) => ((await isFromApp(found)) ? found : kept),
     () => kept,
   );
   return Promise.race([answer, wait]);

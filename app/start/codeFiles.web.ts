@@ -13,11 +13,26 @@ const LONGEST_WAIT = 20_000;
 /** How often a file has not come. */
 const losses = new Map<string, number>();
 
-/** Gives up what does not come. The next try asks anew, under a name that differs for the page alone. */
+/** Also fails when something else comes under the file's name, such as a network's sign-in page, which does not run. */
+const loadCode = async (load: LoadFile, address: string): Promise<void> => {
+  let isCode = true;
+  const listen = ({ filename }: ErrorEvent) => {
+    if (filename.endsWith(address)) isCode = false;
+  };
+  window.addEventListener('error', listen);
+  try {
+    await withTimeLimit(load(address), LONGEST_WAIT);
+  } finally {
+    window.removeEventListener('error', listen);
+  }
+  if (!isCode) throw new Error(`${address} is no code`);
+};
+
+/** Gives up what does not come. The next try has another address: browsers ask for the same one only once. */
 const loadInTime = async (load: LoadFile, address: string): Promise<void> => {
   const count = losses.get(address) ?? 0;
   try {
-    await withTimeLimit(load(count ? `${address}#${count}` : address), LONGEST_WAIT);
+    await loadCode(load, count ? `${address}?${count}` : address);
   } catch (error) {
     losses.set(address, count + 1);
     throw error;

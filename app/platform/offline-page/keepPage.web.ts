@@ -18,9 +18,11 @@ const listFiles = (): string[] => {
   return [...new Set(paths)].filter((path) => FILES.some((folder) => path.startsWith(folder)));
 };
 
-/** The names of the files that a page starts with. Other code has other names. */
+/** The names of the files that a page starts with. Other code has other names, and other pages have none. */
 const getVersion = (page: Document): string[] =>
-  [...page.querySelectorAll('script[defer]')].map((file) => file.getAttribute('src')!);
+  [...page.querySelectorAll(`script[defer][src^="${CODE}"]`)].map((file) =>
+    file.getAttribute('src')!,
+  );
 
 /** The page as its server has it now. */
 const readPage = async () => {
@@ -28,20 +30,31 @@ const readPage = async () => {
   if (!answer.ok) throw new Error(`The page answers ${answer.status}`);
   const text = await answer.clone().text();
   const version = getVersion(new DOMParser().parseFromString(text, 'text/html'));
+  // A network's sign-in page comes with a good status, too.
+  if (version.length === 0) throw new Error('Something else answers for the page');
   const isNewer = version.join() !== getVersion(document).join();
   return { answer, version, isNewer };
+};
+
+/** Keeps what stands under this name. Whatever else a network may answer in its place is a web page. */
+const keepFile = async (cache: Cache, file: string, options?: RequestInit): Promise<void> => {
+  const answer = await fetch(file, options);
+  const isFile = answer.ok && !answer.headers.get('Content-Type')?.startsWith('text/html');
+  if (!isFile) throw new Error(`${file} answers ${answer.status}`);
+  await cache.put(file, answer);
 };
 
 /** Keeps this page's files, code first: the rest may fail. */
 const keepLoaded = async (cache: Cache): Promise<void> => {
   const kept = (await cache.keys()).map(({ url }) => new URL(url).pathname);
   const missing = listFiles().filter((file) => !kept.includes(file));
-  await cache.addAll(missing.filter((file) => file.startsWith(CODE)));
+  const code = missing.filter((file) => file.startsWith(CODE));
+  await Promise.all(code.map((file) => keepFile(cache, file)));
   await Promise.allSettled(
     missing
       .filter((file) => !file.startsWith(CODE))
       // The page has just loaded them.
-      .map((file) => cache.add(new Request(file, { cache: 'force-cache' }))),
+      .map((file) => keepFile(cache, file, { cache: 'force-cache' })),
   );
 };
 
@@ -52,7 +65,7 @@ const keepSame = async (cache: Cache, version: readonly string[]): Promise<void>
   const own = new Set(listFiles().map(withoutHash));
   const files = new Set(version);
   for (const file of files) {
-    if (!(await cache.match(file))) await cache.add(file);
+    if (!(await cache.match(file))) await keepFile(cache, file);
     const text = await (await cache.match(file))!.text();
     for (const [name] of text.matchAll(/\/_expo\/static\/js\/web\/[\w.-]+\.js/g)) {
       if (own.has(withoutHash(name))) files.add(name);
