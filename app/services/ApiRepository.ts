@@ -135,7 +135,6 @@ async function getPnrLightRecord({
   try {
     const answer = await sendAuthorized(address, { headers, params }, getTokenManager(endpoint));
     const data = readData(answer);
-    // The sign-in page of a hotel's network comes with a good status too.
     if (answer.ok && isPnrLight(data)) return { data, hasError: false };
     console.warn('error repository', answer.status, data);
     return { error: { status: answer.status, data }, hasError: true };

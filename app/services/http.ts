@@ -64,13 +64,20 @@ async function exchange<Answer>(
   }
 }
 
+/** A network where one has to sign in first answers with its own page, whoever was asked. */
+const isSignInPage = ({ ok, headers }: Response): boolean =>
+  ok && Boolean(headers.get('Content-Type')?.startsWith('text/html'));
+
 export const sendRequest = (address: string, request: HttpRequest = {}): Promise<HttpAnswer> =>
-  exchange(address, request, async (response) => ({
-    status: response.status,
-    ok: response.ok,
-    text: await response.text(),
-    getHeader: (name) => response.headers.get(name),
-  }));
+  exchange(address, request, async (response) => {
+    if (isSignInPage(response)) throw new Error('A web page answers in place of the service');
+    return {
+      status: response.status,
+      ok: response.ok,
+      text: await response.text(),
+      getHeader: (name) => response.headers.get(name),
+    };
+  });
 
 /** Fetches a file as Base64 text. An error answer rejects. */
 export const requestFile = (address: string, request: HttpRequest = {}): Promise<string> =>

@@ -1,0 +1,15 @@
+import { sendRequest } from './http';
+
+const HTML = { 'Content-Type': 'text/html; charset=utf-8' };
+
+afterEach(() => jest.restoreAllMocks());
+
+test('the sign-in page of a network is no answer, but a server may tell of its failure by a page', async () => {
+  const fetch = jest.spyOn(globalThis, 'fetch');
+  fetch.mockResolvedValueOnce(new Response('<h1>Welcome</h1>', { headers: HTML }));
+  await expect(sendRequest('https://airline.example')).rejects.toMatchObject({
+    isUnanswered: true,
+  });
+  fetch.mockResolvedValueOnce(new Response('<h1>Sorry</h1>', { status: 502, headers: HTML }));
+  await expect(sendRequest('https://airline.example')).resolves.toMatchObject({ status: 502 });
+});
