@@ -76,6 +76,14 @@ export const NavigationService = {
       },
     }),
 
+  /** Opens screens over one another in a new stack; the last one shows. */
+  showModalStack: <Name extends AnyScreenName>(
+    screens: readonly ScreenToOpen<Name>[],
+  ): Promise<string> =>
+    Navigation.showModal({
+      stack: { children: screens.map((opened) => toLayout(opened, buildOptions({}))) },
+    }),
+
   /** Opens a screen on top of the stack that holds `componentId`, and answers its id. */
   push: <Name extends AnyScreenName>(
     componentId: string,

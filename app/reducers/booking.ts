@@ -67,8 +67,8 @@ export interface BookingState {
   updatingBookingShoppingCart: boolean;
   /** When the cart changed last, in milliseconds. It differs after every change. */
   shoppingCartLastUpdate: number | null;
-  /** The cart from before the app was closed. */
-  earlierCart?: { cartId: string; lastUpdate: number };
+  /** The cart from before the app was closed, and the step that was open then. */
+  earlierCart?: { cartId: string; lastUpdate: number; place?: number };
   /** The cart of the booking that ended last. What the airline still answers for it comes too late. */
   endedCartId?: string | null;
   detailedFares: DetailedFaresUIModel | null;

@@ -206,12 +206,13 @@ export const Navigation = {
     await change(changeScreens(getState(), stack.id, () => [toScreen(layout, stack.options)]));
   },
 
-  /** Opens a stack over everything but the overlays, and answers the id of its first screen. */
+  /** Opens a stack over everything but the overlays, and answers the id of the screen that lies on top. */
   async showModal({ stack: { children, id, options } }: StackLayout): Promise<string> {
-    const [first] = children as readonly [ComponentLayout];
-    return open(`modal ${first.component.name}`, first, (screen) => {
+    const top = children.at(-1)!;
+    return open(`modal ${top.component.name}`, top, (screen) => {
       const state = getState();
-      const modal = { id: id ?? newId(), options: options ?? {}, screens: [screen] };
+      const below = children.slice(0, -1).map((child) => toScreen(child));
+      const modal = { id: id ?? newId(), options: options ?? {}, screens: [...below, screen] };
       setState({ ...state, modals: [...state.modals, modal] });
     });
   },

@@ -13,12 +13,13 @@ type StoredBooking = Pick<
 
 const TRAVELER = 'traveler';
 
-/** Which cart the airline holds for the booking. */
+/** Which cart the airline holds for the booking, and at which step it is. */
 const nameCart = (booking: BookingState): BookingState['earlierCart'] => {
   const { bookingShoppingCart, shoppingCartLastUpdate, earlierCart } = booking;
+  const place = booking.currentBookingFlowIndex;
   const cartId = bookingShoppingCart?.getCartId();
   return cartId && shoppingCartLastUpdate
-    ? { cartId, lastUpdate: shoppingCartLastUpdate }
+    ? { cartId, lastUpdate: shoppingCartLastUpdate, place }
     : earlierCart;
 };
 

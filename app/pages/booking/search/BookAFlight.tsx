@@ -15,6 +15,7 @@ import { Navigation, useWhileSeen } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { Greeting } from './Greeting';
+import { KeptBooking } from './KeptBooking';
 import { beginSearch, renewSearchDates, takeOverChosenDays } from './searchActions';
 import { SearchForm } from './SearchForm';
 import { TripTypeTabs } from './TripTypeTabs';
@@ -54,6 +55,7 @@ const Content = ({ componentId }: { componentId: string }) => {
         <Destination />
         <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 16 }, endRoom]}>
           <Greeting />
+          <KeptBooking />
           <TripTypeTabs />
           <SearchForm />
         </ScrollView>

@@ -1,0 +1,41 @@
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { getTravelersCode } from '#/models/booking/searchCodes';
+import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
+import { openBookingCart } from '#/store/bookingCart';
+import { hasKeptBooking } from '#/store/keptBooking';
+
+import bookingFlow from './bookingFlow';
+
+/** The steps of a booking in their order. The search before them has the place 1. */
+const STEPS = [
+  ScreenNames.BOOKING_FLIGHT_SEARCH_RESULT,
+  ScreenNames.BOOKING_PASSENGER_SELECTION,
+  ScreenNames.BOOKING_SEAT_SELECTION,
+  ScreenNames.BOOKING_ANCILLARIES,
+  ScreenNames.BOOKING_PAYMENT,
+] as const;
+const WITH_FLIGHTS = 3;
+
+/** Whether the app was closed within a booking whose flights had been chosen. */
+export const canGoOnBooking = (state: Pick<RootState, 'booking' | 'orders'>): boolean =>
+  hasKeptBooking(state) && (state.booking.earlierCart?.place ?? 0) >= WITH_FLIGHTS;
+
+/** Opens the booking from before the app was closed, at its step and with those before it. */
+export const goOnBooking =
+  (): AppThunk<Promise<Failure | undefined>> => async (dispatch, getState) => {
+    const { earlierCart, recentSearches } = getState().booking;
+    const cart = await dispatch(openBookingCart());
+    if (isFailure(cart)) return cart;
+    const hasFlights = Boolean(cart.fareChoices);
+    const last = hasFlights ? (earlierCart?.place ?? WITH_FLIGHTS) : WITH_FLIGHTS - 1;
+    const passProps = {
+      flowObject: bookingFlow,
+      travelers: getTravelersCode(recentSearches[0]!.passengers),
+      legToSelect: 0,
+      isModal: true,
+    };
+    const steps = STEPS.slice(0, last - 1);
+    await NavigationService.showModalStack(steps.map((screen) => ({ screen, passProps })));
+    return undefined;
+  };

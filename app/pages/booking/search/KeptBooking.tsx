@@ -1,0 +1,25 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useWork } from '#/components/controls/touchable/useWork';
+import { Notice } from '#/components/page/Notice';
+import { useTexts } from '#/components/text';
+import { canGoOnBooking, goOnBooking } from '#/flows/goOnBooking';
+import type { AppDispatch } from '#/store/asyncActions';
+
+/** Leads back to a booking in whose middle the app was closed, for instance to begin anew with a newer version. */
+export const KeptBooking = () => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const canGoOn = useSelector(canGoOnBooking);
+  const [isWorking, goOn] = useWork(() => dispatch(goOnBooking()));
+  if (!canGoOn) return null;
+  const action = {
+    label: t('NATIVE_BOOK_A_FLIGHT_KEPT_BOOKING_CTA'),
+    onPress: () => isWorking || goOn(),
+  };
+  return (
+    <Notice title={t('NATIVE_BOOK_A_FLIGHT_KEPT_BOOKING_TITLE')} action={action}>
+      {t('NATIVE_BOOK_A_FLIGHT_KEPT_BOOKING_TEXT')}
+    </Notice>
+  );
+};
