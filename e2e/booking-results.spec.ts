@@ -92,6 +92,16 @@ test('from a search to the passengers: flights without stops, another day, a far
   await total(/^Total, 1 adulto/);
   await press(page, 'Continuar');
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de regreso' })).toBeVisible();
+
+  // The app begins anew in the middle, with a newer version: one press leads back.
+  await press(page, 'Continuar');
+  await expect(page.getByRole('heading', { name: /viajan/ })).toBeVisible();
+  await page.reload();
+  await page.getByRole('link', { name: 'Seguir con la compra' }).click();
+  await expect(page.getByRole('heading', { name: /viajan/ })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Elige tu vuelo de ida' })).toBeVisible();
+  await total(/^Total, 1 adulto/);
 });
 
 test.describe('in English', () => {
