@@ -3,6 +3,7 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { ExtraPicture } from '#/components/extras/ExtraPicture';
+import { roomForWords } from '#/components/layout/roomForWords';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
@@ -63,7 +64,7 @@ const Buttons = ({ isOnLast, hasPages, onTurn, onSave }: ButtonsProps) => {
           type="outline"
           color="QV_LIGHT_BLUE"
           disabled={isSaving || !hasPages}
-          style={styles.button}
+          style={roomForWords}
           onPress={onTurn}
         >
           {t(
@@ -78,7 +79,7 @@ const Buttons = ({ isOnLast, hasPages, onTurn, onSave }: ButtonsProps) => {
         requireInternet
         disabled={isSaving}
         isLoading={isSaving}
-        style={styles.button}
+        style={roomForWords}
         onPress={onSave}
       >
         {t('NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA')}
@@ -174,6 +175,5 @@ const styles = StyleSheet.create({
   words: { gap: 8, paddingTop: 16, paddingHorizontal: 16 },
   choice: { paddingVertical: 16 },
   page: { gap: 16 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { Text } from '#/components/text';
 import { type ColorKey, colors } from '#/config/theme';
 
@@ -27,7 +28,7 @@ export const TravelInsuranceCard = (props: Props) => {
       <Touchable role="radio" aria-checked={isChosen} onPress={onPress} style={styles.head}>
         <VisualChecked radio checked={isChosen} width={22} height={22} />
         <View style={styles.words}>
-          <View style={styles.title}>
+          <View style={[roomForWords, styles.title]}>
             <Text variant="title">{title}</Text>
             {price && (
               <Text variant="caption" tone="quiet">
@@ -54,7 +55,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, padding: 12 },
   words: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
   // The badge goes below words that leave it no room.
-  title: { flexGrow: 1, flexShrink: 1 },
+  title: { flexBasis: 'auto' },
   badge: { alignSelf: 'flex-start', paddingHorizontal: 8, paddingVertical: 2, borderRadius: 12 },
   body: { gap: 4, paddingHorizontal: 12, paddingBottom: 12 },
 });
