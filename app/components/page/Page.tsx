@@ -13,7 +13,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { colors, metrics } from '#/config/theme';
 
-import { BelowHead, type HeadScrolling, type PageHead } from './PageHead';
+import { BelowHead, type HeadScrolling, type PageBar, type PageHead } from './PageHead';
 import { useEndRoom } from './useEndRoom';
 import { WhileSeen } from './WhileSeen';
 
@@ -22,6 +22,8 @@ interface PageProps {
   ground?: 'white' | 'grey';
   /** Shrinks while the page scrolls. It needs a page that scrolls by itself. */
   head?: PageHead;
+  /** Stands above the head. */
+  bar?: PageBar;
   /** Stays in view above and below what scrolls. */
   header?: ReactNode;
   /** Usually a `PageFooter`. */
@@ -49,6 +51,7 @@ const keepClear = ({ covered }: HeadScrolling) =>
 const PageContent = ({
   ground = 'grey',
   head,
+  bar,
   header,
   footer,
   floating,
@@ -86,9 +89,7 @@ const PageContent = ({
       <View style={[styles.scroller, padded && styles.padded, style]}>{children}</View>
     );
   const main = head ? (
-    <BelowHead head={head} header={header}>
-      {drawScroller}
-    </BelowHead>
+    <BelowHead {...{ head, bar, header }}>{drawScroller}</BelowHead>
   ) : (
     <>
       {header}
@@ -96,7 +97,7 @@ const PageContent = ({
     </>
   );
   return (
-    <View fsClass={head?.fsClass} style={[styles.page, styles[ground]]}>
+    <View fsClass={head?.fsClass} style={[styles.page, styles[ground], bar && styles.clipped]}>
       {floating === undefined ? (
         main
       ) : (
@@ -119,6 +120,8 @@ export const Page = (props: PageProps) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  // A bar that goes away shall not cover what stands above the page.
+  clipped: { overflow: 'hidden' },
   white: { backgroundColor: colors.WHITE },
   grey: { backgroundColor: colors.GREY_BACKGROUND },
   scroller: { flex: 1 },

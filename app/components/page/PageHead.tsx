@@ -3,14 +3,22 @@ import { Animated, type ScrollViewProps, StyleSheet, View } from 'react-native';
 
 import { hasNativeDriver } from './motion';
 
-/** A head that shrinks while the page scrolls. Its heights reach from the page's upper edge. */
+/** A head that shrinks while the page scrolls. Its heights reach from the page's upper edge, or from the bar there. */
 export interface PageHead {
   height: number;
   minHeight: number;
   /** Of the page below it, for session recording. */
   fsClass?: string;
+  /** The bar above it goes away too. */
+  movesBar?: boolean;
   /** `y` is how far the page has scrolled. What is drawn moves up with it until the least height is left. */
   draw: (y: Animated.Value) => ReactNode;
+}
+
+/** What stands above a head, and may open over the whole page. */
+export interface PageBar {
+  height: number;
+  view: ReactNode;
 }
 
 /** What scrolls moves the head, and keeps room for it. */
@@ -23,14 +31,16 @@ export interface HeadScrolling {
 
 interface Props {
   head: PageHead;
+  bar?: PageBar;
   /** Stands below the head, and stays in view. */
   header?: ReactNode;
   children: (scrolling: HeadScrolling) => ReactNode;
 }
 
 /** Draws a page's head above what scrolls. */
-export const BelowHead = ({ head, header, children }: Props) => {
-  const { height, minHeight, draw } = head;
+export const BelowHead = ({ head, bar, header, children }: Props) => {
+  const { height, minHeight, movesBar = false, draw } = head;
+  const barHeight = bar?.height ?? 0;
   const [y] = useState(() => new Animated.Value(0));
   const [follow] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { y } } }], {
@@ -38,17 +48,28 @@ export const BelowHead = ({ head, header, children }: Props) => {
     }),
   );
   const [headerHeight, setHeaderHeight] = useState(0);
-  const way = height - minHeight;
-  const translateY = y.interpolate({
-    inputRange: [0, way],
-    outputRange: [0, -way],
-    extrapolate: 'clamp',
+  const moveUp = (way: number) => ({
+    transform: [
+      {
+        translateY: y.interpolate({
+          inputRange: [0, way],
+          outputRange: [0, -way],
+          extrapolate: 'clamp',
+        }),
+      },
+    ],
   });
+  const barWay = movesBar ? barHeight : 0;
   return (
     <>
+      {bar && (
+        <Animated.View pointerEvents="box-none" style={[styles.bar, movesBar && moveUp(barHeight)]}>
+          {bar.view}
+        </Animated.View>
+      )}
       <Animated.View
         pointerEvents="box-none"
-        style={[styles.above, { transform: [{ translateY }] }]}
+        style={[styles.above, { top: barHeight }, moveUp(height - minHeight + barWay)]}
       >
         <View pointerEvents="box-none" style={{ height }}>
           {draw(y)}
@@ -61,8 +82,8 @@ export const BelowHead = ({ head, header, children }: Props) => {
       </Animated.View>
       {children({
         onFollow: follow,
-        room: height + headerHeight,
-        covered: minHeight + headerHeight,
+        room: barHeight + height + headerHeight,
+        covered: barHeight - barWay + minHeight + headerHeight,
       })}
     </>
   );
@@ -70,5 +91,6 @@ export const BelowHead = ({ head, header, children }: Props) => {
 
 const styles = StyleSheet.create({
   // It comes first for the keyboard and for screen readers.
-  above: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
+  above: { position: 'absolute', left: 0, right: 0, zIndex: 1 },
+  bar: { ...StyleSheet.absoluteFill, zIndex: 2 },
 });

@@ -19,7 +19,7 @@ import { LONGEST_WAIT_FOR_OPTIONAL } from '#/store/ifInTime';
 
 import { ProfileNotice } from './ProfileNotice';
 import { type AnyStepControl, StepContext } from './StepContext';
-import { StepProgress } from './StepProgress';
+import { PROGRESS_HEIGHT, StepProgress } from './StepProgress';
 import { Unsaved } from './Unsaved';
 
 interface Props<Data> {
@@ -83,8 +83,10 @@ export const Step = <Data,>(props: Props<Data>) => {
   );
 
   const isBooking = 'place' in step && !step.isAside;
-  const { flowObject } = step.props;
-  const hasSteps = !isAfterBooking(flowObject);
+  const hasSteps = progress !== undefined && !isAfterBooking(step.props.flowObject);
+  const steps = hasSteps && !('place' in step) && (
+    <StepProgress step={step} progress={progress} isAboutPapers={props.isAboutPapers} />
+  );
 
   return (
     <>
@@ -92,16 +94,11 @@ export const Step = <Data,>(props: Props<Data>) => {
         <StepContext value={step}>
           <Page
             head={props.head}
+            bar={props.head && steps ? { height: PROGRESS_HEIGHT, view: steps } : undefined}
             scroller={props.scroller}
             header={
               <>
-                {progress !== undefined && hasSteps && !('place' in step) && (
-                  <StepProgress
-                    step={step}
-                    progress={progress}
-                    isAboutPapers={props.isAboutPapers}
-                  />
-                )}
+                {!props.head && steps}
                 {isReady && props.header}
                 <ProfileNotice />
                 {isBooking && step.name !== undefined && (

@@ -9,6 +9,8 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { VisualItineraryStatus } from './check-in-breadcrumb';
 import type { StepControl } from './useStep';
 
+export const PROGRESS_HEIGHT = metrics.scale(55);
+
 interface Props {
   step: StepControl;
   progress: number;
@@ -37,4 +39,4 @@ export const StepProgress = ({ step, progress, isAboutPapers }: Props) => {
 };
 
 // The bar drops down over the screen, so it takes up no room by itself.
-const styles = StyleSheet.create({ place: { height: metrics.scale(55) } });
+const styles = StyleSheet.create({ place: { height: PROGRESS_HEIGHT } });

@@ -1,7 +1,7 @@
 import { memo, useEffect, useEffectEvent, useRef } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { FormScrollView } from '#/components/form/engine/FormScrollView';
+import { useFormScroller } from '#/components/form/engine/FormScrollView';
 import { showField } from '#/components/form/engine/showField';
 import { useFormController, withForm } from '#/components/form/engine/withForm';
 
@@ -34,15 +34,21 @@ const sectionViews = {
 
 /** The section before the opened one closes first; only then is its place known. */
 const UNTIL_SETTLED = 300;
+/** Between the head and the first section, and between that and what was scrolled to. */
+const ABOVE = 16;
 const ROOM = 12;
 
+interface Props {
+  /** So far the page scrolls until its head has shrunk. */
+  headWay?: number;
+}
+
 /** Brings the section that was opened to the upper edge, and whoever asked for it to what is missing there. */
-const useLeadToOpened = ({ opened }: SectionsView) => {
+const useLeadToOpened = ({ opened }: SectionsView, headWay: number) => {
   const controller = useFormController();
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useFormScroller();
   const page = useRef<View>(null);
   const places = useRef(new Map<SectionKey, View | null>());
-  const offset = useRef(0);
   const isFirst = useRef(true);
 
   const lead = useEffectEvent(() => {
@@ -50,12 +56,12 @@ const useLeadToOpened = ({ opened }: SectionsView) => {
     const place = (section && places.current.get(section)) || null;
     place?.measureInWindow((_left, top) =>
       page.current?.measureInWindow((_pageLeft, pageTop) => {
-        const y = Math.max(0, offset.current + top - pageTop - ROOM);
+        const y = Math.max(0, headWay + ABOVE + top - pageTop - ROOM);
         // A field that gets the focus brings itself into view, from wherever the page stands by then.
-        scroller.current?.scrollTo({ y, animated: !leadsTo });
+        scroller?.current?.scrollTo({ y, animated: !leadsTo });
         if (!leadsTo) return;
         const isLed = leadsTo === 'errors' ? controller.submit() : controller.focusFirstError();
-        if (!isLed) showField(place, scroller.current);
+        if (!isLed) showField(place, scroller?.current);
       }),
     );
   });
@@ -68,48 +74,36 @@ const useLeadToOpened = ({ opened }: SectionsView) => {
   }, [opened]);
 
   return {
-    scroller,
     page,
     setPlace: (section: SectionKey, place: View | null) => void places.current.set(section, place),
-    noteScroll: (y: number) => {
-      offset.current = y;
-    },
   };
 };
 
-const Sections = () => {
+const Sections = ({ headWay = 0 }: Props) => {
   const view = useSections();
-  const { scroller, page, setPlace, noteScroll } = useLeadToOpened(view);
+  const { page, setPlace } = useLeadToOpened(view, headWay);
   return (
     <View ref={page} style={styles.page}>
-      <FormScrollView
-        ref={scroller}
-        contentContainerStyle={styles.content}
-        onScroll={({ nativeEvent }) => noteScroll(nativeEvent.contentOffset.y)}
-        scrollEventThrottle={16}
-      >
-        <UseSavedData />
-        {view.progress.map(({ section }) => {
-          const Section = sectionViews[section];
-          return (
-            <View key={section} ref={(place) => setPlace(section, place)}>
-              <Section />
-            </View>
-          );
-        })}
-      </FormScrollView>
+      <UseSavedData />
+      {view.progress.map(({ section }) => {
+        const Section = sectionViews[section];
+        return (
+          <View key={section} ref={(place) => setPlace(section, place)}>
+            <Section />
+          </View>
+        );
+      })}
     </View>
   );
 };
 
 /** Everything that one traveller is asked. What was typed stays until it is saved. */
-export const PassengerForm = withForm({
+export const PassengerForm = withForm<Props>({
   destroyOnUnmount: false,
   validate: (values) => passengerInfoValidation(values),
   isWarning: isPassportWarning,
 })(Sections);
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  content: { gap: 12, padding: 16, paddingBottom: 40 },
+  page: { gap: 12, paddingBottom: 24 },
 });

@@ -2,7 +2,7 @@ import { Link } from '#/components/controls/link';
 import { Step, StepFooter, type StepControl, type StepTrip } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 
-import { PassengerHeader } from '../shared/PassengerHeader';
+import { describePassenger } from '../shared/PassengerHeader';
 import type { OpenedPassenger } from './openPassenger';
 import { usePassenger } from './PassengerContext';
 import { PassengerForm } from './PassengerForm';
@@ -61,22 +61,16 @@ export const PassengerStep = ({ step, trip, passenger }: Props) => {
   const save = useSavePassenger(step, trip, passenger);
   useBetterCabinOffer(step, trip, passenger.passengerIndex);
   const { passengerIndex, travelersNumber, traveler } = passenger;
+  const { flowObject } = step.props;
+  const top = describePassenger({ traveler, flowObject, passengerIndex, travelersNumber });
 
   return (
     <PassengerSections passenger={passenger}>
-      <Step
-        step={step}
-        progress={1}
-        scrolls={false}
-        header={
-          <PassengerHeader
-            {...{ traveler, passengerIndex, travelersNumber }}
-            flowObject={step.props.flowObject}
-          />
-        }
-        footer={<Footer save={save} />}
-      >
-        <PassengerForm form={passenger.form} />
+      <Step step={step} progress={1} {...top} footer={<Footer save={save} />}>
+        <PassengerForm
+          form={passenger.form}
+          headWay={top.head ? top.head.height - top.head.minHeight : 0}
+        />
       </Step>
     </PassengerSections>
   );

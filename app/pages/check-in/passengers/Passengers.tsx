@@ -4,8 +4,9 @@ import { Step, stepBar, useStep } from '#/components/step';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
+import { canHeadBeTall } from '../shared/canHeadBeTall';
 import { CheckInFooter } from './CheckInFooter';
-import { FlightSummary } from './FlightSummary';
+import { FlightSummary, getFlightHead } from './FlightSummary';
 import { openSelection } from './openSelection';
 import { PassengerList } from './PassengerList';
 import { useCheckIn } from './useCheckIn';
@@ -32,18 +33,20 @@ const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) =
   const selection = useLoad(`${pnrCode} ${legCode}`, (dispatch) => dispatch(openSelection(props)));
   const { select, checkIn } = useCheckIn(step, selection.data);
   const { trip, isManageBooking } = step;
+  const isTall = canHeadBeTall();
 
   return (
     <Step
       step={step}
       progress={1}
       load={selection}
+      head={isTall && selection.data && trip ? getFlightHead({ leg: trip.leg, image }) : undefined}
       footer={<CheckInFooter step={step} checkIn={checkIn} />}
     >
       {({ restricted, order }) =>
         trip && (
           <>
-            <FlightSummary leg={trip.leg} image={image} />
+            {!isTall && <FlightSummary leg={trip.leg} image={image} />}
             <PassengerList
               {...{ ...trip, restricted, order, isManageBooking }}
               componentId={props.componentId}

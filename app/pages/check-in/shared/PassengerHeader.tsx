@@ -1,11 +1,14 @@
-import { StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 
+import { Icon } from '#/components/controls/icon';
 import { Text, useTexts } from '#/components/text';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import { colors, metrics } from '#/config/theme';
 import type { Flow } from '#/flows/engine/Flow';
 import { FlowNames } from '#/flows/FlowNames';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
+
+import { canHeadBeTall } from './canHeadBeTall';
 
 interface Props {
   traveler: FormTraveler;
@@ -19,50 +22,109 @@ type PaxType = KeyEnding<'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_TYPE_'>;
 
 const capital = (name?: string): string => (name ?? '').charAt(0).toUpperCase();
 
-/** Whose turn it is, above the pages that ask each traveller for something. */
-export const PassengerHeader = (props: Props) => {
-  const { traveler, flowObject, passengerIndex, travelersNumber } = props;
+const Badge = ({ traveler, size }: Pick<Props, 'traveler'> & { size: number }) => (
+  <View aria-hidden style={[styles.badge, { width: size, height: size }]}>
+    <Text variant={size > SMALL ? 'heading' : 'title'} tone="light" maxFontSizeMultiplier={1.2}>
+      {capital(traveler.firstName) + capital(traveler.lastName)}
+    </Text>
+  </View>
+);
+
+const Place = ({ traveler, flowObject, passengerIndex, travelersNumber }: Props) => {
   const t = useTexts();
-  const { firstName, lastName, paxType } = traveler;
   const isClassified = flowObject.name === FlowNames.CHECKIN && 'classificationPaxType' in traveler;
-  const type = ((isClassified && traveler.classificationPaxType) || paxType) as PaxType;
+  const type = ((isClassified && traveler.classificationPaxType) || traveler.paxType) as PaxType;
   return (
-    <View style={styles.header}>
-      <View aria-hidden style={styles.badge}>
-        <Text variant="title" tone="light" maxFontSizeMultiplier={1.2}>
-          {capital(firstName) + capital(lastName)}
-        </Text>
-      </View>
+    <View style={styles.place}>
+      <Icon name="PEOPLE" color="QV_BRAND_BLUE" size={11} lineHeight={20} />
+      <Text>{`${passengerIndex + 1}/${travelersNumber}`}</Text>
+      <View style={styles.line} />
+      <Text tone="quiet">{t(`NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_TYPE_${type}`)}</Text>
+    </View>
+  );
+};
+
+/** The head as low as it gets, from the start. */
+const LowHeader = (props: Props) => (
+  <View style={[styles.header, styles.low]}>
+    <Badge traveler={props.traveler} size={SMALL} />
+    <View style={styles.words}>
+      <Place {...props} />
+      <Text variant="title" level={1}>
+        {props.traveler.getTravelerName()}
+      </Text>
+    </View>
+  </View>
+);
+
+const TallHeader = ({ y, ...props }: Props & { y: Animated.Value }) => {
+  const follow = (from: number, to: number, until = WAY) =>
+    y.interpolate({ inputRange: [0, until], outputRange: [from, to], extrapolate: 'clamp' });
+  // The low head is the lower part of the tall one.
+  const badge = [{ translateY: follow(0, WAY / 2) }, { scale: follow(1, SMALL / LARGE) }];
+  const name = [
+    { translateY: follow(0, (WAY - PLACE) / 2) },
+    { translateX: follow(0, SMALL - LARGE) },
+  ];
+  return (
+    <View style={[styles.header, { height: TALL }]}>
+      <Animated.View style={{ transform: badge, transformOrigin: 'left' }}>
+        <Badge traveler={props.traveler} size={LARGE} />
+      </Animated.View>
       <View style={styles.words}>
-        <Text variant="title" level={1}>
-          {traveler.getTravelerName()}
-        </Text>
-        <Text variant="caption" tone="quiet">
-          {`${passengerIndex + 1}/${travelersNumber} · ${t(`NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_TYPE_${type}`)}`}
-        </Text>
+        <Animated.View style={{ opacity: follow(1, 0, WAY / 2) }}>
+          <Place {...props} />
+        </Animated.View>
+        <Animated.View style={{ transform: name }}>
+          <Text variant="title" level={1} numberOfLines={2}>
+            {props.traveler.getTravelerName()}
+          </Text>
+        </Animated.View>
       </View>
     </View>
   );
 };
 
-const SIZE = 40;
+/** Whose turn it is, above the pages that ask each traveller for something. It shrinks while they scroll. */
+export const describePassenger = (props: Props) =>
+  canHeadBeTall()
+    ? {
+        head: {
+          height: TALL,
+          minHeight: TALL - WAY,
+          draw: (y: Animated.Value) => <TallHeader y={y} {...props} />,
+        },
+      }
+    : { header: <LowHeader {...props} /> };
+
+const { scale: scaled } = metrics;
+
+const TALL = scaled(100);
+/** How far the head shrinks. */
+const WAY = scaled(50);
+const LARGE = scaled(64);
+const SMALL = scaled(36);
+/** Of the line above the name. */
+const PLACE = scaled(20);
 
 const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
-    paddingVertical: 8,
+    gap: 16,
     paddingHorizontal: metrics.padding,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.GREY_LIGHT,
     backgroundColor: colors.WHITE,
   },
+  low: { paddingVertical: 8 },
   badge: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: SIZE,
-    height: SIZE,
-    borderRadius: SIZE / 2,
+    borderRadius: LARGE / 2,
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
   words: { flex: 1 },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  line: { width: StyleSheet.hairlineWidth, height: 10, backgroundColor: colors.GREY },
 });

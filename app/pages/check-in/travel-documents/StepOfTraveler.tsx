@@ -5,7 +5,7 @@ import { Step, type StepControl, StepFooter } from '#/components/step';
 import { useTexts } from '#/components/text';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 
-import { PassengerHeader } from '../shared/PassengerHeader';
+import { describePassenger } from '../shared/PassengerHeader';
 
 interface Props {
   step: StepControl;
@@ -28,7 +28,7 @@ export const StepOfTraveler = (props: Props) => {
       step={step}
       progress={1}
       isAboutPapers
-      header={<PassengerHeader {...{ traveler, flowObject, passengerIndex, travelersNumber }} />}
+      {...describePassenger({ traveler, flowObject, passengerIndex, travelersNumber })}
       footer={
         <StepFooter
           button={{ text: t('NATIVE_CHECKIN_CONTINUE'), isDisabled: !canGoOn, onPress: onContinue }}
