@@ -4,7 +4,6 @@ import { useSelector } from 'react-redux';
 
 import { Link } from '#/components/controls/link';
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { Card } from '#/components/layout/card';
 import { Notice } from '#/components/page/Notice';
 import { useLoad } from '#/components/page/useLoad';
 import {
@@ -19,12 +18,12 @@ import {
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { closeNavigationButton } from '#/config/tabs';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { RootState } from '#/store/asyncActions';
 
 import { keepAccepted } from './declarations';
-import { PassengerDeclarationRow } from './PassengerDeclarationRow';
+import { type DeclarationRow, DeclarationSection } from './DeclarationSection';
+import { Introduction } from './Introduction';
 import { submitDeclarations } from './submitDeclarations';
 import { useDeclarations } from './useDeclarations';
 
@@ -46,7 +45,7 @@ const Privacy = ({ isAccepted, onPress }: PrivacyProps) => {
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_PRIVACY_DECLARATION_DETAIL,
       title: t('NATIVE_ATTESTATION_PRIVACY_DECLARATION_PAGE_TITLE'),
-      navigatorButtons: { rightButtons: [closeNavigationButton] },
+      navigatorButtons: { rightButtons: [{ id: 'cross', text: t('NATIVE_BUTTON_CLOSE') }] },
       passProps: { description: t('NATIVE_ATTESTATION_PRIVACY_TEXT') },
     });
   return (
@@ -62,24 +61,40 @@ const Privacy = ({ isAccepted, onPress }: PrivacyProps) => {
   );
 };
 
-interface SignatoryProps {
-  name: string;
-  onChange?: () => unknown;
-}
+type People = ReturnType<typeof useDeclarations>;
 
-const Signatory = ({ name, onChange }: SignatoryProps) => {
+/** Who signs stands apart from those for whom they do. */
+const Everybody = ({ people }: { people: People }) => {
   const t = useTexts();
-  const label = t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_SIGNATORY_PASSENGER_LABEL');
-  const change = t('NATIVE_ATTESTATION_DECLARATION_LABEL');
+  const { signatory, rows, change, askWhoSigns } = people;
+  const isSignatory = ({ passenger }: DeclarationRow) => passenger.id === signatory?.passenger.id;
+  const others = rows.filter((row) => !isSignatory(row));
   return (
-    <View style={styles.signatory}>
-      <Text tone="quiet">{`${label}: ${name}`}</Text>
-      {onChange && (
-        <Link accessibilityLabel={`${change}, ${label}`} onPress={onChange}>
-          {change}
+    <>
+      {signatory && (
+        <DeclarationSection
+          title={t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_SIGNATORY_PASSENGER_LABEL')}
+          subtitle={t('NATIVE_ATTESTATION_SIGNATORY_ABOUT')}
+          rows={rows.filter(isSignatory)}
+          onChange={change}
+        />
+      )}
+      {signatory && askWhoSigns && (
+        <Link containerStyles={styles.other} onPress={askWhoSigns}>
+          {t('NATIVE_ATTESTATION_OTHER_SIGNATORY')}
         </Link>
       )}
-    </View>
+      {others.length > 0 && (
+        <DeclarationSection
+          title={t(signatory ? 'NATIVE_ATTESTATION_OTHERS' : 'NATIVE_COMP_ITINERARYSTATUS_STEP1')}
+          subtitle={t(
+            signatory ? 'NATIVE_ATTESTATION_OTHERS_ABOUT' : 'NATIVE_ATTESTATION_NOBODY_SIGNS',
+          )}
+          rows={others}
+          onChange={change}
+        />
+      )}
+    </>
   );
 };
 
@@ -87,7 +102,7 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
   const t = useTexts();
   const { cart, leg, pnr } = trip;
   const declared = useDeclarations(cart, `${pnr.pnrCode}/${leg.legCode}`);
-  const { signatory, rows, declarations, isComplete, isSent, askNext, askWhoSigns } = declared;
+  const { declarations, isComplete, isSent, askNext } = declared;
   const [hasAccepted, setAccepted] = useState(false);
   const submission = { declarations, pnrCode: pnr.pnrCode, leg };
   // Who has sent them before the app was closed signs no second time.
@@ -112,7 +127,6 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
     <Step
       step={step}
       isLoading={isSent && !hasCodes && codes.isLoading}
-      title={t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE')}
       footer={
         <StepFooter
           button={{
@@ -132,20 +146,9 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
         </StepFooter>
       }
     >
-      <Text tone="quiet">{t('NATIVE_ATTESTATION_INTRODUCTION')}</Text>
+      <Introduction />
       {!declared.canSign && <Notice kind="warning">{t('NATIVE_ATTESTATION_NEEDS_ADULT')}</Notice>}
-      <Card paddingVertical={4} paddingHorizontal={16}>
-        {rows.map(({ passenger, declaration }) => (
-          <PassengerDeclarationRow
-            key={passenger.id}
-            {...{ passenger, declaration }}
-            onChange={() => declaration && declared.change(declaration)}
-          />
-        ))}
-      </Card>
-      {signatory && (
-        <Signatory name={signatory.passenger.getTravelerName()} onChange={askWhoSigns} />
-      )}
+      <Everybody people={declared} />
     </Step>
   );
 };
@@ -170,11 +173,6 @@ export default Attestation;
 
 const styles = StyleSheet.create({
   privacy: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
-  signatory: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 16,
-  },
+  other: { alignSelf: 'flex-start', minHeight: 44 },
   words: { flex: 1 },
 });

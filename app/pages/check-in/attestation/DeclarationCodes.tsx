@@ -1,9 +1,11 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
 import Pager from '#/components/layout/pager';
+import { PageFooter } from '#/components/page/PageFooter';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import { type DateInput, toDate } from '#/config/dates';
@@ -13,7 +15,6 @@ import type { AttestationState, Declaration } from '#/reducers/attestation';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
-import { Answers } from '../shared/Answers';
 import { declarationOptionTypes } from './declarations';
 
 declare module '#/config/ScreenProps' {
@@ -80,15 +81,31 @@ const DeclarationCodes = () => {
   return (
     <Page
       padded={false}
-      scrolls={false}
-      footer={<Answers accept={{ text: t('NATIVE_SHARE'), isDisabled: !qr, onPress: share }} />}
+      style={styles.page}
+      footer={
+        <PageFooter>
+          <ButtonGeneral
+            size="big"
+            type="outline"
+            color="QV_LIGHT_BLUE"
+            icon="SHARE"
+            iconColor="QV_LIGHT_BLUE"
+            disabled={!qr}
+            onPress={share}
+          >
+            {t('NATIVE_SHARE')}
+          </ButtonGeneral>
+        </PageFooter>
+      }
     >
-      <Pager name={t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE')} onPage={setShown}>
+      <Pager
+        hasCards
+        name={t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE')}
+        onPage={setShown}
+      >
         {declarations.map((declaration, index) => (
           // Two passengers can share a name.
-          <View key={index} style={styles.page}>
-            <Code declaration={declaration} flight={flightData} />
-          </View>
+          <Code key={index} declaration={declaration} flight={flightData} />
         ))}
       </Pager>
     </Page>
@@ -100,7 +117,7 @@ export default DeclarationCodes;
 const SIZE = 200;
 
 const styles = StyleSheet.create({
-  page: { padding: 16 },
+  page: { paddingVertical: 16 },
   card: { alignItems: 'center', gap: 12 },
   code: {
     width: SIZE,

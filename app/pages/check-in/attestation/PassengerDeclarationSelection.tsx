@@ -17,6 +17,7 @@ declare module '#/config/ScreenProps' {
       /** At least one; each gets a page of their own. */
       passengers: readonly BookedTraveler[];
       currentPassengerIndex?: number;
+      /** Only this passenger's declaration changes; those of the others stay. */
       currentDeclarationType?: DeclarationType;
       /** Those of the pages before. */
       passengersDeclaration?: readonly PassengerDeclaration[];
@@ -32,7 +33,8 @@ const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
   const { signatoryPassengerName, passengers, currentPassengerIndex = 0, onComplete } = props;
   const t = useTexts();
   const passenger = passengers[currentPassengerIndex]!;
-  const isLast = currentPassengerIndex === passengers.length - 1;
+  const isLast =
+    props.currentDeclarationType !== undefined || currentPassengerIndex === passengers.length - 1;
 
   const declare = (declarationType: DeclarationType) => {
     const declarations = [...(props.passengersDeclaration ?? []), { passenger, declarationType }];

@@ -60,7 +60,12 @@ const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props)
               style={styles.row}
             >
               <VisualChecked radio checked={isChosen} />
-              <Text variant="title">{passenger.getTravelerName()}</Text>
+              <Text variant="title" style={styles.words}>
+                {`${passenger.getTravelerName()}  `}
+                <Text tone="quiet">
+                  {t('NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_TYPE_ADULT')}
+                </Text>
+              </Text>
             </Touchable>
           );
         })}
@@ -73,4 +78,5 @@ export default SignatorySelection;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60 },
+  words: { flex: 1 },
 });

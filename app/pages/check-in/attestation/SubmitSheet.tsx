@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
+import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
@@ -9,8 +10,9 @@ import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
-import { Text, useTexts } from '#/components/text';
+import { Text, tones, useTexts } from '#/components/text';
 import { formatDateXLarge, toDate } from '#/config/dates';
+import { images } from '#/config/theme/images';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -47,17 +49,20 @@ const Sworn = ({
   const t = useTexts();
   const { language } = useConfig();
   const day = `${toDate().format('dddd')}, ${formatDateXLarge(undefined, language)}`;
-  const text = `${t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_SWORD_DECLARATION', { passenger: name })}${day}`;
+  const swear = (passenger: string) =>
+    t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_SWORD_DECLARATION', { passenger }) + day;
   return (
     <Touchable
       role="checkbox"
       aria-checked={isTicked}
-      accessibilityLabel={text}
+      accessibilityLabel={swear(name)}
       onPress={onPress}
       style={styles.sworn}
     >
       <VisualChecked checked={isTicked} />
-      <Text style={styles.words}>{text}</Text>
+      <View style={styles.words}>
+        <Markdown styles={{ strong: tones.link }}>{swear(`**${name}**`)}</Markdown>
+      </View>
     </Touchable>
   );
 };
@@ -67,12 +72,11 @@ const Result = ({ isSent }: { isSent: boolean }) => {
   const outcome = isSent ? 'SUCCESS' : 'ERROR';
   return (
     <View aria-live="polite" style={styles.result}>
-      <Icon
-        name={isSent ? 'CHECK_FULL' : 'WARNING'}
-        color={isSent ? 'QV_GREEN' : 'QV_RED'}
-        size={40}
-        lineHeight={44}
-      />
+      {isSent ? (
+        <Image source={images.USA_FLAG_WITH_CHECK} accessible={false} style={styles.flag} />
+      ) : (
+        <Icon name="WARNING" color="QV_RED" size={40} lineHeight={44} />
+      )}
       <Text variant="strong" tone={isSent ? 'good' : 'urgent'}>
         {t(`NATIVE_ATTESTATION_SUBMIT_OVERLAY_${outcome}_HEADING`)}
       </Text>
@@ -129,7 +133,7 @@ const SubmitSheet = ({ componentId, declarations, pnrCode, legUIModel, onComplet
         {phase === 'sent' && (
           <>
             <Result isSent />
-            <ButtonGeneral size="big" onPress={goOn}>
+            <ButtonGeneral size="big" color="QV_LIGHT_BLUE_ALT" onPress={goOn}>
               {t('NATIVE_BUTTON_CONTINUE')}
             </ButtonGeneral>
           </>
@@ -137,7 +141,7 @@ const SubmitSheet = ({ componentId, declarations, pnrCode, legUIModel, onComplet
         {phase === 'failed' && (
           <>
             <Result isSent={false} />
-            <ButtonGeneral size="big" onPress={send}>
+            <ButtonGeneral size="big" color="QV_LIGHT_BLUE_ALT" onPress={send}>
               {t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_ERROR_TRY_AGAIN')}
             </ButtonGeneral>
             <Link underline containerStyles={styles.cancel} onPress={cancelCheckIn}>
@@ -157,5 +161,6 @@ const styles = StyleSheet.create({
   sworn: { flexDirection: 'row', gap: 12 },
   words: { flex: 1 },
   result: { alignItems: 'center', gap: 8 },
+  flag: { width: 86, height: 86, resizeMode: 'contain' },
   cancel: { alignSelf: 'center' },
 });

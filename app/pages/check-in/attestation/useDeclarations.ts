@@ -67,7 +67,7 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
     });
   const askForOthers = (
     passengers: readonly BookedTraveler[],
-    currentDeclarationType?: DeclarationType,
+    changed?: { currentPassengerIndex: number; currentDeclarationType: DeclarationType },
   ) =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECTION,
@@ -75,7 +75,7 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
       passProps: {
         signatoryPassengerName: signatory?.passenger.getTravelerName() ?? '',
         passengers,
-        currentDeclarationType,
+        ...changed,
         onComplete: declareForOthers,
       },
     });
@@ -97,9 +97,14 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
     canSign: adults.length > 0,
     /** Missing where nobody else could sign. */
     askWhoSigns: adults.length > 1 ? askWhoSigns : undefined,
-    change: ({ passenger, declarationType }: PassengerDeclaration) =>
-      passenger.id === signatory?.passenger.id
-        ? askSignatory(passenger, declarationType)
-        : askForOthers([passenger], declarationType),
+    change: ({ passenger, declarationType: currentDeclarationType }: PassengerDeclaration) => {
+      if (passenger.id === signatory?.passenger.id)
+        return askSignatory(passenger, currentDeclarationType);
+      const passengers = rows
+        .map((row) => row.passenger)
+        .filter(({ id }) => id !== signatory?.passenger.id);
+      const currentPassengerIndex = passengers.indexOf(passenger);
+      return askForOthers(passengers, { currentPassengerIndex, currentDeclarationType });
+    },
   };
 };

@@ -1,9 +1,10 @@
-import { View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { IconRecoveryInformation } from '#/components/controls/svg-icons';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
+import { images } from '#/config/theme/images';
 import type { MigrationDoc } from '#/services/CmsService';
 
 import { Answers } from '../shared/Answers';
@@ -48,7 +49,12 @@ const DestinationRequirements = (
       }
     >
       <View>
-        <Text tone="quiet">{t('NATIVE_MIGRATION_DOCS_HEADER_HEADING')}</Text>
+        <View style={styles.heading}>
+          <Image source={images.ALERT_YELLOW} accessible={false} style={styles.sign} />
+          <Text tone="quiet" style={styles.words}>
+            {t('NATIVE_MIGRATION_DOCS_HEADER_HEADING')}
+          </Text>
+        </View>
         <Text variant="heading" level={1}>
           {t('NATIVE_MIGRATION_DOCS_HEADER_TITLE')}
         </Text>
@@ -65,3 +71,9 @@ const DestinationRequirements = (
 };
 
 export default DestinationRequirements;
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  sign: { width: 20, height: 20, resizeMode: 'contain' },
+  words: { flex: 1 },
+});

@@ -2,11 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
-import {
-  renderCheckBox,
-  renderFormUIFFProgram,
-  renderFormUIInputText,
-} from '#/components/form/renderFields';
+import { renderFormUIFFProgram, renderFormUIInputText } from '#/components/form/renderFields';
 import { type FieldValidator, isEmpty } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
 import { Text, useTexts } from '#/components/text';
@@ -18,6 +14,7 @@ import { getAtPath } from '#/models/forms/valuePath';
 
 import { PassengerCard } from '../shared/PassengerCard';
 import { toEntryName } from './entries';
+import { WheelchairChoice, WheelchairNotice } from './Wheelchair';
 
 declare module '#/models/forms/FormFields' {
   interface FormFields {
@@ -94,22 +91,13 @@ const Passenger = ({ traveler, place, isManageBooking, isReadOnly }: PassengerPr
             validate: numberOf(traveler),
             normalizeText: (text) => text.replace(/\s/g, ''),
           })}
-      {!isManageBooking &&
-        !isReadOnly &&
-        renderCheckBox(
-          t('NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST'),
-          `${entry}.specialServiceAvailable`,
-          false,
-          false,
-          Boolean(traveler.specialServiceAvailable),
-        )}
+      {!isManageBooking && !isReadOnly && <WheelchairChoice traveler={traveler} />}
     </PassengerCard>
   );
 };
 
 /** What each traveller can add to the trip. */
 export const PassengerForms = memo(({ cart, isManageBooking }: Props) => {
-  const t = useTexts();
   const travelers = cart.getAllTravelers().toArray();
   return (
     <FormScrollView contentContainerStyle={styles.list}>
@@ -122,11 +110,7 @@ export const PassengerForms = memo(({ cart, isManageBooking }: Props) => {
           isReadOnly={index >= cart.travelerInfo.size}
         />
       ))}
-      {!isManageBooking && (
-        <Text variant="caption" tone="quiet">
-          {t('NATIVE_CKN_APP_SSWHEELCHAIR_DISCLAIMER')}
-        </Text>
-      )}
+      {!isManageBooking && <WheelchairNotice travelers={travelers} />}
     </FormScrollView>
   );
 });

@@ -37,14 +37,15 @@ test('who accepts goes on to the passengers, who cancels leaves the check-in', a
   await host.reach('HOME');
 });
 
-test('who stands by for a seat reads what that means, and declares about the same goods', async () => {
+test('who stands by for a seat reads what that means in place of the goods, which are a press away', async () => {
   await walk(
     'WAITING_LIST',
     'MY_TRIPS_WAITING_LIST_INTERSTITIAL',
     'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS',
   );
   expect(screen.getByText(/Be at the gate an hour early/)).toBeOnTheScreen();
-  expect(screen.getByText(/^Flammables/)).toBeOnTheScreen();
+  expect(screen.queryByText(/^Flammables/)).toBeNull();
+  expect(screen.getByRole('link', { name: 'dangerous goods' })).toBeOnTheScreen();
   await press('Accept');
   await host.reach('MY_TRIPS_CHECK_IN_PASSENGER_INFO');
 });

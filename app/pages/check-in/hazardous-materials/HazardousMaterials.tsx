@@ -40,12 +40,15 @@ const HazardousMaterials = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_HAZARDOUS_MATE
             onPress: onCancel ?? step.leave,
           }}
         >
-          <Markdown>{t('NATIVE_HAZARDOUS_MATERIALS_ACCEPT_DESCRIPTION')}</Markdown>
+          <Markdown>
+            {t('NATIVE_HAZARDOUS_MATERIALS_ACCEPT_DESCRIPTION', {
+              link: t('NATIVE_HAZARDOUS_MATERIALS_MORE_INFO_URL'),
+            })}
+          </Markdown>
         </StepFooter>
       }
     >
-      {flowObject === waitingListFlow && <StandbyNotice />}
-      <ProhibitedItems />
+      {flowObject === waitingListFlow ? <StandbyNotice /> : <ProhibitedItems />}
     </Step>
   );
 };

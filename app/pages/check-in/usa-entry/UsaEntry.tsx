@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { Touchable } from '#/components/controls/touchable';
@@ -10,6 +10,7 @@ import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { getNamesWithInfant } from '#/models/cart/travelerNames';
 import { UrlsManager } from '#/services/website/UrlsManager';
@@ -72,13 +73,16 @@ const UsaEntry = ({ componentId, travelers, onAccept, onCancel }: Props) => {
         />
       }
     >
-      <Text variant="heading" level={1}>
-        {t('NATIVE_USA_COVID_RESTRICTION_FORM_TITLE')}
-      </Text>
+      <View style={styles.title}>
+        <Image source={images.USA_WARNING} accessible={false} style={styles.sign} />
+        <Text variant="heading" level={1} style={styles.label}>
+          {t('NATIVE_USA_COVID_RESTRICTION_FORM_TITLE')}
+        </Text>
+      </View>
       <Text tone="quiet">{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_1')}</Text>
       <Markdown>{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_2', { link })}</Markdown>
-      <Notice kind="warning">{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_BOARDING_WARNING')}</Notice>
       <Text variant="strong">{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_3')}</Text>
+      <Notice kind="warning">{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_BOARDING_WARNING')}</Notice>
       <Card padding={0} style={styles.list}>
         <View style={styles.rows}>
           {travelers.length > 1 && (
@@ -105,6 +109,8 @@ const UsaEntry = ({ componentId, travelers, onAccept, onCancel }: Props) => {
 export default UsaEntry;
 
 const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  sign: { width: 57, height: 57, resizeMode: 'contain' },
   list: { overflow: 'hidden' },
   // The line below the last row lies under the edge.
   rows: { marginBottom: -StyleSheet.hairlineWidth },

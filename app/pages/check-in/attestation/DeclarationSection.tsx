@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Card } from '#/components/layout/card';
+import { Text } from '#/components/text';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+
+import type { PassengerDeclaration } from './declarations';
+import { PassengerDeclarationRow } from './PassengerDeclarationRow';
+
+export interface DeclarationRow {
+  passenger: BookedTraveler;
+  declaration?: PassengerDeclaration;
+}
+
+interface Props {
+  title: string;
+  subtitle: string;
+  rows: readonly DeclarationRow[];
+  onChange: (declaration: PassengerDeclaration) => unknown;
+}
+
+/** Some of the passengers, and how far their declarations are. */
+export const DeclarationSection = ({ title, subtitle, rows, onChange }: Props) => (
+  <View style={styles.section}>
+    <View>
+      <Text variant="title" level={2}>
+        {title}
+      </Text>
+      <Text variant="caption" tone="quiet">
+        {subtitle}
+      </Text>
+    </View>
+    <Card paddingVertical={4} paddingHorizontal={16}>
+      {rows.map(({ passenger, declaration }) => (
+        <PassengerDeclarationRow
+          key={passenger.id}
+          {...{ passenger, declaration }}
+          onChange={() => declaration && onChange(declaration)}
+        />
+      ))}
+    </Card>
+  </View>
+);
+
+const styles = StyleSheet.create({ section: { gap: 8 } });

@@ -1,0 +1,71 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { useFormContent } from '#/components/form/engine/useFormContent';
+import { renderCheckBox } from '#/components/form/renderFields';
+import { Text, useTexts } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import { getAtPath } from '#/models/forms/valuePath';
+
+import { toEntryName } from './entries';
+
+const toField = (traveler: BookedTraveler) =>
+  `${toEntryName(traveler)}.specialServiceAvailable` as const;
+
+/** Asks whether one traveller needs a wheelchair. */
+export const WheelchairChoice = ({ traveler }: { traveler: BookedTraveler }) => {
+  const t = useTexts();
+  const field = toField(traveler);
+  const isWanted = useFormContent(({ values }) => Boolean(getAtPath(values, field)));
+  return (
+    <View>
+      <View style={styles.row}>
+        <Text variant="strong" style={styles.words}>
+          {t('INIT_APP_SPECIAL_SERVICES')}
+        </Text>
+        <Image
+          source={isWanted ? images.WHEEL_CHAIR_WITH_CHECK : images.WHEELCHAIR_GRAY}
+          accessible={false}
+          style={styles.picture}
+        />
+      </View>
+      {renderCheckBox(
+        t('NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST'),
+        field,
+        false,
+        false,
+        Boolean(traveler.specialServiceAvailable),
+      )}
+    </View>
+  );
+};
+
+/** Where a wheelchair waits, once somebody asks for one. */
+export const WheelchairNotice = ({ travelers }: { travelers: readonly BookedTraveler[] }) => {
+  const t = useTexts();
+  const isWanted = useFormContent(({ values }) =>
+    travelers.some((traveler) => Boolean(getAtPath(values, toField(traveler)))),
+  );
+  if (!isWanted) return null;
+  return (
+    <View aria-live="polite" style={[styles.row, styles.notice]}>
+      <Image source={images.WHEEL_CHAIR_WITH_CHECK} accessible={false} style={styles.picture} />
+      <View style={styles.words}>
+        <Text variant="title">{t('INIT_APP_SPECIAL_SERVICES')}</Text>
+        <Text>{t('NATIVE_CKN_APP_SSWHEELCHAIR_DISCLAIMER')}</Text>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1, gap: 4 },
+  picture: { width: 32, height: 32, resizeMode: 'contain' },
+  notice: {
+    padding: 16,
+    borderRadius: metrics.borderRadius,
+    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
+  },
+});
