@@ -1,6 +1,5 @@
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Link } from '#/components/controls/link';
 import { useLoad } from '#/components/page/useLoad';
 import { payCart } from '#/components/payment/payCart';
 import {
@@ -13,8 +12,6 @@ import {
   useStep,
 } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
-import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
 import { workFor } from '#/flows/engine/busyScreens';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { isPaid } from '#/models/cart/confirmations';
@@ -58,6 +55,7 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
       step={step}
       progress={2}
       load={words}
+      title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_SEATS_TITLE')}
       footer={
         <StepFooter
           button={{
@@ -84,12 +82,6 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
           )
         );
       })}
-      <Link
-        underline
-        onPress={() => NavigationService.showModal({ screen: ScreenNames.BAGGAGE_POLICY })}
-      >
-        {t('NATIVE_BAGGAGE_ALLOWANCE_SEE_POLICY')}
-      </Link>
     </Step>
   );
 };

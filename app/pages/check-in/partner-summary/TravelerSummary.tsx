@@ -3,8 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
+import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
 import type { GlyphName } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { findWeight, getCheckedWeights, getWeightUnit } from '#/models/base/bagWeights';
@@ -15,6 +18,7 @@ import { getNamesWithInfant } from '#/models/cart/travelerNames';
 import type { RootState } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
+import { Initials } from '../shared/Initials';
 import { describeExtra } from './describeExtra';
 
 interface PartProps {
@@ -64,16 +68,19 @@ export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => 
   const isMember = traveler.frequentFlyerProgram === FREQUENT_FLYER_PROGRAM_CODES.NORVANE;
   return (
     <Card padding={16} style={styles.card}>
-      <View>
-        <Text variant="title" level={2}>
-          {getNamesWithInfant(traveler)}
-        </Text>
-        {isMember && traveler.frequentFlyerNumber && (
-          <Text
-            variant="caption"
-            tone="quiet"
-          >{`Club Altiva | ${traveler.frequentFlyerNumber}`}</Text>
-        )}
+      <View style={styles.head}>
+        <Initials person={traveler} size={50} color="QV_BRAND_BLUE" />
+        <View style={styles.words}>
+          <Text variant="title" level={3}>
+            {getNamesWithInfant(traveler)}
+          </Text>
+          {isMember && traveler.frequentFlyerNumber && (
+            <Text
+              variant="caption"
+              tone="quiet"
+            >{`Club Altiva | ${traveler.frequentFlyerNumber}`}</Text>
+          )}
+        </View>
       </View>
       <Part icon="CHANGE_SEATS" title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_SEATS_TITLE')}>
         <Text tone={seat ? 'ink' : 'quiet'}>
@@ -96,11 +103,22 @@ export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => 
         {traveler.getSpecialBags().map((bag) => (
           <Text key={bag.type}>{nameOf(bag)}</Text>
         ))}
+        <Link
+          underline
+          accessibilityLabel={`${t('NATIVE_BAGGAGE_ALLOWANCE_SEE_POLICY')}, ${traveler.getTravelerName()}`}
+          containerStyles={styles.policy}
+          onPress={() => NavigationService.showModal({ screen: ScreenNames.BAGGAGE_POLICY })}
+        >
+          {t('NATIVE_BAGGAGE_ALLOWANCE_SEE_POLICY')}
+        </Link>
       </Part>
       {extras.length > 0 && (
         <Part icon="LOYALTY" title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_EXTRAS_TITLE')}>
           {extras.map((extra) => (
-            <Text key={extra.type}>{nameOf(extra)}</Text>
+            <View key={extra.type} style={styles.extra}>
+              <Icon name="CHECK" size={8} lineHeight={20} color="QV_GREEN" />
+              <Text style={styles.words}>{nameOf(extra)}</Text>
+            </View>
           ))}
         </Part>
       )}
@@ -110,6 +128,9 @@ export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => 
 
 const styles = StyleSheet.create({
   card: { gap: 16 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  extra: { flexDirection: 'row', gap: 8 },
+  policy: { alignSelf: 'flex-start', minHeight: 44 },
   part: { flexDirection: 'row', gap: 12 },
   words: { flex: 1, gap: 4 },
 });

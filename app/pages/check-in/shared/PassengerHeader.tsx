@@ -9,6 +9,7 @@ import { FlowNames } from '#/flows/FlowNames';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 
 import { canHeadBeTall } from './canHeadBeTall';
+import { Initials } from './Initials';
 
 interface Props {
   traveler: FormTraveler;
@@ -19,16 +20,6 @@ interface Props {
 }
 
 type PaxType = KeyEnding<'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_TYPE_'>;
-
-const capital = (name?: string): string => (name ?? '').charAt(0).toUpperCase();
-
-const Badge = ({ traveler, size }: Pick<Props, 'traveler'> & { size: number }) => (
-  <View aria-hidden style={[styles.badge, { width: size, height: size }]}>
-    <Text variant={size > SMALL ? 'heading' : 'title'} tone="light" maxFontSizeMultiplier={1.2}>
-      {capital(traveler.firstName) + capital(traveler.lastName)}
-    </Text>
-  </View>
-);
 
 const Place = ({ traveler, flowObject, passengerIndex, travelersNumber }: Props) => {
   const t = useTexts();
@@ -47,7 +38,7 @@ const Place = ({ traveler, flowObject, passengerIndex, travelersNumber }: Props)
 /** The head as low as it gets, from the start. */
 const LowHeader = (props: Props) => (
   <View style={[styles.header, styles.low]}>
-    <Badge traveler={props.traveler} size={SMALL} />
+    <Initials person={props.traveler} size={SMALL} />
     <View style={styles.words}>
       <Place {...props} />
       <Text variant="title" level={1}>
@@ -69,7 +60,7 @@ const TallHeader = ({ y, ...props }: Props & { y: Animated.Value }) => {
   return (
     <View style={[styles.header, { height: TALL }]}>
       <Animated.View style={{ transform: badge, transformOrigin: 'left' }}>
-        <Badge traveler={props.traveler} size={LARGE} />
+        <Initials person={props.traveler} size={LARGE} />
       </Animated.View>
       <View style={styles.words}>
         <Animated.View style={{ opacity: follow(1, 0, WAY / 2) }}>
@@ -118,12 +109,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
   },
   low: { paddingVertical: 8 },
-  badge: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: LARGE / 2,
-    backgroundColor: colors.QV_LIGHT_BLUE,
-  },
   words: { flex: 1 },
   place: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   line: { width: StyleSheet.hairlineWidth, height: 10, backgroundColor: colors.GREY },
