@@ -203,11 +203,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true })).toBeFocused();
       await page.keyboard.type('G12 345 678');
 
-      if (language === 'en') {
-        const title = say.NATIVE_MYB_TRAVELER_INSURANCE_LIVING_USA;
-        await press(page, title);
-        await answerResidence(page);
-      }
+      await answerResidence(page);
 
       // A dead battery a moment later: the next start finds what was typed and declared.
       const typed =

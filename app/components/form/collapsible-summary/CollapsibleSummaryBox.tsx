@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
@@ -8,6 +8,8 @@ import { Text } from '#/components/text';
 
 interface CollapsibleSummaryBoxProps {
   title: ReactNode;
+  /** A button of its own beside the title. */
+  help?: ReactNode;
   /** What a closed box tells of its fields. */
   info?: ReactNode;
   open?: boolean;
@@ -25,6 +27,7 @@ interface CollapsibleSummaryBoxProps {
 /** A section of a long form: closed it sums up what was filled in, open it shows the fields. */
 const CollapsibleSummaryBox = ({
   title,
+  help,
   info,
   open = false,
   onChangeHandler,
@@ -41,26 +44,36 @@ const CollapsibleSummaryBox = ({
     else setOpenByItself(!isOpen);
   };
 
+  const arrow = rightText ? (
+    <Text variant="strong" tone="link">
+      {rightText}
+    </Text>
+  ) : (
+    <View style={isOpen && styles.arrowUp}>
+      <Icon name="ARROW_DOWN" color="QV_LIGHT_BLUE" size={14} lineHeight={20} />
+    </View>
+  );
+
   return (
     <View>
-      <View ref={header}>
+      <View ref={header} style={styles.row}>
         <Touchable
           onPress={toggle}
           disabled={disabled}
           aria-expanded={isOpen}
-          style={styles.header}
+          style={[styles.header, !help && styles.title]}
         >
-          <View style={styles.title}>{title}</View>
-          {rightText ? (
-            <Text variant="strong" tone="link">
-              {rightText}
-            </Text>
-          ) : (
-            <View style={isOpen && styles.arrowUp}>
-              <Icon name="ARROW_DOWN" color="QV_LIGHT_BLUE" size={14} lineHeight={20} />
-            </View>
-          )}
+          <View style={!help && styles.title}>{title}</View>
+          {!help && arrow}
         </Touchable>
+        {help && (
+          <>
+            {help}
+            <Pressable aria-hidden tabIndex={-1} onPress={toggle} style={styles.rest}>
+              {arrow}
+            </Pressable>
+          </>
+        )}
       </View>
       {isOpen ? children : info}
     </View>
@@ -70,6 +83,9 @@ const CollapsibleSummaryBox = ({
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
   title: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // What is left of the row opens the box too.
+  rest: { flex: 1, alignItems: 'flex-end', justifyContent: 'center', minHeight: 48 },
   arrowUp: { transform: [{ rotate: '180deg' }] },
 });
 

@@ -1,7 +1,7 @@
+import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
-import { openPicker } from '#/components/form/openPicker';
 import { isEmpty } from '#/components/form/validation/fieldValidator';
 import { useTexts } from '#/components/text';
 import type { FormValues } from '#/models/forms/valuePath';
@@ -10,6 +10,7 @@ import { change } from '#/reducers/form';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
+import { ChoiceCard } from './ChoiceCard';
 import { chooseValuesFor, toOwnValues, toTravelerValues } from './knownPerson';
 import { usePassenger } from './PassengerContext';
 
@@ -25,6 +26,7 @@ export const UseSavedData = () => {
   const dispatch = useDispatch();
   const { form, lockedFields, traveler } = usePassenger();
   const member = useSelector(getMember);
+  const [isChoosing, setChoosing] = useState(false);
   const ownDetails = useSelector(({ kx }: RootState) => kx.storedForm.passengerDetail);
   if (!member && isEmpty(ownDetails)) return null;
 
@@ -35,35 +37,34 @@ export const UseSavedData = () => {
       }
     }
   };
-  const choosePerson = () => {
-    const people = listKnownPeople(member);
-    openPicker(
-      {
-        title: t('NATIVE_OVERLAY_SAVED_PASSENGER_INFO_TITLE'),
-        originPageName: 'passenger-info',
-        list: people.map((person, index) => ({
-          key: index,
-          value: index,
-          text: person.displayName || person.getFullName(),
-        })),
-      },
-      (index) => {
-        const person = people[Number(index)];
-        if (person) fill(chooseValuesFor(traveler, person, toTravelerValues(person)));
-      },
-    );
-  };
+  const people = listKnownPeople(member).map((person) => ({
+    person,
+    name: person.displayName || person.getFullName(),
+  }));
   return (
-    <ButtonFlat
-      icon="PLUS"
-      isFullWidth={false}
-      onPress={
-        member
-          ? choosePerson
-          : () => fill(chooseValuesFor(traveler, ownDetails, toOwnValues(ownDetails)))
-      }
-    >
-      {t('NATIVE_PASSENGER_INFO_USE_DATA')}
-    </ButtonFlat>
+    <>
+      <ButtonFlat
+        icon="PLUS"
+        isFullWidth={false}
+        onPress={() =>
+          member
+            ? setChoosing(true)
+            : fill(chooseValuesFor(traveler, ownDetails, toOwnValues(ownDetails)))
+        }
+      >
+        {t('NATIVE_PASSENGER_INFO_USE_DATA')}
+      </ButtonFlat>
+      {isChoosing && (
+        <ChoiceCard
+          title={t('NATIVE_OVERLAY_SAVED_PASSENGER_INFO_TITLE')}
+          icon="PASSENGER_INFO"
+          items={people}
+          onChoose={({ person }) =>
+            fill(chooseValuesFor(traveler, person, toTravelerValues(person)))
+          }
+          onClose={() => setChoosing(false)}
+        />
+      )}
+    </>
   );
 };

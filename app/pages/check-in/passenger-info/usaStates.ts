@@ -1,5 +1,3 @@
-import { StatesByCountry } from '#/models/forms/states';
-
 interface State {
   text: string;
   value: string;
@@ -75,20 +73,3 @@ export const ListOfCountryEn: readonly State[] = ListOfCountryEs.map(({ text, va
   text: ENGLISH[value] ?? text,
   value,
 }));
-
-/** The Spanish names where the list has them misspelt. */
-const CORRECTED: Readonly<Record<string, string | undefined>> = { KY: 'Kentucky' };
-
-/** The name by which its people know a state, and the Spanish one where it is another: both can be searched. */
-const nameState = ({ value, text }: State): string => {
-  const spanish = CORRECTED[value] ?? text;
-  const own = StatesByCountry.US?.find((state) => state.value === value)?.name ?? spanish;
-  return own === spanish ? own : `${own} · ${spanish}`;
-};
-
-export const getUsaStateOptions = () =>
-  ListOfCountryEs.map((state) => ({
-    key: state.value,
-    value: state.value,
-    text: nameState(state),
-  }));

@@ -2,6 +2,7 @@ import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
+import { Moving } from '#/components/page/motion/Moving';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { Text } from '#/components/text';
@@ -21,12 +22,18 @@ export const Introduction = ({ heading, title, text, picture, scan, typeInstead 
   <Page
     footer={
       <PageFooter>
-        <ButtonGeneral size="big" icon="NEW_CAMERA" iconColor="WHITE" onPress={scan.onPress}>
-          {scan.text}
-        </ButtonGeneral>
         <Link underline containerStyles={styles.link} onPress={typeInstead.onPress}>
           {typeInstead.text}
         </Link>
+        <ButtonGeneral
+          size="big"
+          color="QV_LIGHT_BLUE_ALT"
+          icon="NEW_CAMERA"
+          iconColor="WHITE"
+          onPress={scan.onPress}
+        >
+          {scan.text}
+        </ButtonGeneral>
       </PageFooter>
     }
   >
@@ -37,7 +44,9 @@ export const Introduction = ({ heading, title, text, picture, scan, typeInstead 
       {title}
     </Text>
     <Text center>{text}</Text>
-    <Image source={picture} resizeMode="contain" style={styles.picture} />
+    <Moving from={{ opacity: 0, translateY: 160 }} to={{ opacity: 1 }} duration={500}>
+      <Image source={picture} resizeMode="contain" style={styles.picture} />
+    </Moving>
   </Page>
 );
 

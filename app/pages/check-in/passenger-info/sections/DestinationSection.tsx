@@ -16,7 +16,6 @@ import type { RootState } from '#/store/asyncActions';
 
 import { usePassenger } from '../PassengerContext';
 import { sections } from '../passengerFields';
-import { getUsaStateOptions } from '../usaStates';
 import { FormSection } from './FormSection';
 import { Summary } from './Summary';
 
@@ -25,10 +24,8 @@ const TRANSIT = 'NATIVE_CONTACT_TRACING_DESTINATION_TRANSIT_';
 const LONGEST = 25;
 
 /** Countries whose states are chosen from a list. */
-const getStates = (country: unknown) => {
-  if (country === 'US') return getUsaStateOptions();
-  return country === 'MX' ? stateOptionList('MX') : [];
-};
+const getStates = (country: unknown) =>
+  country === 'US' || country === 'MX' ? stateOptionList(country) : [];
 
 const State = ({ country, isTransit }: { country: unknown; isTransit: boolean }) => {
   const t = useTexts();

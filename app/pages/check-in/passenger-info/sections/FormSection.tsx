@@ -17,6 +17,10 @@ interface Props {
   mark?: ReactNode;
   /** What was filled in, while the section is closed. */
   summary?: ReactNode;
+  /** A button beside the title. */
+  help?: ReactNode;
+  /** Somebody has opened the section by its title. */
+  onOpen?: () => unknown;
   children: ReactNode;
 }
 
@@ -26,7 +30,7 @@ interface BoxProps extends Props, Pick<SectionsView, 'setOpenSection'> {
 }
 
 const SectionBox = memo((props: BoxProps) => {
-  const { section, mark, summary, children, isOpen, isComplete, setOpenSection } = props;
+  const { section, mark, summary, help, children, isOpen, isComplete, setOpenSection } = props;
   const t = useTexts();
   const { isContactTracingUSA } = usePassenger();
   return (
@@ -41,9 +45,13 @@ const SectionBox = memo((props: BoxProps) => {
             </Text>
           </View>
         }
+        help={help}
         info={summary}
         open={isOpen}
-        onChangeHandler={(opens) => setOpenSection(opens ? section : null)}
+        onChangeHandler={(opens) => {
+          setOpenSection(opens ? section : null);
+          if (opens) props.onOpen?.();
+        }}
       >
         <View style={styles.fields}>{children}</View>
       </CollapsibleSummaryBox>

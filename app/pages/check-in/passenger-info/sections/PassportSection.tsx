@@ -1,7 +1,11 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
+import { Touchable } from '#/components/controls/touchable';
+import { slopFor } from '#/components/controls/touchable/hitSlop';
+import { ScanButton } from '#/components/form/camera/ScanButton';
 import {
   type FormContent,
   useFormContent,
@@ -25,8 +29,8 @@ import { sections } from '../passengerFields';
 import { useSections } from '../SectionsContext';
 import { FormSection } from './FormSection';
 import { SavedPassports } from './SavedPassports';
-import { ScanPassport } from './ScanPassport';
 import { Summary } from './Summary';
+import { usePassportScan } from './usePassportScan';
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT';
 
@@ -48,24 +52,36 @@ const ResidenceHint = () => {
   );
 };
 
-const PassportFields = () => {
+interface ScanProps {
+  /** Missing where nothing can be scanned. */
+  scan?: () => unknown;
+}
+
+const PassportFields = ({ scan }: ScanProps) => {
   const t = useTexts();
   return (
     <>
-      <Link
-        containerStyles={{ minHeight: 44 }}
-        onPress={() =>
-          NavigationService.showModal({
-            screen: ScreenNames.MY_TRIPS_CHECK_IN_TIMATIC_PASSPORT_HELP,
-          })
-        }
-      >
-        {t('NATIVE_CKI_APP_PASSPORT_TOOLTIP_HELP')}
-      </Link>
-      <ScanPassport />
+      {scan && <ScanButton label={t('NATIVE_PASSPORT_SCANNER_DETAILS_TITLE')} onPress={scan} />}
       <PersonFields names={FIELDS} />
       <ResidenceHint />
     </>
+  );
+};
+
+const Help = () => {
+  const t = useTexts();
+  return (
+    <Touchable
+      accessibilityLabel={t('NATIVE_CKI_APP_PASSPORT_TOOLTIP_HELP')}
+      hitSlop={slopFor(22, 18)}
+      onPress={() =>
+        NavigationService.showModal({
+          screen: ScreenNames.MY_TRIPS_CHECK_IN_TIMATIC_PASSPORT_HELP,
+        })
+      }
+    >
+      <Icon name="QUESTION_FULL" color="GREY" size={18} lineHeight={22} />
+    </Touchable>
   );
 };
 
@@ -84,7 +100,7 @@ const KeepInProfile = ({ passports }: { passports: readonly PassportRecord[] }) 
   return label && renderCheckBox(t(label), 'savesPassport');
 };
 
-const Passport = () => {
+const Passport = ({ scan }: ScanProps) => {
   const t = useTexts();
   const { traveler } = usePassenger();
   // A passport that was just kept there is known already.
@@ -109,7 +125,7 @@ const Passport = () => {
           )}
         </Link>
       )}
-      {(!isSettled || showsFields) && <PassportFields />}
+      {(!isSettled || showsFields) && <PassportFields scan={scan} />}
       {person && <KeepInProfile passports={passports} />}
     </>
   );
@@ -118,6 +134,7 @@ const Passport = () => {
 /** The papers of the traveller, or only where they live when the country of arrival wants no more. */
 export const PassportSection = () => {
   const countries = useSelector(({ country }: RootState) => country.countryContent);
+  const camera = usePassportScan();
   const isRequired = useFormValue('requiredTravelDocument');
   const isHeld = useFormValue('hasTravelDocument');
   const hasWholePassport = asksPassport({
@@ -155,9 +172,14 @@ export const PassportSection = () => {
     ];
   };
   return (
-    <FormSection section={sections.PASSPORT_INFO} summary={<Summary lines={summarize} />}>
+    <FormSection
+      section={sections.PASSPORT_INFO}
+      summary={<Summary lines={summarize} />}
+      help={hasWholePassport && <Help />}
+      onOpen={hasWholePassport ? camera?.explainOnce : undefined}
+    >
       {hasWholePassport ? (
-        <Passport />
+        <Passport scan={camera?.scan} />
       ) : (
         <>
           <PersonFields names={RESIDENCE} />

@@ -3,14 +3,15 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { FormikUIInputState } from '#/components/form/FormikUIInputPicker';
 import { SelectableOption } from '#/components/form/SelectableGroup';
-import { useTexts } from '#/components/text';
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
 import type { RootState } from '#/store/asyncActions';
 import { setResident } from '#/store/insuranceActions';
 
 import { usePassenger } from '../PassengerContext';
-import { sections } from '../passengerFields';
-import { getUsaStateOptions, ListOfCountryEn } from '../usaStates';
-import { FormSection } from './FormSection';
+import { ListOfCountryEn } from '../usaStates';
+
+const STATES = ListOfCountryEn.map(({ value, text }) => ({ key: value, value, text }));
 
 /** Whether the traveller lives in the United States, and in which state: it decides on insurance. */
 export const ResidenceSection = () => {
@@ -36,7 +37,10 @@ export const ResidenceSection = () => {
   const state = residence?.selectedUSAState;
 
   return (
-    <FormSection section={sections.RESIDENCE}>
+    <Card paddingVertical={16} paddingHorizontal={16}>
+      <Text variant="title" level={2} style={styles.title}>
+        {t('NATIVE_MYB_TRAVELER_INSURANCE_LIVING_USA')}
+      </Text>
       <View
         role="radiogroup"
         aria-label={t('NATIVE_MYB_TRAVELER_INSURANCE_LIVING_USA')}
@@ -57,7 +61,7 @@ export const ResidenceSection = () => {
               icon: 'ARROW_DOWN',
               input: { value: state ? state.value : '', onChange: choose },
             }}
-            stateOptions={getUsaStateOptions()}
+            stateOptions={STATES}
             originPageName="passenger-info"
           />
         )}
@@ -67,8 +71,11 @@ export const ResidenceSection = () => {
           onSelectHandler={() => answer(false)}
         />
       </View>
-    </FormSection>
+    </Card>
   );
 };
 
-const styles = StyleSheet.create({ group: { gap: 8 } });
+const styles = StyleSheet.create({
+  title: { marginBottom: 12 },
+  group: { gap: 8 },
+});

@@ -2,17 +2,17 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { ButtonFlat } from '#/components/controls/button-flat';
 import { useFormValue } from '#/components/form/engine/useFormContent';
 import { useFormController } from '#/components/form/engine/withForm';
 import { Link } from '#/components/controls/link';
-import { Touchable } from '#/components/controls/touchable';
-import { VisualChecked } from '#/components/form/VisualChecked';
 import { NameAndDetail, useTexts } from '#/components/text';
 import { showDate } from '#/models/forms/dateText';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { RootState } from '#/store/asyncActions';
 
+import { ChoiceCard } from '../ChoiceCard';
 import { toPassport } from '../knownPerson';
 
 const pickPassport = (values: FormValues): FormValues =>
@@ -22,7 +22,7 @@ interface Props {
   passports: readonly PassportRecord[];
 }
 
-/** The passports that the profile knows, to choose the one for this trip, and a way to a new one. */
+/** The passport of this trip: one of those that the profile knows, or a new one. */
 export const SavedPassports = ({ passports }: Props) => {
   const t = useTexts();
   const countries = useSelector(({ country }: RootState) => country.countryContent);
@@ -31,6 +31,7 @@ export const SavedPassports = ({ passports }: Props) => {
   const isNew = passports.every((passport) => passport.number !== number);
   // What was typed of a new one comes back with it.
   const [typed, setTyped] = useState(toPassport());
+  const [isChoosing, setChoosing] = useState(false);
 
   const fill = (values: FormValues) =>
     Object.entries({ ...values, savesPassport: false }).forEach(([field, value]) =>
@@ -44,39 +45,40 @@ export const SavedPassports = ({ passports }: Props) => {
     setTyped(toPassport());
     fill(toPassport(passports[0]));
   };
+  const nameOf = (passport: PassportRecord) => {
+    const country = countries.find(({ value }) => value === passport.nationality)?.name;
+    return {
+      passport,
+      name: [country, passport.number].filter(Boolean).join(' '),
+      detail: `${t('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_EXPIRY')} ${showDate(passport.expirationDate ?? '')}`,
+    };
+  };
+  const chosen = passports.find((passport) => passport.number === number);
   return (
-    <View accessibilityRole="radiogroup" aria-label={t('NATIVE_CKN_APP_SAVED_PASSPORT')}>
-      {passports.map((passport) => {
-        const country = countries.find(({ value }) => value === passport.nationality)?.name ?? '';
-        const isChosen = passport.number === number;
-        const name = `${country} ${passport.number}`;
-        return (
-          <Touchable
-            key={passport.number}
-            role="radio"
-            aria-checked={isChosen}
-            accessibilityLabel={name}
-            onPress={() => choose(passport)}
-            style={styles.row}
-          >
-            <VisualChecked radio checked={isChosen} />
-            <NameAndDetail
-              name={name}
-              detail={`${t('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_EXPIRY')} ${showDate(passport.expirationDate ?? '')}`}
-              style={styles.words}
-            />
-          </Touchable>
-        );
-      })}
+    <View style={styles.choice}>
+      {chosen && <NameAndDetail {...nameOf(chosen)} />}
+      {(isNew || passports.length > 1) && (
+        <ButtonFlat icon="PLUS" isFullWidth={false} onPress={() => setChoosing(true)}>
+          {t('NATIVE_PASSENGER_PASSPORTS_INFO_USE_DATA')}
+        </ButtonFlat>
+      )}
       <Link containerStyles={styles.other} onPress={() => (isNew ? remove() : fill(typed))}>
         {t(isNew ? 'NATIVE_CKN_APP_PASSPORT_REMOVE_INFO' : 'NATIVE_CKN_APP_PASSPORT_ADD_OTHER')}
       </Link>
+      {isChoosing && (
+        <ChoiceCard
+          title={t('NATIVE_OVERLAY_SAVED_PASSENGER_PASSPORTS_INFO_TITLE')}
+          icon="PRIORITY_WORLD"
+          items={passports.map(nameOf)}
+          onChoose={({ passport }) => choose(passport)}
+          onClose={() => setChoosing(false)}
+        />
+      )}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52 },
-  words: { flex: 1 },
+  choice: { alignItems: 'flex-start', gap: 8 },
   other: { minHeight: 44 },
 });
