@@ -1,5 +1,8 @@
+import { StyleSheet, View } from 'react-native';
+
 import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { SeatMap, type SeatPress, type Seating, usePriceLine } from '#/components/seat-map';
+import { cabinOf } from '#/components/seat-map/sectionTexts';
 import type { StepControl, StepTrip } from '#/components/step';
 import { useTexts } from '#/components/text';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
@@ -37,9 +40,24 @@ export const Cabin = (props: Props) => {
     else fare.offer(seat);
   };
 
+  // The map also scrolls by itself, to a free seat.
+  const scrolling = { onTouchMove: front.onScroll, onWheel: front.onScroll };
   return (
     <>
-      {front.hasBanner && (
+      <View {...scrolling} style={styles.map}>
+        <SeatMap
+          seatmap={seatmap}
+          flightNumber={leg.getSegmentByCode(segmentCode)?.segment.getOperatingFlightNumber() ?? ''}
+          stateOf={party.stateOf}
+          onPress={press}
+          pressed={choice.pressed?.code}
+          shown={party.traveler?.getSegmentChoice(segmentCode)?.getSeatCode() ?? leftSeat}
+          priceOf={(code) => writePrice(party.sectionPrices.get(code))}
+          onShowSection={choice.showAbout}
+          barredText={choice.barredText}
+        />
+      </View>
+      {front.hasBanner && cabinOf(seatmap) === 'ALTIVA' && (
         <AlertNotification
           color="QV_PURPLE"
           icon="SEAT"
@@ -48,19 +66,9 @@ export const Cabin = (props: Props) => {
           onAlertPress={front.open}
           onPress={front.closeBanner}
           removeAfter
+          style={styles.banner}
         />
       )}
-      <SeatMap
-        seatmap={seatmap}
-        flightNumber={leg.getSegmentByCode(segmentCode)?.segment.getOperatingFlightNumber() ?? ''}
-        stateOf={party.stateOf}
-        onPress={press}
-        pressed={choice.pressed?.code}
-        shown={party.traveler?.getSegmentChoice(segmentCode)?.getSeatCode() ?? leftSeat}
-        priceOf={(code) => writePrice(party.sectionPrices.get(code))}
-        onShowSection={choice.showAbout}
-        barredText={choice.barredText}
-      />
       {fare.seat && (
         <SeatmapFareUpgrade
           seatModel={fare.seat}
@@ -73,3 +81,9 @@ export const Cabin = (props: Props) => {
     </>
   );
 };
+
+const styles = StyleSheet.create({
+  map: { flex: 1 },
+  // No seat moves under the finger.
+  banner: { position: 'absolute', top: 0, right: 0, left: 0 },
+});

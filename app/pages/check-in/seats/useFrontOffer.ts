@@ -21,6 +21,7 @@ export const useFrontOffer = ({ step, cart, pnr, party, segmentCode }: Options) 
   // Who has declined it before is not asked again, and on a low phone the seats need the room: those in front
   // lead to the same offer.
   const [isRead, setRead] = useState(metrics.isLow || step.props.skipUpgrade === true);
+  const [hasScrolled, setScrolled] = useState(false);
   const isOnSale = getOpenOffers(cart, pnr).some((offer) => offer.segmentCode === segmentCode);
   return {
     isOnSale,
@@ -28,8 +29,9 @@ export const useFrontOffer = ({ step, cart, pnr, party, segmentCode }: Options) 
       const travelerIds = party.travelers.map(({ id }) => id ?? '');
       dispatch(openBetterCabin(step.props, { travelerIds }));
     },
-    /** A banner tells of it until somebody has closed it. */
-    hasBanner: isOnSale && !isRead,
+    /** A banner tells of it once somebody has looked around, until it is closed. */
+    hasBanner: isOnSale && hasScrolled && !isRead,
+    onScroll: () => setScrolled(true),
     closeBanner: () => setRead(true),
   };
 };
