@@ -4,6 +4,8 @@ import { isDomestic } from '../network/market';
 import type { Flight } from '../network/flight';
 import { farePrice, isBasic, isFlexible } from '../sales/fares';
 import { isCheckinOpen } from './legStatus';
+import type { Move } from './moveSeats';
+import type { TripBook } from './tripBook';
 import {
   destinationOf,
   type Extra,
@@ -54,8 +56,14 @@ export function changePrice(
   );
 }
 
-/** Seats and upgrades belong to the old flight; extras move to the new one. */
-export function changeLeg(trip: Trip, leg: Leg, flights: Flight[]) {
+/** Extras move to the new flights, and seats and upgrades as planned. */
+export function changeLeg(
+  trip: Trip,
+  leg: Leg,
+  flights: Flight[],
+  { seats, upgrades }: Move,
+  book: Pick<TripBook, 'holdSeat'>,
+) {
   const old = { code: leg.code, segments: leg.flights.map(({ code }) => code) };
   const code = legCodeOf(flights);
   const move = (extra: Extra): Extra => ({
@@ -72,6 +80,11 @@ export function changeLeg(trip: Trip, leg: Leg, flights: Flight[]) {
       traveller.upgradedSegments.delete(segment);
     }
   }
+  for (const { traveller, to, held, code: seat } of seats) {
+    const { isPaid, isForPoints } = held;
+    book.holdSeat(traveller, to, { code: seat, isPaid, isForPoints });
+  }
+  for (const { traveller, to } of upgrades) traveller.upgradedSegments.add(to.code);
   leg.flights = flights;
   leg.code = code;
   leg.movedBy = undefined;

@@ -10,6 +10,7 @@ import { journeysOnSale } from '../sales/onSale';
 import { pay, priceChanged } from '../sales/payment';
 import { canChange, changeLeg, changePrice } from '../trips/changeLeg';
 import { cartPrice } from '../trips/cartPrice';
+import { type Move, planMove } from '../trips/moveSeats';
 import { purchase } from '../trips/purchase';
 import { inTurn } from '../trips/turns';
 import { destinationOf, type Leg, legCodeOf, originOf, type Trip } from '../trips/types';
@@ -157,8 +158,12 @@ const acceptTimes = (visit: Visit, trip: Trip, leg: Leg): Promise<Answer> =>
 const priceText = (visit: Visit, trip: Trip, amount: number) =>
   amount === 0 ? say(visit, 'Sin costo', 'Free') : `+ ${moneyText(amount, currencyOf(trip.store))}`;
 
+const planFor = ({ world }: Visit, trip: Trip, leg: Leg, flights: Flight[]): Move | undefined =>
+  planMove(trip, leg, flights, (flight, seat) => world.trips.isSeatTaken(flight, seat, trip.code));
+
 /** The flights of a day to which a leg can be changed, between the legs before and after it. */
-function choicesFor(visit: Visit, { legs }: Trip, leg: Leg, date: string): Flight[][] {
+function choicesFor(visit: Visit, trip: Trip, leg: Leg, date: string): Flight[][] {
+  const { legs } = trip;
   const now = nowOf(visit);
   const route = { origin: originOf(leg), destination: destinationOf(leg), date };
   const place = legs.indexOf(leg);
@@ -167,6 +172,7 @@ function choicesFor(visit: Visit, { legs }: Trip, leg: Leg, date: string): Fligh
   return journeysOnSale(visit.world.timetable, route, now)
     .filter((flights) => fareTypesOf(flights).includes(leg.fareType))
     .filter((flights) => flights[0]!.departsAt > landsAt && flights.at(-1)!.arrivesAt < leavesAt)
+    .filter((flights) => planFor(visit, trip, leg, flights))
     .slice(0, LARGEST_CHOICE);
 }
 
@@ -207,6 +213,17 @@ function flightChoice(
   );
 }
 
+/** Where everybody sits on the new flights: "Ana Rivera: 8A → 9A". */
+function seatsText(visit: Visit, { seats }: Move): string {
+  if (seats.length === 0) return '';
+  const lines = seats.map(({ traveller: { firstName, lastName }, held, code }) => {
+    const change = held.code === code ? code : `${held.code} → ${code}`;
+    return `<li>${escapeHtml(`${firstName} ${lastName}: ${change}`)}</li>`;
+  });
+  const title = say(visit, 'Tus asientos en el nuevo vuelo', 'Your seats on the new flight');
+  return `<section><p>${title}</p><ul>${lines.join('')}</ul></section>`;
+}
+
 async function confirmChange(
   visit: Visit,
   trip: Trip,
@@ -223,7 +240,10 @@ async function confirmChange(
         ? cardForm(visit, price, `${button} · ${moneyText(total, currency)}`, problem)
         : `${alert(problem)}<form method="post">${paymentMark(visit, price)}<button>${button}</button></form>`;
     const title = say(visit, 'Tu nuevo vuelo', 'Your new flight');
-    return show(visit, { title, status: problem ? 402 : 200 }, legCard(visit, flights) + form);
+    const move = planFor(visit, trip, leg, flights);
+    const seats = move ? seatsText(visit, move) : '';
+    const head = { title, status: problem ? 402 : 200 };
+    return show(visit, head, legCard(visit, flights) + seats + form);
   };
   if (visit.call.method !== 'POST') return ask();
   const changed = tripAddress(visit, trip.code, lastNameOf(visit), 'changed');
@@ -233,13 +253,19 @@ async function confirmChange(
     const change = async () => {
       // Another tab was quicker.
       if (leg.code === legCodeOf(flights)) return changed;
-      if (leg.code !== code) throw priceChanged();
+      const move = planFor(visit, trip, leg, flights);
+      if (leg.code !== code || !move) throw priceChanged();
       const now = visit.world.now();
       const requests = [cardRequest(visit)];
-      const { outcome } = await pay({ requests, price, currency, now, savedCard: () => undefined });
+      const { trips } = visit.world;
+      const { outcome } = await trips.whileSeatsAreKept(
+        move.seats.map((seat) => ({ flight: seat.to, seats: [seat.code] })),
+        () => pay({ requests, price, currency, now, savedCard: () => undefined }),
+        trip.code,
+      );
       refuseFor(outcome === 'deferred' ? 'declined' : outcome);
-      changeLeg(trip, leg, flights);
-      visit.world.trips.closeCarts(trip);
+      changeLeg(trip, leg, flights, move, trips);
+      trips.closeCarts(trip);
       return changed;
     };
     return await payOnce(visit, price, () => inTurn(trip, change));

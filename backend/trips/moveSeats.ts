@@ -1,0 +1,79 @@
+import type { Flight } from '../network/flight';
+import { isPartner } from '../network/routes';
+import { hasPremiumCabin } from '../sales/fares';
+import { cabinOf, findSeat, rowsOf, type SectionCode } from '../seats/cabins';
+import type { HeldSeat, Leg, Traveller, Trip } from './types';
+
+/** A seat on the flight that is left, and the one that takes its place. */
+interface SeatMove {
+  traveller: Traveller;
+  to: Flight;
+  held: HeldSeat;
+  code: string;
+}
+
+export interface Move {
+  seats: SeatMove[];
+  /** Who keeps the cabin in front, and on which flight. */
+  upgrades: { traveller: Traveller; to: Flight }[];
+}
+
+/** Where a seat is at least as good; some aircraft lack a part of the cabin. */
+const AS_GOOD: Record<SectionCode, SectionCode[]> = {
+  FIRST_CLASS: ['FIRST_CLASS'],
+  QV_PLUS: ['QV_PLUS'],
+  PREFERRED: ['PREFERRED', 'QV_PLUS'],
+  EXIT_ROW: ['EXIT_ROW', 'QV_PLUS'],
+  COACH: ['COACH'],
+};
+
+type IsFree = (flight: Flight, seat: string) => boolean;
+
+/** The same seat, one with the same letter, or another one there. */
+function findPlace(from: Flight, to: Flight, seat: string, isFree: IsFree): string | undefined {
+  const section = findSeat(from.aircraft, seat);
+  const places = (section ? AS_GOOD[section.code] : []).flatMap((code) =>
+    (cabinOf(to.aircraft) ?? [])
+      .filter((one) => one.code === code)
+      .flatMap(rowsOf)
+      .flatMap(({ seats }) => seats)
+      .filter((place) => isFree(to, place)),
+  );
+  return (
+    places.find((place) => place === seat) ??
+    places.find((place) => place.at(-1) === seat.at(-1)) ??
+    places[0]
+  );
+}
+
+/**
+ * Takes seats and upgrades along to other flights. It answers nothing when one that was paid has no place there:
+ * those flights are none to change to.
+ */
+export function planMove(
+  { travellers }: Trip,
+  leg: Leg,
+  flights: Flight[],
+  isTaken: IsFree,
+): Move | undefined {
+  const move: Move = { seats: [], upgrades: [] };
+  const given = new Set<string>();
+  const isFree: IsFree = (flight, seat) => !given.has(flight.code + seat) && !isTaken(flight, seat);
+  for (const [index, from] of leg.flights.entries()) {
+    const to = flights[index];
+    const isOwn = to !== undefined && !isPartner(to);
+    for (const traveller of travellers) {
+      if (traveller.upgradedSegments.has(from.code)) {
+        if (!isOwn || !hasPremiumCabin(to)) return undefined;
+        move.upgrades.push({ traveller, to });
+      }
+      const held = traveller.seats.get(from.code);
+      const code = held && isOwn && findPlace(from, to, held.code, isFree);
+      if (held && code) {
+        given.add(to.code + code);
+        move.seats.push({ traveller, to, held, code });
+      } else if (held?.isPaid) return undefined;
+    }
+  }
+  return move;
+}
