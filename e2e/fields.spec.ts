@@ -25,3 +25,17 @@ test('fields take what a password manager fills in, and read it as a person mean
   await expect(page.getByText('(+1)')).toBeVisible();
   await expectNoSeriousFindings(page);
 });
+
+test('what is chosen still shows where the device chooses the colours', async ({ page }) => {
+  await page.emulateMedia({ forcedColors: 'active' });
+  await page.goto('/');
+  await expect(page.getByRole('radio').first()).toBeVisible();
+  await page.evaluate("NavigationService.showModal({ screen: 'SETTINGS_STOREFRONT' })");
+  const frameOf = (checked: boolean) =>
+    page
+      .getByRole('radio', { checked })
+      .last()
+      .evaluate((choice) => getComputedStyle(choice, '::after').borderTopStyle);
+  await expect(page.getByRole('radio', { checked: true })).toBeVisible();
+  expect([await frameOf(true), await frameOf(false)]).toEqual(['solid', 'none']);
+});

@@ -56,6 +56,8 @@ const findFaults = (): string[] => {
     [...element.childNodes].some((node) => /^\s*[\p{L}\d$+(]/u.test(node.nodeValue ?? ''));
   const unreadable = [...document.querySelectorAll('[dir=auto], [dir=auto] span')]
     .filter((text) => isShown(text) && holdsWords(text) && !text.closest('[aria-disabled=true]'))
+    // The circle of a chosen day lies beside it, not around it.
+    .filter((text) => !text.closest('[aria-current=true]'))
     .filter((text) => contrastOf(text) < 4.5)
     .map((text) => `"${text.textContent}" has a contrast of ${contrastOf(text).toFixed(1)}`);
 

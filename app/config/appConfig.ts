@@ -38,6 +38,8 @@ export const VariableNames = {
   APPLE_ID: 'apple-id',
   ANDROID_ID: 'android-id',
   GEOCODING_KEY: 'geocoding-key',
+  /** Ties who signs up on the member site to the app. */
+  SIGN_UP_GA: 'sign-up-ga',
   CYBERSOURCE_ORG_ID_TEST: 'cybersource-org-id-test',
   CYBERSOURCE_ORG_ID_PROD: 'cybersource-org-id-prod',
   CYBERSOURCE_SERVER_URL: 'cybersource-server-url',

@@ -44,6 +44,7 @@ export const settings: Settings = {
     api: '',
     'apple-id': process.env.EXPO_PUBLIC_APPLE_ID ?? '',
     'android-id': process.env.EXPO_PUBLIC_ANDROID_ID ?? '',
+    'sign-up-ga': process.env.EXPO_PUBLIC_SIGN_UP_GA ?? '',
     'geocoding-key': process.env.EXPO_PUBLIC_GEOCODING_KEY ?? '',
     'salesforce-dmp': process.env.EXPO_PUBLIC_DMP_ID ?? '',
     'cybersource-org-id-test': process.env.EXPO_PUBLIC_FINGERPRINT_TEST_ORG ?? '',

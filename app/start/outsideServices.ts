@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { AppConfig, isProduction, VariableNames } from '#/config/appConfig';
 import { CyberSourceSDK } from '#/config/CyberSourceSDK';
 import { delays } from '#/config/delays';
@@ -12,6 +14,35 @@ export const getSdkKey = (): string =>
   (isProduction()
     ? process.env.EXPO_PUBLIC_EXPERIMENTS_KEY
     : process.env.EXPO_PUBLIC_EXPERIMENTS_TEST_KEY) ?? '';
+
+type KeyAndSignature = [key: string | undefined, signature: string | undefined];
+
+/** The rating survey's: a pair for each platform, of the public app and of all other builds. */
+const SURVEYS: Partial<Record<typeof Platform.OS, Record<'public' | 'test', KeyAndSignature>>> = {
+  ios: {
+    public: [process.env.EXPO_PUBLIC_RATING_IOS_KEY, process.env.EXPO_PUBLIC_RATING_IOS_SIGNATURE],
+    test: [
+      process.env.EXPO_PUBLIC_RATING_IOS_TEST_KEY,
+      process.env.EXPO_PUBLIC_RATING_IOS_TEST_SIGNATURE,
+    ],
+  },
+  android: {
+    public: [
+      process.env.EXPO_PUBLIC_RATING_ANDROID_KEY,
+      process.env.EXPO_PUBLIC_RATING_ANDROID_SIGNATURE,
+    ],
+    test: [
+      process.env.EXPO_PUBLIC_RATING_ANDROID_TEST_KEY,
+      process.env.EXPO_PUBLIC_RATING_ANDROID_TEST_SIGNATURE,
+    ],
+  },
+};
+
+const getSurveyKeys = (): [key: string, signature: string] => {
+  const [key = '', signature = ''] =
+    SURVEYS[Platform.OS]?.[isProduction() ? 'public' : 'test'] ?? [];
+  return [key, signature];
+};
 
 const configureFingerprinting = async () => {
   const organisation = isProduction()
@@ -35,10 +66,7 @@ export const setUpOutsideServices = async (): Promise<void> => {
   SalesforceDMP.setupTracker(AppConfig.getVariable(VariableNames.SALESFORCE_DMP)).catch(
     (error: unknown) => recordNonFatalError('SalesforceDMP setupTracker', error),
   );
-  const registration = outside.ratingSurvey.register(
-    process.env.EXPO_PUBLIC_RATING_KEY ?? '',
-    process.env.EXPO_PUBLIC_RATING_SIGNATURE ?? '',
-  );
+  const registration = outside.ratingSurvey.register(...getSurveyKeys());
   Medallia.initialize();
   await withTimeLimit(registration, delays.surveyRegistration).catch(() => undefined);
 };

@@ -10,8 +10,9 @@ const KEY = 'profile_users_config';
 export type PersonHint =
   'show_agile_fly' | `${'passport' | 'visa'}s.show_tooltip_${'passport' | 'visa'}${1 | 2}`;
 
-/** Every saved traveller has a nickname; the member's own entry has none. */
-const nameOf = (owner: PersonOwner): string => (typeof owner === 'object' ? owner.nickname : '');
+/** Every saved traveller has a nickname, the member has none. */
+const nameOf = (owner: PersonOwner): string =>
+  typeof owner === 'object' ? owner.nickname : 'Principal';
 
 const readHints = async (): Promise<Record<string, FormValues | undefined>> => {
   try {

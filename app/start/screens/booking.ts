@@ -5,6 +5,7 @@ export const bookingScreens = {
   BOOKING_CONFIRMATION: () => import('#/pages/booking/confirmation'),
   BOOKING_FILTER: () => import('#/pages/booking/filters'),
   BOOKING_FLIGHT_SEARCH_RESULT: () => import('#/pages/booking/results'),
+  BOOK_A_FLIGHT_RESULTS: () => import('#/pages/booking/results'),
   BOOKING_FLIGHT_SEARCH_RESULT_TUA_DESCRIPTION_MODAL: () =>
     import('#/pages/booking/results/AirportFee'),
   BOOKING_FLEXIBILITY_UPSELL_MODAL: () => import('#/pages/booking/results/FlexibilityOffer'),

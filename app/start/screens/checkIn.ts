@@ -44,6 +44,7 @@ export const checkInScreens = {
   COVERAGE_INFORMATION: () => import('#/pages/check-in/shared/insurance/CoverageInformation'),
   INTERNATIONAL_INSURANCE: () => import('#/pages/check-in/shared/insurance/InternationalInsurance'),
   MODAL_COVERAGE: () => import('#/pages/check-in/shared/insurance/ModalCoverage'),
+  MODAL_COVERAGE_CHECKIN: () => import('#/pages/check-in/shared/insurance/ModalCoverage'),
   MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS: () => import('#/pages/check-in/extras'),
   MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER: () =>
     import('#/pages/check-in/upgrade/ManagedOffer'),

@@ -13,6 +13,10 @@ export const developerScreens = (
         STORYBOOK: () => import('#/pages/developer/storybook'),
         OUTSIDE_CALLS: () => import('#/pages/developer/outside-calls'),
         BOOKING_STEPS: () => import('#/pages/developer/booking-steps'),
+        ANCILLAR_PRI_VIEW: () => import('#/pages/start/force-update/AncillarPRIView'),
+        ONBOARDING: () => import('#/pages/developer/start/Onboarding'),
+        TIMATIC_CHECK_IN_CONFIRMATION: () =>
+          import('#/pages/developer/start/TimaticCheckInConfirmation'),
         REGISTER_SUCCESS: () => import('#/pages/developer/account/RegisterSuccess'),
         BOOKING_TEST: () => import('#/pages/developer/booking/BookingTest'),
         BOOKING_RECEIPT: () => import('#/pages/developer/booking/Receipt'),

@@ -92,6 +92,7 @@ const reportSignIn =
         event: describeMember(profile),
       }),
     );
+    dispatch(TrackingActions.trackEventStep({ ffNumber: number, tier: profile.account.tier }));
     if (place.isToldToPersonalisation) {
       const attributes = { emailAddress: profile.passengerData.email, ffn_dn_id: number };
       void dispatch(

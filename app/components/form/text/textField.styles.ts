@@ -36,14 +36,20 @@ export const styles = StyleSheet.create({
   faint: { color: colors.GREY_ALPHA_30 },
   number: { color: colors.GREY, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR, fontSize: textSize },
   flag: { marginRight: 10 },
-  line: { height: StyleSheet.hairlineWidth, backgroundColor: colors.BLACK_40_ALPHA },
-  noLine: { backgroundColor: colors.TRANSPARENT },
+  // A border shows also where the device chooses the colours.
+  line: {
+    height: StyleSheet.hairlineWidth,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.BLACK_40_ALPHA,
+  },
+  noLine: { borderBottomWidth: 0 },
   focusedLine: {
     height: 2,
     marginBottom: StyleSheet.hairlineWidth - 2,
-    backgroundColor: colors.QV_LIGHT_BLUE,
+    borderBottomWidth: 2,
+    borderBottomColor: colors.QV_LIGHT_BLUE,
   },
-  errorLine: { backgroundColor: colors.QV_RED_ALPHA_40 },
+  errorLine: { borderBottomColor: colors.QV_RED_ALPHA_40 },
   // As high without an error as with one, so that nothing jumps.
   errorArea: { minHeight: 30, paddingTop: 4, paddingBottom: 10 },
   icons: { flexDirection: 'row', alignItems: 'center', gap: scaled(8), paddingLeft: 4 },

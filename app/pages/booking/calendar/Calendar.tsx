@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { CalendarList } from '#/components/calendar/CalendarList';
+import { type Choice, chooseDay, type ChosenDays } from '#/components/calendar/chooseDay';
 import ButtonDestinationType from '#/components/controls/button-destination-type';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useStableCallback } from '#/components/page/useStableCallback';
@@ -14,9 +16,6 @@ import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { TripTypes } from '#/models/booking/tripTypes';
-
-import { CalendarList } from './CalendarList';
-import { type Choice, chooseDay, type ChosenDays } from './chooseDay';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {

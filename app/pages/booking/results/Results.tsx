@@ -33,6 +33,7 @@ import { useLeadTo } from './useLeadTo';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_FLIGHT_SEARCH_RESULT: StepProps;
+    BOOK_A_FLIGHT_RESULTS: StepProps;
   }
 }
 

@@ -13,6 +13,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { deepLink, type ListedPage, pagelistSetpage } from '#/store/pageActions';
 
 import { isBookingStep, openBookingStep } from '../shared/openBookingStep';
+import { isPrepared, securePush } from '../shared/securePush';
 import { type StartedFlow, startedFlows, startFlow } from './startFlow';
 
 declare module '#/config/ScreenProps' {
@@ -32,6 +33,9 @@ const tools = [
   SideScreenNames.SAMPLE_FARES_TERMS,
   SideScreenNames.FLIGHT_SEARCH_LOADER,
   SideScreenNames.REGISTER_SUCCESS,
+  SideScreenNames.ANCILLAR_PRI_VIEW,
+  SideScreenNames.ONBOARDING,
+  SideScreenNames.TIMATIC_CHECK_IN_CONFIRMATION,
 ];
 
 interface Props {
@@ -54,9 +58,9 @@ const PageList = (props: Props) => {
   const lastPage = useSelector(({ kx }: RootState) => kx.pageList.page);
   const show = ({ screen, title }: ListedPage) =>
     // These make no sense without a cart.
-    isBookingStep(screen)
+    isBookingStep(screen) && !isPrepared(screen)
       ? dispatch(openBookingStep(screen))
-      : NavigationService.push(componentId, { screen, title });
+      : dispatch(securePush(componentId, { screen, title }));
   useEffect(() => {
     const last = pageList.find(({ url }) => url === lastPage?.screen);
     if (last) void show({ screen: last.url, title: last.title });

@@ -29,6 +29,13 @@ export const bookingSteps = Object.keys(preparations) as BookingStep[];
 
 export const isBookingStep = (screen: string): screen is BookingStep => screen in preparations;
 
+export const toStepProps = (wish: BookingWish) => ({
+  flowObject: bookingFlow,
+  travelers: getTravelersCode(wish.passengers),
+  legToSelect: 0,
+  isModal: true,
+});
+
 /** Opens a step of a new booking with a cart that is ready for it. */
 export const openBookingStep =
   (screen: BookingStep, wish = usualWish): AppThunk<Promise<void>> =>
@@ -37,11 +44,6 @@ export const openBookingStep =
     if (isFailure(answer)) return;
     await NavigationService.showModal({
       screen: ScreenNames[screen],
-      passProps: {
-        flowObject: bookingFlow,
-        travelers: getTravelersCode(wish.passengers),
-        legToSelect: 0,
-        isModal: true,
-      },
+      passProps: toStepProps(wish),
     });
   };

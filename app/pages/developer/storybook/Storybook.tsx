@@ -10,6 +10,7 @@ import { closeNavigationButton } from '#/config/tabs';
 import { type GlyphName, IconGlyphs } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
+import { Calendar, Table } from './Calendar';
 import { CheckIn } from './CheckIn';
 import { Buttons, Fields, Icons } from './Controls';
 import { Notices } from './Notices';
@@ -102,6 +103,8 @@ const Storybook = ({ componentId }: { componentId: string }) => {
           <Waits words={words} />
           <Pictures words={words} />
           <Vectors words={words} />
+          <Calendar />
+          <Table />
           <Section title="List Icons">
             <Text tone="quiet">{`${glyphNames.length} keys`}</Text>
           </Section>

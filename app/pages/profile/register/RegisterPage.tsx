@@ -6,9 +6,11 @@ import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
 import { PICKER } from '#/components/form/openPicker';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import { useTexts } from '#/components/text';
+import { AppConfig, VariableNames } from '#/config/appConfig';
 import { showMessage } from '#/config/showMessage';
 import type { FormValues } from '#/models/forms/valuePath';
 import { Navigation } from '#/platform/navigation';
+import { withQuery } from '#/services/http';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
@@ -24,7 +26,10 @@ interface Props {
 }
 
 /** Where children become members together with a parent. */
-const getMemberSite = (): string => `${UrlsManager.getInstance().getBaseUrl()}/registro`;
+const getMemberSite = (): string =>
+  withQuery(`${UrlsManager.getInstance().getBaseUrl()}/registro`, {
+    _ga: AppConfig.getVariable(VariableNames.SIGN_UP_GA),
+  });
 
 /** The form for a new member, or the member site for whoever is too young for it. */
 export const RegisterPage = ({ componentId, dispatch, storefront }: Props) => {

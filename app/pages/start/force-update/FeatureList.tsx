@@ -2,12 +2,12 @@ import Icon from '#/components/controls/icon';
 import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
 
-import { builtInFeatures } from './features';
+import { builtInFeatures, type Feature } from './features';
 import { NoticeRow } from './UpdateNotice';
 
-export const FeatureList = () => {
+export const FeatureList = ({ list = builtInFeatures }: { list?: readonly Feature[] }) => {
   const t = useTexts();
-  return builtInFeatures.map(({ icon, size, lineHeight, title, description }) => (
+  return list.map(({ icon, size, lineHeight, title, description }) => (
     <NoticeRow
       key={title}
       icon={

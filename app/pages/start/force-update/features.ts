@@ -2,7 +2,7 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { GlyphName } from '#/config/theme';
 
 /** What every version brings, for when the content service tells nothing of this one. */
-interface Feature {
+export interface Feature {
   icon: GlyphName;
   size: number;
   lineHeight: number;

@@ -15,6 +15,7 @@ import { useFreshStatus, useFreshTrips } from '#/components/trip/fresh-status';
 import { LastUpdate } from '#/components/trip/LastUpdate';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
 import { CheckInNotice } from '#/components/trip/next-step';
+import { useGapReport } from '#/components/trip/useGapReport';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getShownStatus } from '#/models/trips/legProgress';
@@ -54,7 +55,9 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   const times = useLegTimes(pnrCode, legCode);
   useFreshTrips();
   useDestinationPictures([arrivalAirportCode]);
-  const status = getShownStatus(leg, times?.activeSegment);
+  const activeSegment = times?.activeSegment;
+  useGapReport('Try to get Error Info - FlightDetails', { pnr, leg, activeSegment });
+  const status = getShownStatus(leg, activeSegment);
   const isCancelled = status === 'CANCELLED';
   const refreshStatus = useFreshStatus({ pnr, leg, times });
   const [isRefreshing, refresh] = useWork(async () => {

@@ -12,6 +12,7 @@ import { useFreshStatus } from '#/components/trip/fresh-status';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
 import { CheckInNotice } from '#/components/trip/next-step';
 import { LegOffers } from '#/components/trip/offers';
+import { useGapReport } from '#/components/trip/useGapReport';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getActiveFlight } from '#/models/trips/flightTimes';
@@ -46,8 +47,10 @@ export const LegSection = memo(({ pnr, leg, onDetail }: Props) => {
   const language = useSelector(getLanguage);
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
   useFreshStatus({ pnr, leg, times });
+  const activeSegment = times?.activeSegment;
+  useGapReport('Error getting segment in LegOverview', { pnr, leg, activeSegment });
   const label = useLegLabel(pnr, leg);
-  const status = getShownStatus(leg, times?.activeSegment);
+  const status = getShownStatus(leg, activeSegment);
   const isCancelled = status === 'CANCELLED';
   // Who changes aircraft needs the next pass, and who lands at the border the one for the bridge.
   const isOver = times?.hasLeft && hasLastFlightLeft(leg);

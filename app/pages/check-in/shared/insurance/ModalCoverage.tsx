@@ -8,6 +8,7 @@ import { CoverageSlider } from './CoverageSlider';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MODAL_COVERAGE: { isDomestic: boolean };
+    MODAL_COVERAGE_CHECKIN: ScreenProps['MODAL_COVERAGE'];
   }
 }
 

@@ -13,6 +13,7 @@ import { HeldTrip } from '#/components/trip/held-trip';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
 import { useWholeTrip } from '#/components/trip/member-trips/useWholeTrip';
 import { NextStep } from '#/components/trip/next-step';
+import { useGapReport } from '#/components/trip/useGapReport';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
@@ -37,6 +38,8 @@ export const TripCard = ({ trip }: { trip: TimedLeg }) => {
   const isPaid = useSelector((state: RootState) => getTripStatus(state, pnrCode).isPaid);
   const flight = getActiveFlight(leg, times);
   const status = getShownStatus(leg, times.activeSegment);
+  const { activeSegment } = times;
+  useGapReport('Error getting segment in CardFlightInfo', { pnr, leg, activeSegment });
   const isReading = useWholeTrip(pnr);
   const hasDetail = isPaid && status !== 'CANCELLED';
 

@@ -6,6 +6,8 @@ import { colors, type GlyphName } from '#/config/theme';
 import type { DayMark } from './chooseDay';
 
 export const WEEK_HEIGHT = 52;
+/** Beside the days. On the smallest phones each of them still has room for a thumb. */
+export const WEEK_SIDE = 6;
 const CIRCLE = 44;
 const COLUMN = 100 / 7;
 
@@ -57,7 +59,14 @@ export const DayMarks = ({ marks, isRoundTrip, today }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  marks: { position: 'absolute', top: 0, bottom: 0, left: 12, right: 12, pointerEvents: 'none' },
+  marks: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: WEEK_SIDE,
+    right: WEEK_SIDE,
+    pointerEvents: 'none',
+  },
   band: {
     position: 'absolute',
     top: (WEEK_HEIGHT - CIRCLE) / 2,

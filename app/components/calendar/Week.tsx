@@ -8,7 +8,7 @@ import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
 import { type ChosenDays, type DayMark, markDay } from './chooseDay';
-import { DayMarks, WEEK_HEIGHT } from './DayMarks';
+import { DayMarks, WEEK_HEIGHT, WEEK_SIDE } from './DayMarks';
 
 /** "viernes 9 de enero, ida" */
 const nameDay = (day: string, mark: DayMark): string =>
@@ -90,7 +90,7 @@ const LINE = metrics.getScaledRoundedValue(22);
 const LINE_IN_VIEW = LINE * Math.min(PixelRatio.getFontScale(), LARGEST);
 
 const styles = StyleSheet.create({
-  week: { flexDirection: 'row', height: WEEK_HEIGHT, paddingHorizontal: 12 },
+  week: { flexDirection: 'row', height: WEEK_HEIGHT, paddingHorizontal: WEEK_SIDE },
   noDay: { flex: 1 },
   day: {
     ...variants.figure,

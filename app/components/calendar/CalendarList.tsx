@@ -9,7 +9,7 @@ import { colors } from '#/config/theme';
 
 import { type CalendarRow, getCalendarRows, getWeekdays } from './calendarRows';
 import type { ChosenDays } from './chooseDay';
-import { WEEK_HEIGHT } from './DayMarks';
+import { WEEK_HEIGHT, WEEK_SIDE } from './DayMarks';
 import { Week } from './Week';
 
 const MONTH_HEIGHT = 56;
@@ -118,7 +118,7 @@ export const CalendarList = ({ chosen, onPress }: Props) => {
 const styles = StyleSheet.create({
   weekdays: {
     flexDirection: 'row',
-    paddingHorizontal: 12,
+    paddingHorizontal: WEEK_SIDE,
     paddingVertical: 10,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.GREY_LIGHT_EXTRA,

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Link } from '#/components/controls/link';
+import { Card } from '#/components/layout/card';
+import { Page } from '#/components/page/Page';
+import { Text, useTexts } from '#/components/text';
+import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
+import { LegFacts, LegRoute } from '#/components/trip/leg-card';
+import { closeNavigationButton } from '#/config/tabs';
+import TranslateManager from '#/config/TranslateManager';
+import { makeLegIn } from '#/models/trips/fixtures';
+import { getLegTimeStatusModel } from '#/models/trips/legTimeStatus';
+import { PNRUIModel } from '#/models/trips/PNRUIModel';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    TIMATIC_CHECK_IN_CONFIRMATION: NoProps;
+  }
+}
+
+const pnr = new PNRUIModel({ pnrCode: 'ABORDA' });
+
+/** A flight that leaves now, from a gate that nobody knows yet. */
+const makeSample = () => {
+  const leg = makeLegIn(0, { segment: { boardingTerminal: '2', boardingGate: 'GATE' } });
+  return { leg, times: getLegTimeStatusModel(pnr, leg) };
+};
+
+/** What the last page of check-in tells of a flight, with a sample of one. For developers. */
+const TimaticCheckInConfirmation = () => {
+  const t = useTexts();
+  const [{ leg, times }] = useState(makeSample);
+  return (
+    <Page>
+      <Card padding={16} style={styles.card}>
+        <FlightStatusBadge status="ON_TIME" />
+        <Text variant="caption" tone="quiet">
+          {leg.segments[0]?.getOperatingFlightNumber()}
+        </Text>
+        <LegRoute leg={leg} />
+        <LegFacts {...{ pnr, leg, times }} hasPasses />
+        <Link>{t('NATIVE_CHECKIN_CONFIRMATION_DETAILS')}</Link>
+      </Card>
+    </Page>
+  );
+};
+
+const title = TranslateManager.get('NATIVE_CHECKIN_CONFIRMATION_DONE');
+
+TimaticCheckInConfirmation.navigatorButtons = {
+  rightButtons: [{ ...closeNavigationButton, id: 'done', accessibilityLabel: title }],
+};
+
+export default TimaticCheckInConfirmation;
+
+const styles = StyleSheet.create({ card: { gap: 12 } });
