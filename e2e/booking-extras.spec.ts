@@ -80,6 +80,8 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
 
   // Luis has the basic insurance with his kit.
   await press(page, 'Continuar');
+  await page.getByRole('radio', { name: /^No, viajar sin seguro/ }).click();
+  await expect(page.getByText('Sin seguro: Ana Rivera.')).toBeVisible();
   await page.getByRole('radio', { name: /^Sí, agregar/ }).click();
   await tick(page, /^Equipaje plus/);
   // The row leads to the choice by traveller, beginning with its cover.

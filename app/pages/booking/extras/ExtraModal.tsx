@@ -11,6 +11,7 @@ import { useScreenName } from '#/components/page/useScreenName';
 import { PriceRow, Unsaved } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import { closeNavigationButton } from '#/config/tabs';
 import { isBusy, useIsBusy } from '#/flows/engine/busyScreens';
 import type { BookingExtraText } from '#/models/booking/bookingOffers';
@@ -41,6 +42,8 @@ interface Props {
   /** What the choice costs, for everybody and on all legs. */
   total: number;
   currencyCode?: string | null;
+  /** On the button that saves. */
+  saveKey?: TranslationKey;
   /** Answers whether the airline has taken the choice. Only then the screen closes. */
   onSave: () => Promise<boolean>;
 }
@@ -48,12 +51,13 @@ interface Props {
 interface ButtonsProps {
   isOnLast: boolean;
   hasPages: boolean;
+  saveKey: TranslationKey;
   /** Leads to the page of another leg. */
   onTurn?: () => void;
   onSave: () => Promise<void>;
 }
 
-const Buttons = ({ isOnLast, hasPages, onTurn, onSave }: ButtonsProps) => {
+const Buttons = ({ isOnLast, hasPages, saveKey, onTurn, onSave }: ButtonsProps) => {
   const t = useTexts();
   const isSaving = useIsBusy();
   return (
@@ -82,7 +86,7 @@ const Buttons = ({ isOnLast, hasPages, onTurn, onSave }: ButtonsProps) => {
         style={roomForWords}
         onPress={onSave}
       >
-        {t('NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA')}
+        {t(saveKey)}
       </ButtonGeneral>
     </View>
   );
@@ -98,6 +102,7 @@ export const ExtraModal = ({
   hasLegs = false,
   total,
   currencyCode,
+  saveKey = 'NATIVE_BOOKING_ANCILLARIES_MODAL_ZONDA_KIT_CTA',
   onSave,
 }: Props) => {
   const t = useTexts();
@@ -140,6 +145,7 @@ export const ExtraModal = ({
           <Buttons
             isOnLast={isOnLast}
             hasPages={pages.length > 1}
+            saveKey={saveKey}
             onTurn={hasLegs ? () => pager.current?.goTo(index + (isOnLast ? -1 : 1)) : undefined}
             onSave={save}
           />

@@ -119,6 +119,7 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
       hasLegs={legCodes.length > 1}
       total={bags.total}
       currencyCode={currencyCode}
+      saveKey="NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA"
       onSave={saveBags}
     />
   );

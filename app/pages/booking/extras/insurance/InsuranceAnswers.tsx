@@ -1,4 +1,4 @@
-import type { Insured } from '#/models/rules/covers';
+import { getShownCovers, type Insured } from '#/models/rules/covers';
 import { Strong, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 
@@ -37,18 +37,25 @@ const DeclineNotice = ({
   );
 };
 
+/** What the answer costs at least: the basic insurance, or a cover beside that of the kit. */
+const getPrice = (people: readonly Insured[], uninsured: readonly Insured[]): number => {
+  const basic = uninsured[0] && findCover(uninsured[0], 'basic');
+  const more = people.flatMap(getShownCovers).filter(({ isPaid }) => !isPaid);
+  const [lowest = 0] = more.map((cover) => cover.price).sort((one, other) => one - other);
+  return basic?.price ?? lowest;
+};
+
 /** The two answers: to travel with the insurance, or without. */
 export const InsuranceAnswers = ({ choice, isDomestic, onEdit }: Props) => {
   const { people, answer, answerWith, setPeople } = choice;
   const t = useTexts();
-  const basic = people[0] && findCover(people[0], 'basic');
-  const price = MessageFormat.formatCurrency(basic?.price);
   // Whoever has the whole kit is insured with it.
   const uninsured = people.filter((insured) => !findCover(insured, 'basic')?.isPaid);
-  // Where the insurance completes a kit, everything costs less with it.
-  const saves = uninsured.length > 0 && (basic?.price ?? 0) > 0;
+  const isInKit = uninsured.length === 0;
+  const costs = getPrice(people, uninsured);
+  const price = MessageFormat.formatCurrency(costs);
   const isDeclined = answer === 'decline';
-  const isAdded = getGroupState(people, 'basic') === true;
+  const isAdded = isInKit ? answer === 'add' : getGroupState(people, 'basic') === true;
   const addedColor = isAdded ? 'QV_GREEN' : 'QV_LIGHT_BLUE';
   const badge = isAdded
     ? 'NATIVE_BOOKING_TRAVEL_INSURANCE_ADDED'
@@ -56,7 +63,9 @@ export const InsuranceAnswers = ({ choice, isDomestic, onEdit }: Props) => {
   return (
     <>
       <TravelInsuranceCard
-        title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED')}
+        title={t(
+          isInKit ? 'NATIVE_BOOKING_INSURANCE_MORE' : 'NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED',
+        )}
         price={`${t('NATIVE_BOOKING_FLIGHT_RESULT_FROM')} ${price} MXN ${t('NATIVE_ANCILLARIES_PER_PAX')}`}
         badge={isDeclined ? undefined : { text: t(badge), color: addedColor }}
         isChosen={answer === 'add'}
@@ -67,17 +76,18 @@ export const InsuranceAnswers = ({ choice, isDomestic, onEdit }: Props) => {
       </TravelInsuranceCard>
       <TravelInsuranceCard
         title={t(
-          uninsured.length > 0
-            ? 'NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED'
-            : 'NATIVE_BOOKING_INSURANCE_KIT_IS_ENOUGH',
+          isInKit
+            ? 'NATIVE_BOOKING_INSURANCE_KIT_IS_ENOUGH'
+            : 'NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED',
         )}
         price={
-          saves
+          // Where the insurance completes a kit, everything costs less with it.
+          !isInKit && costs > 0
             ? `${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM')} ${price} ${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM_NEXT')}`
             : undefined
         }
         isChosen={isDeclined}
-        color={isDeclined ? 'QV_RED' : 'GREY_LIGHT'}
+        color={isDeclined ? (isInKit ? 'QV_GREEN' : 'QV_RED') : 'GREY_LIGHT'}
         onPress={() => answerWith('decline')}
       >
         <DeclineNotice {...{ people, uninsured }} />
