@@ -84,7 +84,7 @@ export class AncillaryUIModel implements AncillaryRecord {
   readonly baggageWeightCollection: BaggageWeight[] | null;
   readonly type?: string;
   reason: string | null;
-  redeemedLQ: boolean | null;
+  readonly redeemedLQ: boolean | null;
   readonly redeemed: boolean | null;
   readonly qrcode: string | null;
   readonly groupCode: string | null;
@@ -173,9 +173,5 @@ export class AncillaryUIModel implements AncillaryRecord {
   getBagWeight(storefront: string): BaggageWeight | undefined {
     const unit = storefront === 'us' ? BAG_WEIGHT_UNIT_TYPES.lb : BAG_WEIGHT_UNIT_TYPES.kg;
     return this.baggageWeightCollection?.find((weight) => weight.baggageWeightUnit === unit);
-  }
-
-  setRedeemedLQ(flag: boolean): void {
-    this.redeemedLQ = flag;
   }
 }

@@ -192,9 +192,10 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
       });
     }
     if (this.items.some(fits) || (quantity <= 0 && !upgrade)) return this;
-    if (product instanceof AncillaryUIModel && !upgrade) product.setRedeemedLQ(withPoints);
+    const isOffered = product instanceof AncillaryUIModel && !upgrade;
     return this.addItem({
-      ancillary: product,
+      // The offer is everybody's: how this traveller pays stays with their own copy.
+      ancillary: isOffered ? new AncillaryUIModel({ ...product, redeemedLQ: withPoints }) : product,
       legCode: legCode ?? undefined,
       quantity,
       benefitCodeId: benefitCode,

@@ -23,7 +23,8 @@ export const getTripStatus = createSelector(
     const [leg] = (pnr ?? trip)?.getAllLegs() ?? [];
     return {
       pnrStatus,
-      isPaid: isPaidPNR(pnrStatus),
+      // Of a trip that isn't on the device nobody knows it.
+      isPaid: Boolean(pnr ?? trip) && isPaidPNR(pnrStatus),
       hoursToExpire: hold?.hoursToExpire ?? null,
       hoursReadAt: hold?.hoursReadAt,
       store: trip?.store ?? '',

@@ -64,8 +64,13 @@ const Heading = ({ outcome: { title, isGood } }: { outcome: Outcome }) => {
   );
 };
 
-const getReceipt = ({ flowObject, pricePerPassengerTypeMap: fares }: Props, cart?: CartPNR) =>
-  flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD && cart ? { heldTrip: { cart, fares } } : {};
+const getReceipt = (
+  { flowObject, pnrCode, pricePerPassengerTypeMap: fares }: Props,
+  cart?: CartPNR,
+) =>
+  flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD && cart
+    ? { heldTrip: { pnrCode, cart, fares } }
+    : {};
 
 /** Opens the passes, or the screen that tells why there are none. */
 const PassesButton = ({ outcome, ...props }: Props & { outcome: Outcome }) => {

@@ -24,6 +24,7 @@ import { ManageConfirmationUIModel, type PaymentConfirmation } from '#/models/ca
 import { getConfirmedPurchases, getPriceOfFlights } from '#/models/cart/purchases';
 import type { HeldFares } from '#/models/trips/heldFares';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
@@ -37,7 +38,7 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     PAYMENT_DETAILS: {
       /** The flights were paid too: the trip was held until then. */
-      heldTrip?: { cart: CartPNR; fares?: HeldFares | null };
+      heldTrip?: { pnrCode: string; cart: CartPNR; fares?: HeldFares | null };
     };
   }
 }
@@ -81,7 +82,9 @@ const PaymentDetails = ({ heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
   const confirmation = useSelector(
     ({ confirmation: { confirmationModel } }: RootState) => confirmationModel,
   );
-  const pnr = useSelector((state: RootState) => state.pnr.pnr);
+  const pnr = useSelector(
+    (state: RootState) => heldTrip && getPNRUIModelByPNRCode(state, heldTrip.pnrCode),
+  );
   const language = useSelector(getLanguage);
   const t = useTexts();
   useVisitReport('paymentDetails');
@@ -108,7 +111,7 @@ const PaymentDetails = ({ heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
     >
       <Card padding={16} style={[softShadow, styles.receipt]}>
         {heldTrip && pnr && <Trip pnr={pnr} />}
-        {heldTrip && pnr && <Flights pnr={pnr} {...heldTrip} />}
+        {heldTrip && pnr && <Flights pnr={pnr} cart={heldTrip.cart} fares={heldTrip.fares} />}
         {!heldTrip && <PurchaseLines purchases={[]} total={restOfFlights} />}
         <Seats purchases={purchases} />
         <Extras purchases={purchases} />
