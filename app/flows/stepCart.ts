@@ -11,7 +11,7 @@ import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/
 import { getResidentsOfTrip } from '#/store/insuranceActions';
 import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
-import { tellOfMisfits } from '#/store/tellOfMisfits';
+import { tellOfCartChanges } from '#/store/tellOfCartChanges';
 import { readIfRefused } from '#/store/trips/readChangedTrip';
 
 import type { Flow } from './engine/Flow';
@@ -68,7 +68,7 @@ export const saveStepCart =
   ({ cart, selectsPassengers, ...step }: Save): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch, getState) => {
     const state = getState();
-    const { cart: fitting, misfits } = withoutMisfits(cart, {
+    const { cart: fitting, changes } = withoutMisfits(cart, {
       pnr: getPNRUIModelByPNRCode(state, step.pnrCode) ?? undefined,
       isPartyInsurable: isPartyInsurable(getResidentsOfTrip(state, step.pnrCode)),
     });
@@ -84,7 +84,7 @@ export const saveStepCart =
       ),
     );
     dispatch(readIfRefused(step.pnrCode, answer));
-    if (!isFailure(answer)) tellOfMisfits(misfits);
+    if (!isFailure(answer)) tellOfCartChanges(changes);
     return answer;
   };
 

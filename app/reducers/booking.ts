@@ -5,6 +5,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import BookingTravelerSimplifiedModel, {
   type BookingPassenger,
 } from '#/models/booking/BookingTravelerSimplifiedModel';
+import type { ChosenLegFare } from '#/models/booking/FareChoiceUIModel';
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
 import type { LegOrder } from '#/models/booking/legOrder';
 import type { BookingFormsOfPayment } from '#/models/booking/bookingFormsOfPayment';
@@ -61,6 +62,14 @@ export interface FlightFilters {
   QVLeg?: 'QVLeg' | '';
 }
 
+/** The fare that a leg had before a seat in front has brought a better one. */
+export interface FareBeforeSeat {
+  legCode: string;
+  fare: ChosenLegFare;
+  /** The type of the better one. */
+  upgradedTo: string;
+}
+
 export interface BookingState {
   bookingShoppingCart: BookingShoppingCartUIModel | null;
   creatingBookingShoppingCart: boolean;
@@ -71,6 +80,8 @@ export interface BookingState {
   earlierCart?: { cartId: string; lastUpdate: number; place?: number };
   /** The cart of the booking that ended last. What the airline still answers for it comes too late. */
   endedCartId?: string | null;
+  /** Whoever gives such a seat back has these fares again. */
+  faresBeforeSeats?: readonly FareBeforeSeat[];
   detailedFares: DetailedFaresUIModel | null;
   searchingDetailedFares: boolean;
   /** The leg whose flights are being chosen, from 0. */
@@ -170,11 +181,22 @@ const request = (
   [FAIL]: (state: BookingState): BookingState => ({ ...state, [flag]: false }),
 });
 
+/** Another flight or fare on the leg is chosen by itself: no seat has brought it. */
+const isUpgradedIn =
+  ({ fareChoices }: BookingShoppingCartUIModel) =>
+  ({ legCode, upgradedTo }: FareBeforeSeat): boolean =>
+    fareChoices?.collection.some(
+      ({ segments, legFare }) => segments?.legCode === legCode && legFare?.fareType === upgradedTo,
+    ) ?? false;
+
 const takeCart = (
   state: BookingState,
   bookingShoppingCart: BookingShoppingCartUIModel,
 ): Partial<BookingState> => ({
   bookingShoppingCart,
+  ...(state.faresBeforeSeats && {
+    faresBeforeSeats: state.faresBeforeSeats.filter(isUpgradedIn(bookingShoppingCart)),
+  }),
   earlierCart: undefined,
   shoppingCartLastUpdate: Math.max(getDeviceTime(), (state.shoppingCartLastUpdate ?? 0) + 1),
 });
@@ -318,6 +340,11 @@ export default createReducer<BookingState>()(initialBookingState, {
     state,
     { cashFeeCharge, cashFeeChargeTax }: ActionWith<NonNullable<BookingState['cashFeeCharge']>>,
   ) => ({ ...state, cashFeeCharge: { cashFeeCharge, cashFeeChargeTax } }),
+
+  [Types.KEEP_FARE_BEFORE_SEAT]: (state, { before }: ActionWith<{ before: FareBeforeSeat }>) => ({
+    ...state,
+    faresBeforeSeats: [...(state.faresBeforeSeats ?? []), before],
+  }),
 
   [Types.INIT_SELECTED_PASSENGERS]: (
     state,

@@ -20,6 +20,7 @@ export const BookingFlowActionTypes = keyMirror(
   'SET_MSI_DETAILS',
   'SET_CASH_FEE_CHARGE',
   'SET_IS_SAVED_CARD',
+  'KEEP_FARE_BEFORE_SEAT',
   'ADD_UPSELL',
   'REMOVE_UPSELL',
   'ADD_FLEXIBILITY',

@@ -3,13 +3,15 @@ import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCart
 import {
   createBookingShoppingCart,
   retrieveBookingShoppingCart,
+  setBookingCart,
   updateBookingShoppingCart,
 } from '#/store/api/bookingActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { isCartAlive } from '#/store/keptBooking';
+import { isBookingTraveler } from '#/store/seatmapSelectors';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
-import { tellOfMisfits } from '#/store/tellOfMisfits';
+import { tellOfCartChanges } from '#/store/tellOfCartChanges';
 
 type Cart = BookingShoppingCartUIModel;
 
@@ -21,13 +23,21 @@ export const saveBookingCart =
   (changed: Cart): AppThunk<Promise<Cart | Failure>> =>
   async (dispatch, getState) => {
     const state = getState();
-    const { cart, misfits } = withoutMisfits(changed, state.booking.ancillaries);
+    const { cart, changes } = withoutMisfits(changed, state.booking.ancillaries);
     const answer = await dispatch(
       updateBookingShoppingCart(getStorefront(state), getLanguage(state), cart),
     );
-    if (!isFailure(answer)) tellOfMisfits(misfits);
+    if (!isFailure(answer)) tellOfCartChanges(changes);
     return answer;
   };
+
+/** Takes the seats that are being chosen into the cart. The next save tells the airline. */
+export const keepChosenSeats = (): AppThunk => (dispatch, getState) => {
+  const { booking, seatmap } = getState();
+  const seated = seatmap.cart.nonInfantTravelerModelList.toArray().filter(isBookingTraveler);
+  const cart = booking.bookingShoppingCart?.takeSeatsOf(seated);
+  if (cart) dispatch(setBookingCart(cart));
+};
 
 /** The cart from before the app was closed, if the airline still has it. */
 const findEarlierCart = (): AppThunk<Promise<Cart | undefined>> => async (dispatch, getState) => {

@@ -1,4 +1,4 @@
-import type { BookingState, FlightFilters, FlightSearch } from '#/reducers/booking';
+import type { BookingState, FareBeforeSeat, FlightFilters, FlightSearch } from '#/reducers/booking';
 import {
   BookingFlowActionTypes as Types,
   PaymentConfirmationActionTypes,
@@ -93,6 +93,14 @@ export const clearCardAddedToProfile = () => ({ type: PaymentConfirmationActionT
 /** Forgets the outcome of the last payment of check-in or manage booking. */
 export const resetPaymentConfirmation = () => ({
   type: PaymentConfirmationActionTypes.RESET_CONFIRMATION,
+});
+
+// The seats
+
+/** Remembers what the leg's fare was before a seat has brought a better one. */
+export const keepFareBeforeSeat = (before: FareBeforeSeat) => ({
+  type: Types.KEEP_FARE_BEFORE_SEAT,
+  before,
 });
 
 // What the purchase analytics read

@@ -69,7 +69,7 @@ export const getBookingTotal = createSelector(
     ({ booking }: BookingOnly) => booking.cashFeeCharge?.cashFeeCharge,
   ],
   (cart, planFee, cashFee): Due => ({
-    money: sumAmounts([cart?.meta?.total?.currency?.total, planFee, cashFee]),
+    money: sumAmounts([cart?.getTotal(), planFee, cashFee]),
     points: 0,
     currencyCode: cart?.getCurrencyCode() ?? undefined,
   }),

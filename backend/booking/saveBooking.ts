@@ -8,10 +8,11 @@ import {
   without,
 } from '../jsonRecords';
 import { checkPerson } from '../members/checkPerson';
-import { BRIDGE_PASS, KIT_OPTIONS } from '../sales/products';
+import { BRIDGE_PASS, completeKit, KIT_OPTIONS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
 import { extrasOf, isFor, SEAT_TAKEN } from '../trips/saveCart';
+import { isHome } from '../trips/types';
 import { isSameName } from '../trips/tripBook';
 import type { World } from '../world';
 import {
@@ -39,7 +40,8 @@ const chosenOptions = (record: JsonRecord): string[] =>
 function saveExtras(sent: JsonRecord[], traveller: BookingTraveller, cart: BookingCart) {
   const options = sent.filter(isKit).flatMap(chosenOptions);
   const included = includedPasses(cart, traveller).map(({ legCode }) => legCode);
-  traveller.kitOptions = KIT_OPTIONS.filter((option) => options.includes(option));
+  const wanted = KIT_OPTIONS.filter((option) => options.includes(option));
+  traveller.kitOptions = [...completeKit(wanted, isHome(cart))];
   const others = extrasOf(
     sent.filter((record) => !isKit(record)),
     cart.legs,

@@ -126,6 +126,12 @@ export const BRIDGE_PASS = '029';
 export const kitCode = (isDomestic: boolean): string => (isDomestic ? 'KEN' : 'KEI');
 export const KIT_OPTIONS = ['QVS', 'QVK', 'DPI'];
 
+/** The parts that somebody gets who wants these: all, once they would cost as much as the whole kit. */
+export function completeKit(options: readonly string[], isDomestic: boolean): readonly string[] {
+  const sum = options.reduce((total, type) => total + PRODUCTS[type]!.pesos, 0);
+  return sum >= PRODUCTS[kitCode(isDomestic)]!.pesos ? KIT_OPTIONS : options;
+}
+
 export function productPrice(type: string, currency: Currency): Price {
   const price = fromPesos(PRODUCTS[type]?.pesos ?? 0, currency);
   // The bridge leads out of the country, where no tax is due.

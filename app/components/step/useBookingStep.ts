@@ -7,14 +7,14 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { endBooking, goBackInBookingFlow } from '#/flows/bookingSteps';
 import { sumAmounts } from '#/models/base/money';
+import { withoutMisfits } from '#/models/booking/bookingMisfits';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
-import { sumSeats } from '#/models/booking/seatPrices';
 import { useScreenEvents } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { updateCurrentBookingIndex, updateFlowController } from '#/store/bookingFlowActions';
 import { getBookingDue } from '#/store/bookingSelectors';
-import { saveBookingCart } from '#/store/bookingCart';
+import { keepChosenSeats, saveBookingCart } from '#/store/bookingCart';
+import { isBookingTraveler } from '#/store/seatmapSelectors';
 
 import { type CartSaving, type FramedProps, useCartSaving } from './useCartSaving';
 import { useFollowingSteps } from './useFollowingSteps';
@@ -96,15 +96,20 @@ export const useBookingStep = (
     getDue: (seated) => {
       // Whoever holds the fare pays for seats later, with the flights.
       if (!seated || !cart || cart.isFareLockOfferSelected) return due;
-      const chosen = seated.filter((one) => one instanceof BookingTravelerUIModel);
-      const held = sumSeats(cart.getNonInfantTravelersCollection() ?? []);
-      return { ...due, money: sumAmounts([due.money, sumSeats(chosen), -held]) };
+      // What the new seats bring is not paid any more.
+      const { cart: chosen } = withoutMisfits(
+        cart.takeSeatsOf(seated.filter(isBookingTraveler)),
+        null,
+      );
+      return { ...due, money: sumAmounts([due.money, chosen.getTotal(), -cart.getTotal()]) };
     },
-    openSummary: () =>
-      NavigationService.showModal({
+    openSummary: (isSelectingSeats) => {
+      if (isSelectingSeats) dispatch(keepChosenSeats());
+      return NavigationService.showModal({
         screen: ScreenNames.BOOKING_BOOKING_CART,
         passProps: { currentBookingFlowIndex: place, goBack },
-      }),
+      });
+    },
     searchAnew: searchAnew ?? (() => goBack(2)),
     toSearch: place === 2 && !props.legToSelect ? () => goBack(1) : undefined,
     leave: () => void dispatch(endBooking()),

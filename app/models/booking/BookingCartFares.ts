@@ -42,6 +42,8 @@ export interface BookingCartFields {
   shouldPrioritizeTripSummaryUpsellOffers: boolean;
   /** The total holds an airport fee. */
   hasTUACharge: boolean;
+  /** What seats and extras cost by their price tags when the airline reckoned its total. */
+  pricedChoices: number;
 }
 
 const PREMIUM_SECTIONS: readonly SeatType[] = [SEAT_TYPES.FIRST_CLASS];
@@ -74,6 +76,7 @@ export abstract class BookingCartFares extends recordOf<BookingCartFields>({
   upsellSeatMapBasic: null,
   shouldPrioritizeTripSummaryUpsellOffers: false,
   hasTUACharge: false,
+  pricedChoices: 0,
 }) {
   // Choosing flights and fares
 
@@ -92,6 +95,10 @@ export abstract class BookingCartFares extends recordOf<BookingCartFields>({
   addFareChoice(choice: ChosenFare, legIndex?: number): this {
     const choices = this.fareChoices ?? new FareChoicesCollectionUIModel();
     return this.set('fareChoices', choices.addFareChoice(choice, legIndex));
+  }
+
+  changeLegFare(legFare: ChosenLegFare, legIndex: number): this {
+    return this.set('fareChoices', this.fareChoices?.replaceLegFare(legFare, legIndex) ?? null);
   }
 
   /** Holders of the cart keep the choice they know until they take the new cart. */

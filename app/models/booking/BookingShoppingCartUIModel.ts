@@ -10,6 +10,7 @@ import {
   BookingTravelerUIModel,
   type OptionsTotal,
 } from './BookingTravelerUIModel';
+import { sumChoices } from './choicePrices';
 import type { ChosenLegFare } from './FareChoiceUIModel';
 import type { FareChoicesCollectionUIModel } from './FareChoicesCollectionUIModel';
 import { LegFareEstimate } from './LegFareEstimate';
@@ -45,7 +46,14 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
       upsellSeatMapBasic: null,
       shouldPrioritizeTripSummaryUpsellOffers: Boolean(data.tripSummary?.type),
       hasTUACharge: Boolean(data.meta?.total?.currency?.taxDetails?.TUA),
+      pricedChoices: sumChoices(data.travelerInfo?.collection.toArray() ?? []),
     });
+  }
+
+  /** The airline's own total, and what seats and extras have cost more or less since. */
+  getTotal(): number {
+    const choices = sumChoices(this.travelers.toArray());
+    return sumAmounts([this.meta?.total?.currency?.total, choices, -this.pricedChoices]);
   }
 
   private get travelers(): List<Traveler> {
@@ -136,6 +144,16 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
 
   // Seats
 
+  /** Gives everybody the seats that they have among `seated`. What else the cart holds for them stays. */
+  takeSeatsOf(seated: readonly Traveler[]): this {
+    return this.updateNonInfantTravelers(
+      (this.getNonInfantTravelersCollection() ?? []).map((traveler) => {
+        const { segmentChoices } = seated.find(({ id }) => id === traveler.id) ?? traveler;
+        return traveler.change({ segmentChoices });
+      }),
+    );
+  }
+
   removeTravelersSegmentChoices(kept?: readonly string[]): this {
     return this.travelerInfo
       ? this.setTravelers(this.travelers.map((traveler) => traveler.removeSegmentChoices(kept)))
@@ -154,10 +172,9 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
     const place = found < 0 ? Number(id) - 1 : found;
     return this.setTravelers(
       this.travelers.map((traveler, index) => (index === place ? changed : traveler)),
-    ).change({
-      fareChoices: this.fareChoices?.replaceLegFare(legFare, legIndex) ?? null,
-      upsellSeatMapBasic: this.isBasicFareFamily === true,
-    });
+    )
+      .changeLegFare(legFare, legIndex)
+      .set('upsellSeatMapBasic', this.isBasicFareFamily === true);
   }
 
   /** Goes back to earlier fares and travellers. */

@@ -1,9 +1,10 @@
 import { isInsurable } from '../rules/insurable';
-import { findMisfit, type Misfit } from '../rules/misfits';
+import { type CartChange, findMisfit } from '../rules/misfits';
 import { fareBoardsFirst, seatBoardsFirst } from '../rules/priorityBoarding';
 import type { AncillaryOfferCollectionUIModel } from './bookingOffers';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
+import { isPartOfWholeKit, priceOfKit } from './extraPrices';
 import { getReservedFamily, isBasicFareType } from './fareTypes';
 import { hasBags, hasFlexibleFare, listInsured, putCoversInCart } from './insuredTravelers';
 import type { TravelerAncillaryUIModel } from './TravelerAncillaryUIModel';
@@ -27,14 +28,29 @@ const boardsFirst = (cart: Cart, segmentCode: string): boolean => {
   );
 };
 
+/** Whoever would pay as much for some parts of a kit gets all of them. */
+const completeKits = (cart: Cart): Cart =>
+  (cart.getTravelersCollection() ?? []).reduce((changed, traveler) => {
+    const kit = traveler.getAncillaries().find(({ options }) => options?.some(isHeld));
+    const options = kit?.options ?? [];
+    return kit?.ancillary && !options.every(isHeld) && priceOfKit(kit).isWhole
+      ? changed.setOptionTravelerAncillaryToMultipleTravelers(
+          kit.ancillary,
+          { [traveler.indexId ?? 0]: options.map(({ ancillary }) => ancillary) },
+          {},
+        )
+      : changed;
+  }, cart);
+
 /**
  * The cart of a new booking without what no longer fits its seats, fares, bags and travellers, and why each of that
  * went. Covers that stay are those on offer with the others.
  */
 export const withoutMisfits = (
-  cart: Cart,
+  chosen: Cart,
   offers: AncillaryOfferCollectionUIModel | null,
-): { cart: Cart; misfits: readonly Misfit[] } => {
+): { cart: Cart; changes: readonly CartChange[] } => {
+  const cart = completeKits(chosen);
   const isFlexible = hasFlexibleFare(cart);
   const sellsCarryOn = cart
     .getAllSegments()
@@ -51,7 +67,8 @@ export const withoutMisfits = (
   const found = (cart.getTravelersCollection() ?? []).flatMap((traveler) =>
     traveler
       .getAncillaries()
-      .filter(isHeld)
+      // What comes with a whole kit costs nothing.
+      .filter((extra) => isHeld(extra) && !isPartOfWholeKit(traveler, typeOf(extra) ?? ''))
       .flatMap((extra) => {
         const misfit = misfitOf(traveler, extra);
         return misfit ? [{ extra, misfit }] : [];
@@ -60,6 +77,9 @@ export const withoutMisfits = (
   const fitting = found.length > 0 ? cart.giveBackExtras(found.map(({ extra }) => extra)) : cart;
   return {
     cart: putCoversInCart(fitting, offers, listInsured(fitting, offers)),
-    misfits: [...new Set(found.map(({ misfit }) => misfit))],
+    changes: [
+      ...new Set(found.map(({ misfit }) => misfit)),
+      ...(cart === chosen ? [] : (['KIT'] as const)),
+    ],
   };
 };

@@ -1,7 +1,8 @@
 import { sumAmounts } from '../base/money';
+import { priceKit } from '../rules/kits';
 import { AncillaryUIModel } from './BookingAncillary';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
-import type { TravelerAncillaryUIModel } from './TravelerAncillaryUIModel';
+import type { AncillaryOption, TravelerAncillaryUIModel } from './TravelerAncillaryUIModel';
 import { findOption, isHeld, typeOf } from './travelerExtras';
 
 /** What an extra costs for one traveller: their own price, or else everybody's. */
@@ -15,13 +16,29 @@ export const priceFor = (
   return own?.currency?.total || (currency?.total ?? 0);
 };
 
-/** What an extra adds to the total. The last part of a kit makes it whole, and a whole kit has a price of its own. */
+/** What a traveller pays for a kit with these parts of it. */
+export const priceOfKit = (
+  { ancillary, options }: TravelerAncillaryUIModel,
+  isChosen: (option: AncillaryOption) => boolean = isHeld,
+) =>
+  priceKit(
+    (options ?? []).map((option) => ({
+      price: option.ancillary.currency?.total ?? 0,
+      isChosen: isChosen(option),
+    })),
+    ancillary?.currency?.total ?? 0,
+  );
+
+/** What an extra adds to the total. As a part of a kit it may make that whole, which has a price of its own. */
 export const priceToAdd = (product: AncillaryUIModel, traveler: BookingTravelerUIModel): number => {
-  const bundle = findOption(traveler.ancillaries.collection, product)?.bundle;
-  const others = bundle?.options?.filter((option) => typeOf(option) !== product.type) ?? [];
-  if (others.length === 0 || !others.every(isHeld)) return priceFor(product, traveler);
-  const paid = sumAmounts(others.map(({ ancillary }) => ancillary.currency?.total));
-  return sumAmounts([bundle?.ancillary?.currency?.total, -paid]);
+  const kit = findOption(traveler.ancillaries.collection, product)?.bundle;
+  if (!kit?.options?.some((option) => isHeld(option) && typeOf(option) !== product.type)) {
+    return priceFor(product, traveler);
+  }
+  const priceWith = (isWanted: boolean) =>
+    priceOfKit(kit, (option) => (typeOf(option) === product.type ? isWanted : isHeld(option)))
+      .total;
+  return sumAmounts([priceWith(true), -priceWith(false)]);
 };
 
 /** What an extra of the cart costs: for its flight, its leg or its traveller, in this order. */

@@ -1,4 +1,4 @@
-import { findMisfit, type Misfit } from '../rules/misfits';
+import { type CartChange, findMisfit, type Misfit } from '../rules/misfits';
 import { isInsurable } from '../rules/insurable';
 import { fareBoardsFirst, seatBoardsFirst } from '../rules/priorityBoarding';
 import type { PNRUIModel } from '../trips/PNRUIModel';
@@ -48,7 +48,7 @@ interface Trip {
 export const withoutMisfits = (
   cart: CartPNR,
   { pnr, isPartyInsurable }: Trip,
-): { cart: CartPNR; misfits: readonly Misfit[] } => {
+): { cart: CartPNR; changes: readonly CartChange[] } => {
   const segments = pnr?.getAllLegs().flatMap((leg) => [...leg.segments]) ?? [];
   const familyOf = (code: string) =>
     segments.find(({ segmentCode }) => segmentCode === code)?.fareFamily;
@@ -85,6 +85,6 @@ export const withoutMisfits = (
               extras.updateItems(isOut, (item) => item.updateQuantity(0)),
             ),
           ),
-    misfits: [...new Set(found.map(({ misfit }) => misfit))],
+    changes: [...new Set(found.map(({ misfit }) => misfit))],
   };
 };

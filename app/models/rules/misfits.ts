@@ -3,6 +3,9 @@ import { carryOnBaggageTypeArray } from '../cart/ancillaryTypes';
 /** Why an extra no longer belongs into a cart. */
 export type Misfit = 'PRIORITY' | 'CARRY_ON' | 'BAG_COVER' | 'CANCELLATION_COVER' | 'INSURANCE';
 
+/** What else was changed in a cart than its traveller has asked for. KIT: some parts of one cost as much as all. */
+export type CartChange = Misfit | 'KIT';
+
 /** What stands beside an extra in its cart, and decides whether it still fits. */
 export interface Surroundings {
   /** Fare, cabin or seats let everybody board first on its flight. */

@@ -27,6 +27,19 @@ export const bookingForTest = () => {
       await store.dispatch(retrieveBookingAncillaries('mx', cart.getCartId() ?? '', 'es'));
       return { cart, offers: store.getState().booking.ancillaries! };
     },
+    /** The cabins as its fares see them. */
+    readCabins: async (cart: BookingShoppingCartUIModel) => {
+      const { retrieveSeatmap } = await import('#/store/api/cartActions');
+      const maps = await store.dispatch(retrieveSeatmap('mx', cart.getCartId() ?? '', 'BOOK'));
+      if (isFailure(maps)) throw new Error('No cabins');
+      return maps;
+    },
+    /** What the cart can have by now. */
+    readOffers: async (cart: BookingShoppingCartUIModel) => {
+      const { retrieveBookingAncillaries } = await import('#/store/api/bookingActions');
+      await store.dispatch(retrieveBookingAncillaries('mx', cart.getCartId() ?? '', 'es'));
+      return store.getState().booking.ancillaries!;
+    },
     /** Answers the cart as the airline holds it then, and what it costs more than before. */
     save: async (changed: BookingShoppingCartUIModel) => {
       const { saveBookingCart } = await import('#/store/bookingCart');

@@ -15,10 +15,11 @@ interface Props {
   traveler?: BookingTravelerUIModel;
   seatmap: SeatmapUIModel;
   seat: SeatUIModel;
+  onRemove: (seat: SeatUIModel) => unknown;
 }
 
 /** What there is to know about the pressed seat, and the button that takes it or gives it back. */
-export const ChosenSeat = ({ choice, traveler, seatmap, seat }: Props) => {
+export const ChosenSeat = ({ choice, traveler, seatmap, seat, onRemove }: Props) => {
   const t = useTexts();
   const [isAskedForExit, setAskedForExit] = useState(false);
   const take = () => (seat.choice?.isExitRowSeat ? setAskedForExit(true) : choice.save(seat));
@@ -33,7 +34,7 @@ export const ChosenSeat = ({ choice, traveler, seatmap, seat }: Props) => {
         onClose={choice.close}
         button={
           choice.isRemoving
-            ? { text: t('NATIVE_BOOKING_REMOVE_SEAT'), onPress: () => choice.remove(seat) }
+            ? { text: t('NATIVE_BOOKING_REMOVE_SEAT'), onPress: () => onRemove(seat) }
             : { text: t('NATIVE_BOOKING_SELECT_SEAT'), onPress: take }
         }
       />

@@ -48,7 +48,14 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
   const drawFooter = () => {
     if (!isDrawn(seatmap)) return undefined;
     if (pressed && !isUpgrade) {
-      return <ChosenSeat key={pressed.code} {...{ choice, traveler, seatmap }} seat={pressed} />;
+      return (
+        <ChosenSeat
+          key={pressed.code}
+          {...{ choice, traveler, seatmap }}
+          seat={pressed}
+          onRemove={steps.remove}
+        />
+      );
     }
     return choice.about ? (
       <SeatPanel seatmap={seatmap} sectionCode={choice.about} onClose={choice.closeAbout} />

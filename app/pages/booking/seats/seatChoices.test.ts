@@ -2,7 +2,7 @@ import { makeSeatmap } from '#/components/seat-map/cabinForTest';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 
-import { assignSeats, withSeatsOf } from './seatChoices';
+import { assignSeats } from './seatChoices';
 
 const person = (id: string, paxType = 'ADULT') => BookingTravelerUIModel.create({ id, paxType });
 
@@ -35,7 +35,7 @@ test('seats that are not saved yet go into the cart, and leave alone what it has
   const seated = person('1').addSegmentChoice(row!.seats[0]!, null, 'MEX_CUN');
   const renamed = person('1').set('firstName', 'Eva');
   const cart = BookingShoppingCartUIModel.create({}).setTravelers([renamed, person('2')]);
-  const kept = withSeatsOf([seated], cart).getNonInfantTravelersCollection()!;
+  const kept = cart.takeSeatsOf([seated]).getNonInfantTravelersCollection()!;
   expect(kept.map((one) => [one.firstName, one.hasSeatChoiceForSegment('MEX_CUN')])).toEqual([
     ['Eva', true],
     [null, false],

@@ -62,15 +62,3 @@ export function withAllowedSeats(
   );
   return cart.updateNonInfantTravelers(travelers);
 }
-
-/** The cart with the seats that these travellers have chosen, and all else as it is. */
-export const withSeatsOf = (
-  seated: readonly Traveler[],
-  cart: BookingShoppingCartUIModel,
-): BookingShoppingCartUIModel =>
-  cart.updateNonInfantTravelers(
-    (cart.getNonInfantTravelersCollection() ?? []).map((traveler) => {
-      const { segmentChoices } = seated.find(({ id }) => id === traveler.id) ?? traveler;
-      return traveler.change({ segmentChoices });
-    }),
-  );

@@ -5,12 +5,12 @@ import type { Seating } from '#/components/seat-map';
 import type { BookingStepControl } from '#/components/step';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
-import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { useScreenEvents } from '#/platform/navigation';
-import { setBookingCart } from '#/store/api/bookingActions';
-import type { RootState } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { keepChosenSeats } from '#/store/bookingCart';
 
-import { assignSeats, isQvPlusFare, withAllowedSeats, withSeatsOf } from './seatChoices';
+import { assignSeats, isQvPlusFare } from './seatChoices';
+import { useSeatFare } from './useSeatFare';
 
 export interface SeatsProps {
   step: BookingStepControl;
@@ -24,9 +24,9 @@ interface Options extends SeatsProps {
 
 /** What can be done with the seats of a flight, beside choosing them. */
 export const useSeatSteps = ({ step, cart, seating, travelers }: Options) => {
-  const { choice, maps, getSeated, beginAnew } = seating;
+  const { choice, getSeated, beginAnew } = seating;
   const { segmentCode, segmentIndex, seatmap } = choice;
-  const dispatch = useDispatch();
+  const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
   const offersUpgrades = useSelector(
     ({ booking }: RootState) => booking.detailedFares?.requiresUpsellOffers ?? false,
@@ -45,31 +45,14 @@ export const useSeatSteps = ({ step, cart, seating, travelers }: Options) => {
   const keepSeats = useEffectEvent(() => {
     const { bookingShoppingCart: held } = store.getState().booking;
     if (step.isAside || held?.getCartId() !== cart.getCartId()) return;
-    dispatch(setBookingCart(withSeatsOf(getSeated(), held)));
+    dispatch(keepChosenSeats());
   });
   useEffect(() => () => keepSeats(), []);
 
   /** Saves everybody's seats as the store has them at this moment. */
   const finish = () => {
     hasLeft.current = true;
-    return step.saveAndGoOn(cart.updateNonInfantTravelers(getSeated()));
-  };
-
-  /** The fare is for everybody: who sits where it has no seats gives theirs up, and chooses anew. */
-  const upgrade = async (seat: SeatUIModel) => {
-    const traveler = travelers[choice.active];
-    const fare = seat.choice && 'upsell' in seat.choice ? seat.choice.upsell.legFare : undefined;
-    if (!traveler || !fare || !maps.data) return;
-    const seated = traveler.addSegmentChoice(seat, seatmap?.seatSelectionFee, segmentCode);
-    const leg = cart.getLegIndexBySegmentIndex(segmentIndex) ?? 0;
-    const upgraded = cart
-      .updateNonInfantTravelers(travelers)
-      .updateTravelerWithUpsell(seated, fare, leg);
-    const saved = await step.save(withAllowedSeats(upgraded, maps.data));
-    // Refused, everybody keeps the seat and the fare of before.
-    if (!saved) return;
-    choice.close();
-    await beginAnew(segmentIndex);
+    return step.saveAndGoOn(cart.takeSeatsOf(getSeated()));
   };
 
   return {
@@ -85,6 +68,6 @@ export const useSeatSteps = ({ step, cart, seating, travelers }: Options) => {
         choice.save(seat, { index });
       }
     },
-    upgrade,
+    ...useSeatFare({ step, cart, seating, travelers }),
   };
 };

@@ -25,6 +25,7 @@ export const KitOptions = ({ kit, index, bundlePrice, currencyCode, ticks }: Pro
   const t = useTexts();
   const { traveler, options } = kit;
   const price = priceOfKit(kit, bundlePrice, ticks.has);
+  const isCompleted = price.isWhole && !options.every(({ key }) => ticks.has(key));
   return (
     <Card padding={16}>
       <View style={styles.person}>
@@ -47,9 +48,14 @@ export const KitOptions = ({ kit, index, bundlePrice, currencyCode, ticks }: Pro
           onPress={() => ticks.toggle(option.key)}
         />
       ))}
+      {isCompleted && (
+        <Text variant="caption" tone="good">
+          {t('NATIVE_CART_CHANGE_KIT')}
+        </Text>
+      )}
       <CardTotal
         total={price.total}
-        former={price.isBundle ? price.sum : undefined}
+        former={price.sum > price.total ? price.sum : undefined}
         currencyCode={currencyCode}
       />
     </Card>

@@ -44,12 +44,15 @@ const OptionsAncillaryModal = ({ ancillaryItem, cart, product }: ChoiceProps) =>
     );
     const productsOf = (isTicked: boolean) =>
       Object.fromEntries(
-        kits.map((kit) => [
-          kit.traveler.indexId,
-          kit.options
-            .filter(({ key }) => ticks.has(key) === isTicked)
-            .map((option) => option.product),
-        ]),
+        kits.map((kit) => {
+          const { isWhole } = priceOfKit(kit, bundlePrice, ticks.has);
+          return [
+            kit.traveler.indexId,
+            kit.options
+              .filter(({ key }) => (isWhole || ticks.has(key)) === isTicked)
+              .map((option) => option.product),
+          ];
+        }),
       );
     const changed = cart.setOptionTravelerAncillaryToMultipleTravelers(
       product,

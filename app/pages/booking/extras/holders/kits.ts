@@ -1,8 +1,8 @@
-import { sumAmounts } from '#/models/base/money';
 import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { isHeld, type SoldProduct } from '#/models/booking/travelerExtras';
+import { priceKit } from '#/models/rules/kits';
 import type { BookingExtraTexts } from '#/reducers/bookingAncillaries';
 
 interface KitOption {
@@ -41,14 +41,13 @@ export const listKits = (
     }),
   }));
 
-/** The chosen parts, or the price of the whole kit once all of them are chosen. */
+/** The chosen parts, or the price of the whole kit once they cost as much. */
 export const priceOfKit = (
   { options }: Kit,
   bundlePrice: number,
   isTicked: (key: string) => boolean,
-): { sum: number; total: number; isBundle: boolean } => {
-  const chosen = options.filter(({ key }) => isTicked(key));
-  const sum = sumAmounts(chosen.map(({ price }) => price));
-  const isBundle = options.length > 0 && chosen.length === options.length;
-  return { sum, total: isBundle ? bundlePrice : sum, isBundle };
-};
+) =>
+  priceKit(
+    options.map(({ key, price }) => ({ price, isChosen: isTicked(key) })),
+    bundlePrice,
+  );

@@ -1,0 +1,77 @@
+import { useDispatch, useStore } from 'react-redux';
+
+import { sumAmounts } from '#/models/base/money';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { fareFamiliesNameByTypeMap } from '#/models/booking/fareTypes';
+import type { SeatUIModel } from '#/models/cart/seatmaps';
+import type { RootState } from '#/store/asyncActions';
+import { keepFareBeforeSeat, updateBookingUpsell } from '#/store/bookingFlowActions';
+
+import { withAllowedSeats } from './seatChoices';
+import type { SeatsProps } from './useSeatSteps';
+
+interface Options extends SeatsProps {
+  travelers: readonly BookingTravelerUIModel[];
+}
+
+const familyOf = (fareType?: string | null) => fareFamiliesNameByTypeMap[fareType ?? ''];
+
+/** Seats in front bring a better fare for their leg, and take it along again. */
+export const useSeatFare = ({ step, cart, seating, travelers }: Options) => {
+  const { choice, maps, beginAnew } = seating;
+  const { segmentCode, segmentIndex, seatmap, active } = choice;
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const leg = cart.getLegIndexBySegmentIndex(segmentIndex) ?? 0;
+  const legCode = cart.fareChoices?.collection.get(leg)?.segments?.legCode ?? '';
+  const fare = cart.getLegFareByIndex(leg);
+
+  /** Refused, everybody keeps the seat and the fare of before. */
+  const save = async (changed: BookingShoppingCartUIModel) => {
+    const saved = await step.save(changed);
+    if (!saved) return undefined;
+    choice.close();
+    await beginAnew(segmentIndex);
+    return saved;
+  };
+
+  return {
+    /** The fare is for everybody: who sits where it has no seats gives theirs up, and chooses anew. */
+    upgrade: async (seat: SeatUIModel) => {
+      const better =
+        seat.choice && 'upsell' in seat.choice ? seat.choice.upsell.legFare : undefined;
+      const seated = cart.takeSeatsOf(travelers);
+      const chooser = seated.getNonInfantTravelersCollection()?.[active];
+      if (!chooser || !better || !maps.data) return;
+      const upgraded = seated.updateTravelerWithUpsell(
+        chooser.addSegmentChoice(seat, seatmap?.seatSelectionFee, segmentCode),
+        better,
+        leg,
+      );
+      const saved = await save(withAllowedSeats(upgraded, maps.data));
+      const upgradedTo = saved?.getLegFareType(leg);
+      if (!saved || !fare || !upgradedTo) return;
+      dispatch(keepFareBeforeSeat({ legCode, fare, upgradedTo }));
+      const before = cart.getTotal();
+      const more = sumAmounts([saved.getTotal(), -before]);
+      dispatch(updateBookingUpsell(familyOf(fare.fareType), familyOf(upgradedTo), more, before));
+    },
+    /** With the last seat of the leg goes the fare that one of them has brought. */
+    remove: async (seat: SeatUIModel) => {
+      const rest = travelers.map((one, index) =>
+        index === active ? one.removeSegmentChoice(segmentCode) : one,
+      );
+      const flights = cart.getSegmentCodesByLegIndex(leg) ?? [];
+      const isInUse = flights.some((flight) =>
+        rest.some((one) => one.hasSeatChoiceForSegment(flight ?? '')),
+      );
+      const { faresBeforeSeats } = store.getState().booking;
+      const before = faresBeforeSeats?.find((one) => one.legCode === legCode);
+      if (!before || isInUse) choice.remove(seat);
+      else if (await save(cart.takeSeatsOf(rest).changeLegFare(before.fare, leg))) {
+        dispatch(updateBookingUpsell());
+      }
+    },
+  };
+};
