@@ -63,13 +63,13 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
 
   // One part of the kit for Ana, the whole one for Luis.
   await press(page, /^Kit Zonda/);
-  await tick(page, /Asistencia personal/);
+  await tick(page, /Pase de descuentos/);
   for (const option of await page
     .getByRole('checkbox')
     .all()
     .then((all) => all.slice(-3)))
     await option.click();
-  total = await saveFor(page, 'Guardar', total, 690 + 690);
+  total = await saveFor(page, 'Guardar', total, 320 + 690);
 
   await press(page, /^Pase del puente/);
   await press(page, 'Siguiente vuelo');

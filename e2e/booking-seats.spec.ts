@@ -78,6 +78,8 @@ test.describe('in English', () => {
     page,
   }) => {
     await openSeats(page);
+    const total = page.getByRole('button', { name: /^Total \$/ });
+    const before = (await total.textContent()) ?? '';
     await seat(page, '2A').click();
     await expect(page.getByText('This seat comes with more')).toBeVisible();
     await page.getByText('Keep my fare').click();
@@ -91,5 +93,12 @@ test.describe('in English', () => {
     await expect(page.getByRole('tab', { name: 'Luis P.' })).toContainText('2A');
     await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toContainText('Choose a seat');
     await expect(seat(page, '16A')).toBeHidden();
+
+    // Who gives that seat back has the old fare again, with its seats and its price.
+    await page.getByRole('tab', { name: 'Luis P.' }).click();
+    await seat(page, '2A').click();
+    await press(page, 'Remove seat');
+    await expect(seat(page, '16A')).toBeVisible();
+    await expect(total).toHaveText(before);
   });
 });
