@@ -46,7 +46,11 @@ const BoxPrice = ({ offer, cart, type }: Pick<Props, 'offer' | 'cart' | 'type'>)
         <Text variant="caption">{offer.getCurrencyCode()}</Text>
       </Text>
       <Text variant="caption" tone="quiet">
-        {t(isPriority ? 'NATIVE_ANCILLARIES_PER_PAX' : 'NATIVE_BOOKING_ANCILLARY_PRICE_PER_ITEM')}
+        {t(
+          isPriority
+            ? 'NATIVE_BOOKING_ANCILLARY_PRICE_PER_FLIGHT'
+            : 'NATIVE_BOOKING_ANCILLARY_PRICE_PER_ITEM',
+        )}
       </Text>
     </View>
   );
