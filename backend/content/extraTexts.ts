@@ -5,6 +5,8 @@ interface ExtraText {
   subtitle: Texts;
   description: Texts;
   icon: string;
+  /** Of the wide picture, where others share the icon. */
+  scene?: string;
   headline?: Texts;
   quickAdd?: boolean;
 }
@@ -77,6 +79,7 @@ const TEXTS: Record<string, ExtraText> = {
       'A wide seat, a menu and priority boarding.',
     ),
     icon: 'star',
+    scene: 'altiva',
   },
   PRI: {
     subtitle: t('Sube con los primeros', 'Be among the first to board'),
@@ -84,7 +87,7 @@ const TEXTS: Record<string, ExtraText> = {
       'Más tiempo y espacio para tu equipaje de mano.',
       'More time and room for your carry-on.',
     ),
-    icon: 'door',
+    icon: 'priority',
     quickAdd: true,
   },
   SVI: {
@@ -110,6 +113,7 @@ const TEXTS: Record<string, ExtraText> = {
       'Get back what you paid for covered reasons.',
     ),
     icon: 'refund',
+    scene: 'shield',
   },
   SXP: {
     subtitle: t('Si no puedes viajar', 'If you cannot travel'),
@@ -118,6 +122,7 @@ const TEXTS: Record<string, ExtraText> = {
       'You get back more than twice as much as with the plain cover.',
     ),
     icon: 'refund',
+    scene: 'shield',
   },
   SDE: {
     subtitle: t('Si tu maleta no llega', 'If your bag does not arrive'),
@@ -139,6 +144,7 @@ const TEXTS: Record<string, ExtraText> = {
       'Assistance, personal care and discounts in one package.',
     ),
     icon: 'star',
+    scene: 'package',
     quickAdd: true,
   },
   KEN: {
@@ -148,6 +154,7 @@ const TEXTS: Record<string, ExtraText> = {
       'Assistance, personal care and discounts in one package.',
     ),
     icon: 'star',
+    scene: 'package',
     quickAdd: true,
   },
   QVK: {
@@ -162,12 +169,14 @@ const TEXTS: Record<string, ExtraText> = {
     subtitle: t('Museos, comida y paseos', 'Museums, food and tours'),
     description: t('Hasta 30 % menos en tu destino.', 'Up to 30 % off at your destination.'),
     icon: 'star',
+    scene: 'discounts',
     quickAdd: true,
   },
   DPI: {
     subtitle: t('Museos, comida y paseos', 'Museums, food and tours'),
     description: t('Hasta 30 % menos en tu destino.', 'Up to 30 % off at your destination.'),
     icon: 'star',
+    scene: 'discounts',
     quickAdd: true,
   },
   '029': {
@@ -188,7 +197,7 @@ const TEXTS: Record<string, ExtraText> = {
 
 export const extraTexts = (language: Language) => ({
   ancillaries: Object.entries(TEXTS).map(
-    ([type, { headline, subtitle, description, icon, quickAdd }]) => {
+    ([type, { headline, subtitle, description, icon, scene = icon, quickAdd }]) => {
       const picture = `/sites/default/files/icon-${icon}.png`;
       return {
         ancillary: {
@@ -203,7 +212,7 @@ export const extraTexts = (language: Language) => ({
           imgURL: picture,
           secondaryImgURL: picture,
           // The wide one, for cards and pages of a new booking.
-          Imagebackup: `/sites/default/files/banner-${icon}.png`,
+          Imagebackup: `/sites/default/files/banner-${scene}.png`,
         },
       };
     },

@@ -53,7 +53,7 @@ const carryOnOf = (kilograms: number): Benefit => [
 const CARRY_ON = carryOnOf(10);
 const PREMIUM_CARRY_ON = carryOnOf(15);
 const PERSONAL_ITEM: Benefit = [
-  'person',
+  'personal',
   t('Un artículo personal', 'A personal item'),
   t('Debajo del asiento de enfrente.', 'Under the seat in front of you.'),
 ];
@@ -77,7 +77,7 @@ const PLUS: Benefit = [
   ),
 ];
 const PRIORITY: Benefit = [
-  'door',
+  'priority',
   t('Abordaje prioritario', 'Priority boarding'),
   t('Subes con los primeros grupos.', 'You board with the first groups.'),
 ];

@@ -51,6 +51,21 @@ const cabinWindow = (x: number, y: number, size: number) => `
   <g transform="translate(${x} ${y}) scale(${size})"><rect x="-34" y="-66" width="68" height="132" rx="34" fill="#fff"/>
   <rect x="-26" y="-56" width="52" height="112" rx="26" fill="url(#sky)"/><path fill="#fff" fill-opacity=".5" d="M-26 18q14-14 28-4t24-5v21q0 26-26 26t-26-26z"/></g>`;
 
+/** A row of seats from edge to edge, for a strip without a cabin around them. */
+export function frontSeats(
+  name: keyof typeof STYLES,
+  count: number,
+  width: number,
+  height: number,
+): string {
+  const scale = (height * 1.25) / 560;
+  const step = width / count;
+  return Array.from({ length: count }, (_, place) => {
+    const x = step * (place + 0.5) - 150 * scale;
+    return `<g transform="translate(${x} ${height * 0.1}) scale(${scale})">${seat(STYLES[name])}</g>`;
+  }).join('');
+}
+
 interface Shape {
   width: number;
   height: number;

@@ -1,6 +1,7 @@
 import { entryOf } from '../jsonRecords';
 import { findCompany } from '../members/companies';
 import { cabinScene } from './cabins';
+import { extraScene } from './extraScenes';
 import { iconSvg } from './icons';
 import { ONBOARDING_LAYERS } from './onboarding';
 import { scene } from './scenes';
@@ -53,15 +54,7 @@ const heldPicture = (name: string): Picture => ({
     <circle cx="192" cy="192" r="40" fill="#12784A"/><path fill="none" stroke="#fff" stroke-width="12" stroke-linecap="round" stroke-linejoin="round" d="m174 193 13 13 24-26"/>`,
 });
 
-/** A wide strip of sky, which cards cut to their height. */
-const banner = (icon: string): Picture => ({
-  width: 800,
-  height: 240,
-  content: `<defs><linearGradient id="sky" x1="0" y1="0" x2="1" y2=".4"><stop stop-color="#17408B"/><stop offset=".7" stop-color="#3F7FC4"/><stop offset="1" stop-color="#FFB49A"/></linearGradient></defs>
-    <rect width="800" height="240" fill="url(#sky)"/>
-    <path fill="#fff" fill-opacity=".1" d="M0 190C180 130 330 230 520 170S720 130 800 150v90H0z"/>
-    <circle cx="400" cy="120" r="64" fill="#fff" fill-opacity=".16"/><g transform="translate(352 72)">${iconSvg(icon, '#fff')}</g>`,
-});
+const banner = (content: string): Picture => ({ width: 800, height: 240, content });
 
 const car: Picture = {
   width: 600,
@@ -118,7 +111,8 @@ export function pictureOf(path: string): Picture | undefined {
   const company = findCompany(path.replace(/\.png$/, ''));
   if (company?.name) return companyLogo(company.name);
   const [, onBanner = ''] = /^banner-([a-z]+)\.png$/.exec(path) ?? [];
-  if (iconSvg(onBanner)) return banner(onBanner);
+  const extra = extraScene(onBanner);
+  if (extra) return banner(extra);
   const [, name = ''] = /^(?:icon-)?([a-z]+)\.png$/.exec(path) ?? [];
   if (scene(name)) return scenePicture(name);
   return iconSvg(name) ? iconPicture(name, '#17408B') : undefined;

@@ -89,7 +89,7 @@ export const FlightNotifications = ({ pnr, leg }: Props) => {
       )}
       {bags.hasSwitch && (
         <NotificationSection
-          iconName="BAGGAGE_TRACKING"
+          iconName="LUGGAGE"
           onValueChange={bags.change}
           switchDisabled={bags.isBusy || !isOnline}
           title="NATIVE_CKI_BAG_NOTIFY_BANNER_HEADER"
