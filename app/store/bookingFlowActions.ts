@@ -109,8 +109,8 @@ export const keepFareBeforeSeat = (before: FareBeforeSeat) => ({
 export const updateBookingUpsell = (
   previousFamilyFare = '',
   nextFamilyFare = '',
-  revenueUpsell: number | string = '',
-  revenueWithoutUpsell: number | string = '',
+  revenueUpsell = 0,
+  revenueWithoutUpsell = 0,
 ) =>
   previousFamilyFare && nextFamilyFare && revenueUpsell && revenueWithoutUpsell
     ? {

@@ -30,18 +30,18 @@ export const isBusy = (screenId: string): boolean =>
   isWorking((work) => work.screenId === screenId);
 
 /** Does some work for a screen, which is busy once that takes longer than a moment, in milliseconds. */
-export const workFor = async (
+export const workFor = async <Result>(
   screenId: string,
   moment: number,
-  work: () => Promise<unknown>,
-): Promise<void> => {
+  work: () => Promise<Result>,
+): Promise<Result> => {
   // Who waits already goes on waiting.
   let endWork = isBusy(screenId) ? beginWork(screenId) : undefined;
   const timer = setTimeout(() => {
     endWork ??= beginWork(screenId);
   }, moment);
   try {
-    await work();
+    return await work();
   } finally {
     clearTimeout(timer);
     endWork?.();

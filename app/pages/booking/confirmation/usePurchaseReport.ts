@@ -10,6 +10,7 @@ import { InteractionStudioEventNames } from '#/services/interactionStudioEvents'
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { toggleFlexibilityDiff, updateBookingUpsell } from '#/store/bookingFlowActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -26,6 +27,9 @@ export const usePurchaseReport = (booking: PaidBooking): void => {
     // The confirmation is open again after a restart.
     if (!purchase || getPNRUIModelByPNRCode(store.getState(), pnrCode)) return undefined;
     dispatch(TrackingActions.trackEventPurchaseFlight(purchase));
+    // Told with this purchase, they count for no other one.
+    dispatch<{ type: string }>(updateBookingUpsell());
+    dispatch<{ type: string }>(toggleFlexibilityDiff(0));
     const { base, currencyCode } = cart.meta?.total?.currency ?? {};
     void dispatch(
       retrieveISEvents({

@@ -32,10 +32,10 @@ interface LegFaresProps {
 export const LegFares = (props: LegFaresProps) => {
   const { leg, choice, fareTypeBenefits, previousFareType, leading, showTUATag } = props;
   const t = useTexts();
-  const market = useSelector(getStorefrontData);
+  const settings = useSelector(getStorefrontData);
   const [withFee] = useAirportFee();
   const picked = choice.picked?.legFare;
-  const { fareOptionsLabel: label, fareOptionsIcon: icon } = market ?? {};
+  const { fareOptionsLabel: label, fareOptionsIcon: icon } = settings ?? {};
   const ribbon = useMemo(() => ({ label, icon }), [label, icon]);
   const isRoundTrip = useSelector(isRoundTripSearched);
   const offer: Omit<FareOffer, 'leg' | 'continueWithSelectedFare'> = {

@@ -1,17 +1,20 @@
 import { useRef } from 'react';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
+import { EVENT_FARES_MAP } from '#/analytics/purchaseLabels';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { workFor } from '#/flows/engine/busyScreens';
+import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import { useScreenId } from '#/platform/navigation';
 import { withTimeLimit } from '#/platform/time-limit';
 import { BenefitsCmsService, type UpsellBenefits } from '#/services/content/fareContent';
 import type { RootState } from '#/store/asyncActions';
+import { updateBookingUpsell } from '#/store/bookingFlowActions';
 import { isRoundTripSearched } from '#/store/bookingResults';
 import { getLanguage } from '#/store/sessionSelectors';
 
-import { findBetterFare, type PickedFare } from './fares';
+import { findBetterFare, getPrice, type PickedFare } from './fares';
 
 /** Nobody waits longer than this, in milliseconds, to be offered something. */
 const PATIENCE = 3000;
@@ -25,14 +28,14 @@ type Content = Partial<UpsellBenefits> | null;
 const useUpsellContent = () => {
   const language = useSelector(getLanguage);
   const offers = useSelector(({ booking }: RootState) => booking.detailedFares);
-  const { market, regionCode } = offers ?? {};
+  const { market: kindOfRoute, regionCode } = offers ?? {};
   const asked = useRef<Partial<Record<string, Promise<Content>>>>({});
 
   return async (fareType: string): Promise<Content> => {
-    if (!market || !regionCode) return null;
-    const key = [market, regionCode, language, fareType].join();
+    if (!kindOfRoute || !regionCode) return null;
+    const key = [kindOfRoute, regionCode, language, fareType].join();
     asked.current[key] ??= BenefitsCmsService.retrieveUpsellBenefits(
-      market,
+      kindOfRoute,
       regionCode,
       language,
       fareType,
@@ -44,48 +47,58 @@ const useUpsellContent = () => {
   };
 };
 
+/** Tells analytics, with the purchase, that somebody took a better fare than the one that they had chosen. */
+const reportUpsell = (chosen: LegFareEstimate, taken: LegFareEstimate) => {
+  const nameOf = ({ fareType }: LegFareEstimate) => EVENT_FARES_MAP[fareType ?? ''] ?? fareType;
+  const priceOf = (fare: LegFareEstimate) => getPrice(fare, true) ?? 0;
+  return taken === chosen
+    ? updateBookingUpsell()
+    : updateBookingUpsell(
+        nameOf(chosen) ?? '',
+        nameOf(taken) ?? '',
+        priceOf(taken),
+        priceOf(chosen),
+      );
+};
+
 /** Before a fare is taken, tells what it leaves out and offers the next better one. */
 export const useBetterFare = (take: Take, seats: number) => {
-  const isAsked = useRef(false);
+  const dispatch = useDispatch();
   const screenId = useScreenId();
   const load = useUpsellContent();
   const isRoundTrip = useSelector(isRoundTripSearched);
-
-  const offer = async (picked: PickedFare) => {
-    const { leg, legFare } = picked;
-    const better = findBetterFare(picked, seats);
-    if (!better) return take(picked);
-    const upsellData = await withTimeLimit(load(legFare.fareType ?? ''), PATIENCE).catch(
-      () => null,
-    );
-    if (!upsellData) return take(picked);
-    return NavigationService.showModal({
-      screen: ScreenNames.BOOKING_ACCEPT_FARE_RESTRICTIONS,
-      topBarTransparent: true,
-      passProps: {
-        leg,
-        legFare,
-        betterFare: better,
-        upsellData,
-        isRoundTrip,
-        continueWithSelectedFare: (taken) => take({ leg, legFare: taken }),
-      },
-    });
-  };
 
   return {
     /** Nobody who goes on with the fare shall wait for the offer. */
     prepareOffer: (picked: PickedFare) => {
       if (findBetterFare(picked, seats)) void load(picked.legFare.fareType ?? '');
     },
-    takeOrOffer: async (picked: PickedFare) => {
-      if (isAsked.current) return;
-      isAsked.current = true;
-      try {
-        await workFor(screenId, SHORT_WAIT, () => offer(picked));
-      } finally {
-        isAsked.current = false;
-      }
+    /** Answers whether there is an offer. Whoever is asked takes one of both fares there. */
+    offerBetterFare: async (picked: PickedFare): Promise<boolean> => {
+      const { leg, legFare } = picked;
+      dispatch(updateBookingUpsell());
+      const betterFare = findBetterFare(picked, seats);
+      if (!betterFare) return false;
+      const upsellData = await workFor(screenId, SHORT_WAIT, () =>
+        withTimeLimit(load(legFare.fareType ?? ''), PATIENCE).catch(() => null),
+      );
+      if (!upsellData) return false;
+      await NavigationService.showModal({
+        screen: ScreenNames.BOOKING_ACCEPT_FARE_RESTRICTIONS,
+        topBarTransparent: true,
+        passProps: {
+          leg,
+          legFare,
+          betterFare,
+          upsellData,
+          isRoundTrip,
+          continueWithSelectedFare: (taken) => {
+            dispatch(reportUpsell(legFare, taken));
+            return take({ leg, legFare: taken });
+          },
+        },
+      });
+      return true;
     },
   };
 };

@@ -78,7 +78,9 @@ export const useFareChoice = (step: BookingStepControl, options: Options) => {
     travelers,
     onTaken: () => choose(undefined),
   });
-  const { takeOrOffer, prepareOffer } = useBetterFare(take, seats);
+  const { offerBetterFare, prepareOffer } = useBetterFare(take, seats);
+
+  const isGoingOn = useRef(false);
 
   const sold = quote && isSoldOut(quote.answer) ? quote.picked : undefined;
   // Another search brings the chosen fare with a price of its own.
@@ -97,12 +99,18 @@ export const useFareChoice = (step: BookingStepControl, options: Options) => {
   });
   const unpick = useStableCallback((leg: Leg) => choose({ legKey: getLegKey(leg) }));
   /** Takes the picked fare, or another one of its flight. A better one is offered once, with the first leg. */
-  const goOn = useStableCallback((fare?: PickedFare) => {
+  const goOn = useStableCallback(async (fare?: PickedFare) => {
     const last = findChoice(legs, seats, latest.current ?? held).picked;
     const wanted = fare ?? last;
-    const isHeld = cart && last && holdsFare(cart, toTaken(last, options));
-    const takeIt = legIndex === 0 && !isHeld ? takeOrOffer : take;
-    return wanted && takeIt(wanted);
+    if (!wanted || isGoingOn.current) return;
+    isGoingOn.current = true;
+    try {
+      const isHeld = cart && last && holdsFare(cart, toTaken(last, options));
+      const isAsked = legIndex === 0 && !isHeld && (await offerBetterFare(wanted));
+      if (!isAsked) await take(wanted);
+    } finally {
+      isGoingOn.current = false;
+    }
   });
   /** Takes a fare at once. */
   const takeAtOnce = useStableCallback(take);

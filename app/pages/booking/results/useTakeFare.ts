@@ -45,15 +45,6 @@ export const useTakeFare = (
       : taken.setFingerprintSessionId(getSessionId());
   };
 
-  /** The airline has priced this cart when the fare was picked: its answer becomes the cart of the booking. */
-  const takeOverQuote = (picked: PickedFare) => async (cart: BookingShoppingCartUIModel) => {
-    const answer = await quotes.settle(picked, cart);
-    if (isSoldOut(answer)) return answer;
-    if (isFailure(answer)) return dispatch(saveBookingCart(cart));
-    dispatch(setBookingCart(answer));
-    return answer;
-  };
-
   /** Lets the airline price a fare that is not in the cart yet. */
   const letPrice = (ask: typeof quotes.ask) => (picked: PickedFare) => {
     const taken = putIntoCart(picked);
@@ -75,7 +66,14 @@ export const useTakeFare = (
       const taken = putIntoCart(picked);
       if (!taken) return;
       const isKnown = taken === step.cart;
-      const saved = await step.save(taken, isKnown ? undefined : takeOverQuote(picked));
+      // The airline has priced this cart when the fare was picked: its answer becomes the cart of the booking.
+      const takeOver = async (cart: BookingShoppingCartUIModel) => {
+        const answer = await quotes.settle(picked, cart);
+        if (isFailure(answer) && !isSoldOut(answer)) return dispatch(saveBookingCart(cart));
+        if (!isFailure(answer)) dispatch(setBookingCart(answer));
+        return answer;
+      };
+      const saved = await step.save(taken, isKnown ? undefined : takeOver);
       if (!saved) return;
       quotes.forget();
       onTaken();

@@ -1,5 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useDispatch } from 'react-redux';
+
+import { EVENT_FARES_MAP } from '#/analytics/purchaseLabels';
 import { FareUpgradeCard } from '#/components/seat-map';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -7,6 +10,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import { isFlexFare } from '#/models/booking/brandedFares';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { getFrontCabin } from '#/models/trips/frontCabin';
+import { updateBookingUpsell } from '#/store/bookingFlowActions';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
@@ -40,13 +44,19 @@ const CABINS = {
 export const FareUpgradeOffer = (props: Props) => {
   const { cart, segmentIndex, seat, travelersNumber, onAccept, onClose } = props;
   const t = useTexts();
+  const dispatch = useDispatch();
   const leg = cart.getLegIndexBySegmentIndex(segmentIndex) ?? 0;
   const segments = (cart.getAllSegments()[leg] ?? []).filter((segment) => !segment.isTJXSegment());
   const current = cart.getSegmentBySegmentIndexForSeatmap(segmentIndex);
-  const price =
-    seat.choice && 'upsell' in seat.choice
-      ? seat.choice.upsell.legFare?.estimate.upsellDifference
-      : undefined;
+  const better = seat.choice && 'upsell' in seat.choice ? seat.choice.upsell.legFare : undefined;
+  const price = better?.estimate.upsellDifference;
+  const accept = () => {
+    const [former, total] = [cart.getLegFareType(leg) ?? '', better?.estimate.currency.total ?? 0];
+    const taken = better?.fareType ?? '';
+    const [before, after] = [former, taken].map((type) => EVENT_FARES_MAP[type] ?? type);
+    dispatch(updateBookingUpsell(before, after, total, total - (price ?? 0)));
+    return onAccept();
+  };
   const extra = `+${MessageFormat.formatPrice(price, cart.getCurrencyCode())}`;
   const fare = isFlexFare(cart.getLegFareType(leg)) ? 'flexible' : 'plain';
 
@@ -56,7 +66,8 @@ export const FareUpgradeOffer = (props: Props) => {
       prices={[{ name: t('NATIVE_APP_BNK_MODAL_UPGRADE_PER_PAX'), amount: extra }]}
       accept={t('NATIVE_APP_BKN_MODAL_UPGRADE_CTA')}
       decline={t('NATIVE_APP_BKN_MODAL_UPGRADE_LINK_CANCEL')}
-      {...{ onAccept, onClose }}
+      onAccept={accept}
+      onClose={onClose}
     >
       <Text variant="title">{t('NATIVE_APP_BKN_MODAL_UPG_SEATMAP_FARES')}</Text>
       {segments.map((segment) => (
