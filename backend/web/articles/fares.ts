@@ -90,6 +90,20 @@ Platinum and Titanium members also join the upgrade list, free of charge, from t
 - It includes the seat, the menu, boarding and the second bag of that flight.`,
   ),
   article(
+    'grupos groups',
+    ['Tarifa de grupo', 'Group fare'],
+    `Si viajan **10 personas o más** en el mismo vuelo, todas pagan un mismo precio, más bajo que el de lista.
+
+1. Llámanos con la ruta, las fechas y cuántos son.
+2. En un día hábil te damos el precio. Lo apartas sin pagar durante tres días.
+3. Los nombres pueden esperar hasta una semana antes de salir.`,
+    `If **10 or more people** travel on the same flight, all of them pay one price, below the listed one.
+
+1. Call us with the route, the dates and how many you are.
+2. You get the price within a working day. We hold it for three days without payment.
+3. The names can wait until a week before departure.`,
+  ),
+  article(
     'pago-voucher-electronico redeem-electronic-voucher',
     ['Paga con tu voucher', 'Pay with your voucher'],
     `Ten a la mano los 13 dígitos de tu voucher. Marca «Pagar con voucher» al buscar tu vuelo y escríbelos al pagar. El saldo que no uses se conserva un año.`,

@@ -11,7 +11,11 @@ import { useEndRoom } from '#/components/page/useEndRoom';
 import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
-import { filterSameAirport, filterSameCountryAirports } from '#/models/booking/airportFilters';
+import {
+  filterSameAirport,
+  filterSameCountryAirports,
+  itsSameCountryAirport,
+} from '#/models/booking/airportFilters';
 import type { AirportsMapUIModel, AirportUIModel } from '#/models/trips/AirportsMapUIModel';
 import { ListCell } from '#/platform/list-cell';
 
@@ -33,6 +37,16 @@ const getReachableAirports = (
   origin: string,
 ): readonly AirportUIModel[] =>
   origin ? filterSameAirport(filterSameCountryAirports(airports, origin), origin) : airports;
+
+/** The city that is looked for, where nobody can fly there from the origin, as both lie in one country. */
+const findClosedCity = (
+  airports: readonly AirportUIModel[],
+  origin: string,
+  search: string,
+): string | undefined => {
+  const [found] = origin ? searchAirports(toSearchable(airports), search) : [];
+  return found && itsSameCountryAirport(airports, origin, found.code) ? found.city : undefined;
+};
 
 const getAllSections = (
   airports: readonly AirportUIModel[],
@@ -73,33 +87,36 @@ const FIRST_AIRPORTS = 10;
 interface ListProps {
   sections: readonly Section[];
   search: string;
+  closedCity?: string;
   header: ReactElement;
   onChoose: (airport: AirportUIModel) => unknown;
   onScroll: ReturnType<typeof useSearchFieldScale>['onScroll'];
 }
 
-const AirportList = memo(({ sections, search, header, onChoose, onScroll }: ListProps) => (
-  <SectionList
-    CellRendererComponent={ListCell}
-    ListEmptyComponent={NoAirport}
-    ListHeaderComponent={header}
-    contentContainerStyle={useEndRoom(metrics.padding)}
-    initialNumToRender={FIRST_AIRPORTS}
-    keyExtractor={({ code }) => code}
-    keyboardShouldPersistTaps="handled"
-    maxToRenderPerBatch={50}
-    onScroll={onScroll}
-    renderItem={({ item }) => <AirportListItem item={item} onPress={onChoose} search={search} />}
-    renderSectionHeader={({ section: { title, icon, iconSize } }) => (
-      <SectionListHeader icon={icon} iconSize={iconSize} title={title} />
-    )}
-    scrollEventThrottle={16}
-    sections={sections}
-    stickySectionHeadersEnabled={false}
-    updateCellsBatchingPeriod={50}
-    windowSize={30}
-  />
-));
+const AirportList = memo(
+  ({ sections, search, closedCity, header, onChoose, onScroll }: ListProps) => (
+    <SectionList
+      CellRendererComponent={ListCell}
+      ListEmptyComponent={<NoAirport closedCity={closedCity} />}
+      ListHeaderComponent={header}
+      contentContainerStyle={useEndRoom(metrics.padding)}
+      initialNumToRender={FIRST_AIRPORTS}
+      keyExtractor={({ code }) => code}
+      keyboardShouldPersistTaps="handled"
+      maxToRenderPerBatch={50}
+      onScroll={onScroll}
+      renderItem={({ item }) => <AirportListItem item={item} onPress={onChoose} search={search} />}
+      renderSectionHeader={({ section: { title, icon, iconSize } }) => (
+        <SectionListHeader icon={icon} iconSize={iconSize} title={title} />
+      )}
+      scrollEventThrottle={16}
+      sections={sections}
+      stickySectionHeadersEnabled={false}
+      updateCellsBatchingPeriod={50}
+      windowSize={30}
+    />
+  ),
+);
 
 interface Props {
   airportsMapModel: AirportsMapUIModel;
@@ -136,6 +153,13 @@ export const AirportPicker = ({
       search ? getFoundSections(searchable, search) : getAllSections(airports, nearbyAirports),
     [airports, nearbyAirports, searchable, search],
   );
+  const closedCity = useMemo(
+    () =>
+      sections.length === 0
+        ? findClosedCity(airportsMapModel.getAllAirports(), origin, search)
+        : undefined,
+    [sections, airportsMapModel, origin, search],
+  );
   const { scale, barPresence, onScroll } = useSearchFieldScale();
 
   return (
@@ -152,6 +176,7 @@ export const AirportPicker = ({
         onChoose={onChoose}
         onScroll={onScroll}
         search={search}
+        closedCity={closedCity}
         sections={sections}
       />
       <SectionListHeaderSticky animated={barPresence} />

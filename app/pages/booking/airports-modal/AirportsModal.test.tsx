@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
 import { openPage } from '#/components/page/pageForTest';
@@ -60,6 +60,18 @@ test.each([
   await open({ type: 'destination', origin }, ['LAX']);
   expect(shownCities()).toEqual(cities);
   expect(screen.queryByText('Near you')).toBeNull();
+});
+
+test('who looks for a city that nobody flies to within the country is told so', async () => {
+  await open({ type: 'destination', origin: 'JFK' });
+  const type = async (text: string) => {
+    fireEvent.changeText(screen.getByLabelText('City or airport'), text);
+    await act(async () => undefined);
+  };
+  await type('Los Angeles');
+  expect(screen.queryByText(/^We don't fly to Los Angeles/)).not.toBeNull();
+  await type('Xyzzy');
+  expect(screen.queryByText(/^We can't find that airport/)).not.toBeNull();
 });
 
 test('an airport near the device is handed over with its city and country', async () => {

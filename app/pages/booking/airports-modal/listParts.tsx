@@ -9,15 +9,23 @@ import { airportsList } from './AirportsModal.styles';
 /** The top bar's colour goes on under the search field, also when the list is pulled down. */
 export const Band = () => <View style={airportsList.band} />;
 
+interface NoAirportProps {
+  /** It exists, but no flights lead there within its country. */
+  closedCity?: string;
+}
+
 /** What the list says when no airport matches. */
-export const NoAirport = () => {
+export const NoAirport = ({ closedCity: city }: NoAirportProps) => {
   const t = useTexts();
+  const words = city
+    ? t('NATIVE_AIRPORTS_MODAL_CLOSED_COUNTRY', { city })
+    : t('NATIVE_AIRPORTS_MODAL_NO_RESULTS');
   return (
     <>
       <SectionListHeader title={t('NATIVE_AIRPORTS_MODAL_SEARCH')} />
-      <Announced role="alert" words={t('NATIVE_AIRPORTS_MODAL_NO_RESULTS')}>
+      <Announced role="alert" words={words}>
         <Text variant="lead" style={airportsList.nothing}>
-          {t('NATIVE_AIRPORTS_MODAL_NO_RESULTS')}
+          {words}
         </Text>
       </Announced>
     </>

@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
+import { getStorefrontData } from '#/store/sessionSelectors';
 
 import type { CountWarning } from './countPassengers';
 
@@ -16,6 +18,7 @@ interface Props {
 /** Tells why a press on a counter did not count, and what to do instead. */
 export const CountWarningDialog = ({ warning, isVisible, onClose }: Props) => {
   const t = useTexts();
+  const phone = useSelector(getStorefrontData)?.contactNumber ?? '';
   return (
     <OverlayBigHeaderModalWrapper
       onPress={onClose}
@@ -24,7 +27,7 @@ export const CountWarningDialog = ({ warning, isVisible, onClose }: Props) => {
     >
       <View style={styles.body}>
         <Text tone="quiet">{t(`NATIVE_PASSENGERS_MODAL_${warning}_BODY`)}</Text>
-        <Markdown>{t(`NATIVE_PASSENGERS_MODAL_${warning}_CTA`)}</Markdown>
+        <Markdown>{t(`NATIVE_PASSENGERS_MODAL_${warning}_CTA`, { phone })}</Markdown>
         <ButtonGeneral color="QV_LIGHT_BLUE" onPress={onClose} size="big" type="outline">
           {t('NATIVE_PASSENGERS_MODAL_CLOSE_CTA')}
         </ButtonGeneral>

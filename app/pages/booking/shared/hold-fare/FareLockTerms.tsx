@@ -4,9 +4,10 @@ import { useSelector } from 'react-redux';
 import { Markdown } from '#/components/content/markdown';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
-import { toDate } from '#/config/dates';
+import { formatDateMedium, handleFormat, toDate } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
 import { getBookingTotal } from '#/store/bookingSelectors';
+import { useConfig } from '#/store/storeHooks';
 
 import { useFareLock } from './useFareLock';
 
@@ -20,10 +21,12 @@ const HOURS = 24;
 /** Until when the fare is held, and what that costs. */
 export const FareLockTerms = ({ visible, onClose }: Props) => {
   const t = useTexts();
+  const market = useConfig();
   const { money } = useSelector(getBookingTotal);
   const lock = useFareLock();
   if (!lock) return null;
   const { price, currency, days } = lock;
+  const ends = toDate().add(days, 'day').format('YYYY-MM-DDTHH:mm');
   const total = MessageFormat.formatCurrency(money, true);
   return (
     <OverlayModalWrapper visible={visible} title={t('NATIVE_BKN_APP_FARE_LOCK')} onPress={onClose}>
@@ -33,7 +36,7 @@ export const FareLockTerms = ({ visible, onClose }: Props) => {
             total,
             price,
             currency,
-            datetime: toDate().add(days, 'day').format('LLLL'),
+            datetime: `${formatDateMedium(ends, market.language)}, ${handleFormat({ date: ends, ...market })}`,
           })}
         </Markdown>
         <Text variant="strong">{t('NATIVE_BKN_FLOCK_MODAL_TERMS')}</Text>
