@@ -18,7 +18,8 @@ interface Props {
 /** Tells why a press on a counter did not count, and what to do instead. */
 export const CountWarningDialog = ({ warning, isVisible, onClose }: Props) => {
   const t = useTexts();
-  const phone = useSelector(getStorefrontData)?.contactNumber ?? '';
+  // An address has no blanks.
+  const phone = useSelector(getStorefrontData)?.contactNumber?.replaceAll(' ', '') ?? '';
   return (
     <OverlayBigHeaderModalWrapper
       onPress={onClose}
