@@ -44,7 +44,8 @@ if (isForPhones) {
   keep(
     start('tsx', ['backend/index.ts'], { env: AIRLINE, stdio: ['ignore', 'ignore', 'inherit'] }),
   );
-  keep(start('expo', ['start', '--web', '--localhost'], { env: { EXPO_OFFLINE: '1' } }));
+  const port = process.env.PORT ? ['--port', process.env.PORT] : [];
+  keep(start('expo', ['start', '--web', '--localhost', ...port], { env: { EXPO_OFFLINE: '1' } }));
 } else {
   const port = Number(process.env.PORT ?? 8080);
   try {

@@ -9,6 +9,7 @@ import { closeNavigationButton } from '#/config/tabs';
 import type { FareType } from '#/models/booking/fareTypes';
 import type { AppDispatch } from '#/store/asyncActions';
 
+import type { Payment } from '../shared/prepareBooking';
 import { type BookingStep, bookingSteps, openBookingStep } from '../shared/openBookingStep';
 
 declare module '#/config/ScreenProps' {
@@ -31,6 +32,8 @@ const fares = {
   Premium: 'FIRST_CL',
 } satisfies Record<string, FareType>;
 
+const payments: Payment[] = ['by card', 'in cash', 'held', 'refused'];
+
 const useChoice = <Value,>(options: Record<string, Value>, first: number) => {
   const [index, setIndex] = useState(first);
   const row = (
@@ -49,12 +52,24 @@ const BookingSteps = ({ dispatch }: PropsOf<'BOOKING_STEPS'> & { dispatch: AppDi
   const [days, dateRow] = useChoice<number[]>(dates, 0);
   const [passengers, partyRow] = useChoice(parties, 1);
   const [fareType, fareRow] = useChoice<FareType>(fares, 1);
+  const [payment, paymentRow] = useChoice(
+    Object.fromEntries(payments.map((name) => [name, name])),
+    0,
+  );
   const [opening, setOpening] = useState<BookingStep>();
 
   const open = async (screen: BookingStep) => {
     setOpening(screen);
     const [from = '', to = ''] = route.split(' ');
-    const wish = { from, to, leavesIn: days[0]!, returnsIn: days[1], passengers, fareType };
+    const wish = {
+      from,
+      to,
+      leavesIn: days[0]!,
+      returnsIn: days[1],
+      passengers,
+      fareType,
+      payment,
+    };
     await dispatch(openBookingStep(screen, wish));
     setOpening(undefined);
   };
@@ -65,6 +80,7 @@ const BookingSteps = ({ dispatch }: PropsOf<'BOOKING_STEPS'> & { dispatch: AppDi
       {dateRow}
       {partyRow}
       {fareRow}
+      {paymentRow}
       <Text tone="quiet">Opens with a cart that is ready for the step:</Text>
       {bookingSteps.map((screen) => (
         <ButtonGeneral

@@ -14,6 +14,9 @@ import {
 } from '#/store/api/bookingActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 
+/** How the booking is paid, or why it is not yet. */
+export type Payment = 'by card' | 'in cash' | 'held' | 'refused';
+
 /** A booking to begin with. */
 export interface BookingWish {
   from: string;
@@ -23,6 +26,7 @@ export interface BookingWish {
   returnsIn?: number;
   passengers: { ADULT: number; CHILD: number; INFANT: number };
   fareType: FareType;
+  payment: Payment;
 }
 
 /** Two adults with an infant fly to Cancún and back. */
@@ -33,6 +37,7 @@ export const usualWish: BookingWish = {
   returnsIn: 47,
   passengers: { ADULT: 2, CHILD: 0, INFANT: 1 },
   fareType: 'COACH_CL',
+  payment: 'by card',
 };
 
 const inDays = (days: number) => toDate().add(days, 'day').format('YYYY-MM-DD');
@@ -109,24 +114,47 @@ export const prepareBooking =
     return dispatch(updateBookingShoppingCart(storefront.storefront, language.language, named));
   };
 
-/** The same, paid with the airline's test card. */
+/** Test cards of the airline, which holds the booking of a refused one. */
+const CARDS: Partial<Record<Payment, string>> = { refused: '4000000000000127' };
+const PAYING_CARD = '4111111111111111';
+
+const toPaymentInfo = (payment: Payment) =>
+  payment === 'in cash'
+    ? ({ paymentType: 'CASH', paymentInfo: {} } as const)
+    : ({
+        paymentType: 'CARD',
+        paymentInfo: {
+          paymentCard: {
+            cardType: 'VISA',
+            cardCode: 'BA',
+            expiryDate: '2099-01',
+            ccNumber: CARDS[payment] ?? PAYING_CARD,
+          },
+          securityCode: '987',
+        },
+      } as const);
+
+/** The same, ordered. */
 export const payBooking =
   (wish: BookingWish): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
-    const model = await dispatch(prepareBooking(wish));
+    const { storefront } = getState().storefront;
+    const { language } = getState().language;
+    const prepared = await dispatch(prepareBooking(wish));
+    if (isFailure(prepared)) return prepared;
+    const model =
+      wish.payment === 'held'
+        ? await dispatch(
+            updateBookingShoppingCart(storefront, language, prepared.setFareLockOfferSelect(true)),
+          )
+        : prepared;
     if (isFailure(model)) return model;
-    const { storefront, language } = getState();
-    const card = { cardType: 'VISA', cardCode: 'BA', expiryDate: '2099-01' } as const;
     return dispatch(
-      submitBookingPayment(storefront.storefront, language.language, {
+      submitBookingPayment(storefront, language, {
         model,
         currentTotal: model.meta?.total?.currency?.total ?? 0,
         currency: model.getCurrencyCode() ?? '',
-        paymentType: 'CARD',
-        paymentInfo: {
-          paymentCard: { ...card, ccNumber: '4111111111111111' },
-          securityCode: '987',
-        },
+        ...toPaymentInfo(wish.payment),
       }),
     );
   };
