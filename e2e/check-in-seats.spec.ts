@@ -7,7 +7,7 @@ import { scanBoardingCode } from './boardingCode';
 import { reachWelcome, signIn, startAsGuest } from './firstStart';
 import { checkInSteps } from './checkInSteps';
 import { expect, test } from './journey';
-import { acceptTerms, fillInCard } from './paying';
+import { acceptTerms, fillInCard, payByCard } from './paying';
 import { press } from './press';
 import { words } from './words';
 
@@ -177,6 +177,7 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
 
       await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await payByCard(page, language);
       await page.getByRole('radio').first().click();
       await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC).last().fill('123');
       await acceptTerms(page, language);

@@ -34,7 +34,7 @@ for (const language of ['es', 'en'] as const) {
       await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
       await press(page, 'Flow MYB_PAYMENT_ON_HOLD');
 
-      await page.getByRole('link', { name: say.NATIVE_A11Y_CART }).click();
+      await press(page, new RegExp(`^${say.NATIVE_PAYMENT_ONHOLD_TOTAL}`));
       const cart = page.getByRole('dialog', { name: say.NATIVE_SHOPPING_CART_TITLE });
       await expect(cart.getByText('Ana Rivera').first()).toBeVisible();
       await expect(cart.getByText(say.NATIVE_NEW_BAGGAGE_CARD_INCLUDED).first()).toBeVisible();

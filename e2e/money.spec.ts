@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { checkInSteps } from './checkInSteps';
 import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
-import { acceptTerms, watchCharges } from './paying';
+import { acceptTerms, payByCard, watchCharges } from './paying';
 import { press } from './press';
 import { words } from './words';
 
@@ -152,6 +152,7 @@ for (const language of ['es', 'en'] as const) {
       const extras = say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS;
       await expect(page.getByRole('heading', { name: extras })).toBeVisible();
       await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await payByCard(page, language);
       await page.getByRole('radio').first().click();
       await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC).fill('123');
       await acceptTerms(page, language);

@@ -19,14 +19,34 @@ export const watchCharges = (page: Page): number[] => {
   return charges;
 };
 
+/** Opens the way to pay by card on a checkout, unless one is open. */
+export const payByCard = async (page: Page, language: Language): Promise<void> => {
+  const say = words[language];
+  const names = [say.NATIVE_CHECKOUT_CREDIT_DEBIT, say.NATIVE_CHECKOUT_CARD_POINTS];
+  const way = page.getByRole('button', { name: new RegExp(`^(${names.join('|')})`) });
+  await expect(way).toBeVisible();
+  if ((await page.getByRole('button', { expanded: true }).count()) === 0) await way.click();
+};
+
 /** Ticks the terms of the checkout, and of nothing that the page before still shows. */
 export const acceptTerms = async (page: Page, language: Language): Promise<void> => {
   const [name] = words[language].NATIVE_CHECKOUT_ACCEPT_TERMS_CONDITIONS.split('[');
+  await payByCard(page, language);
   await page.getByRole('checkbox', { name: name!.trim() }).click();
 };
 
-/** Types a new card into the form in view. */
+/** Types a new card into the checkout. */
 export const fillInCard = async (
+  page: Page,
+  language: Language,
+  number?: string,
+): Promise<void> => {
+  await payByCard(page, language);
+  await typeCard(page, language, number);
+};
+
+/** Types a new card into the form in view. */
+const typeCard = async (
   page: Page,
   language: Language,
   number = '4111111111111111',
@@ -50,7 +70,7 @@ export const addCard = async (page: Page, language: Language, number?: string): 
     page.getByLabel(say[key], { exact: true }).last().fill(text);
   await press(page, say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
   await expect(page.getByText(say.NATIVE_ADD_CARD_ADDRESS)).toBeVisible();
-  await fillInCard(page, language, number);
+  await typeCard(page, language, number);
   await fill('NATIVE_ADD_CARD_STREET_LABEL', 'Reforma');
   await fill('NATIVE_ADD_CARD_STREET_NUMBER_LABEL', '222');
   await fill('NATIVE_ADD_CARD_CITY_LABEL', 'Ciudad de México');

@@ -1,4 +1,5 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
+import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { isSecretField } from '#/models/forms/secretFields';
 import { hideField } from '#/reducers/hideField';
 import {
@@ -78,12 +79,16 @@ const withHiddenPayload =
     hideField({ type, payload } as const, 'payload');
 
 // Submitted values of forms that are filled in again later.
-export const setStoredFormPayment = (values: Record<string, unknown>) =>
+/** Of a card that was sent nothing is kept of its code, and of its number the last four digits. */
+export const setStoredFormPayment = ({ ccNumber, ...values }: { ccNumber: string }) =>
   ({
     type: StoredFormActionTypes.SET_STORED_FORM_PAYMENT,
-    payload: Object.fromEntries(
-      Object.entries(values).filter(([field]) => !isSecretField('payment', field)),
-    ),
+    payload: {
+      ...Object.fromEntries(
+        Object.entries(values).filter(([field]) => !isSecretField(PAYMENT_FORM_ID, field)),
+      ),
+      lastDigits: ccNumber.slice(-4),
+    },
   }) as const;
 export const setStoredFormPassengerDetail = withHiddenPayload(
   StoredFormActionTypes.SET_STORED_FORM_PASSENGER_DETAIL,

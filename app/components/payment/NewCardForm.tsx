@@ -6,7 +6,7 @@ import { AddressFields, ContactFields } from '#/components/form/cards/BillingFie
 import { CardFields } from '#/components/form/cards/CardFields';
 import { names, walletCountries } from '#/components/form/cards/creditCardConfig';
 import { useCardForm } from '#/components/form/cards/useCardForm';
-import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
+import { SelectableGroup } from '#/components/form/SelectableGroup';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { useTexts } from '#/components/text';
@@ -32,16 +32,19 @@ const toEntry = (values: FormValues): PaymentEntry => ({
   isToBeKept: values[TO_BE_KEPT] === true,
 });
 
-/** What the app knows of who pays is not asked again. */
+/** What the app knows of who pays is not asked again: where the bills of the last card went, and the member's address. */
 const getFirstValues = (state: RootState, hasBilling: boolean): FormValues => {
+  const { email, billingAddress, phone } = state.kx.storedForm.payment as Partial<NewCard>;
+  const known = hasBilling && billingAddress?.country ? { billingAddress, phone } : {};
   const market = getStorefront(state).toUpperCase();
   const isCountry = state.country.countryContent.some(({ value }) => value === market);
   const country = hasBilling && isCountry ? market : '';
   return {
     ...defaultValues,
-    email: getMember(state)?.passengerData.email ?? '',
+    email: getMember(state)?.passengerData.email || email || '',
     billingAddress: { ...defaultValues.billingAddress, country },
     phone: { ...defaultValues.phone, isoCode: country },
+    ...known,
   };
 };
 
@@ -57,7 +60,7 @@ interface NewCardFormProps {
 export const NewCardForm = ({ hasBilling = false, failures = 0, onEntry }: NewCardFormProps) => {
   const t = useTexts();
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
-  const isMember = useSelector((state: RootState) => getMember(state) !== null);
+  const firstName = useSelector((state: RootState) => getMember(state)?.passengerData.firstName);
   const store = useStore<RootState>();
   const [initialValues] = useState(() => {
     const state = store.getState();
@@ -75,7 +78,8 @@ export const NewCardForm = ({ hasBilling = false, failures = 0, onEntry }: NewCa
   });
   const { values, isValid, setFieldValue } = cardForm.form;
   useKeptEntry(cardForm.form);
-  const canBeKept = isMember && walletCountries.includes(asText(getAtPath(values, names.country)));
+  const canBeKept =
+    firstName !== undefined && walletCountries.includes(asText(getAtPath(values, names.country)));
 
   const askAnew = useStableCallback(() => {
     if (failures === 0) return;
@@ -88,14 +92,28 @@ export const NewCardForm = ({ hasBilling = false, failures = 0, onEntry }: NewCa
 
   return (
     <View>
-      <CardFields hasCode {...cardForm} />
+      <CardFields hasCode startsWithCode={!hasBilling} {...cardForm} />
       {hasBilling && (
         <>
           <AddressFields {...cardForm} />
           <ContactFields {...cardForm} />
           {canBeKept && (
-            <FormInputCheckbox
-              label={t('NATIVE_ADD_CARD_TO_PROFILE')}
+            <SelectableGroup
+              label={t('NATIVE_BOOKING_PAX_INFO_FORM_SUBTITLE_SAVE_ON_PROFILE', {
+                name: firstName,
+              })}
+              options={[
+                {
+                  key: 0,
+                  value: true,
+                  label: t('NATIVE_BOOKING_PAX_INFO_FORM_LABEL_SAVE_ON_PROFILE'),
+                },
+                {
+                  key: 1,
+                  value: false,
+                  label: t('NATIVE_BOOKING_PAX_INFO_FORM_LABEL_DONT_SAVE_ON_PROFILE'),
+                },
+              ]}
               input={{
                 value: values[TO_BE_KEPT],
                 onChange: (value) => setFieldValue(TO_BE_KEPT, value),

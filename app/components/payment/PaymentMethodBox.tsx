@@ -1,4 +1,4 @@
-import { Fragment, useState } from 'react';
+import { Fragment, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -67,13 +67,18 @@ interface ContentProps {
   method: PaymentMethod;
   payment: PaymentInquiry;
   hasBilling: boolean;
+  terms?: ReactNode;
 }
 
-const Content = ({ method, payment, hasBilling }: ContentProps) => {
+interface CardsProps extends ContentProps {
+  cards: readonly SavedCard[];
+  isAdding: boolean;
+  setAdding: (isAdding: boolean) => void;
+}
+
+const Cards = ({ method, payment, hasBilling, cards, isAdding, setAdding }: CardsProps) => {
   const t = useTexts();
   const { setEntry, failures } = payment;
-  const cards = useSavedCards(method);
-  const [isAdding, setAdding] = useState(cards.length === 0);
   const isGift = isGiftCardMethod(method);
   const switchTo = (adds: boolean) => () => {
     setEntry(undefined);
@@ -122,6 +127,20 @@ interface Props extends ContentProps {
   onOpen: () => void;
 }
 
+/** What one way to pay asks for, what it then pays, and the terms of it. */
+const Content = (props: ContentProps) => {
+  const { method, payment, terms } = props;
+  const cards = useSavedCards(method);
+  const [isAdding, setAdding] = useState(cards.length === 0);
+  return (
+    <View style={styles.content}>
+      <Cards {...props} {...{ cards, isAdding, setAdding }} />
+      <SharedPayment due={payment.payable.due} entry={payment.entry} isAdding={isAdding} />
+      {terms && <View style={styles.terms}>{terms}</View>}
+    </View>
+  );
+};
+
 /** One way to pay. Only the open one asks for anything. */
 export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => {
   const t = useTexts();
@@ -137,12 +156,7 @@ export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => {
         </Text>
         <Pictures method={content.method} />
       </Touchable>
-      {isOpen && (
-        <View style={styles.content}>
-          <Content {...content} />
-          <SharedPayment method={content.method} due={content.payment.payable.due} />
-        </View>
-      )}
+      {isOpen && <Content {...content} />}
     </Card>
   );
 };
@@ -166,6 +180,7 @@ const styles = StyleSheet.create({
   pictures: { flexDirection: 'row', alignItems: 'center', gap: 6 },
 
   content: { paddingHorizontal: 16, paddingBottom: 16 },
+  terms: { marginTop: 16 },
 
   other: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 16 },
   otherText: { flex: 1 },

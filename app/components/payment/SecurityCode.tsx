@@ -12,6 +12,8 @@ export const isGoodCode = (code: string, cardType: string): boolean =>
 
 interface Props {
   cardType: string;
+  /** By which those who hear the screen know it, where several stand side by side. */
+  ofCard?: string;
   code: string;
   /** Each further payment that fails leads back to the code of its card. */
   failures: number;
@@ -20,7 +22,14 @@ interface Props {
 }
 
 /** The code on the back of a card whose number is known. */
-export const SecurityCode = ({ cardType, code, failures, isPaying = true, onChange }: Props) => {
+export const SecurityCode = ({
+  cardType,
+  ofCard,
+  code,
+  failures,
+  isPaying = true,
+  onChange,
+}: Props) => {
   const t = useTexts();
   const field = useRef<Focusable>(null);
   const known = useRef(failures);
@@ -35,6 +44,7 @@ export const SecurityCode = ({ cardType, code, failures, isPaying = true, onChan
       isPaymentInput
       autoComplete="cc-csc"
       label={t('NATIVE_PAYMENT_FORM_INPUT_CVC')}
+      labelEnd={ofCard}
       placeholder={t('NATIVE_ADD_CARD_CVV_PLACEHOLDER', { code: isAmex ? '1234' : '123' })}
       maxLength={isAmex ? 4 : 3}
       keyboardType={KeyboardTypes.NUMERIC}

@@ -3,36 +3,67 @@ import { useSelector } from 'react-redux';
 
 import { AmountRow } from '#/components/layout/AmountRow';
 import { Text, useTexts } from '#/components/text';
+import { getPaymentNumberMask } from '#/models/profile/cardHelpers';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
 import type { Payable } from './payable';
-import { isGiftCardMethod, type PaymentMethod } from './paymentMethods';
+import type { PaymentEntry } from './paymentEntry';
 import { formatPurchaseTotal } from './PurchaseLines';
 
+/** The end of the card's number, by which its owner knows it. */
+const getEnd = (entry?: PaymentEntry): string | undefined => {
+  switch (entry?.kind) {
+    case 'new-card':
+      return getPaymentNumberMask(entry.card.ccNumber);
+    case 'saved-card':
+      return getPaymentNumberMask(entry.card.maskedCreditCard);
+    case 'gift-card':
+      return getPaymentNumberMask(entry.cardCode);
+    default:
+      return undefined;
+  }
+};
+
 interface Props {
-  method: PaymentMethod;
   due: Payable<unknown>['due'];
+  /** Complete and valid. */
+  entry?: PaymentEntry;
+  /** A card is typed, not chosen. */
+  isAdding: boolean;
 }
 
-/** What the card pays and what the points pay, where they share a price. */
-export const SharedPayment = ({ method, due }: Props) => {
+/** What the card pays, and what the points pay. */
+export const SharedPayment = ({ due, entry, isAdding }: Props) => {
   const t = useTexts();
   const number = useSelector((state: RootState) => getMember(state)?.ffNumber);
   const { money, points, currencyCode } = due;
-  if (money <= 0 || points <= 0) return null;
-  const card = isGiftCardMethod(method) ? 'NATIVE_CHECKOUT_UATP' : 'NATIVE_CHECKOUT_CREDIT_DEBIT';
+  const end = getEnd(entry);
+  const toDo = t(
+    isAdding ? 'NATIVE_CHECKOUT_SUMMARY_ADD_CARD' : 'NATIVE_CHECKOUT_SUMMARY_SELECT_CARD',
+  );
   const shares = [
-    { name: t(card), amount: formatPurchaseTotal(money, 0, currencyCode) },
-    { name: `Norvane Rewards ${number ?? ''}`, amount: formatPurchaseTotal(0, points) },
-  ];
+    money > 0 && {
+      name: end ? `•••• ${end}` : toDo,
+      amount: formatPurchaseTotal(money, 0, currencyCode),
+    },
+    points > 0 && {
+      name: `Norvane Rewards ${number ?? ''}`.trim(),
+      amount: formatPurchaseTotal(0, points),
+    },
+  ].flatMap((share) => share || []);
+  const recording = { fsClass: 'fs-exclude' };
   return (
     <View style={styles.shares}>
-      <Text variant="strong">{t('NATIVE_CHECKOUT_SUMMARY_TITLE')}</Text>
+      {money > 0 && <Text variant="strong">{t('NATIVE_CHECKOUT_SUMMARY_TITLE')}</Text>}
       {shares.map(({ name, amount }) => (
         <AmountRow
-          key={name}
-          name={<Text tone="quiet">{name.trim()}</Text>}
+          key={amount}
+          name={
+            <Text {...recording} tone="quiet">
+              {name}
+            </Text>
+          }
           amount={<Text variant="strong">{amount}</Text>}
         />
       ))}

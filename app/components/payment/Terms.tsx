@@ -5,17 +5,18 @@ import { useTexts } from '#/components/text';
 import { getLegalPage } from '#/services/website/legalPage';
 import { useConfig } from '#/store/storeHooks';
 
-interface Props {
-  /** Draws the button, and the box above it. */
-  children: (terms: { areAccepted: boolean; box: ReactNode }) => ReactNode;
+export interface Terms {
+  areAccepted: boolean;
+  /** Where they are accepted: in the open way to pay, or above the button where nothing is due. */
+  box: ReactNode;
 }
 
-/** The terms that are accepted before every payment. The page beside them stays as it is meanwhile. */
-export const Terms = ({ children }: Props) => {
+/** The terms that are accepted before every payment, whichever way it is made. */
+export const useTerms = (): Terms => {
   const t = useTexts();
   const { language, storefront } = useConfig();
   const [areAccepted, setAccepted] = useState(false);
-  return children({
+  return {
     areAccepted,
     box: (
       <Agreement
@@ -26,5 +27,5 @@ export const Terms = ({ children }: Props) => {
         onPress={() => setAccepted(!areAccepted)}
       />
     ),
-  });
+  };
 };

@@ -1,4 +1,4 @@
 export { payableCart } from './payableCart';
 export { PaymentSection } from './PaymentSection';
-export { Terms } from './Terms';
+export { useTerms } from './Terms';
 export { usePayment } from './usePayment';

@@ -6,14 +6,11 @@ import { asText, type FieldValidator } from '../form/validation/fieldValidator';
 import { fieldValidators } from '../form/validation/fieldValidators';
 import { type FormSchema, testOf } from '../form/validation/schema';
 
-export const defaultValues = { ...card.defaultValues, cvc: '', isToBeKept: false };
+export const defaultValues = { ...card.defaultValues, cvc: '', isToBeKept: undefined };
 
 /** The brand is read off the number, so that the code is judged right whichever was typed first. */
 const codeOfCard: FieldValidator = (code, { ccNumber } = {}) =>
   fieldValidators.cvc(code, { cardType: getCardType(asText(ccNumber)) });
-
-const flatNumber: FieldValidator = (value) =>
-  asText(value).trim() ? fieldValidators.addressStreet(value) : undefined;
 
 export const getValidationSchema = (
   countryContent: readonly CountryInfo[],
@@ -28,12 +25,5 @@ export const getValidationSchema = (
     cvc: testOf(codeOfCard)(card.names.cvc),
   };
   if (!hasBilling) return cardSchema;
-  return {
-    ...cardSchema,
-    ...billing,
-    billingAddress: {
-      ...(billing.billingAddress as FormSchema),
-      addressTwo: testOf(flatNumber)(card.names.addressTwo),
-    },
-  };
+  return { ...cardSchema, ...billing };
 };

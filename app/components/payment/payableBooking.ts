@@ -24,6 +24,7 @@ import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { saveBookingCart } from '#/store/bookingCart';
 import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlowActions';
 import { isStillOpen } from '#/store/orders/isStillOpen';
+import { hasOpenOrder } from '#/store/orders/orderSelectors';
 import { findUnseenPurchase } from '#/store/orders/paidBookings';
 import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
 
@@ -117,6 +118,7 @@ const submit =
       ),
     );
     if (isFailure(answer)) {
+      if (hasOpenOrder(getState(), subject)) return { refusal: 'perhaps-charged' };
       // Another tab has changed the booking: its new total comes into view.
       if (answer.incident.code === IncidentCodes.PRICE_CHANGED) {
         await dispatch(retrieveBookingShoppingCart(getStorefront(state), getLanguage(state), cart));

@@ -4,6 +4,7 @@ import { PAYMENT_TYPES } from '#/models/cart/paymentClasses';
 import { retrieveFormsOfPayment } from '#/store/api/cartActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { isStillOpen } from '#/store/orders/isStillOpen';
+import { hasOpenOrder } from '#/store/orders/orderSelectors';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import type { Payable, PaymentMeans, PaymentOutcome } from './payable';
@@ -36,7 +37,7 @@ const submit =
     if (hasLostSeat(answer)) return { refusal: 'seat-taken' };
     if (hasExpired(answer)) return { refusal: 'expired' };
     if (isFailure(answer)) {
-      const isPerhapsCharged = getState().confirmation.paymentRetry === 1;
+      const isPerhapsCharged = hasOpenOrder(getState(), pnrUIModel.pnrCode);
       return { refusal: isPerhapsCharged ? 'perhaps-charged' : undefined };
     }
     const isDeferred = typeof answer === 'object' && answer !== null && 'class' in answer;

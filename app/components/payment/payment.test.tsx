@@ -64,6 +64,13 @@ const open = async (pnrCode: string) => {
   );
 };
 
+/** No way to pay is open before somebody opens it. */
+const openCards = async () => {
+  const way = await screen.findByText(TranslateManager.get('NATIVE_CHECKOUT_CREDIT_DEBIT'));
+  expect(screen.queryByLabelText(TranslateManager.get(NUMBER))).toBeNull();
+  fireEvent.press(way);
+};
+
 type Key = Parameters<typeof TranslateManager.get>[0];
 const field = (key: Key) => screen.findByLabelText(TranslateManager.get(key));
 const type = async (key: Key, text: string) => fireEvent.changeText(await field(key), text);
@@ -74,6 +81,7 @@ const NUMBER = 'NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER';
 
 test('a declined card leaves the form filled in but for the code, also for who starts again, and buys nothing', async () => {
   await open('APARTA');
+  await openCards();
   // The code comes first: it is judged by the number all the same.
   await type(CODE, '987');
   await type(NUMBER, '378282246310005');
@@ -101,6 +109,7 @@ test('a declined card leaves the form filled in but for the code, also for who s
   await type(HOLDER, 'Ana Rivera Sol');
   screen.unmount();
   await open('APARTA');
+  await openCards();
   expect((await field(HOLDER)).props.value).toBe('Ana Rivera Sol');
   expect((await field(NUMBER)).props.value).toBe('');
 });
@@ -117,6 +126,7 @@ test('a member pays with a saved card and nothing but its code', async () => {
     }),
   );
   await open('APARTA');
+  await openCards();
   const [card] = await screen.findAllByRole('radio');
   fireEvent.press(card);
   await type('NATIVE_PAYMENT_FORM_INPUT_CVC', '987');

@@ -9,6 +9,7 @@ import { beginWork } from '#/flows/engine/busyScreens';
 import { whenDrawn } from '#/platform/idle';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
+import { setStoredFormPayment } from '#/store/appActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
 import { resetErrorHandling } from '#/store/errorActions';
@@ -21,6 +22,8 @@ import { PaymentNotices } from './PaymentNotices';
 /** What whoever asks how to pay has to know. */
 export interface PaymentInquiry {
   payable: Payable<unknown>;
+  /** How it is going to be paid, once that is complete. */
+  entry?: PaymentEntry;
   setEntry: (entry: PaymentEntry | undefined) => void;
   /** How often somebody has read that a payment failed; each time its security code has to be typed anew. */
   failures: number;
@@ -60,6 +63,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
   const canPay = ({ due }: Payable<Paid>) => due.money === 0 || entry !== undefined;
 
   const send = async ({ due, submit }: Payable<Paid>) => {
+    if (due.money > 0 && entry?.kind === 'new-card') dispatch(setStoredFormPayment(entry.card));
     const outcome = await dispatch(submit(due.money > 0 ? entry : undefined));
     if (hasLeft.current) {
       // Home tells it. What waits for this page to be read would keep later failures from being shown.
@@ -109,6 +113,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
     payable,
     isReady: canPay(payable),
     pay,
+    entry,
     setEntry,
     method: {
       formOfPayment: entry && 'card' in entry ? (entry.card.cardType ?? undefined) : undefined,

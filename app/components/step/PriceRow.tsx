@@ -1,10 +1,39 @@
 import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { Text } from '#/components/text';
 
 import { Price } from './Price';
 
+interface Props extends ComponentProps<typeof Price> {
+  title: string;
+  /** Opens what is bought for it. */
+  onPress?: () => unknown;
+}
+
 /** What there is to pay, above the button that goes on. */
-export const PriceRow = ({ title, ...price }: { title: string } & ComponentProps<typeof Price>) => (
-  <AmountRow name={<Text tone="quiet">{title}</Text>} amount={<Price {...price} />} />
-);
+export const PriceRow = ({ title, onPress, ...price }: Props) => {
+  const name = <Text tone="quiet">{title}</Text>;
+  const amount = <Price {...price} />;
+  if (!onPress) return <AmountRow name={name} amount={amount} />;
+  return (
+    <Touchable onPress={onPress} hitSlop={{ top: 12, bottom: 12 }}>
+      <AmountRow
+        name={
+          <View style={styles.name}>
+            <Icon name="SHOPPING_CART" color="QV_LIGHT_BLUE" size={16} lineHeight={20} />
+            {name}
+          </View>
+        }
+        amount={amount}
+      />
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

@@ -30,6 +30,8 @@ interface Props {
   priceTitle?: string;
   /** A part of what is to be paid, in place of all of it. */
   price?: { money: number; points?: number };
+  /** A press on the price opens what is bought for it. */
+  onPricePress?: () => unknown;
   /** The parts of the price stand above it, with their cents. */
   isSum?: boolean;
   /** Stands above everything else. */
@@ -40,15 +42,15 @@ interface Props {
   isSelectingSeats?: boolean;
 }
 
-type DueProps = Pick<Props, 'price' | 'isSum'> & { title: string };
+type DueProps = Pick<Props, 'price' | 'isSum' | 'onPricePress'> & { title: string };
 
-const Due = ({ title, price, isSum }: DueProps) => {
+const Due = ({ title, price, isSum, onPricePress }: DueProps) => {
   const due = useDue();
   const shown = price ? { currencyCode: due.currencyCode, ...price } : due;
   useSaidChanges(`${title} ${MessageFormat.formatPrice(shown.money, shown.currencyCode)}`);
   return (
     <View aria-live="polite">
-      <PriceRow {...shown} title={title} isSum={isSum} />
+      <PriceRow {...shown} title={title} isSum={isSum} onPress={onPricePress} />
     </View>
   );
 };
@@ -95,6 +97,7 @@ export const StepFooter = ({
   priceTitle,
   price,
   isSum,
+  onPricePress,
   children,
   beside,
   isSelectingSeats,
@@ -106,7 +109,7 @@ export const StepFooter = ({
         {(children || priceTitle) && (
           <View style={[styles.part, styles.words]}>
             {children}
-            {priceTitle && <Due title={priceTitle} {...{ price, isSum }} />}
+            {priceTitle && <Due title={priceTitle} {...{ price, isSum, onPricePress }} />}
           </View>
         )}
         <View style={[styles.part, styles.buttons]}>

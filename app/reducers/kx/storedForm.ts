@@ -1,5 +1,6 @@
 import { lookupTypes } from '#/services/lookupTypes';
 
+import { ActionTypes } from '../asyncActionTypes';
 import { type ActionWith, createReducer } from '../createReducer';
 import { StoredFormActionTypes } from './actionTypes';
 
@@ -42,6 +43,8 @@ export default createReducer<StoredFormState>()(
       ...state,
       payment: { ...payload },
     }),
+    // The next person on this device has bills of their own.
+    [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state) => ({ ...state, payment: {} }),
     [StoredFormActionTypes.SET_STORED_FORM_PASSENGER_DETAIL]: (state, { payload }: Values) => ({
       ...state,
       passengerDetail: { ...payload },

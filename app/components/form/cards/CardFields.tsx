@@ -27,7 +27,13 @@ const { keys, names } = config;
 
 const renderBrand = (shownNumber: string) => <AddCardNumberRightView cardNumber={shownNumber} />;
 
-const NumberInput = ({ form, inputs, isEditable, card }: CardForm) => {
+const NumberInput = ({
+  form,
+  inputs,
+  isEditable,
+  card,
+  next,
+}: CardForm & { next: keyof typeof keys }) => {
   const hasRoom = useHasRoom();
   const dispatch = useDispatch<AppDispatch>();
   const fill = ({ cardNumber, expiryMonth, expiryYear, cardholderName }: ScannedCard) => {
@@ -61,7 +67,7 @@ const NumberInput = ({ form, inputs, isEditable, card }: CardForm) => {
         }),
         idInput: card ? 'SavedCcard' : 'CCardNumber',
         isPaymentInput: true,
-        onSubmitEditing: inputs.handleSubmitEditing(keys.cardHolderName),
+        onSubmitEditing: inputs.handleSubmitEditing(next),
       }}
       onIconPress={() => void openCardScanner(fill)}
       showScanIcon={!card && (hasRoom || !form.values[keys.ccNumber])}
@@ -69,53 +75,76 @@ const NumberInput = ({ form, inputs, isEditable, card }: CardForm) => {
   );
 };
 
+interface Props extends CardForm {
+  /** The card is to pay. */
+  hasCode?: boolean;
+  /** In this order they stand on a card's back and front: the name comes last. */
+  startsWithCode?: boolean;
+}
+
 /** Number, holder and expiry, and the security code where a card is to pay. */
-export const CardFields = ({ hasCode = false, ...cardForm }: CardForm & { hasCode?: boolean }) => {
+export const CardFields = ({ hasCode = false, startsWithCode = false, ...cardForm }: Props) => {
   const t = useTexts();
   const { form, inputs, isEditable: editable } = cardForm;
   const isAmex = getCardType(asText(form.values.ccNumber)) === CardTypes.AMEX;
+  const goTo = inputs.handleSubmitEditing;
+  const holder = (
+    <FormikUIInputText
+      {...inputs.getInputTextProps(keys.cardHolderName, {
+        editable,
+        autoCapitalize: 'words',
+        autoCorrect: false,
+      })}
+      onSubmitEditing={startsWithCode ? undefined : goTo(keys.expiryDate)}
+    />
+  );
+  const expiry = (
+    <FormikUIInputText
+      {...inputs.getInputTextProps(keys.expiryDate, {
+        editable,
+        keyboardType: KeyboardTypes.NUMERIC,
+        inputTransformer: formInputTransformerExpireDate,
+        outputTransformer: formOutputTransformerExpireDate,
+        normalizeText: normalizeExpiry,
+      })}
+      idInput="CCExpirationDate"
+      isPaymentInput
+      onSubmitEditing={goTo(
+        startsWithCode ? keys.cardHolderName : hasCode ? keys.cvc : keys.addressOne,
+      )}
+    />
+  );
+  const code = hasCode && (
+    <FormikUIInputText
+      {...inputs.getInputTextProps(keys.cvc, {
+        editable,
+        keyboardType: KeyboardTypes.NUMERIC,
+        autoCorrect: false,
+      })}
+      maxLength={isAmex ? 4 : 3}
+      placeholder={t('NATIVE_ADD_CARD_CVV_PLACEHOLDER', { code: isAmex ? '1234' : '123' })}
+      idInput="CVV"
+      isPaymentInput
+      onSubmitEditing={goTo(startsWithCode ? keys.expiryDate : keys.addressOne)}
+    />
+  );
+  if (startsWithCode) {
+    return (
+      <>
+        <NumberInput {...cardForm} next={keys.cvc} />
+        {code}
+        {expiry}
+        {holder}
+      </>
+    );
+  }
   return (
     <>
-      <NumberInput {...cardForm} />
-      <FormikUIInputText
-        {...inputs.getInputTextProps(keys.cardHolderName, {
-          editable,
-          autoCapitalize: 'words',
-          autoCorrect: false,
-        })}
-        onSubmitEditing={inputs.handleSubmitEditing(keys.expiryDate)}
-      />
+      <NumberInput {...cardForm} next={keys.cardHolderName} />
+      {holder}
       <View style={styles.row}>
-        <View style={styles.half}>
-          <FormikUIInputText
-            {...inputs.getInputTextProps(keys.expiryDate, {
-              editable,
-              keyboardType: KeyboardTypes.NUMERIC,
-              inputTransformer: formInputTransformerExpireDate,
-              outputTransformer: formOutputTransformerExpireDate,
-              normalizeText: normalizeExpiry,
-            })}
-            idInput="CCExpirationDate"
-            isPaymentInput
-            onSubmitEditing={inputs.handleSubmitEditing(hasCode ? keys.cvc : keys.addressOne)}
-          />
-        </View>
-        <View style={styles.codeHalf}>
-          {hasCode && (
-            <FormikUIInputText
-              {...inputs.getInputTextProps(keys.cvc, {
-                editable,
-                keyboardType: KeyboardTypes.NUMERIC,
-                autoCorrect: false,
-              })}
-              maxLength={isAmex ? 4 : 3}
-              placeholder={t('NATIVE_ADD_CARD_CVV_PLACEHOLDER', { code: isAmex ? '1234' : '123' })}
-              idInput="CVV"
-              isPaymentInput
-              onSubmitEditing={inputs.handleSubmitEditing(keys.addressOne)}
-            />
-          )}
-        </View>
+        <View style={styles.half}>{expiry}</View>
+        <View style={styles.codeHalf}>{code}</View>
       </View>
     </>
   );

@@ -70,8 +70,8 @@ export const max = {
   ccNumber: 19,
   expiryDate: 5,
   addressOne: 150,
-  addressTwo: 20,
-  city: 75,
+  addressTwo: 150,
+  city: 30,
   zipCode: 14,
   email: 60,
 };

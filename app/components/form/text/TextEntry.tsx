@@ -18,6 +18,7 @@ interface Props {
   text: string;
   onText: (text: string) => void;
   label: string;
+  labelEnd?: string;
   /** The element that holds the error, for screen readers. */
   errorId?: string;
   error?: string;
@@ -96,6 +97,7 @@ export const TextEntry = ({
   text,
   onText,
   label,
+  labelEnd,
   errorId,
   error,
   isMasked,
@@ -120,7 +122,7 @@ export const TextEntry = ({
       {...description}
       {...offerFilling(autoComplete)}
       ref={field}
-      aria-label={label || native.placeholder}
+      aria-label={[label || native.placeholder, labelEnd].filter(Boolean).join(', ')}
       maxFontSizeMultiplier={LARGEST_TYPE}
       // An iPhone's keys for numbers have none to go on with: this stands above them.
       inputAccessoryViewButtonLabel={TranslateManager.get('NATIVE_FLIGHTSTATUS_DONE')}

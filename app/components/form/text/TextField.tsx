@@ -92,6 +92,7 @@ export const TextField = ({
           isMasked={isMasked}
           isPaymentInput={props.isPaymentInput}
           label={label}
+          labelEnd={props.labelEnd}
           native={{
             autoCapitalize: props.autoCapitalize,
             autoCorrect: props.autoCorrect,

@@ -12,6 +12,8 @@ export interface TextFieldProps extends FieldLabelProps, TextTransformers {
   name?: string;
   autoComplete?: AutoComplete;
   placeholder?: string;
+  /** What screen readers say after the label. */
+  labelEnd?: string;
   /** What the field takes. It stands below as long as it is empty. */
   hint?: string;
   editable?: boolean;

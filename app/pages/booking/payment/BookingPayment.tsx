@@ -28,6 +28,7 @@ import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getBookingDue } from '#/store/bookingSelectors';
 
+import { AirportFee, useIsFeeOpen } from './AirportFee';
 import { HeldFareRefusal } from './HeldFareRefusal';
 import { HowToPay } from './HowToPay';
 import { Purchase } from './Purchase';
@@ -84,6 +85,7 @@ const Content = ({ step, cart }: ContentProps) => {
     if (await payment.pay()) step.next(getBridgePasses(cart));
   };
   useReviewReport(cart);
+  const isFeeOpen = useIsFeeOpen(cart);
   const insurance = useInsuranceOffer(step, cart, pay);
   const total = { ...due, money: cart.meta?.total?.currency?.total ?? 0 };
 
@@ -96,7 +98,7 @@ const Content = ({ step, cart }: ContentProps) => {
           <StepFooter
             button={{
               text: t('NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE'),
-              isDisabled: !payment.isReady,
+              isDisabled: isFeeOpen || !payment.isReady,
               onPress: insurance.payOrOffer,
             }}
           />
@@ -104,7 +106,11 @@ const Content = ({ step, cart }: ContentProps) => {
       }
     >
       <Purchase cart={cart} />
-      <HowToPay {...{ choice, payment, favoriteOf }} total={total} />
+      {isFeeOpen ? (
+        <AirportFee cart={cart} />
+      ) : (
+        <HowToPay {...{ choice, payment, favoriteOf }} total={total} />
+      )}
       <Link
         onPress={() =>
           void NavigationService.showModal({ screen: ScreenNames.BOOKING_PAYMENT_FARE_RULES })

@@ -10,7 +10,11 @@ import { SecurityCode } from '#/components/payment/SecurityCode';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import { findImage } from '#/config/theme/images';
-import { formatApiExpDateToCardDate, isCreditCard } from '#/models/profile/cardHelpers';
+import {
+  formatApiExpDateToCardDate,
+  getPaymentNumberMask,
+  isCreditCard,
+} from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 
 interface Props {
@@ -37,6 +41,9 @@ export const PaymentCard = ({
 }: Props) => {
   const t = useTexts();
   const cardType = isCreditCard(card) ? card.cardType : undefined;
+  const number = isCreditCard(card) ? card.maskedCreditCard : card.cardCode;
+  const name = `${cardType ?? t('NATIVE_BOOKING_PAYMENT_UATP_TITLE')} ${getPaymentNumberMask(number)}`;
+  const edit = t('NATIVE_BOOKING_PAYMENT_CARD_EDIT_LINK');
   const recording = { fsClass: 'fs-exclude' };
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
@@ -53,14 +60,14 @@ export const PaymentCard = ({
       </View>
       <View style={styles.row}>
         <MaskedCreditCardNumber
-          maskedCreditCard={isCreditCard(card) ? card.maskedCreditCard : card.cardCode}
+          maskedCreditCard={number}
           cardNumberRowStyle={styles.number}
           circleContainerStyle={styles.group}
           circleStyle={styles.dot}
           cardNumberTextStyle={styles.end}
         />
-        <Link underline onPress={onEdit}>
-          {t('NATIVE_BOOKING_PAYMENT_CARD_EDIT_LINK')}
+        <Link underline accessibilityLabel={`${edit}: ${name}`} onPress={onEdit}>
+          {edit}
         </Link>
       </View>
       <View style={[styles.row, styles.facts]}>
@@ -76,7 +83,11 @@ export const PaymentCard = ({
         </View>
         {cardType && (
           <View style={styles.code}>
-            <SecurityCode cardType={cardType} {...{ code, failures, isPaying }} onChange={onCode} />
+            <SecurityCode
+              {...{ cardType, code, failures, isPaying }}
+              ofCard={name}
+              onChange={onCode}
+            />
           </View>
         )}
       </View>

@@ -1,29 +1,23 @@
 import { useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import type { BookingStepControl } from '#/components/step';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import type { RootState } from '#/reducers/rootReducer';
-import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 import { getBookingAncillariesToShow } from '#/store/bookingSelectors';
 
 import { InsuranceOffer } from './InsuranceOffer';
 
 const TRAVEL_INSURANCE = 'SVI';
 
-/** Offers the insurance to who pays without one. Taking it only changes the cart: its new total is paid by another press. */
+/** Offers the insurance to who pays without one, once more and once. Taking it only changes the cart: its new total is paid by another press. */
 export const useInsuranceOffer = (
   step: BookingStepControl,
   cart: BookingShoppingCartUIModel,
   pay: () => unknown,
 ) => {
   const offers = useSelector(getBookingAncillariesToShow);
-  const dispatch = useDispatch();
   const [isOpen, setOpen] = useState(false);
-  // Who has said no on the way here is not asked again.
-  const isAnswered = useSelector(
-    ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
-  );
+  const [hasDeclined, setDeclined] = useState(false);
   const offer = offers?.find(
     (one) => 'ancillary' in one && one.ancillary?.type === TRAVEL_INSURANCE,
   );
@@ -31,7 +25,7 @@ export const useInsuranceOffer = (
   const insurable = cart.getNonInfantAndNonOlderAdultsTravelersCollection() ?? [];
   const isOffered =
     Boolean(product) &&
-    !isAnswered &&
+    !hasDeclined &&
     insurable.length > 0 &&
     !cart.isFareLockOfferSelected &&
     !cart.hasTravelerWithAncillaryItem(offer!);
@@ -42,7 +36,7 @@ export const useInsuranceOffer = (
     setOpen(false);
   };
   const goOn = () => {
-    dispatch(setEnableInsuranceAncillarySelect(true));
+    setDeclined(true);
     setOpen(false);
     pay();
   };

@@ -4,7 +4,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { payableCart, PaymentSection, Terms, usePayment } from '#/components/payment';
+import { payableCart, PaymentSection, usePayment, useTerms } from '#/components/payment';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { PriceRow } from '#/components/step';
@@ -40,6 +40,7 @@ const Payment = (props: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
   const { componentId, cart, pnr, pnrCode, legCode, onUpgradeSuccess } = props;
   const t = useTexts();
   const payment = usePayment(payableCart({ cart, pnrUIModel: pnr }));
+  const terms = useTerms();
 
   const pay = async () => {
     if (!(await payment.pay())) return;
@@ -55,34 +56,25 @@ const Payment = (props: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
     <Page
       header={<UpgradeSteps step={2} onBack={() => NavigationService.pop(componentId)} />}
       footer={
-        <Terms>
-          {(terms) => (
-            <PageFooter>
-              {terms.box}
-              <PriceRow
-                isSum
-                title={t('NATIVE_CHECKOUT_TOTAL_COST')}
-                money={cart.getCartTotal()}
-                points={cart.getTotalShoppingCartPoints()}
-                currencyCode={cart.getCartCurrencyCode()}
-              />
-              <ButtonGeneral
-                size="big"
-                disabled={!terms.areAccepted || !payment.isReady}
-                onPress={pay}
-              >
-                {t('NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE')}
-              </ButtonGeneral>
-            </PageFooter>
-          )}
-        </Terms>
+        <PageFooter>
+          <PriceRow
+            isSum
+            title={t('NATIVE_CHECKOUT_TOTAL_COST')}
+            money={cart.getCartTotal()}
+            points={cart.getTotalShoppingCartPoints()}
+            currencyCode={cart.getCartCurrencyCode()}
+          />
+          <ButtonGeneral size="big" disabled={!terms.areAccepted || !payment.isReady} onPress={pay}>
+            {t('NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE')}
+          </ButtonGeneral>
+        </PageFooter>
       }
     >
       <Card padding={16}>
         <PurchaseLines purchases={getPurchasesInCart(cart.getTravelerArray())} />
         <Taxes amount={cart.currencyTotal} />
       </Card>
-      <PaymentSection payment={payment} hasBilling />
+      <PaymentSection payment={payment} hasBilling terms={terms.box} />
       {payment.notices}
     </Page>
   );

@@ -3,6 +3,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import bookingFlow from '#/flows/bookingFlow';
 import { getTravelersCode } from '#/models/booking/searchCodes';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { setAcceptedTUACharge } from '#/store/bookingFlowActions';
 
 import {
   type BookingWish,
@@ -42,6 +43,8 @@ export const openBookingStep =
   async (dispatch) => {
     const answer = await dispatch(preparations[screen](wish));
     if (isFailure(answer)) return;
+    // The step of the travellers has asked for it.
+    dispatch(setAcceptedTUACharge(true));
     await NavigationService.showModal({
       screen: ScreenNames[screen],
       passProps: toStepProps(wish),

@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { payableCart, PaymentSection, Terms, usePayment } from '#/components/payment';
+import { payableCart, PaymentSection, usePayment, useTerms } from '#/components/payment';
 import { CashReferences } from '#/components/payment/CashReferences';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
@@ -18,6 +18,7 @@ import {
 } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { checksIn, isManageBooking } from '#/config/flowTypes';
+import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { FlowNames } from '#/flows/FlowNames';
@@ -57,7 +58,17 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
       isChange: !checksIn(flowObject),
     }),
   );
+  const terms = useTerms();
   const isHeldTrip = paysHeldTrip(step.props);
+  const openHeldCart = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.SHOPPING_CART_ON_HOLD,
+      passProps: {
+        pnrUIModel: pnr,
+        shoppingCartModel: cart,
+        pricePerPassengerTypeMap: step.props.pricePerPassengerTypeMap,
+      },
+    });
   const isDue = cart.getCartTotal() > 0;
   const purchases = getPurchasesInCart(cart.getTravelerArray());
   const hasTotal = isDue || cart.getTotalShoppingCartPoints() > 0;
@@ -85,34 +96,27 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
     <Step
       step={step}
       footer={
-        <Terms>
-          {(terms) => (
-            <StepFooter
-              isSum
-              priceTitle={
-                hasTotal
-                  ? t(isHeldTrip ? 'NATIVE_PAYMENT_ONHOLD_TOTAL' : 'TRANSACT_TOTAL')
-                  : undefined
-              }
-              button={{
-                text: t(
-                  isDue
-                    ? 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE'
-                    : 'NATIVE_CHECKOUT_CONFIRMATION_CTA',
-                ),
-                isDisabled: !terms.areAccepted || !payment.isReady,
-                onPress: pay,
-              }}
-            >
-              {terms.box}
-            </StepFooter>
-          )}
-        </Terms>
+        <StepFooter
+          isSum
+          priceTitle={
+            hasTotal ? t(isHeldTrip ? 'NATIVE_PAYMENT_ONHOLD_TOTAL' : 'TRANSACT_TOTAL') : undefined
+          }
+          onPricePress={isHeldTrip ? openHeldCart : () => step.openSummary()}
+          button={{
+            text: t(
+              isDue ? 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE' : 'NATIVE_CHECKOUT_CONFIRMATION_CTA',
+            ),
+            isDisabled: !terms.areAccepted || !payment.isReady,
+            onPress: pay,
+          }}
+        >
+          {!hasTotal && terms.box}
+        </StepFooter>
       }
     >
       {isHeldTrip && (
         <>
-          <HeldTripNotice pnr={pnr} cart={cart} fares={step.props.pricePerPassengerTypeMap} />
+          <HeldTripNotice pnr={pnr} />
           <CashReferences pnrCode={pnr.pnrCode} />
         </>
       )}
@@ -122,7 +126,7 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
         </Text>
       )}
       {!isHeldTrip && <LegSummary {...{ pnr, leg, cart }} />}
-      {!isHeldTrip && purchases.length > 0 && (
+      {!hasTotal && purchases.length > 0 && (
         <Card padding={16} style={softShadow}>
           <PurchaseLines purchases={purchases} total={cart.getCartTotal()} />
           <Taxes amount={cart.currencyTotal} />
@@ -133,7 +137,7 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
           {t('NATIVE_CHECKOUT_PAYMENT_INFORMATION')}
         </Text>
       )}
-      {hasTotal && <PaymentSection payment={payment} />}
+      {hasTotal && <PaymentSection payment={payment} terms={terms.box} />}
       <PointsLeft points={cart.getTotalShoppingCartPoints()} />
       {payment.notices}
     </Step>

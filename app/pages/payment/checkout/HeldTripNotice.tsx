@@ -1,18 +1,13 @@
-import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Markdown } from '#/components/content/markdown';
-import { Link } from '#/components/controls/link';
 import { useTexts } from '#/components/text';
-import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
-import type { CartPNR } from '#/models/cart/CartPNR';
-import type { HeldFares } from '#/models/trips/heldFares';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { getTripSummary } from '#/store/trips/tripSelectors';
 
-const Words = ({ pnr }: { pnr: PNRUIModel }) => {
+/** Tells which trip is paid, where a whole trip is. */
+export const HeldTripNotice = ({ pnr }: { pnr: PNRUIModel }) => {
   const t = useTexts();
   const trip = useSelector((state: RootState) => getTripSummary(state, pnr));
   const names = {
@@ -29,31 +24,3 @@ const Words = ({ pnr }: { pnr: PNRUIModel }) => {
     </Markdown>
   );
 };
-
-interface Props {
-  pnr: PNRUIModel;
-  cart: CartPNR;
-  fares?: HeldFares | null;
-}
-
-/** Tells which trip is paid, where a whole trip is, and leads to all that it costs. */
-export const HeldTripNotice = ({ pnr, cart, fares }: Props) => {
-  const t = useTexts();
-  const openCart = () =>
-    NavigationService.showModal({
-      screen: ScreenNames.SHOPPING_CART_ON_HOLD,
-      passProps: {
-        pnrUIModel: pnr,
-        shoppingCartModel: cart,
-        pricePerPassengerTypeMap: fares,
-      },
-    });
-  return (
-    <View style={styles.notice}>
-      <Words pnr={pnr} />
-      <Link onPress={openCart}>{t('NATIVE_A11Y_CART')}</Link>
-    </View>
-  );
-};
-
-const styles = StyleSheet.create({ notice: { gap: 8 } });

@@ -29,6 +29,7 @@ import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { Flights } from '../shared/Flights';
+import { nameWithInfant } from '../shared/people';
 import { Discounts, getReduction } from './Discounts';
 import { styles } from './PaymentDetails.styles';
 import { Extras, Seats } from './Purchases';
@@ -66,13 +67,11 @@ const Method = ({ confirmation }: { confirmation: PaymentConfirmation }) => {
 
 /** Which trip it is, and whose. */
 const Trip = ({ pnr }: { pnr: PNRUIModel }) => {
-  const names = [...(pnr.carts.getAllCarts()[0]?.getTravelerArray() ?? [])].map((traveler) =>
-    traveler.getTravelerName(),
-  );
+  const names = pnr.carts.getAllCarts()[0]?.getAllTravelers().toArray().map(nameWithInfant);
   return (
     <View>
       <Text variant="title" level={2}>{`#${pnr.pnrCode}`}</Text>
-      <Text tone="quiet">{names.join(', ')}</Text>
+      <Text tone="quiet">{names?.join(', ')}</Text>
     </View>
   );
 };

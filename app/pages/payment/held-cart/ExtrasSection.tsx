@@ -5,11 +5,13 @@ import { Text } from '#/components/text';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getExtrasOfTraveler } from '#/models/cart/purchases';
 
+import { nameWithInfant } from '../shared/people';
+
 /** What each traveller takes along. */
 export const ExtrasSection = ({ cart }: { cart: CartPNR }) =>
   cart.getAllTravelers().map((traveler) => (
     <View key={traveler.id} style={styles.traveler}>
-      <Text variant="title">{traveler.getTravelerName()}</Text>
+      <Text variant="title">{nameWithInfant(traveler)}</Text>
       <PurchaseLines purchases={getExtrasOfTraveler(traveler)} />
     </View>
   ));

@@ -7,6 +7,8 @@ import { Text, useTexts } from '#/components/text';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
+import { nameWithInfant } from '../shared/people';
+
 /** Who sits where on each flight, where seats have been chosen. */
 export const SeatsSection = ({ pnr, cart }: { pnr: PNRUIModel; cart: CartPNR }) => {
   const t = useTexts();
@@ -30,7 +32,7 @@ export const SeatsSection = ({ pnr, cart }: { pnr: PNRUIModel; cart: CartPNR }) 
           <SummaryItem
             key={traveler.id}
             title={[choice.getSeatCode(), nameUpgrade(type)].filter(Boolean).join(' · ')}
-            subtitle={traveler.getTravelerName()}
+            subtitle={nameWithInfant(traveler)}
             price={total}
             currencyCode={currencyCode}
           />

@@ -7,6 +7,7 @@ import { TabPages } from '#/components/form/TabPages';
 import { NewCardForm } from '#/components/payment/NewCardForm';
 import { NewGiftCardForm } from '#/components/payment/NewGiftCardForm';
 import type { PaymentEntry } from '#/components/payment/paymentEntry';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
@@ -36,6 +37,7 @@ const toEntered = (entry: PaymentEntry | undefined): EnteredCard | undefined =>
 /** Takes in a card to pay the booking with, or corrects one. It hands the card back, and sends nothing. */
 const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAYMENT_CARD'>) => {
   const t = useTexts();
+  useVisitReport('Card');
   const [kind, setKind] = useState<Kind>(card && !isCreditCard(card) ? 'gift' : 'credit');
   const [entered, setEntered] = useState<Partial<Record<Kind, EnteredCard>>>({});
   const isDone = useRef(false);
