@@ -7,6 +7,7 @@ import { dateOf, MINUTE } from './network/clock';
 import { Timetable } from './network/timetable';
 import type { Itinerary } from './outside/itinerary';
 import type { Subscription } from './outside/subscription';
+import { GiftCardBook } from './sales/giftCards';
 import { OrderBook } from './sales/orderBook';
 import { TripBook } from './trips/tripBook';
 
@@ -29,6 +30,7 @@ export interface World {
   /** What the app put on the passes that a phone's wallet opens. */
   walletPasses: ShortMemory<JsonRecord>;
   orders: OrderBook;
+  giftCards: GiftCardBook;
   /** By form of the web site, the page that its payment led to. */
   payments: ShortMemory<Promise<string>>;
   /** By a code that opens the profile on the web site once, the member's number. */
@@ -49,6 +51,7 @@ export function createWorld(now: () => Date): World {
     itineraries: new ShortMemory(now),
     walletPasses: new ShortMemory(now),
     orders: new OrderBook(now),
+    giftCards: new GiftCardBook(),
     payments: new ShortMemory(now),
     siteCodes: new ShortMemory(now, 5 * MINUTE),
   };

@@ -182,6 +182,27 @@ test('a booking becomes a trip, whatever is ordered twice', async () => {
   });
 });
 
+test('a gift card pays until it is empty, and only one that exists', async () => {
+  const payBy = async (cardCode: string) => {
+    const cart = await client.call<Cart>('POST', 'shoppingCartCollection', { query });
+    cartId = cart.body._meta.cartId;
+    await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08');
+    await save();
+    const gift = { _meta: { class: 'UATPPaymentRequest' }, cardCode };
+    const { body } = await client.call<{ pnr?: string; code?: string }>('POST', 'purchaseOrder', {
+      query,
+      body: { cartId, paymentInfo: { _collection: [gift] } },
+    });
+    return body.pnr ? 'booked' : body.code;
+  };
+  expect([await payBy('abcd'), await payBy('100356000000000')]).toEqual(['500104', '500105']);
+  const answers: unknown[] = [];
+  do answers.push(await payBy('100356000010123'));
+  while (answers.at(-1) === 'booked' && answers.length < 12);
+  expect(answers[0]).toBe('booked');
+  expect(answers.at(-1)).toBe('500105');
+});
+
 test('whoever asks later is told what became of an order, also when its cart is gone', async () => {
   const ask = async () => {
     const { body } = await client.call<{ pnr?: string; code?: string }>('POST', 'purchaseOrder', {

@@ -34,6 +34,10 @@ const MESSAGES: Record<string, Texts> = {
     es: 'El número de la tarjeta de regalo no es correcto. Revísalo e intenta de nuevo.',
     en: 'The gift card number is not right. Check it and try again.',
   },
+  '500105': {
+    es: 'Tu tarjeta de regalo no tiene saldo suficiente. No te cobramos nada: paga con otra tarjeta.',
+    en: 'Your gift card does not have enough left on it. You were not charged: pay with another card.',
+  },
   '500300': {
     es: 'El programa de puntos no responde. Tu viaje no cambia; intenta más tarde.',
     en: 'The points program does not answer. Your trip is safe; try again later.',

@@ -22,6 +22,8 @@ interface Snapshot {
   bagAlerts: Set<string>;
   /** Whoever has lost the answer to a payment asks for it later. */
   orders: SettledOrder[];
+  /** In pesos, by the number of the gift card. */
+  spentGifts: Map<string, number>;
 }
 
 export function takeSnapshot(world: World, demoTrips: DemoTrips): Snapshot {
@@ -37,6 +39,7 @@ export function takeSnapshot(world: World, demoTrips: DemoTrips): Snapshot {
     declarations,
     bagAlerts,
     orders: world.orders.settled(),
+    spentGifts: world.giftCards.spent,
   };
 }
 
@@ -82,7 +85,7 @@ function restoreTrip(kept: Trip, world: World) {
 
 /** Brings back whatever of a snapshot is sound. */
 export function restore(saved: unknown, world: World) {
-  const { trips, members, sessions, subscriptions, declarations, bagAlerts, orders } =
+  const { trips, members, sessions, subscriptions, declarations, bagAlerts, orders, spentGifts } =
     recordOf(saved);
   takeOver<Member>(members, (member) => restoreMember(member, world));
   takeOver<Trip>(trips, (trip) => restoreTrip(trip, world));
@@ -93,6 +96,9 @@ export function restore(saved: unknown, world: World) {
   });
   takeOver<[string, string[]]>(declarations, ([code, names]) =>
     world.declarations.set(code, [...names]),
+  );
+  takeOver<[string, number]>(spentGifts, ([number, pesos]) =>
+    world.giftCards.spent.set(number, Number(pesos) || 0),
   );
   takeOver<SettledOrder>(orders, (order) => world.orders.restore(order));
   if (bagAlerts instanceof Set) world.bagAlerts = bagAlerts;

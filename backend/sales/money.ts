@@ -32,9 +32,12 @@ export const fromPesos = (pesos: number, currency: Currency): number =>
 export const taxFromPesos = (pesos: number, currency: Currency): number =>
   roundPrice(pesos / PESOS_PER_UNIT[currency], currency);
 
+export const toPesos = (amount: number, currency: Currency): number =>
+  roundMoney(amount * PESOS_PER_UNIT[currency]);
+
 const PESOS_PER_POINT = 0.25;
 export const pointsFor = (amount: number, currency: Currency): number =>
-  Math.round((amount * PESOS_PER_UNIT[currency]) / PESOS_PER_POINT);
+  Math.round(toPesos(amount, currency) / PESOS_PER_POINT);
 
 /**
  * Taxes by code: TUA is the airport fee, IVA the value-added tax, XT other taxes. Among them stand the fees for

@@ -3,10 +3,17 @@ import type { SavedCard } from '../members/types';
 import { Refusal, sessionExpired } from '../server/answers';
 import { classOf, isRecord, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { type CardOutcome, cardOutcome, isCardNumber, isExpired, maskCard } from './cards';
-import { type Currency, moneyRecord, pointsFor, type Price, roundMoney, totalOf } from './money';
+import {
+  type Currency,
+  moneyRecord,
+  pointsFor,
+  type Price,
+  roundMoney,
+  toPesos,
+  totalOf,
+} from './money';
 
 const SLOW_BANK_IN_MS = 12_000;
-const EMPTY_GIFT_CARD = '0000';
 
 type PaymentCard = Pick<SavedCard, 'outcome' | 'maskedCreditCard'>;
 
@@ -19,6 +26,8 @@ interface PaymentOrder {
   savedCard: (request: JsonRecord) => PaymentCard | undefined;
   /** Until when a new booking can be paid in a shop. */
   cashUntil?: number;
+  /** Takes pesos off a gift card, or refuses. */
+  takeGift?: (number: string, pesos: number) => void;
   /** Takes points of the member who pays, or refuses. */
   takePoints?: (points: number) => void;
 }
@@ -72,9 +81,12 @@ function payByCard(request: JsonRecord, order: PaymentOrder): Payment {
 
 function payByGiftCard(kind: 'UATP' | 'MCO', request: JsonRecord, order: PaymentOrder): Payment {
   const number = textOf(request.cardCode).replace(/\s/g, '');
-  if (number.length < 4) throw unreadable('The gift card number is wrong.');
+  if (kind === 'UATP') {
+    if (!order.takeGift) throw notAccepted();
+    order.takeGift(number, toPesos(totalOf(order.price), order.currency));
+  } else if (number.length < 4) throw unreadable('The voucher number is wrong.');
   return {
-    outcome: number.endsWith(EMPTY_GIFT_CARD) ? 'declined' : 'pays',
+    outcome: 'pays',
     summary: {
       _meta: { class: `${kind}PaymentSummary` },
       cardCode: kind,

@@ -8,6 +8,8 @@ import { REFUSED_DOCUMENT } from '../members/documents';
 import { BORDER_TERMINAL } from '../network/airports';
 import { type CardOutcome, TEST_CARDS } from '../sales/cards';
 import { COUPONS } from '../sales/fares';
+import { moneyText } from '../sales/money';
+import { GIFT_CARDS } from '../sales/giftCards';
 import { KEPT_FREE } from '../seats/seatMap';
 import { page } from '../server/answers';
 import type { Endpoint } from '../server/endpoints';
@@ -36,7 +38,10 @@ const SITUATIONS: [where: string, what: string][] = [
     `Passport or visa ${REFUSED_DOCUMENT}`,
     'The profile refuses the document; check-in sends the traveller to the counter',
   ],
-  ['Gift card ending in 0000', 'Has no balance left'],
+  ...Object.entries(GIFT_CARDS).map(([number, pesos]): [string, string] => [
+    `Gift card ${number}`,
+    pesos > 0 ? `Has ${moneyText(pesos, 'MXN')} at first, and less after each payment` : 'Is empty',
+  ]),
   ...COMPANIES.map(({ number, name }): [string, string] => [
     `Company number ${number}`,
     `Books on the account of ${name ?? 'a company without a name'}: a free bag, better seats`,
