@@ -28,6 +28,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { LegSummary } from '../shared/LegSummary';
 import { HeldTripNotice } from './HeldTripNotice';
+import { LapsedHold } from './LapsedHold';
 import { PointsLeft } from './PointsLeft';
 import { useCleanStart } from './useCleanStart';
 
@@ -118,6 +119,7 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
         <>
           <HeldTripNotice pnr={pnr} />
           <CashReferences pnrCode={pnr.pnrCode} />
+          <LapsedHold pnrCode={pnr.pnrCode} />
         </>
       )}
       {!hasTotal && (
