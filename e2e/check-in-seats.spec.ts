@@ -78,6 +78,7 @@ for (const language of ['es', 'en'] as const) {
     await press(page, say.NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_CONTINUE_CTA);
     await fillInCard(page, language);
     await page.getByLabel(say.NATIVE_ADD_CARD_STREET_LABEL).fill('1 Ocean Drive');
+    await page.getByLabel(say.NATIVE_ADD_CARD_STREET_NUMBER_LABEL, { exact: true }).fill('S/N');
     await page.getByLabel(say.NATIVE_ADD_CARD_CITY_LABEL).fill('Miami');
     await page.getByLabel(say.NATIVE_ADD_CARD_ZIP_CODE_LABEL).fill('33139');
     await page

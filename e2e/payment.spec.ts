@@ -139,7 +139,9 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_PAYMENT_EXPIRED_TITLE)).toBeVisible();
       await press(page, say.NATIVE_PAYMENT_UNDERSTOOD);
-      await expect(page.getByText(EXTRA[language])).toBeVisible();
+      await press(page, new RegExp(`^${say.TRANSACT_TOTAL}`));
+      await expect(page.getByRole('dialog').getByText(EXTRA[language])).toBeVisible();
+      await press(page, say.NATIVE_BUTTON_CLOSE);
       await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
     });

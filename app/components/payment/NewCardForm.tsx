@@ -4,13 +4,14 @@ import { useSelector, useStore } from 'react-redux';
 
 import { AddressFields, ContactFields } from '#/components/form/cards/BillingFields';
 import { CardFields } from '#/components/form/cards/CardFields';
-import { names, walletCountries } from '#/components/form/cards/creditCardConfig';
+import { names } from '#/components/form/cards/creditCardConfig';
 import { useCardForm } from '#/components/form/cards/useCardForm';
 import { SelectableGroup } from '#/components/form/SelectableGroup';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { useTexts } from '#/components/text';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
+import { walletCountries } from '#/models/forms/cards';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
 import { getCardType } from '#/models/profile/cardHelpers';
 import { getFormValues } from '#/reducers/form';
@@ -18,7 +19,7 @@ import type { RootState } from '#/store/asyncActions';
 import { getMember, getStorefront } from '#/store/sessionSelectors';
 
 import { defaultValues, getValidationSchema } from './newCardConfig';
-import type { NewCard, PaymentEntry } from './paymentEntry';
+import type { NewCard, PaymentEntry } from '#/store/payment/paymentEntry';
 import { useKeptEntry } from './useKeptEntry';
 
 const TO_BE_KEPT = 'isToBeKept';

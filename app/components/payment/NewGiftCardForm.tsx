@@ -13,8 +13,8 @@ import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
-import type { PaymentEntry } from './paymentEntry';
-import { getTypedCard } from './typedCards';
+import type { PaymentEntry } from '#/store/payment/paymentEntry';
+import { getTypedCard } from '#/store/payment/typedCards';
 
 /** What is known of the card already, its number in whole where it was typed here. */
 const getFirstValues = (email: string, card?: SavedCard) => {

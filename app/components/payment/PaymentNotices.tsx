@@ -17,7 +17,7 @@ import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
 import { resetErrorHandling } from '#/store/errorActions';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
-import type { Refusal } from './payable';
+import type { Refusal } from '#/store/payment/payable';
 import { Paying } from './Paying';
 
 const REFUSALS = {

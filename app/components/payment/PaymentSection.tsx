@@ -12,7 +12,7 @@ import { retrieveCountries } from '#/store/api/contentActions';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
-import type { PaymentMeans } from './payable';
+import type { PaymentMeans } from '#/store/payment/payable';
 import { getOfferedMethods, type PaymentMethod } from './paymentMethods';
 import { PaymentMethodBox } from './PaymentMethodBox';
 import type { PaymentInquiry } from './usePayment';

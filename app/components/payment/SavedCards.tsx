@@ -12,7 +12,7 @@ import { formatApiExpDateToCardDate, isCreditCard } from '#/models/profile/cardH
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 
-import type { PaymentEntry } from './paymentEntry';
+import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { PaymentCardsImagesEnum } from './paymentMethods';
 import { PaymentPicture } from './PaymentPicture';
 import { isGoodCode, SecurityCode } from './SecurityCode';

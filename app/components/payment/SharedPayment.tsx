@@ -7,8 +7,8 @@ import { getPaymentNumberMask } from '#/models/profile/cardHelpers';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
-import type { Payable } from './payable';
-import type { PaymentEntry } from './paymentEntry';
+import type { Payable } from '#/store/payment/payable';
+import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { formatPurchaseTotal } from './PurchaseLines';
 
 /** The end of the card's number, by which its owner knows it. */

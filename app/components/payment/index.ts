@@ -1,4 +1,3 @@
-export { payableCart } from './payableCart';
 export { PaymentSection } from './PaymentSection';
 export { useTerms } from './Terms';
 export { usePayment } from './usePayment';

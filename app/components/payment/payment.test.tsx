@@ -9,13 +9,14 @@ import { answerWith, connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 import { getBankCards } from '#/store/paymentCards';
 
-import type { NewCard } from './paymentEntry';
+import type { NewCard } from '#/store/payment/paymentEntry';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let store: AppStore;
 let payment: typeof import('.');
+let payableCart: typeof import('#/store/payment/payableCart').payableCart;
 let openCart: (pnrCode: string) => Promise<CartPNR>;
 
 beforeAll(async () => {
@@ -23,6 +24,7 @@ beforeAll(async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   store = await createAppStore(true);
   payment = await import('.');
+  ({ payableCart } = await import('#/store/payment/payableCart'));
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   openCart = (pnrCode) =>
     store.dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' })) as Promise<CartPNR>;
@@ -45,7 +47,7 @@ const orders = () => airline.sentTo('purchase-order').map(({ body }) => body);
 
 const Checkout = ({ cart, pnrCode }: { cart: CartPNR; pnrCode: string }) => {
   const pnrUIModel = { pnrCode, lastName: 'Rivera' };
-  const checkout = payment.usePayment(payment.payableCart({ cart, pnrUIModel }));
+  const checkout = payment.usePayment(payableCart({ cart, pnrUIModel }));
   return (
     <>
       <payment.PaymentSection payment={checkout} />
@@ -153,7 +155,7 @@ test('a seat that somebody else has paid first leaves the cart, and who wanted i
 });
 
 test('a member learns, once, that the card that has paid did not get into the wallet', async () => {
-  const { keepCard } = await import('./keepCard');
+  const { keepCard } = await import('#/store/payment/keepCard');
   const { CardNotKept } = await import('./CardNotKept');
   const notice = () =>
     screen.queryByText(TranslateManager.get('NATIVE_PAYMENT_CARD_NOT_KEPT'), { exact: false });
@@ -200,7 +202,7 @@ test('a member learns, once, that the card that has paid did not get into the wa
 
 test('a fare that is held costs the fee, and one that is no longer held the whole trip', async () => {
   const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
-  const { payableBooking } = await import('./payableBooking');
+  const { payableBooking } = await import('#/store/payment/payableBooking');
   const { saveBookingCart } = await import('#/store/bookingCart');
   const { getBookingDue } = await import('#/store/bookingSelectors');
   const { updateFareLock } = await import('#/store/api/bookingActions');

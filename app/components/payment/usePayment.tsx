@@ -15,8 +15,8 @@ import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
 import { resetErrorHandling } from '#/store/errorActions';
 import { paymentLeft } from '#/store/orders/orderActions';
 
-import type { Payable, Refusal } from './payable';
-import type { PaymentEntry } from './paymentEntry';
+import type { Payable, Refusal } from '#/store/payment/payable';
+import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { PaymentNotices } from './PaymentNotices';
 
 /** What whoever asks how to pay has to know. */

@@ -4,7 +4,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { saveBookingCart } from '#/store/bookingCart';
 
-import { tellOfLostSeat } from './lostSeat';
+import { tellOfLostSeat } from '#/store/lostSeat';
 import { type Saving, useSaving } from './useSaving';
 
 interface BookingCart extends Saving<BookingShoppingCartUIModel> {

@@ -9,7 +9,7 @@ import {
   findLostSeats,
   lacksSeat,
   tellOfLostSeat,
-} from './lostSeat';
+} from '#/store/lostSeat';
 import { type Saving, type Send, useSaving } from './useSaving';
 
 /** What the component of a step receives, as far as the frame needs it. */

@@ -34,3 +34,6 @@ export const imageRegex: Record<CardKind, RegExp> = {
   MCO: /[0-9]/i,
   UATP: /^[0-9]/i,
 };
+
+/** The member's wallet takes cards that are billed in these countries. */
+export const walletCountries: readonly string[] = ['MX', 'US'];

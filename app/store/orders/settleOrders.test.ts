@@ -40,7 +40,7 @@ const restoreDevice = async (device: Awaited<ReturnType<typeof readDevice>>) => 
 test('whoever has checked in finds the passes, whenever the app has ended', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { ApiActions } = await import('#/store/api/ApiActions');
-  const { payCart } = await import('#/components/payment/payCart');
+  const { payCart } = await import('#/store/payment/payCart');
   const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
   const { settleOrders } = await import('./settleOrders');
   const pnrCode = 'PAGADO';
@@ -93,7 +93,7 @@ const payWith = (ccNumber: string) =>
 
 const openHeldTrip = async () => {
   const { createAppStore } = await import('#/store/createAppStore');
-  const { payableCart } = await import('#/components/payment/payableCart');
+  const { payableCart } = await import('#/store/payment/payableCart');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const store = await createAppStore(true);
   const pnrUIModel = { pnrCode: 'APARTA', lastName: 'Rivera' };

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { useSelector } from 'react-redux';
+import { walletCountries } from '#/models/forms/cards';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
 import {
   formatApiExpDateToCardDate,
@@ -90,7 +91,7 @@ export const CreditCardForm = (props: CreditCardFormProps) => {
   return (
     <CardFormPage header={props.renderHeader?.()} onRemove={props.removeCreditCard}>
       <CardFields {...cardForm} />
-      <AddressFields {...cardForm} countries={config.walletCountries} />
+      <AddressFields {...cardForm} countries={walletCountries} />
       <ContactFields {...cardForm} />
     </CardFormPage>
   );

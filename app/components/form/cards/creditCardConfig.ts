@@ -89,9 +89,6 @@ export const disabledKeys = {
   email: false,
 };
 
-/** The member's wallet takes cards that are billed in these countries. */
-export const walletCountries: readonly string[] = ['MX', 'US'];
-
 export const defaultValues = {
   lookupType: CardTypes.CREDIT_CARD,
   cardType: '',

@@ -7,7 +7,7 @@ import { Link } from '#/components/controls/link';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import { usePayment } from '#/components/payment';
-import { payableBooking } from '#/components/payment/payableBooking';
+import { payableBooking } from '#/store/payment/payableBooking';
 import { useFavorite } from '#/components/payment/useFavorite';
 import {
   type BookingStepControl,

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import { openPage } from '#/components/page/pageForTest';
-import { keepTypedCard } from '#/components/payment/typedCards';
+import { keepTypedCard } from '#/store/payment/typedCards';
 import { Text } from '#/components/text';
 import {
   type SavedCard,

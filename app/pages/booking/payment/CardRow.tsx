@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import Pager, { PageDots, type PagerHandle } from '#/components/layout/pager';
-import { getTypedCard } from '#/components/payment/typedCards';
+import { getTypedCard } from '#/store/payment/typedCards';
 import type { FavoriteOf } from '#/components/payment/useFavorite';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
-import type { Refusal } from '#/components/payment/payable';
+import type { Refusal } from '#/store/payment/payable';
 import { Text, useTexts } from '#/components/text';
 
 const WORDS = {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { keepTypedCard, type TypedCard } from '#/components/payment/typedCards';
+import { keepTypedCard, type TypedCard } from '#/store/payment/typedCards';
 import type { SavedCard, UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import {

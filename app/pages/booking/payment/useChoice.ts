@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import type { PaymentEntry } from '#/components/payment/paymentEntry';
+import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { isGoodCode } from '#/components/payment/SecurityCode';
-import { getTypedCard } from '#/components/payment/typedCards';
+import { getTypedCard } from '#/store/payment/typedCards';
 import type { BaseModel } from '#/models/base/BaseModel';
 import { getBanks, getCashPayment, ONE_PAYMENT } from '#/models/booking/financing';
 import type { Installment } from '#/models/booking/bookingFormsOfPayment';

@@ -4,7 +4,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { bookingButtons } from '#/components/booking/BookingBar';
 import { SeatmapsFailed, useSeating } from '#/components/seat-map';
 import { type BookingStepControl, Step, StepOf, useBookingStep } from '#/components/step';
-import { lacksSeat } from '#/components/step/lostSeat';
+import { lacksSeat } from '#/store/lostSeat';
 import { screenBar } from '#/config/screenBar';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';

@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useLoad } from '#/components/page/useLoad';
-import { payCart } from '#/components/payment/payCart';
+import { payCart } from '#/store/payment/payCart';
 import {
   Step,
   stepBar,

@@ -10,7 +10,7 @@ import {
   type StepTrip,
   useStep,
 } from '#/components/step';
-import { lacksSeat } from '#/components/step/lostSeat';
+import { lacksSeat } from '#/store/lostSeat';
 import { useTexts } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getStepCart } from '#/flows/stepCart';

@@ -1,4 +1,4 @@
-import { payableCart, usePayment } from '#/components/payment';
+import { usePayment } from '#/components/payment';
 import type { StepControl, StepTrip } from '#/components/step';
 import { checksIn } from '#/config/flowTypes';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -8,6 +8,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { Navigation } from '#/platform/navigation';
+import { payableCart } from '#/store/payment/payableCart';
 
 const { MY_TRIPS_CHECK_IN_CHECKOUT: CHECKOUT } = ScreenNames;
 

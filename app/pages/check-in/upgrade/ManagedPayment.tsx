@@ -4,7 +4,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { payableCart, PaymentSection, usePayment, useTerms } from '#/components/payment';
+import { PaymentSection, usePayment, useTerms } from '#/components/payment';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { PriceRow } from '#/components/step';
@@ -20,6 +20,7 @@ import { getPurchasesInCart } from '#/models/cart/purchases';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
+import { payableCart } from '#/store/payment/payableCart';
 
 import { managedCartOf } from './managedCart';
 import { UpgradeSteps } from './UpgradeSteps';

@@ -7,7 +7,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
-import { payableCart, PaymentSection, usePayment } from '#/components/payment';
+import { PaymentSection, usePayment } from '#/components/payment';
 import { Text } from '#/components/text';
 import { retrieveManageCart } from '#/flows/retrieveManageCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -15,6 +15,7 @@ import { type AppDispatch, isFailure } from '#/store/asyncActions';
 
 import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
 import { getPurchasesInCart } from '#/models/cart/purchases';
+import { payableCart } from '#/store/payment/payableCart';
 
 import type { Words } from './samples';
 import { Section } from './Section';

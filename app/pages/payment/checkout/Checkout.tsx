@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { payableCart, PaymentSection, usePayment, useTerms } from '#/components/payment';
+import { PaymentSection, usePayment, useTerms } from '#/components/payment';
 import { CashReferences } from '#/components/payment/CashReferences';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
@@ -25,6 +25,7 @@ import { FlowNames } from '#/flows/FlowNames';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { payableCart } from '#/store/payment/payableCart';
 
 import { LegSummary } from '../shared/LegSummary';
 import { HeldTripNotice } from './HeldTripNotice';

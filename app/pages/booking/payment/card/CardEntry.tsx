@@ -6,7 +6,7 @@ import { CardFormPage } from '#/components/form/cards/CardFormPage';
 import { TabPages } from '#/components/form/TabPages';
 import { NewCardForm } from '#/components/payment/NewCardForm';
 import { NewGiftCardForm } from '#/components/payment/NewGiftCardForm';
-import type { PaymentEntry } from '#/components/payment/paymentEntry';
+import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

@@ -6,8 +6,8 @@ import { CardFields } from '#/components/form/cards/CardFields';
 import { defaultValues, getValidationSchema } from '#/components/form/cards/creditCardConfig';
 import { useCardForm } from '#/components/form/cards/useCardForm';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import type { NewCard } from '#/components/payment/paymentEntry';
-import { getTypedCard } from '#/components/payment/typedCards';
+import type { NewCard } from '#/store/payment/paymentEntry';
+import { getTypedCard } from '#/store/payment/typedCards';
 import type { FormValues } from '#/models/forms/valuePath';
 import {
   formatApiExpDateToCardDate,

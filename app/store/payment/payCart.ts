@@ -1,4 +1,4 @@
-import { lacksSeat } from '#/components/step/lostSeat';
+import { lacksSeat } from '#/store/lostSeat';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { isPaid } from '#/models/cart/confirmations';

@@ -11,7 +11,7 @@ import {
 } from '#/models/profile/cardHelpers';
 import { destroy } from '#/reducers/form';
 import type { BookingPayment } from '#/services/api/booking';
-import { lacksSeat } from '#/components/step/lostSeat';
+import { lacksSeat } from '#/store/lostSeat';
 import { IncidentCodes } from '#/services/incidents';
 import {
   getBookingRefusal,

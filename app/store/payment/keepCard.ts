@@ -1,4 +1,4 @@
-import { walletCountries } from '#/components/form/cards/creditCardConfig';
+import { walletCountries } from '#/models/forms/cards';
 import { CardActionTitles } from '#/models/forms/cardActionTitles';
 import {
   formatApiExpDateToCardDate,
