@@ -21,6 +21,7 @@ export const developerScreens = (
         BOOKING_TEST: () => import('#/pages/developer/booking/BookingTest'),
         BOOKING_RECEIPT: () => import('#/pages/developer/booking/Receipt'),
         PAYMENT_RECEIPT: () => import('#/pages/developer/booking/PaymentReceipt'),
+        UPGRADE_RECEIPT: () => import('#/pages/developer/upgrade/Receipt'),
         SAMPLE_FARES_TERMS: () => import('#/pages/developer/booking/FaresTerms'),
         FLIGHT_SEARCH_LOADER: () => import('#/pages/developer/booking/FlightSearchLoader'),
       }

@@ -1,3 +1,4 @@
+import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -41,4 +42,15 @@ export const reportBenefit = (
   const { trackEventTierBenefitBagLQ, trackEventTierBenefitBagCard } = TrackingActions;
   if (isOfTier) dispatch(trackEventTierBenefitBagLQ({ tierLvl: code, channel }));
   else dispatch(trackEventTierBenefitBagCard({ tierCard: name, channel }));
+};
+
+/** Tells when everybody takes the same bags. */
+export const reportSameBags = (dispatch: AppDispatch, cart: CartPNR, legCode: string): void => {
+  const [first = 0, ...others] = cart
+    .getNonInfantTravelers()
+    .map((traveler) => traveler.getBaggageAncillariesForLeg(legCode).length);
+  const isSame = first > 0 && others.length > 0 && others.every((count) => count === first);
+  if (isSame && cart.checkIfBaggageAncillaryIsUniform(1)) {
+    dispatch(TrackingActions.trackEventCheckedSameBaggageSelections());
+  }
 };

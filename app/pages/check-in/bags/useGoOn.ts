@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useDispatch } from 'react-redux';
 
 import type { StepControl, StepTrip } from '#/components/step';
 import { NavigationService } from '#/config/NavigationService';
@@ -6,7 +7,9 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { Navigation } from '#/platform/navigation';
+import type { AppDispatch } from '#/store/asyncActions';
 
+import { reportSameBags } from './reports';
 import { useInsurer } from '../shared/insurance/useInsurer';
 import { useFinish } from '../shared/useFinish';
 
@@ -16,7 +19,8 @@ export const useGoOn = (
   trip: StepTrip,
   offers: AncillaryOfferCollectionUIModel,
 ) => {
-  const { cart, pnr } = trip;
+  const { cart, leg, pnr } = trip;
+  const dispatch = useDispatch<AppDispatch>();
   const { isManageBooking } = step;
   const insurer = useInsurer({ cart, offers, isManageBooking, pnrCode: pnr.pnrCode });
   const { finish, notices } = useFinish(step, trip);
@@ -27,6 +31,7 @@ export const useGoOn = (
     const answer = cart === saved ? cart : await step.save(cart);
     if (!answer) return undefined;
     setSaved(answer);
+    reportSameBags(dispatch, answer, leg.legCode);
     if (!insurer) return finish(answer);
     const { componentId, pageName: _, ...passProps } = step.props;
     if (Navigation.getTopScreenId() !== componentId) return undefined;

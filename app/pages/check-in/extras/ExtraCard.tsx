@@ -15,8 +15,10 @@ interface Props {
   offer: AncillaryOfferUIModel;
   legCode: string;
   holders: readonly Holder[];
-  /** Gives it to these travellers, or takes it back from them. */
-  onChange: (holders: readonly Holder[], isWanted: boolean) => unknown;
+  /** Gives it to everybody, or takes it back from them. */
+  onChangeAll: (isWanted: boolean) => unknown;
+  /** Gives it to one of them, or takes it back. */
+  onChangeOne: (holder: Holder) => unknown;
   children?: ReactNode;
 }
 
@@ -45,7 +47,14 @@ const MoreInformation = ({ type }: { type: Explained }) => {
 };
 
 /** An extra with its price; once somebody has it or gets it, with everybody who can. */
-export const ExtraCard = ({ offer, legCode, holders, onChange, children }: Props) => {
+export const ExtraCard = ({
+  offer,
+  legCode,
+  holders,
+  onChangeAll,
+  onChangeOne,
+  children,
+}: Props) => {
   const t = useTexts();
   const { ancillary } = offer;
   const { total: price = 0, currencyCode = '' } = ancillary.getCurrency(legCode);
@@ -59,11 +68,11 @@ export const ExtraCard = ({ offer, legCode, holders, onChange, children }: Props
 
   const changeAll = (isWanted: boolean) => {
     setStaysOpen(false);
-    return onChange(holders, isWanted);
+    return onChangeAll(isWanted);
   };
   const changeOne = (holder: Holder) => {
     setStaysOpen(true);
-    return onChange([holder], !holder.isChosen);
+    return onChangeOne(holder);
   };
 
   return (

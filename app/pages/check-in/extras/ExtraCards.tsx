@@ -45,13 +45,19 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
   );
   const firstTypes = [hasPass ? zivAncillaryType : undefined, selectedType];
 
-  const change =
-    (offer: AncillaryOfferUIModel) => async (holders: readonly Holder[], isWanted: boolean) => {
-      if (!(await onSave(setExtra(cart, offer, { holders, legCode, isWanted })))) return;
-      const { trackEventAddAncillaryItem, trackEventRemoveAncillaryItem } = TrackingActions;
-      const report = isWanted ? trackEventAddAncillaryItem : trackEventRemoveAncillaryItem;
-      holders.forEach(() => dispatch(report(offer.ancillary)));
-    };
+  const change = (offer: AncillaryOfferUIModel, holders: readonly Holder[], isWanted: boolean) =>
+    onSave(setExtra(cart, offer, { holders, legCode, isWanted }));
+
+  const changeAll = async (
+    offer: AncillaryOfferUIModel,
+    holders: readonly Holder[],
+    isWanted: boolean,
+  ) => {
+    if (!(await change(offer, holders, isWanted))) return;
+    const { trackEventAddAncillaryItem, trackEventRemoveAncillaryItem } = TrackingActions;
+    const report = isWanted ? trackEventAddAncillaryItem : trackEventRemoveAncillaryItem;
+    holders.forEach(() => dispatch(report(offer.ancillary)));
+  };
 
   return (
     <>
@@ -64,22 +70,27 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
           onSave={(people) => onSave(putCoversInCart(cart, offers, people))}
         />
       )}
-      {listExtras(offers, ancillaryDescriptions, firstTypes).map((offer) =>
-        offer.ancillary.type === PRI ? (
-          <Priority key={PRI} {...{ cart, pnr, flow, onSave }} product={offer.ancillary} />
-        ) : (
+      {listExtras(offers, ancillaryDescriptions, firstTypes).map((offer) => {
+        const { type } = offer.ancillary;
+        if (type === PRI) {
+          return (
+            <Priority key={PRI} {...{ cart, pnr, leg, flow, onSave }} product={offer.ancillary} />
+          );
+        }
+        const holders = listHolders(cart, offer, legCode);
+        return (
           <ExtraCard
-            key={offer.ancillary.type}
-            {...{ offer, legCode }}
-            holders={listHolders(cart, offer, legCode)}
-            onChange={change(offer)}
+            key={type}
+            {...{ offer, legCode, holders }}
+            onChangeAll={(isWanted) => changeAll(offer, holders, isWanted)}
+            onChangeOne={(holder) => change(offer, [holder], !holder.isChosen)}
           >
-            {offer.ancillary.type === zivAncillaryType && (
+            {type === zivAncillaryType && (
               <BridgePassLink {...{ cart, legCode }} pnrCode={pnr.pnrCode} />
             )}
           </ExtraCard>
-        ),
-      )}
+        );
+      })}
     </>
   );
 };

@@ -72,7 +72,7 @@ const Flights = ({
     cart.countBehind(segmentCode) === 0 ? 'isBought' : 'isFull';
   const showSummary = () =>
     NavigationService.showOverlay({
-      screen: ScreenNames.SHOPPING_CART,
+      screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART,
       passProps: { shoppingCartModel: chosen, legCode: trip.legCode ?? cart.legCode },
     });
 

@@ -30,6 +30,7 @@ const tools = [
   SideScreenNames.BOOKING_TEST,
   SideScreenNames.BOOKING_RECEIPT,
   SideScreenNames.PAYMENT_RECEIPT,
+  SideScreenNames.UPGRADE_RECEIPT,
   SideScreenNames.SAMPLE_FARES_TERMS,
   SideScreenNames.FLIGHT_SEARCH_LOADER,
   SideScreenNames.REGISTER_SUCCESS,

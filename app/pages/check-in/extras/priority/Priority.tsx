@@ -1,16 +1,26 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useSelector } from 'react-redux';
 
 import { isManageBooking } from '#/config/flowTypes';
 import type { Flow } from '#/flows/engine/Flow';
 import { FlowNames } from '#/flows/FlowNames';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { shouldShowSsrPTBBMessage } from '#/models/trips/restrictedServices';
 import { getStorefrontSsrPtbbFlag } from '#/store/trips/tripStatus';
 
 import { PaidPriority } from './PaidPriority';
 import { PriorityCard, type PriorityCardProps } from './PriorityCard';
+import { reportOffer } from './reports';
+
+interface Props extends PriorityCardProps {
+  flow: Flow;
+  leg: BookedLegUIModel;
+}
 
 /** Priority boarding is sold while a booking is managed; check-in only tells who has it. */
-export const Priority = ({ flow, ...card }: PriorityCardProps & { flow: Flow }) => {
+export const Priority = ({ flow, leg, ...card }: Props) => {
+  const reportShown = useEffectEvent(() => reportOffer(card.pnr, leg, card.product));
+  useEffect(() => reportShown(), []);
   const isTold = useSelector(getStorefrontSsrPtbbFlag);
   if (isManageBooking(flow)) return <PriorityCard {...card} />;
   return flow.name === FlowNames.CHECKIN && shouldShowSsrPTBBMessage(card.pnr, isTold) ? (

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 
 import { logPriorityProductTap } from '#/analytics/priorityBoarding';
 import { Markdown } from '#/components/content/markdown';
@@ -19,7 +19,7 @@ import { ExtraFrame } from '../ExtraFrame';
 import { PaidDetails } from '../PaidDetails';
 import { Benefits } from './Benefits';
 import { listPrioritySegments } from './prioritySegments';
-import { reportChoice, reportOffer } from './reports';
+import { reportChoice } from './reports';
 
 export interface PriorityCardProps {
   cart: CartPNR;
@@ -43,8 +43,6 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
   const names = cart.getTravelerArray().map((traveler) => traveler.getTravelerName());
 
   const shown = { pnr, product, segments };
-  const reportShown = useEffectEvent(() => reportOffer(shown));
-  useEffect(() => reportShown(), []);
 
   if (onSale.length === 0 && paid.length === 0) return null;
 

@@ -5,6 +5,7 @@ import {
 } from '#/analytics/priorityBoarding';
 import type { PriorityBoardingSegment } from '#/components/extras/priority-boarding';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 interface Shown {
@@ -24,9 +25,23 @@ const describe = ({ pnr, product }: Shown, segment: PriorityBoardingSegment) => 
   segment,
 });
 
-export const reportOffer = (shown: Shown): void => {
-  const [segment] = shown.segments;
-  if (segment) logProductImpression({ ...describe(shown, segment), name: 'Beneficios Priority' });
+/** Tells that it was on offer, whether there is a card for it or not. */
+export const reportOffer = (pnr: PNRUIModel, leg: BookedLegUIModel, product: AncillaryUIModel) => {
+  const { departureAirportCode, arrivalAirportCode, segments } = leg;
+  const { total, totalTax, currencyCode } = product.currency;
+  logProductImpression({
+    name: 'Beneficios Priority',
+    id: product.type ?? '',
+    currencyCode,
+    price: total,
+    tax: totalTax,
+    pnr,
+    segment: {
+      departure: departureAirportCode ?? '',
+      arrival: arrivalAirportCode ?? '',
+      fareFamily: [...segments][0]?.fareFamily,
+    },
+  });
 };
 
 /** Tells which flights were added, and which were given back. */

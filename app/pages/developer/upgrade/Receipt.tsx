@@ -1,0 +1,23 @@
+import { Button } from 'react-native';
+
+import { Page } from '#/components/page/Page';
+import { Text } from '#/components/text';
+import { screenBar } from '#/config/screenBar';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    UPGRADE_RECEIPT: NoProps;
+  }
+}
+
+/** Keeps the place of an upgrade's receipt. For developers. */
+const Receipt = () => (
+  <Page ground="white">
+    <Text>Receipt content</Text>
+    <Button title="Send Email" onPress={() => undefined} />
+  </Page>
+);
+
+Receipt.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_RECEIPT' });
+
+export default Receipt;
