@@ -1,3 +1,5 @@
+import { followClock, getDeviceTime } from '#/platform/clock';
+
 import { type Headers, mergeHeaders } from './headers';
 
 /** After this long without an answer a request counts as failed. */
@@ -68,9 +70,18 @@ async function exchange<Answer>(
 const isSignInPage = ({ ok, headers }: Response): boolean =>
   ok && Boolean(headers.get('Content-Type')?.startsWith('text/html'));
 
-export const sendRequest = (address: string, request: HttpRequest = {}): Promise<HttpAnswer> =>
-  exchange(address, request, async (response) => {
+/** An answer that the device may have kept from before has the date of then. */
+const isFresh = ({ ok, headers }: Response): boolean =>
+  ok &&
+  !headers.get('Expires') &&
+  !headers.get('Last-Modified') &&
+  !headers.get('Cache-Control')?.includes('max-age');
+
+export const sendRequest = (address: string, request: HttpRequest = {}): Promise<HttpAnswer> => {
+  const askedAt = getDeviceTime();
+  return exchange(address, request, async (response) => {
     if (isSignInPage(response)) throw new Error('A web page answers in place of the service');
+    if (isFresh(response)) followClock(response.headers.get('Date'), askedAt);
     return {
       status: response.status,
       ok: response.ok,
@@ -78,6 +89,7 @@ export const sendRequest = (address: string, request: HttpRequest = {}): Promise
       getHeader: (name) => response.headers.get(name),
     };
   });
+};
 
 /** Fetches a file as Base64 text. An error answer rejects. */
 export const requestFile = (address: string, request: HttpRequest = {}): Promise<string> =>

@@ -1,5 +1,5 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
-import { followClock, getDeviceTime } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 
 import { clientSettings } from './clientSettings';
 import { type HttpAnswer, isRecord, readJson, sendRequest } from './http';
@@ -55,14 +55,11 @@ export class TokenManager {
 
   private async fetchToken(): Promise<string> {
     this.token = '';
-    const askedAt = getDeviceTime();
     try {
       const answer = await this.options.service();
       const document = readJson(answer);
       const { grantAccess, expiresIn } = isRecord(document) ? document : {};
       if (!grantAccess) throw new Error('The answer holds no token');
-      followClock(answer.getHeader('date'), askedAt);
-
       const lifetime = Number(expiresIn) || EXPIRATION_OFFSET;
       this.refreshAt = getDeviceTime() + (lifetime - EXPIRATION_OFFSET) * 1000;
       this.token = `Bearer ${String(grantAccess)}`;

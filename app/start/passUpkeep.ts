@@ -2,6 +2,7 @@ import { shallowEqual } from 'react-redux';
 
 import { hasLanded } from '#/models/trips/legProgress';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
+import { whenTimeIsKnown } from '#/platform/clock';
 import { whenIdle } from '#/platform/idle';
 import { nextConnection } from '#/platform/network/nextConnection';
 import { isAirlineDown } from '#/services/incidents';
@@ -84,7 +85,9 @@ export const followPasses = ({ dispatch, getState, subscribe }: AppStore): void 
     const isNewConnection = now.isConnected && !former.isConnected;
     const hasNewTrips = now.tripsCollection !== former.tripsCollection;
     former = now;
-    if (hasNewTrips) void whenIdle().then(() => dispatch(dropOldTrips()));
+    if (hasNewTrips) {
+      void whenTimeIsKnown.then(whenIdle).then(() => dispatch(dropOldTrips()));
+    }
     if (isNewConnection) {
       asked.clear();
       void dispatch(readBookedTrip());

@@ -3,6 +3,7 @@ import { isPassNeeded } from '#/models/trips/isPassNeeded';
 import { hasLandedMoreThanTenDaysBeforeNow } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getPNRShouldUpdate } from '#/models/trips/reservationRefresh';
+import { checkIsTimeKnown } from '#/platform/clock';
 import { keepOnly } from '#/reducers/keepOnly';
 import type { SavedTrip } from '#/reducers/tripsCollection';
 import { retrieveMultipleDestinationInfo } from '#/store/api/contentActions';
@@ -22,9 +23,10 @@ const isLeftBehind = (pnr: PNRUIModel): boolean => pnr.isFromMember && !isPassNe
 
 /**
  * Drops the trips that are long over, those that a member has left here once their passes are not needed any more, and
- * the passes of flights that no trip has.
+ * the passes of flights that no trip has. By the device's clock alone nothing is over.
  */
 export const dropOldTrips = (): AppThunk => (dispatch, getState) => {
+  if (!checkIsTimeKnown()) return;
   const isSignedIn = checkIsSignedIn(getState());
   const isOver = (pnr: PNRUIModel) => isLongOver(pnr) || (!isSignedIn && isLeftBehind(pnr));
   const isKept = (trip: SavedTrip): boolean => {

@@ -9,6 +9,12 @@ export const startedAt = Date.now();
 let lag = 0;
 const readDevice = (): Date => new Date(Date.now() + lag);
 let readClock = readDevice;
+let learnTime = () => {};
+/** Settles once the airline has told its time: until then a device's clock may be days off. */
+export const whenTimeIsKnown = new Promise<void>((resolve) => (learnTime = resolve));
+let isTimeKnown = false;
+/** Nothing that is kept may be dropped as too old before. */
+export const checkIsTimeKnown = (): boolean => isTimeKnown || readClock !== readDevice;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let waking: NativeEventSubscription | undefined;
 const watchers = new Set<() => void>();
@@ -53,6 +59,9 @@ export const onMinute = (watch: () => void): (() => void) => {
 export const followClock = (date: string | null, askedAt: number): void => {
   if (getDeviceTime() - askedAt > MINUTE) return;
   const difference = Date.parse(date ?? '') - Date.now();
+  if (Number.isNaN(difference)) return;
+  isTimeKnown = true;
+  learnTime();
   if (!(Math.abs(difference - lag) > MINUTE)) return;
   lag = difference;
   tellWatchers();

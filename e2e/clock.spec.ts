@@ -1,0 +1,33 @@
+import { addTrip } from './addTrip';
+import { startAsGuest } from './firstStart';
+import { expect, test } from './journey';
+import { pause } from './press';
+
+test('a clock that is weeks ahead takes no trip away, and is put right by the first answer', async ({
+  page,
+  airline,
+}) => {
+  await startAsGuest(page, 'es');
+  await addTrip(page, 'es', 'ABIERT');
+  const trip = page.getByText(/· ABIERT$/);
+  await expect(trip).toBeVisible();
+  await pause(page);
+  const setDaysAhead = (days: number) =>
+    page.clock.setSystemTime(new Date(Date.now() + days * 24 * 3_600_000));
+  for (const days of [2, 30]) {
+    await setDaysAhead(days);
+    await page.reload();
+    await expect(trip).toBeVisible();
+  }
+
+  // While the airline cannot be reached nobody tells the time, and nothing is lost by that.
+  const address = `http://localhost:${airline.port}/**`;
+  await page.route(address, (route) => route.abort());
+  await page.reload();
+  await expect(page.getByRole('tab')).toHaveCount(5);
+  await page.waitForTimeout(3_000);
+  await page.unroute(address);
+  await setDaysAhead(0);
+  await page.reload();
+  await expect(trip).toBeVisible();
+});
