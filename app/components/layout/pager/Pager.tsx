@@ -44,6 +44,8 @@ interface Props {
    * pager is then as high as the highest. Otherwise pages are as large as the pager, and it fills its place.
    */
   hasCards?: boolean;
+  /** The edges of the neighbours show, and pages keep half of `NEIGHBOUR_GAP` free at their sides. */
+  hasNeighbours?: boolean;
   /** The pages lie below one another, each as high as this. */
   itemHeight?: number;
   /** Nobody can swipe. */
@@ -56,7 +58,7 @@ const REST_TIME = 100;
 /** Pages that snap into place, side by side or below one another. One flick moves one page. */
 const Pager = (props: Props) => {
   const { ref, children, index: current, name, onPage, onMove } = props;
-  const { hasCards = false, itemHeight, isLocked } = props;
+  const { hasCards = false, hasNeighbours = hasCards, itemHeight, isLocked } = props;
   const windowSize = useWindowDimensions();
   const [width, setWidth] = useState(windowSize.width);
   const scroller = useRef<ScrollView>(null);
@@ -64,8 +66,8 @@ const Pager = (props: Props) => {
   useEffect(() => () => clearTimeout(resting.current), []);
 
   const isVertical = itemHeight !== undefined;
-  const size = itemHeight ?? (hasCards ? width - BESIDE : width);
-  const snap = snapping(isVertical, hasCards ? size : undefined);
+  const size = itemHeight ?? (hasNeighbours ? width - BESIDE : width);
+  const snap = snapping(isVertical, hasNeighbours ? size : undefined);
   // Nobody waits for pages that are out of sight.
   const areAllDrawn = useDeferredValue(true, hasCards);
 
@@ -97,7 +99,10 @@ const Pager = (props: Props) => {
       {...(name && { role: 'group', 'aria-label': name, tabIndex: 0 })}
       {...snap}
       style={[hasCards ? styles.low : styles.scroller, snap.style]}
-      contentContainerStyle={hasCards ? styles.cards : !isVertical && styles.pages}
+      contentContainerStyle={[
+        hasNeighbours && styles.neighbours,
+        !hasCards && !isVertical && styles.pages,
+      ]}
       testID="PAGER"
     >
       {children.map((page, index) => (
@@ -118,16 +123,17 @@ const Pager = (props: Props) => {
 
 export default Pager;
 
-const GAP = 8;
+/** Between two pages whose edges both show. */
+export const NEIGHBOUR_GAP = 8;
 /** So much of the pager is left to the neighbours of a card, at both sides together. */
-const BESIDE = 2 * metrics.padding - GAP;
+const BESIDE = 2 * metrics.padding - NEIGHBOUR_GAP;
 /** Keeps the cards' shadows whole, and takes no place. */
 const SHADOW = 12;
 
 const styles = StyleSheet.create({
   scroller: { flex: 1 },
   low: { flexGrow: 0, marginVertical: -SHADOW },
-  cards: { paddingHorizontal: BESIDE / 2 },
-  card: { flexGrow: 1, paddingHorizontal: GAP / 2, paddingVertical: SHADOW },
+  neighbours: { paddingHorizontal: BESIDE / 2 },
+  card: { flexGrow: 1, paddingHorizontal: NEIGHBOUR_GAP / 2, paddingVertical: SHADOW },
   pages: { height: '100%' },
 });

@@ -5,7 +5,6 @@ import { ButtonAppleWallet } from '#/components/controls/button-apple-wallet';
 import { Touchable } from '#/components/controls/touchable';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
-import { handleFormat } from '#/config/dates';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { images } from '#/config/theme/images';
 import { getTrackEventBoardingPassDetailParams } from '#/flows/tracking/checkInTracking';
@@ -20,6 +19,7 @@ import { useAppleWallet } from '../shared/useAppleWallet';
 import { ExportButton } from '../shared/ExportButton';
 import { useExport } from '../shared/useExport';
 import type { PassFacts } from './describePass';
+import { formatPassTime } from './formatPassTime';
 import { addToAppleWallet, addToGoogleWallet, sharePass } from './exportPass';
 
 interface Props {
@@ -46,7 +46,7 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
       dispatch(TrackingActions.trackEventBoardingPassDetail(details));
     }
     const { departure, gate, hasChanged } = facts;
-    const time = departure ? handleFormat({ date: departure, storefront, language }) : '-';
+    const time = departure ? formatPassTime({ date: departure, storefront, language }) : '-';
     const news = hasChanged ? t('NATIVE_BOARDING_PASS_CHANGED', { time, gate }) : undefined;
     return run(() => sharePass(pass, pnrCode, news));
   };
@@ -57,11 +57,11 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
   const addToGoogle = () =>
     run(() => addToGoogleWallet({ pass, facts, pnrCode, legCode, language, imageTrip }));
 
-  if (!facts.fitsWallet) return null;
+  if (!facts.isMobile) return null;
   return (
     <View style={styles.column}>
-      {hasAppleWallet && <ButtonAppleWallet onPress={addToApple} />}
-      {hasGoogleWallet && (
+      {hasAppleWallet && facts.fitsWallet && <ButtonAppleWallet onPress={addToApple} />}
+      {hasGoogleWallet && facts.fitsWallet && (
         <Touchable accessibilityLabel="Google Wallet" onPress={addToGoogle} style={styles.google}>
           <Image
             resizeMode="contain"

@@ -24,30 +24,43 @@ const isLowPhone = metrics.height < 600;
 const opensGate = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>): boolean =>
   facts.isMobile && !pass.selectee;
 
+/** The sign of travellers whom the United States have checked before. */
+const CheckedBefore = () => (
+  <View style={styles.checked}>
+    <Text variant="strong">TSA Pre</Text>
+    <Icon name="CHECK_FAT" color="QV_GREEN" size={11} lineHeight={17} />
+  </View>
+);
+
 const Remarks = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>) => {
   const t = useTexts();
-  const marks = [
-    pass.isSkyPriority && 'Der Azarazaz™',
-    pass.isTSAPre && 'TSA Pre',
-    facts.keptFreeSeat && 'QV Duoroom',
-  ].filter((mark) => typeof mark === 'string' && mark !== '');
   return (
     <>
-      {marks.map((mark) => (
-        <View key={String(mark)} style={styles.mark}>
-          <Text variant="caption" tone="light">
-            {mark}
-          </Text>
-        </View>
-      ))}
-      {facts.hasDeclaredHealth && (
-        <View style={styles.declared}>
-          <Icon name="CHECK_FAT" color="QV_GREEN" size={11} lineHeight={17} />
-          <Text variant="caption" tone="good">
-            {t('NATIVE_BOARDING_PASS_ATTESTATION_DECLARED')}
-          </Text>
+      {(pass.isSkyPriority || facts.hasDeclaredHealth) && (
+        <View style={styles.bands}>
+          {pass.isSkyPriority && (
+            <View style={[styles.band, styles.priority]}>
+              <Text variant="strong" tone="light">
+                Der Azarazaz™
+              </Text>
+            </View>
+          )}
+          {facts.hasDeclaredHealth && (
+            <View style={[styles.band, styles.declared]}>
+              <Icon name="CHECK_FAT" color="QV_GREEN" size={11} lineHeight={17} />
+              <Text variant="caption" tone="good">
+                {t('NATIVE_BOARDING_PASS_ATTESTATION_DECLARED')}
+              </Text>
+            </View>
+          )}
         </View>
       )}
+      {facts.keptFreeSeat !== '' && (
+        <Text variant="caption" tone="quiet">
+          QV Duoroom
+        </Text>
+      )}
+      {pass.isTSAPre && <CheckedBefore />}
       {facts.isClearedForUsa && opensGate({ pass, facts }) && (
         <Image
           accessible={false}
@@ -126,13 +139,32 @@ const styles = StyleSheet.create({
   card: { gap: isLowPhone ? 6 : 10 },
   rule: { height: 1, backgroundColor: colors.GREY_LIGHT_EXTRA },
   passenger: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  mark: {
+  // They share the row.
+  bands: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, width: '100%' },
+  band: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
     paddingHorizontal: 8,
-    paddingVertical: 2,
-    borderRadius: 11,
-    backgroundColor: colors.QV_MEDIUM_BLUE,
+    borderRadius: 4,
   },
-  declared: { flexDirection: 'row', gap: 4 },
+  priority: { backgroundColor: colors.QV_RED },
+  declared: {
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.QV_GREEN,
+    backgroundColor: colors.QV_GREEN_ALPHA_10,
+  },
+  checked: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: colors.QV_GREEN,
+  },
   invalid: { gap: 4, paddingVertical: 24 },
   cleared: { width: 120, height: 28 },
 });

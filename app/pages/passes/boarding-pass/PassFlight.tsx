@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { Text, useTexts } from '#/components/text';
 import { TerminalTag } from '#/components/trip/TerminalTag';
 import { FlightArc } from '#/components/trip/visual-flight-info';
-import { formatDateSmallWithYear, handleFormat } from '#/config/dates';
+import { formatDateSmallWithYear } from '#/config/dates';
 import { colors } from '#/config/theme';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import { Gradient } from '#/platform/gradient';
@@ -12,9 +12,7 @@ import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
 import type { PassFacts } from './describePass';
-
-/** The markets whose passes tell the time by twelve hours. */
-const TWELVE_HOURS = ['us', 'eu'];
+import { formatPassTime } from './formatPassTime';
 
 /** Only at this airport do passengers have to choose between terminals far apart. */
 const HAS_FAR_TERMINALS = 'MEX';
@@ -63,7 +61,6 @@ export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate, termi
   const t = useTexts();
   const { storefront, language } = useConfig();
   const segment = pass.segmentStatus?.segment;
-  const clock = TWELVE_HOURS.includes(storefront) ? 'us' : storefront;
   return (
     <>
       <Gradient
@@ -90,7 +87,7 @@ export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate, termi
       </View>
       <View style={styles.row}>
         <Fact title={t('TRANSACT_APP_DEPARTING')}>
-          {departure && handleFormat({ date: departure, storefront: clock, language })}
+          {departure && formatPassTime({ date: departure, storefront, language })}
         </Fact>
         <Fact title={t('INIT_APP_GATE')}>{gate}</Fact>
         <Fact title={t('NATIVE_BOARDING_PASS_ZONE')}>{pass.zone}</Fact>

@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { Card } from '#/components/layout/card';
+import { NEIGHBOUR_GAP } from '#/components/layout/pager';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import type { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
@@ -60,5 +61,5 @@ export const PassPage = memo(({ pnrCode, legCode, imageTrip, pass, passes, pnr, 
 });
 
 const styles = StyleSheet.create({
-  page: { gap: 16, padding: 16, paddingTop: 8 },
+  page: { gap: 16, padding: NEIGHBOUR_GAP / 2, paddingTop: 8 },
 });

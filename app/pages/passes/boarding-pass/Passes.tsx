@@ -1,12 +1,14 @@
-import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import Pager, { type PagerHandle, PageTabs } from '#/components/layout/pager';
+import { useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getActiveSegment } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { showDialog } from '#/platform/dialog';
 
 import { findPass } from './findPass';
 import { nameTabs } from './nameTabs';
@@ -26,6 +28,7 @@ interface Props {
 /** The passes of a leg side by side, one for each traveller and flight. */
 export const Passes = (props: Props) => {
   const { pnrCode, legCode, paxTicketNumber, imageTrip, passes, pnr, leg } = props;
+  const t = useTexts();
   const pager = useRef<PagerHandle>(null);
   const shown = passes.items.filter(
     ({ ticketNumber }) => !paxTicketNumber || ticketNumber === paxTicketNumber,
@@ -41,6 +44,15 @@ export const Passes = (props: Props) => {
       : findPass(shown, { ticketNumber, segmentCode });
   const begin = useEffectEvent(() => index > 0 && pager.current?.goTo(index, true));
   useLayoutEffect(() => void begin(), [segmentCode]);
+  const warn = useEffectEvent(() => {
+    if (!leg?.isStByGH()) return;
+    showDialog({
+      title: '',
+      message: t('NATIVE_BOARDING_PASS_NOT_BOARDING_PASS'),
+      buttons: [{ text: t('NATIVE_BUTTON_ACCEPT') }],
+    });
+  });
+  useEffect(() => warn(), []);
   const show = (next: number) => {
     choose(next);
     pager.current?.goTo(next);
@@ -49,7 +61,7 @@ export const Passes = (props: Props) => {
   return (
     <View style={styles.ground}>
       {shown.length > 1 && <PageTabs pages={nameTabs(shown)} index={index} onPress={show} />}
-      <Pager ref={pager} index={index} onPage={choose}>
+      <Pager hasNeighbours ref={pager} index={index} onPage={choose}>
         {shown.map((pass) => (
           <PassPage
             key={`${pass.ticketNumber}${pass.segmentStatus?.segment.segmentCode}`}

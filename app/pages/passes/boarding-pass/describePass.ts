@@ -19,7 +19,7 @@ export interface PassFacts {
   isMobile: boolean;
   /** Whoever is on stand-by gets the code at the gate. */
   hasCode: boolean;
-  /** A pass that opens no gate stays out of the phone's wallet, and is not shared. */
+  /** A pass that opens no gate stays out of the phone's wallet. */
   fitsWallet: boolean;
   hasDeclaredHealth: boolean;
   isClearedForUsa: boolean;

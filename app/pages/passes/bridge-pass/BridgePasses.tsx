@@ -28,7 +28,7 @@ const BridgePasses = ({ zivData, pnrCode }: PropsOf<'ZIV_BOARDING_PASS'>) => {
   return (
     <View style={styles.ground}>
       {tabs.length > 1 && <PageTabs pages={tabs} index={index} onPress={show} />}
-      <Pager ref={pager} index={index} onPage={setIndex}>
+      <Pager hasNeighbours ref={pager} index={index} onPage={setIndex}>
         {zivData.map((pass) => (
           <PassPage key={pass.qrCode} pass={pass} pnrCode={pnrCode} />
         ))}

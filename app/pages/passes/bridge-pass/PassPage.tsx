@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { QrCode } from '#/components/content/qr-code';
 import { ButtonAppleWallet } from '#/components/controls/button-apple-wallet';
 import { Card } from '#/components/layout/card';
+import { NEIGHBOUR_GAP } from '#/components/layout/pager';
 import { Notice } from '#/components/page/Notice';
 import { useEndRoom } from '#/components/page/useEndRoom';
 import { Text, useTexts } from '#/components/text';
@@ -83,7 +84,7 @@ export const PassPage = ({ pass, pnrCode }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  page: { gap: 16, padding: 16 },
+  page: { gap: 16, paddingVertical: 16, paddingHorizontal: NEIGHBOUR_GAP / 2 },
   card: { alignItems: 'center', gap: 8 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   // In large letters they stand below one another.
