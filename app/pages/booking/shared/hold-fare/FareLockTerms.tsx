@@ -31,6 +31,7 @@ export const FareLockTerms = ({ visible, onClose }: Props) => {
   return (
     <OverlayModalWrapper visible={visible} title={t('NATIVE_BKN_APP_FARE_LOCK')} onPress={onClose}>
       <View style={styles.terms}>
+        <Text tone="quiet">{t('NATIVE_BKN_FLOCK_MODAL_TERMS')}</Text>
         <Markdown>
           {t('NATIVE_BKN_APP_FLOCK_BANNER_TERMS_SUBTITLE', {
             total,
@@ -39,7 +40,7 @@ export const FareLockTerms = ({ visible, onClose }: Props) => {
             datetime: `${formatDateMedium(ends, market.language)}, ${handleFormat({ date: ends, ...market })}`,
           })}
         </Markdown>
-        <Text variant="strong">{t('NATIVE_BKN_FLOCK_MODAL_TERMS')}</Text>
+        <Text variant="strong">{`${t('NATIVE_BOOKING_PAX_INFO_FORM_LINK_RULES')}:`}</Text>
         <Markdown>
           {t('NATIVE_BKN_FLOCK_BANNER_TERMS_CONTENT_USA', {
             total,
