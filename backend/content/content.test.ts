@@ -77,3 +77,37 @@ test.each([429, 499, 500])(
     expect(prices.filter((price) => !(price > 0 && price < Infinity))).toEqual([]);
   },
 );
+
+test.each(['DOMESTIC', 'TRANSBORDER', 'EUROPA'])(
+  'a better fare is offered with what the chosen one lacks, in the market %s',
+  async (market) => {
+    interface Item {
+      name: string;
+      isAvailable: string;
+    }
+    const read = async <Answer>(path: string) =>
+      (await client.send<Answer[]>('GET', `/benefits/api/v1/${path}&market=${market}&language=en`))
+        .body;
+    const fares = await read<{ fareID: string; fareBenefits: Item[] }>('family-tax-benefits?');
+    // The basic fare has a carry-on too, which its own list does not tell.
+    const has = (fareID: string, name: string) =>
+      (fareID === 'BASICA' && name.includes('carry-on')) ||
+      fares
+        .find((fare) => fare.fareID === fareID)!
+        .fareBenefits.some((item) => item.name === name && item.isAvailable === 'true');
+    for (const [chosen, family] of [
+      ['COACH_EC', 'BASICA'],
+      ['COACH_CL', 'CLASICA'],
+      ['COACH_CF', 'CLASICA'],
+      ['COACH_QV', 'DAZAVI'],
+      ['COACH_AF', 'DAZAVI'],
+      ['FIRST_FL', 'ALTIVA'],
+      ['FIRST_PO', 'ALTIVA_ONE'],
+    ] as const) {
+      const [offer] = await read<{ fareBenefitsTo: Item[] }>(`upsell-benefits?upsell=${chosen}`);
+      const gains = offer!.fareBenefitsTo.map(({ name }) => name);
+      expect(gains.length).toBeGreaterThan(0);
+      expect(gains.filter((name) => has(family, name))).toEqual([]);
+    }
+  },
+);

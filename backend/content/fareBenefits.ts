@@ -68,6 +68,12 @@ const FIRST_CHANGE: Benefit = [
   t('Primer cambio sin costo', 'First change cost-free'),
   t('', ''),
 ];
+/** Whether the first one is free depends on where the trip begins, which nobody tells who makes an offer. */
+const SOME_CHANGES: Benefit = [
+  'change',
+  t('Cambios permitidos', 'Changes allowed'),
+  t('Antes de salir', 'Before you leave'),
+];
 const PLUS: Benefit = [
   'star',
   t('Asiento QV Plus', 'QV Plus seat'),
@@ -277,7 +283,9 @@ function gainsOf(chosen: string, market: string): Benefit[] {
   const held = [...own.benefits, ...(from === 'BASICA' ? [CARRY_ON] : [])];
   return [
     ...(isFlexible && !wasFlexible ? CHANGE_RULES.free.lines : []),
-    ...better.benefits.filter((benefit) => !held.includes(benefit)),
+    ...better.benefits
+      .filter((benefit) => !held.includes(benefit))
+      .map((benefit) => (benefit === FIRST_CHANGE ? SOME_CHANGES : benefit)),
   ];
 }
 

@@ -36,6 +36,14 @@ it('tells what a change costs between Mexico and the USA by where the trip begin
   expect(namesOf('Cuba', 'Mexico')).toEqual(asTold);
 });
 
+it('goes on saying that a fare allows no changes', () => {
+  const lacking = { ...change('Changes allowed'), isAvailable: 'false' };
+  const basic = readFareBenefits({ fareID: 'BASICA', fareBenefits: [lacking] });
+  const route = { from: 'Mexico', to: 'United States', language: 'en' };
+  const { COACH_EC } = toFareTypeBenefits([basic], route);
+  expect(COACH_EC?.benefits[0]).toMatchObject({ isAvailable: false, description: 'As told' });
+});
+
 it('reads what is said about a benefit as plain text', () => {
   const tooltip = {
     toolTipTitle: 'Carry-on',

@@ -50,7 +50,12 @@ function fitChangesTo({ from, to, language }: Route) {
 
   const fit = (benefits: FareBenefit[]): FareBenefit[] => {
     const found = benefits.find(({ name }) => names.includes(name));
-    return benefits.map((benefit) => (benefit === found ? { ...benefit, ...fitting } : benefit));
+    return benefits.map((benefit) => {
+      if (benefit !== found) return benefit;
+      // A fare that allows no changes goes on saying so.
+      const { description } = benefit.isAvailable ? fitting : benefit;
+      return { ...benefit, ...fitting, description };
+    });
   };
   return (fare: FareBenefits): FareBenefits =>
     isCrossing
