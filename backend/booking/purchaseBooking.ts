@@ -121,7 +121,7 @@ async function charge(cart: BookingCart, requests: JsonRecord[], world: World, m
     currency,
     now,
     savedCard: (request) => world.members.cardOf(request, member),
-    takeGift: (number, pesos) => world.giftCards.take(number, pesos),
+    takeGift: (payment) => world.giftCards.take(payment),
     // A fare is held at once, and for nobody who has yet to pay for that.
     cashUntil: currency === 'MXN' && !lock ? endOfHold(cart, now, CASH_LIMIT) : undefined,
     takePoints: (points) => takePoints(member, points),

@@ -38,6 +38,14 @@ const MESSAGES: Record<string, Texts> = {
     es: 'Tu tarjeta de regalo no tiene saldo suficiente. No te cobramos nada: paga con otra tarjeta.',
     en: 'Your gift card does not have enough left on it. You were not charged: pay with another card.',
   },
+  VOUCHER_UNKNOWN: {
+    es: 'El número del voucher no es correcto. Revísalo e intenta de nuevo.',
+    en: 'The voucher number is not right. Check it and try again.',
+  },
+  VOUCHER_SPENT: {
+    es: 'Tu voucher no tiene saldo suficiente. No te cobramos nada: paga con tarjeta.',
+    en: 'Your voucher does not have enough left on it. You were not charged: pay with a card.',
+  },
   '500300': {
     es: 'El programa de puntos no responde. Tu viaje no cambia; intenta más tarde.',
     en: 'The points program does not answer. Your trip is safe; try again later.',

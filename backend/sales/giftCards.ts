@@ -1,27 +1,42 @@
+import { entryOf } from '../jsonRecords';
 import { Refusal } from '../server/answers';
 
+type Amounts = Readonly<Record<string, number>>;
+
 /** The gift cards that the airline has given out, with what is on them in pesos. */
-export const GIFT_CARDS: Readonly<Record<string, number>> = {
+export const GIFT_CARDS: Amounts = {
   '100356000010123': 60_000,
   '108012345678903': 12_000,
   '100356000020007': 500,
   '100356000000000': 0,
 };
 
-const unknown = () => new Refusal(400, '500104', 'There is no gift card with this number.', 'FIX');
-const tooLittle = () =>
-  new Refusal(402, '500105', 'The gift card has too little left for this.', 'FIX');
+/** The same for vouchers, which the web site takes. */
+export const VOUCHERS: Amounts = { '5280000012345': 20_000, '5280000020006': 300 };
 
-/** What was paid with each gift card. */
+const KINDS = {
+  UATP: { given: GIFT_CARDS, name: 'gift card', unknown: '500104', tooLittle: '500105' },
+  MCO: { given: VOUCHERS, name: 'voucher', unknown: 'VOUCHER_UNKNOWN', tooLittle: 'VOUCHER_SPENT' },
+} as const;
+
+export interface GiftPayment {
+  kind: keyof typeof KINDS;
+  number: string;
+  pesos: number;
+}
+
+/** What was paid with each gift card and voucher. */
 export class GiftCardBook {
   readonly spent = new Map<string, number>();
 
-  /** Pays with a card, or refuses and takes nothing. */
-  take(number: string, pesos: number) {
-    const amount = GIFT_CARDS[number];
-    if (amount === undefined) throw unknown();
+  /** Pays with one, or refuses and takes nothing. */
+  take({ kind, number, pesos }: GiftPayment) {
+    const { given, name, unknown, tooLittle } = KINDS[kind];
+    const amount = entryOf(given, number);
+    if (amount === undefined) throw new Refusal(400, unknown, `There is no such ${name}.`, 'FIX');
     const spent = (this.spent.get(number) ?? 0) + pesos;
-    if (spent > amount) throw tooLittle();
+    if (spent > amount)
+      throw new Refusal(402, tooLittle, `The ${name} has too little left.`, 'FIX');
     this.spent.set(number, spent);
   }
 }

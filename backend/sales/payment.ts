@@ -3,6 +3,7 @@ import type { SavedCard } from '../members/types';
 import { Refusal, sessionExpired } from '../server/answers';
 import { classOf, isRecord, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { type CardOutcome, cardOutcome, isCardNumber, isExpired, maskCard } from './cards';
+import type { GiftPayment } from './giftCards';
 import {
   type Currency,
   moneyRecord,
@@ -27,7 +28,7 @@ interface PaymentOrder {
   /** Until when a new booking can be paid in a shop. */
   cashUntil?: number;
   /** Takes pesos off a gift card, or refuses. */
-  takeGift?: (number: string, pesos: number) => void;
+  takeGift?: (payment: GiftPayment) => void;
   /** Takes points of the member who pays, or refuses. */
   takePoints?: (points: number) => void;
 }
@@ -81,10 +82,8 @@ function payByCard(request: JsonRecord, order: PaymentOrder): Payment {
 
 function payByGiftCard(kind: 'UATP' | 'MCO', request: JsonRecord, order: PaymentOrder): Payment {
   const number = textOf(request.cardCode).replace(/\s/g, '');
-  if (kind === 'UATP') {
-    if (!order.takeGift) throw notAccepted();
-    order.takeGift(number, toPesos(totalOf(order.price), order.currency));
-  } else if (number.length < 4) throw unreadable('The voucher number is wrong.');
+  if (!order.takeGift) throw notAccepted();
+  order.takeGift({ kind, number, pesos: toPesos(totalOf(order.price), order.currency) });
   return {
     outcome: 'pays',
     summary: {

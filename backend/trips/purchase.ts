@@ -81,7 +81,7 @@ async function charge(cart: LegCart, body: unknown, world: World, member?: Membe
       currency: currencyOfCart(cart),
       now: world.now(),
       savedCard: (request) => world.members.cardOf(request, member),
-      takeGift: (number, pesos) => world.giftCards.take(number, pesos),
+      takeGift: (payment) => world.giftCards.take(payment),
     });
     const checksIn =
       cart.kind === 'checkin' && !ONLY_BUYS.includes(textOf(recordOf(body).operation));

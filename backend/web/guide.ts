@@ -9,7 +9,7 @@ import { BORDER_TERMINAL } from '../network/airports';
 import { type CardOutcome, TEST_CARDS } from '../sales/cards';
 import { COUPONS } from '../sales/fares';
 import { moneyText } from '../sales/money';
-import { GIFT_CARDS } from '../sales/giftCards';
+import { GIFT_CARDS, VOUCHERS } from '../sales/giftCards';
 import { KEPT_FREE } from '../seats/seatMap';
 import { page } from '../server/answers';
 import type { Endpoint } from '../server/endpoints';
@@ -27,6 +27,12 @@ const OUTCOMES: Record<CardOutcome, string> = {
   slow: 'Pays after 12 seconds',
 };
 
+const tellAmounts = (name: string, amounts: Readonly<Record<string, number>>) =>
+  Object.entries(amounts).map(([number, pesos]): [string, string] => [
+    `${name} ${number}`,
+    pesos > 0 ? `Has ${moneyText(pesos, 'MXN')} at first, and less after each payment` : 'Is empty',
+  ]);
+
 const SITUATIONS: [where: string, what: string][] = [
   [`Seats ${[...KEPT_FREE].join(', ')}`, 'Always free, where the aircraft has them'],
   ['Seat 20D', 'Someone else takes it the moment you choose it'],
@@ -38,10 +44,8 @@ const SITUATIONS: [where: string, what: string][] = [
     `Passport or visa ${REFUSED_DOCUMENT}`,
     'The profile refuses the document; check-in sends the traveller to the counter',
   ],
-  ...Object.entries(GIFT_CARDS).map(([number, pesos]): [string, string] => [
-    `Gift card ${number}`,
-    pesos > 0 ? `Has ${moneyText(pesos, 'MXN')} at first, and less after each payment` : 'Is empty',
-  ]),
+  ...tellAmounts('Gift card', GIFT_CARDS),
+  ...tellAmounts('Voucher on the web site', VOUCHERS),
   ...COMPANIES.map(({ number, name }): [string, string] => [
     `Company number ${number}`,
     `Books on the account of ${name ?? 'a company without a name'}: a free bag, better seats`,

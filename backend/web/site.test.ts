@@ -175,9 +175,10 @@ test('a voucher pays in place of a card, and its number does not come back', asy
   const payWith = async (voucherNumber: string) =>
     (await open(address, { ...person, voucherNumber, ...paymentOf((await open(address)).text) }))
       .text;
-  const refused = await payWith('12');
-  expect(refused).toContain('role="alert"');
-  expect(refused).not.toContain('value="12"');
+  const refused = await payWith('5280000099999');
+  expect(refused).toContain('The voucher number is not right');
+  expect(refused).not.toContain('5280000099999');
+  expect(await payWith('5280000020006')).toContain('not have enough left');
   expect(await payWith('5280000012345')).toContain('Have a good trip!');
 });
 
