@@ -146,7 +146,16 @@ for (const language of ['es', 'en'] as const) {
       await accept(page);
       await passHazards(page);
       await answerResidence(page);
-      await press(page, new RegExp(say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL));
+      await press(page, new RegExp(`^${say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL}`));
+      await open(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
+      const choosePassport = async (name: RegExp) => {
+        await press(page, say.NATIVE_PASSENGER_PASSPORTS_INFO_USE_DATA);
+        await page.getByRole('radio', { name }).click();
+        await press(page, say.NATIVE_OVERLAY_SAVED_PASSENGER_INFO_OK);
+      };
+      await choosePassport(/XDB382915/);
+      await expect(page.getByText(/XDB382915/).first()).toBeVisible();
+      await choosePassport(/G12345678/);
       await open(page, say.NATIVE_CKN_APP_PASSPORT_SHOW_INFO);
       await expect(number).toHaveValue('G12345678');
       const year = String(new Date().getFullYear() + 8);

@@ -27,8 +27,8 @@ import { useStepReport } from './useStepReport';
 const CART = [ScreenNames.SHOPPING_CART] as const;
 
 export interface StepOptions {
-  /** The step's name in analytics: "seat" becomes "seat-cki" in check-in. */
-  name: StepName;
+  /** The step's name in analytics: "seat" becomes "seat-cki" in check-in. Nothing is reported of one without. */
+  name?: StepName;
   /** What the step's event says in place of that name. A step with null sends none. */
   event?: ReachedStep | null;
   /** Its saves settle who checks in. */

@@ -22,13 +22,13 @@ export const useStepReport = (
   trip?: StepTrip,
 ): void => {
   const dispatch = useDispatch<AppDispatch>();
-  const screenName = getFlowPageName(name, flowObject);
+  const screenName = name && getFlowPageName(name, flowObject);
   useVisitReport(screenName);
 
   const reportStep = useEffectEvent(() => {
-    if (!trip || event === null) return;
+    const step = event === undefined ? screenName : event;
+    if (!trip || !step) return;
     const { pnr, leg, cart } = trip;
-    const step = event ?? screenName;
     if (isManageBooking(flowObject)) {
       const typeFlight = isRoundTrip(pnr.getAllLegs()) ? TripTypes.ROUND_TRIP : TripTypes.ONE_WAY;
       const { departureAirportCode, arrivalAirportCode, departureDateTime } = leg;

@@ -42,9 +42,7 @@ export const DeclarationPage = (props: Props) => {
       footer={
         <Answers
           accept={{
-            text: endsCheckIn
-              ? t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_ERROR_CANCEL_CHECKIN')
-              : buttonText,
+            text: endsCheckIn ? t('NATIVE_BUTTON_CANCEL_CHECKIN_UPPERCASE') : buttonText,
             color: endsCheckIn ? 'QV_RED' : 'QV_LIGHT_BLUE_ALT',
             isDisabled: !chosen,
             onPress: () =>

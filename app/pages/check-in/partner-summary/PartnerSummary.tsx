@@ -90,6 +90,7 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
 const PartnerSummary = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY'>) => {
   const step = useStep(props, {
     name: 'Sky Team Summary',
+    event: null,
   });
   return (
     <StepOf step={step} work={step.trip}>

@@ -4,7 +4,7 @@ interface State {
 }
 
 /** The states as travel insurance knows them. Both lists are kept by these very words. */
-export const ListOfCountryEs: readonly State[] = Object.entries({
+const ListOfCountryEs: readonly State[] = Object.entries({
   AL: 'Alabama',
   AK: 'Alaska',
   AZ: 'Arizona',

@@ -16,10 +16,7 @@ export const travelerBar = stepBar({
 export const useOpenTraveler = (
   props: LegStepProps & { componentId: string; pageName: string },
 ): { step: StepControl; turn?: Turn } => {
-  const step = useStep(props, {
-    name: 'passenger-info',
-    event: null,
-  });
+  const step = useStep(props, {});
   const { trip } = step;
   const traveler = trip?.cart.getTravelersListToTravelerForm()[props.passengerIndex ?? 0];
   return { step, turn: trip && traveler && { trip, traveler } };

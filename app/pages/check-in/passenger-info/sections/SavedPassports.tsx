@@ -6,7 +6,7 @@ import { ButtonFlat } from '#/components/controls/button-flat';
 import { useFormValue } from '#/components/form/engine/useFormContent';
 import { useFormController } from '#/components/form/engine/withForm';
 import { Link } from '#/components/controls/link';
-import { NameAndDetail, useTexts } from '#/components/text';
+import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { showDate } from '#/models/forms/dateText';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { FormValues } from '#/models/forms/valuePath';
@@ -56,7 +56,14 @@ export const SavedPassports = ({ passports }: Props) => {
   const chosen = passports.find((passport) => passport.number === number);
   return (
     <View style={styles.choice}>
-      {chosen && <NameAndDetail {...nameOf(chosen)} />}
+      {chosen && (
+        <View>
+          <Text variant="caption" tone="quiet">
+            {t('NATIVE_CKN_APP_SAVED_PASSPORT')}
+          </Text>
+          <NameAndDetail {...nameOf(chosen)} />
+        </View>
+      )}
       {(isNew || passports.length > 1) && (
         <ButtonFlat icon="PLUS" isFullWidth={false} onPress={() => setChoosing(true)}>
           {t('NATIVE_PASSENGER_PASSPORTS_INFO_USE_DATA')}
