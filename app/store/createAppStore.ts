@@ -22,6 +22,7 @@ import { asyncActionChainMiddleware } from './middlewares/asyncActionChainMiddle
 import { asyncActionMiddleware } from './middlewares/asyncActionMiddleware';
 import { deferredActionMiddleware } from './middlewares/deferredActionMiddleware';
 import { multipleAsyncActionMiddleware } from './middlewares/multipleAsyncActionMiddleware';
+import { paperNumberMiddleware } from './middlewares/paperNumberMiddleware';
 import { sideEffectsMiddleware } from './middlewares/sideEffectsMiddleware';
 import { loadKeptState } from './persistence/loadKeptState';
 
@@ -30,6 +31,7 @@ const middlewares = [
   asyncActionMiddleware,
   multipleAsyncActionMiddleware,
   asyncActionChainMiddleware,
+  paperNumberMiddleware,
   sideEffectsMiddleware,
   analyticsMiddleware,
   ...(__DEV__ && process.env.EXPO_PUBLIC_ACTION_LOGGING ? [actionLogger] : []),

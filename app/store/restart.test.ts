@@ -62,6 +62,8 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   const { change, initialize } = await import('#/reducers/form');
   const { saveNewCart } = await import('#/reducers/shoppingCart');
   const { CartPNR } = await import('#/models/cart/CartPNR');
+  const { PNRUIModel } = await import('#/models/trips/PNRUIModel');
+  const { setPNR } = await import('./api/reservationActions');
   const { setStoredFormPassengerDetail } = await import('./appActions');
   const store = await start();
   const { dispatch, getState } = store;
@@ -79,6 +81,7 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
     initialize('passengerDetails', GUEST),
     setStoredFormPassengerDetail(GUEST),
     saveNewCart(CartPNR.create({ travelerInfo: [{ ktn: GUEST.ktn }] })),
+    setPNR(new PNRUIModel({ carts: [{ travelerInfo: [{ ktn: GUEST.ktn }] }] })),
   ];
   typed.forEach((action) => dispatch(action));
   await settle();

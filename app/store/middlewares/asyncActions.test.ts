@@ -16,6 +16,7 @@ import { asyncActionChainMiddleware } from './asyncActionChainMiddleware';
 import { asyncActionMiddleware } from './asyncActionMiddleware';
 import { deferredActionMiddleware } from './deferredActionMiddleware';
 import { multipleAsyncActionMiddleware } from './multipleAsyncActionMiddleware';
+import { paperNumberMiddleware } from './paperNumberMiddleware';
 
 const mockNetwork = { isOnline: true, listeners: new Set<(connected: boolean) => void>() };
 
@@ -49,6 +50,7 @@ const store = createStore(
     asyncActionMiddleware,
     multipleAsyncActionMiddleware,
     asyncActionChainMiddleware,
+    paperNumberMiddleware,
     analyticsMiddleware,
   ),
 );
@@ -78,6 +80,17 @@ describe('a single action', () => {
       { type: 'ASK', code: 'A' },
       { type: 'ASK_SUCCESS', code: 'A', result: 'Asecret' },
     ]);
+  });
+
+  it('hands papers to the reducers, and not to who writes the action down', async () => {
+    const trips = [{ carts: [{ travelerInfo: [{ ktn: 'T999', visa: { number: 'K123' } }] }] }];
+    await dispatch({ type: ask, trips, getPromise: answerWith(trips) });
+    expect(seen).toEqual([
+      { type: 'ASK', trips },
+      { type: 'ASK_SUCCESS', trips, result: trips },
+    ]);
+    expect(JSON.stringify(seen)).toContain('"carts"');
+    expect(JSON.stringify(seen)).not.toMatch(/T999|K123/);
   });
 
   it('tells of warnings before its success', async () => {
