@@ -84,7 +84,8 @@ describe('a single action', () => {
 
   it('hands papers to the reducers, and not to who writes the action down', async () => {
     const trips = [{ carts: [{ travelerInfo: [{ ktn: 'T999', visa: { number: 'K123' } }] }] }];
-    await dispatch({ type: ask, trips, getPromise: answerWith(trips) });
+    const create = createAsyncAction('ASK', () => ({ trips, getPromise: answerWith(trips) }));
+    await dispatch(create());
     expect(seen).toEqual([
       { type: 'ASK', trips },
       { type: 'ASK_SUCCESS', trips, result: trips },

@@ -13,7 +13,7 @@ import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import type { AppThunk } from '#/store/asyncActions';
-import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { askForPartnerCheckIn } from './askForPartnerCheckIn';
@@ -33,15 +33,14 @@ const codesOf = ({ pnr, leg }: LegOfScreen) => ({ pnrCode: pnr.pnrCode, legCode:
 const track = (event: string, segment: string) =>
   TrackingActions.trackEventTouchTripEvent({ event, segment });
 
-const checkIn: Start = (trip) => (dispatch, getState) => {
+const checkIn: Start = (trip) => (dispatch) => {
   const { componentId, leg, pnr, segment } = trip;
   dispatch(TrackingActions.trackEventTouchEventCheckin(segment));
   sendFullStoryEvent('CheckinAppButton', { pnrCode: pnr.pnrCode });
   if (!isExternalLeg(leg) || leg.isStandByReservation()) {
     return dispatch(startCheckIn({ componentId, ...codesOf(trip) }));
   }
-  const market = { language: getLanguage(getState()), storefront: getStorefront(getState()) };
-  return askForPartnerCheckIn({ leg, pnrCode: pnr.pnrCode, ...market });
+  return dispatch(askForPartnerCheckIn(leg, pnr.pnrCode));
 };
 
 const manage: Start = (trip) => (dispatch) => {

@@ -1,0 +1,27 @@
+import { makeLegIn } from '#/models/trips/fixtures';
+import { showDialog } from '#/platform/dialog';
+import { openAddress } from '#/platform/open-address';
+import { makeState } from '#/reducers/stateForTest';
+
+import { askForPartnerCheckIn } from './askForPartnerCheckIn';
+
+jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
+jest.mock('#/platform/open-address', () => ({ openAddress: jest.fn() }));
+
+it('opens the partner’s site on request, and tells analytics of the question and each answer', () => {
+  const dispatch = jest.fn();
+  const leg = makeLegIn(20, { checkinStatus: 'CLOSED_GROUND_HANDLING_BY_KL' });
+  askForPartnerCheckIn(leg, 'ABIERT')(dispatch, makeState);
+  const { title, buttons } = jest.mocked(showDialog).mock.calls[0][0];
+  const [open, cancel] = buttons;
+  cancel.onPress?.();
+  expect(openAddress).not.toHaveBeenCalled();
+  open.onPress?.();
+  expect(openAddress).toHaveBeenCalledWith(expect.stringContaining('ABIERT'));
+  expect(dispatch.mock.calls.flat()).toEqual(
+    ['MODAL_IMPRESSION', 'MODAL_TOUCH_BUTTON', 'MODAL_TOUCH_BUTTON'].map((type) => ({
+      type,
+      payload: title,
+    })),
+  );
+});
