@@ -20,11 +20,11 @@ test('a clock that is weeks ahead takes no trip away, and is put right by the fi
     await expect(trip).toBeVisible();
   }
 
-  // While the airline cannot be reached nobody tells the time, and nothing is lost by that.
+  // While the airline cannot be reached, the phone knows what its clock was last off by.
   const address = `http://localhost:${airline.port}/**`;
   await page.route(address, (route) => route.abort());
   await page.reload();
-  await expect(page.getByRole('tab')).toHaveCount(5);
+  await expect(trip).toBeVisible();
   await page.waitForTimeout(3_000);
   await page.unroute(address);
   await setDaysAhead(0);

@@ -1,5 +1,7 @@
 import { AppState, type NativeEventSubscription } from 'react-native';
 
+import { storage } from '#/platform/storage';
+
 const MINUTE = 60_000;
 
 /** When the app has started, by the device's own clock, in milliseconds. */
@@ -64,7 +66,30 @@ export const followClock = (date: string | null, askedAt: number): void => {
   learnTime();
   if (!(Math.abs(difference - lag) > MINUTE)) return;
   lag = difference;
+  const kept: KeptLag = { lag, notedAt: Date.now() };
+  void storage.setItem(KEPT_LAG, JSON.stringify(kept)).catch(() => undefined);
   tellWatchers();
+};
+
+const KEPT_LAG = 'clock-lag';
+
+interface KeptLag {
+  lag: number;
+  /** By the device's clock. */
+  notedAt: number;
+}
+
+/**
+ * Begins with what the device's clock was last off by: at the gate there may be nobody to ask. A clock that was set back
+ * since has been put right.
+ */
+export const restoreClock = async (): Promise<void> => {
+  try {
+    const kept = JSON.parse((await storage.getItem(KEPT_LAG)) ?? 'null') as KeptLag | null;
+    if (kept && !isTimeKnown && Date.now() >= kept.notedAt) lag = kept.lag;
+  } catch {
+    // The airline will tell.
+  }
 };
 
 /**

@@ -1,3 +1,4 @@
+import { restoreClock } from '#/platform/clock';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import type { AppStore } from '#/store/asyncActions';
 
@@ -18,7 +19,10 @@ interface Restored {
 export async function restoreState(reset: boolean): Promise<Restored> {
   const reducer = rootReducer;
   try {
-    if (!reset) return { reducer, state: await readStoredState(), isWritable: true };
+    if (!reset) {
+      const [state] = await Promise.all([readStoredState(), restoreClock()]);
+      return { reducer, state, isWritable: true };
+    }
     await purgeStoredSlices();
     return { reducer, state: {}, isWritable: true };
   } catch (error) {
