@@ -85,7 +85,7 @@ const Choice = (props: ChoiceProps) => {
           return offer.continueWithSelectedFare(leg, chosen);
         }}
       />
-      <PriceNote showTUATag={offer.showTUATag} />
+      <PriceNote fare={taken} leadsBack={offer.leadsBack} showTUATag={offer.showTUATag} />
     </PageFooter>
   );
 };

@@ -14,10 +14,12 @@ import { getBookingFiltersCount, getLegs } from '#/store/bookingResults';
 interface Props {
   legIndex: number;
   onApplyFilters: () => void;
+  /** Only its sign shows: it covers less of the fares below it. */
+  isSmall: boolean;
 }
 
 /** Opens the filters of the list, and tells how many are on. */
-export const FilterButton = ({ legIndex, onApplyFilters }: Props) => {
+export const FilterButton = ({ legIndex, onApplyFilters, isSmall }: Props) => {
   const t = useTexts();
   const hasFlights = useSelector((state: RootState) => getLegs(state, legIndex).length > 0);
   const count = useSelector((state: RootState) => getBookingFiltersCount(state, legIndex));
@@ -28,11 +30,17 @@ export const FilterButton = ({ legIndex, onApplyFilters }: Props) => {
     });
   if (!hasFlights) return null;
   return (
-    <Touchable onPress={open} style={styles.button}>
+    <Touchable
+      aria-label={[t('NATIVE_BOOKING_FILTER_CTA'), count || ''].join(' ').trim()}
+      onPress={open}
+      style={[styles.button, isSmall && styles.small]}
+    >
       <Icon name="FILTER_ICON" size={16} lineHeight={18} color="WHITE" />
-      <Text variant="strong" tone="light">
-        {t('NATIVE_BOOKING_FILTER_CTA')}
-      </Text>
+      {!isSmall && (
+        <Text variant="strong" tone="light">
+          {t('NATIVE_BOOKING_FILTER_CTA')}
+        </Text>
+      )}
       {count > 0 && (
         <View style={styles.badge}>
           <Text variant="caption" tone="light">
@@ -55,6 +63,7 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
+  small: { paddingHorizontal: 14 },
   badge: {
     alignItems: 'center',
     minWidth: 20,

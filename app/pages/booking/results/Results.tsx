@@ -78,7 +78,15 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
         head={head}
         scroller={scroller}
         header={<ResultsHeader legIndex={legIndex} buyer={choice.buyer} isKnown={isKnown} />}
-        floating={isKnown && <FilterButton legIndex={legIndex} onApplyFilters={toTop} />}
+        floating={
+          isKnown && (
+            <FilterButton
+              legIndex={legIndex}
+              onApplyFilters={toTop}
+              isSmall={choice.picked !== undefined}
+            />
+          )
+        }
         footer={
           isKnown && (
             <ResultsFooter {...{ legIndex, travelers, choice, quote, sold }} cart={step.cart} />

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Link } from '#/components/controls/link';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
-import { BrandedFareFlexibleTypesMap, getBinding, isFlexFare } from '#/models/booking/brandedFares';
+import { BrandedFareFlexibleTypesMap, isFlexFare } from '#/models/booking/brandedFares';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import type { FareConditions as Conditions } from '#/services/content/fareBenefits';
 
@@ -15,7 +15,7 @@ import { getFlexibleOffer } from './faresToShow';
 import { generateTitles } from './fareTitles';
 import { FlexName } from './FlexName';
 import { FlexUpgradePrompt } from './FlexUpgradePrompt';
-import { PriceNote } from './PriceNote';
+import { PriceNote, WayBackNote } from './PriceNote';
 import { TakeFare } from './TakeFare';
 
 const MOST_ICONS = 6;
@@ -58,17 +58,6 @@ const ConditionsRow = (props: ConditionsRowProps) => {
   );
 };
 
-/** Says where the fare decides on the way back too. */
-const WayBack = ({ fare, leadsBack }: Pick<PickedFareProps, 'fare' | 'leadsBack'>) => {
-  const t = useTexts();
-  const binding = leadsBack && getBinding(fare.fareType);
-  return binding ? (
-    <Text variant="caption" tone="quiet" center style={styles.wayBack}>
-      {t(`NATIVE_BOOKING_RESULT_BINDS_${binding}`)}
-    </Text>
-  ) : null;
-};
-
 /** The same fare with free changes, for a little more. */
 const FlexibleOffer = (props: PickedFareProps & { conditions?: Conditions }) => {
   const { leg, fare, seats, conditions } = props;
@@ -85,14 +74,18 @@ const FlexibleOffer = (props: PickedFareProps & { conditions?: Conditions }) => 
       ) : (
         <Text tone="quiet">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>
       )}
-      {offer && <WayBack fare={offer.fare} leadsBack={props.leadsBack} />}
+      {offer && (
+        <View style={styles.wayBack}>
+          <WayBackNote fare={offer.fare} leadsBack={props.leadsBack} />
+        </View>
+      )}
     </View>
   );
 };
 
 /** What holds for the picked fare, the way to take it, and its flexible form. */
 export const FareConditions = (props: PickedFareProps) => {
-  const { fare, fareTypeBenefits = {}, showTUAPrice } = props;
+  const { fare, fareTypeBenefits = {}, showTUAPrice, leadsBack } = props;
   const { fareType } = fare;
   const isFlexible = isFlexFare(fareType);
   const content = fareTypeBenefits[fareType ?? ''];
@@ -105,8 +98,7 @@ export const FareConditions = (props: PickedFareProps) => {
           <ConditionsRow {...props} conditions={conditions} price={price} />
         )}
         <TakeFare {...props} price={price} />
-        <PriceNote showTUATag={props.showTUATag} />
-        <WayBack fare={fare} leadsBack={props.leadsBack} />
+        <PriceNote {...{ fare, leadsBack }} showTUATag={props.showTUATag} />
       </View>
       {BrandedFareFlexibleTypesMap[fareType ?? ''] && (
         <FlexibleOffer {...props} conditions={content?.flexibleOffer} />

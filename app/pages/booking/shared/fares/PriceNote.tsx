@@ -1,16 +1,39 @@
 import { Text, useTexts } from '#/components/text';
+import { getBinding } from '#/models/booking/brandedFares';
+import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 
 import type { FareOffer } from './fareOffer';
 
-/** For whom a fare's price is, and what it leaves out. */
-export const PriceNote = ({ showTUATag }: Pick<FareOffer, 'showTUATag'>) => {
+interface WayBackNoteProps extends Pick<FareOffer, 'leadsBack'> {
+  fare: LegFareEstimate;
+}
+
+/** Says where a fare on the way out decides on the way back too. */
+export const WayBackNote = ({ fare, leadsBack }: WayBackNoteProps) => {
+  const t = useTexts();
+  const binding = leadsBack && getBinding(fare.fareType);
+  return binding ? (
+    <Text variant="caption" tone="quiet" center>
+      {t(`NATIVE_BOOKING_RESULT_BINDS_${binding}`)}
+    </Text>
+  ) : null;
+};
+
+/** For whom a fare's price is, what it leaves out, and what else one decides with it. */
+export const PriceNote = ({
+  showTUATag,
+  ...wayBack
+}: WayBackNoteProps & Pick<FareOffer, 'showTUATag'>) => {
   const t = useTexts();
   return (
-    <Text variant="caption" tone="quiet" center>
-      {[
-        t('NATIVE_FARE_PRICE_PER_ADULT'),
-        ...(showTUATag ? [t('NATIVE_BOOKING_RESULT_WITHOUT_FEE')] : []),
-      ].join(', ')}
-    </Text>
+    <>
+      <Text variant="caption" tone="quiet" center>
+        {[
+          t('NATIVE_FARE_PRICE_PER_ADULT'),
+          ...(showTUATag ? [t('NATIVE_BOOKING_RESULT_WITHOUT_FEE')] : []),
+        ].join(', ')}
+      </Text>
+      <WayBackNote {...wayBack} />
+    </>
   );
 };
