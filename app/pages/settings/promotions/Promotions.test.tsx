@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { openPage } from '#/components/page/pageForTest';
+import { AppConfig, URLNames } from '#/config/appConfig';
 import { NavigationService } from '#/config/NavigationService';
 import { makeState } from '#/reducers/stateForTest';
 
@@ -46,6 +47,15 @@ test('a page of the app takes the place of the promotions', async () => {
   await press('Trips');
   expect(dismissModal).toHaveBeenCalledWith('promotions');
   expect(switchToTab).toHaveBeenCalledWith('MainStack', { tabIndex: 1 });
+});
+
+test('a destination leads to the search of the app, not to that of the site', async () => {
+  const URL = `${AppConfig.getURL(URLNames.BASE_URL)}/reserva?destination=CUN`;
+  const listPromotions = [{ Title: 'Beach', URL }];
+  await open(makeState({ promotions: { ...makeState().promotions, listPromotions } }));
+  await press('Beach');
+  expect(switchToTab).toHaveBeenCalledWith('MainStack', { tabIndex: 2 });
+  expect(push).not.toHaveBeenCalled();
 });
 
 test('promotions that did not come can be asked for again', async () => {
