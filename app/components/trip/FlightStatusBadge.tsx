@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, type TextTone, useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { type ColorKey, colors } from '#/config/theme';
-import type { SegmentFlightStatus } from '#/models/trips/segmentFlightStatus';
+import type { ShownStatus } from '#/models/trips/legProgress';
 
 interface Look {
   text: TranslationKey;
@@ -11,21 +11,19 @@ interface Look {
   ground: ColorKey;
 }
 
-const onTime: Look = { text: 'NATIVE_HOME_ON_TIME', tone: 'good', ground: 'QV_LIGHT_GREEN' };
-
-const looks: Readonly<Record<string, Look | undefined>> = {
+const looks: Readonly<Record<ShownStatus, Look>> = {
   BOARDING: { text: 'NATIVE_HOME_BOARDING', tone: 'late', ground: 'QV_CREAM' },
-  ON_TIME: onTime,
+  ON_TIME: { text: 'NATIVE_HOME_ON_TIME', tone: 'good', ground: 'QV_LIGHT_GREEN' },
   DELAYED: { text: 'TRANSACT_FS_DELAYED', tone: 'late', ground: 'QV_CREAM' },
   CANCELLED: { text: 'TRANSACT_FS_CANCELLED', tone: 'urgent', ground: 'LAVENDER_BLUSH' },
   FLOWN: { text: 'NATIVE_FLIGHT_STATUS_IN_THE_AIR', tone: 'link', ground: 'QV_LIGHT_BLUE_ULTRA' },
   ARRIVED: { text: 'TRANSACT_FS_ARRIVED', tone: 'good', ground: 'QV_LIGHT_GREEN' },
-} satisfies Record<SegmentFlightStatus | 'BOARDING', Look>;
+};
 
-/** How a flight stands. One of which nothing is known is on time. */
-export const FlightStatusBadge = ({ status = '' }: { status?: string }) => {
+/** How a flight stands. */
+export const FlightStatusBadge = ({ status }: { status: ShownStatus }) => {
   const t = useTexts();
-  const { text, tone, ground } = looks[status] ?? onTime;
+  const { text, tone, ground } = looks[status];
   return (
     <View style={[styles.badge, { backgroundColor: colors[ground] }]}>
       <Text variant="strong" tone={tone}>

@@ -2,7 +2,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Touchable } from '#/components/controls/touchable';
-import { Text, type TextTone, useTexts } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import { getLastUpdatedString } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useMinute } from '#/platform/clock/useMinute';
@@ -13,11 +13,10 @@ interface Props {
   pnr: PNRUIModel;
   isRefreshing: boolean;
   onRefresh: () => unknown;
-  tone?: TextTone;
 }
 
 /** Tells how old the news of a trip is. A browser's page cannot be pulled down: there it refreshes them too. */
-export const LastUpdate = ({ pnr, isRefreshing, onRefresh, tone = 'quiet' }: Props) => {
+export const LastUpdate = ({ pnr, isRefreshing, onRefresh }: Props) => {
   const t = useTexts();
   const language = useSelector(getLanguage);
   const isOnline = useIsOnline();
@@ -25,12 +24,12 @@ export const LastUpdate = ({ pnr, isRefreshing, onRefresh, tone = 'quiet' }: Pro
   const time = getLastUpdatedString(pnr.updatedTime, language);
   return (
     <View style={styles.row}>
-      <Text variant="caption" tone={tone}>
+      <Text variant="caption" tone="quiet">
         {isRefreshing ? t('NATIVE_HOME_REFRESHING') : t('NATIVE_HOME_REFRESHED', { time })}
       </Text>
       {Platform.OS === 'web' && isOnline && !isRefreshing && (
         <Touchable onPress={onRefresh} style={styles.refresh}>
-          <Text variant="caption" tone={tone} style={styles.underlined}>
+          <Text variant="caption" tone="quiet" style={styles.underlined}>
             {t('NATIVE_FLIGHT_STATUS_REFRESH')}
           </Text>
         </Touchable>

@@ -24,9 +24,10 @@ export const hasLiveStatus = (flight: SegmentUIModel | undefined): boolean => {
   return departure.diff(getNow(), 'hour', true) <= HOURS_WITH_STATUS;
 };
 
-/** A time as a card shows it: the old one too when it has changed. */
+/** A time as a card shows it. */
 export interface ShownTime {
   time: string;
+  /** What is expected now, with its day where that is another one. */
   newTime?: string;
 }
 
@@ -82,14 +83,19 @@ const describeTime = ({ status, planned, expected }: End, market: Market) => {
   const scheduled = write(planned);
   const estimated = write(expectedAt);
   const { time, newTime } = getShownTime(status, { estimated, scheduled }) ?? { time: scheduled };
-  const shown: ShownTime = newTime && newTime !== time ? { time, newTime } : { time };
-  // A late flight may leave on the day after, and has done so once it is in the air.
-  return { shown, at: expectedAt && estimated === (newTime ?? time) ? expectedAt : planned };
+  // A late flight may leave on the day after.
+  const isMoved = newTime && expectedAt && planned && !expectedAt.isSame(planned, 'day');
+  const expectation = isMoved ? `${describeDay(expectedAt, market.language)}, ${newTime}` : newTime;
+  const shown: ShownTime =
+    expectation && expectation !== time ? { time, newTime: expectation } : { time };
+  // Once it is in the air, it has done so.
+  return { shown, at: expectedAt && !newTime && time === estimated ? expectedAt : planned };
 };
 
 interface ShownWay {
   departure: ShownTime;
   arrival: ShownTime;
+  /** Both go by the times that are shown first. */
   leavesAt?: WallClock;
   /** How many days after its departure it arrives. */
   plusDays: number;

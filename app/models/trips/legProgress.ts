@@ -136,12 +136,12 @@ export const getLegFlightStatus = (
   return followClock(flight, statuses.find(isFlightStatus));
 };
 
-/** The same for a card, which also tells that the flight boards. */
-export const getShownStatus = (
-  leg: BookedLegUIModel,
-  segmentIndex = 0,
-): SegmentFlightStatus | 'BOARDING' | undefined => {
-  const status = getLegFlightStatus(leg, segmentIndex);
+/** How a card says that a flight stands. */
+export type ShownStatus = SegmentFlightStatus | 'BOARDING';
+
+/** The same for a card, which also tells that the flight boards. One of which nothing is known is on time. */
+export const getShownStatus = (leg: BookedLegUIModel, segmentIndex = 0): ShownStatus => {
+  const status = getLegFlightStatus(leg, segmentIndex) ?? SEGMENT_FLIGHT_STATUS.ON_TIME;
   const flight = leg.segments[segmentIndex];
   const departure = flight && getDepartureOfFlight(flight);
   const { CANCELLED, FLOWN, ARRIVED } = SEGMENT_FLIGHT_STATUS;

@@ -75,9 +75,9 @@ test('the flight of a card is the active one, and shows the times that its statu
 });
 
 test.each([
-  ['DELAYED', { time: '23:10', newTime: '00:25' }],
-  ['FLOWN', { time: '00:25' }],
-])('a flight that leaves late after midnight is one of the next day: %s', (status, departure) => {
+  ['DELAYED', { time: '23:10', newTime: 'jue. 24 dic, 00:25' }, 'mié. 23 dic'],
+  ['FLOWN', { time: '00:25' }, 'jue. 24 dic'],
+])('a flight that leaves late after midnight tells both days: %s', (status, departure, day) => {
   const end = (planned: string, expected: string) => ({
     status,
     planned: toWallClock(`2026-12-23T${planned}:00`),
@@ -89,7 +89,7 @@ test.each([
     { storefront: 'mx', language: 'es' },
   );
   expect(way).toMatchObject({ departure, plusDays: 0 });
-  expect(describeDay(way.leavesAt, 'es')).toBe('jue. 24 dic');
+  expect(describeDay(way.leavesAt, 'es')).toBe(day);
 });
 
 test('a late flight is still to come when its planned time is over', () => {

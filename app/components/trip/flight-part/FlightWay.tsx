@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Former, NameAndDetail, Text, useTexts } from '#/components/text';
+import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { type ColorKey, colors } from '#/config/theme';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
@@ -11,7 +11,7 @@ import type { RootState } from '#/store/asyncActions';
 interface PlaceProps {
   code?: string | null;
   time: string;
-  /** What holds in its place. */
+  /** What is expected now. */
   newTime?: string;
   /** Told in Mexico City only, where they lie far apart. */
   terminal?: string | null;
@@ -28,10 +28,17 @@ export const FlightPlace = ({ code, time, newTime, day, ...place }: PlaceProps) 
   return (
     <View style={styles.place}>
       <View style={styles.time}>
-        <Text variant="figure" tone={newTime ? 'late' : 'ink'}>
-          {newTime ?? time}
-        </Text>
-        {newTime && <Former>{time}</Former>}
+        <Text variant="figure">{time}</Text>
+        {newTime && (
+          <>
+            <Text variant="caption" tone="late">
+              {t('NATIVE_FLIGHT_STATUS_ESTIMATED')}
+            </Text>
+            <Text variant="strong" tone="late">
+              {newTime}
+            </Text>
+          </>
+        )}
       </View>
       <NameAndDetail
         name={`${code ?? ''} ${city}`.trim()}

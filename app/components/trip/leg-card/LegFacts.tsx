@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Icon } from '#/components/controls/icon';
 import { Text, useTexts } from '#/components/text';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -7,14 +8,16 @@ import {
   boardsDayBefore,
   formatBoardingFlightGate,
   getBoardingTime,
+  getExpectedDeparture,
 } from '#/models/trips/boardingTexts';
 import { describeDay, getActiveFlight } from '#/models/trips/flightTimes';
-import { getLegFlightStatus, hasLanded } from '#/models/trips/legProgress';
+import { getLegFlightStatus, hasLanded, type ShownStatus } from '#/models/trips/legProgress';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useConfig } from '#/store/storeHooks';
 
-import { describeSeats, describeTimes } from './describeLeg';
+import { FlightStatusBadge } from '../FlightStatusBadge';
+import { describeSeats } from './describeLeg';
 
 interface FactProps {
   label: string;
@@ -38,15 +41,18 @@ interface Props {
   cart?: CartPNR | null;
   /** Whoever has a pass wants to know when to board, however far the flight is. */
   hasPasses?: boolean;
+  /** How the flight stands, told beside its place among the flights of the leg. */
+  status?: ShownStatus;
 }
 
-/** What a traveller looks up on the way: first the day, and from five hours before also when and where to board. */
+/** What a traveller looks up on the way: the seats, and from five hours before also when and where to board. */
 export const LegFacts = ({
   pnr,
   leg,
   times,
   cart = pnr.getCartForLeg(leg.legCode),
   hasPasses = false,
+  status,
 }: Props) => {
   const t = useTexts();
   const market = useConfig();
@@ -55,11 +61,10 @@ export const LegFacts = ({
   const isOver = hasLanded(leg);
   const isNear =
     times.shouldShowHomeSegmentStatus && !isOver && getLegFlightStatus(leg) !== 'CANCELLED';
-  const { leavesAt } = describeTimes(leg, market);
   // Beside the flight's day, that of an earlier evening has to be told.
   const boardingDay =
     !isNear && boardsDayBefore(flight)
-      ? `${describeDay(leavesAt?.subtract(1, 'day'), market.language)}, `
+      ? `${describeDay(getExpectedDeparture(flight)?.subtract(1, 'day'), market.language)}, `
       : '';
   const terminal = (isOver ? flight.arrivalTerminal : flight.boardingTerminal) || '';
   const place = leg.segments.indexOf(flight) + 1;
@@ -72,13 +77,14 @@ export const LegFacts = ({
   });
   return (
     <View style={styles.facts}>
-      {isNear && hasConnection && (
-        <Text variant="strong" style={styles.wholeRow}>
-          {`${place}/${leg.segments.length}  ${flight.departureAirport} → ${flight.arrivalAirport}`}
-        </Text>
-      )}
-      {!isNear && (
-        <Fact label={t('NATIVE_HOME_CARD_DATE')} value={describeDay(leavesAt, market.language)} />
+      {(status || (isNear && hasConnection)) && (
+        <View style={[styles.head, styles.wholeRow]}>
+          <Icon name="PLANE" color="QV_BRAND_BLUE" size={13} lineHeight={20} />
+          <Text variant="strong" style={styles.route}>
+            {`${place}/${leg.segments.length}  ${flight.departureAirport} → ${flight.arrivalAirport}`}
+          </Text>
+          {status && <FlightStatusBadge status={status} />}
+        </View>
       )}
       {(isNear || hasPasses) && (
         <Fact
@@ -107,6 +113,8 @@ export const LegFacts = ({
 
 const styles = StyleSheet.create({
   facts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  route: { flex: 1 },
   fact: { flexShrink: 1 },
   wholeRow: { width: '100%' },
 });

@@ -4,7 +4,8 @@ import { Spoken, Text, useTexts } from '#/components/text';
 import { QV } from '#/models/cart/carriers';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isExternalLeg } from '#/models/trips/checkinTiming';
-import type { ShownTime } from '#/models/trips/flightTimes';
+import { describeDay, type ShownTime } from '#/models/trips/flightTimes';
+import { getActiveSegment } from '#/models/trips/legProgress';
 import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
@@ -14,15 +15,15 @@ import { describeTimes } from './describeLeg';
 
 interface Props {
   leg: BookedLegUIModel;
-  /** Tells where it arrives; terminals that change on the way stand there already. */
-  showsTerminal?: boolean;
+  /** Tells from and to which; those that change on the way stand there already. */
+  showsTerminals?: boolean;
 }
 
 /** From where to where a leg goes and when, as it stands now, and who flies it if the airline does not. */
-export const LegRoute = ({ leg, showsTerminal = false }: Props) => {
+export const LegRoute = ({ leg, showsTerminals = false }: Props) => {
   const market = useConfig();
   const { departureAirportCode: from, arrivalAirportCode: to } = leg;
-  const { departure, arrival, plusDays } = describeTimes(leg, market);
+  const { departure, arrival, leavesAt, plusDays } = describeTimes(leg, market);
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const t = useTexts();
   const say = (
@@ -31,8 +32,8 @@ export const LegRoute = ({ leg, showsTerminal = false }: Props) => {
     time: ShownTime,
   ) =>
     t(key, { city: airports.getAirportCityByCode(code) || code, time: time.newTime ?? time.time });
-  const terminal =
-    showsTerminal && !leg.getTerminalChangeAndLayoverTime() ? leg.getArrivalTerminal() : undefined;
+  const hasTerminals = showsTerminals && !leg.getTerminalChangeAndLayoverTime();
+  const terminal = hasTerminals ? leg.getArrivalTerminal() : undefined;
   const terminalWords = terminal
     ? ` ${t('NATIVE_SEGMENT_DETAIL_ITEM_TERMINAL', { terminal })}.`
     : '';
@@ -46,9 +47,12 @@ export const LegRoute = ({ leg, showsTerminal = false }: Props) => {
           arrivalAirportCode={to}
           arrivalTerminal={terminal}
           arrivalTime={arrival}
+          date={describeDay(leavesAt, market.language)}
           departureAirportCode={from}
+          departureTerminal={hasTerminals ? leg.getBoardingTerminal() : undefined}
           departureTime={departure}
           leg={leg}
+          numLegs={leg.segments.length - getActiveSegment(leg) + 1}
           plusDays={plusDays}
         />
       </Spoken>

@@ -1,3 +1,4 @@
 export { describeSeat } from './describeLeg';
 export { LegFacts } from './LegFacts';
 export { LegRoute } from './LegRoute';
+export { LegTitle } from './LegTitle';

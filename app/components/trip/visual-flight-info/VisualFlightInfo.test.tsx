@@ -4,6 +4,8 @@ import type { ComponentProps } from 'react';
 import { openPage } from '#/components/page/pageForTest';
 import { makeLeg } from '#/models/trips/fixtures';
 
+import en from '#/static/texts/en';
+
 import { VisualFlightInfo } from '.';
 
 const show = (props: Partial<ComponentProps<typeof VisualFlightInfo>>) =>
@@ -33,13 +35,14 @@ test('a connection tells its city, and the terminals where those change', async 
   screen.getByText('T2 - T1');
 });
 
-test('a new time stands over the planned one', async () => {
+test('a late flight keeps its planned time, and tells the expected one', async () => {
   await show({ departureTime: { time: '8:30', newTime: '9:15' } });
-  expect(screen.getAllByText(/^\d+:/).map((text) => text.props.children)).toMatchObject([
-    ['9:15', false],
+  expect(screen.getAllByText(/^\d+:/).map((text) => text.props.children)).toEqual([
     '8:30',
-    ['10:00', false],
+    '10:00',
+    '9:15',
   ]);
+  screen.getByText(en.NATIVE_FLIGHT_STATUS_ESTIMATED);
 });
 
 test.each([

@@ -1,149 +1,156 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
-import { Former, keepWhole, Text, useTexts } from '#/components/text';
+import { keepWhole, Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { ShownTime } from '#/models/trips/flightTimes';
-import type { RootState } from '#/store/asyncActions';
 
 import { TerminalTag } from '../TerminalTag';
 import { Connections } from './Connections';
-import { FlightArc } from './FlightArc';
 
-interface CityProps {
+/** From the departure to the arrival, with the number of stops in between beyond the next. */
+const Line = ({ stops }: { stops: number }) => (
+  <View aria-hidden style={styles.way}>
+    <View style={styles.dot} />
+    <View style={styles.line} />
+    {stops > 0 && (
+      <>
+        <View style={styles.badge}>
+          <Text variant="caption" tone="light">
+            {stops}
+          </Text>
+        </View>
+        <View style={styles.line} />
+      </>
+    )}
+    <View style={styles.dot} />
+  </View>
+);
+
+interface AirportProps {
   code: string;
-  terminal?: string;
+  terminal?: string | null;
+}
+
+const Airport = ({ code, terminal }: AirportProps) => (
+  <View style={styles.airport}>
+    <Text variant="title">{code}</Text>
+    <TerminalTag terminal={terminal} />
+  </View>
+);
+
+interface EstimateProps {
+  time: ShownTime;
+  /** It may have changed since. */
+  isOutdated: boolean;
   isArrival?: boolean;
 }
 
-/** "Tijuana, puente a San Diego" goes on with the bridge on a line of its own. */
-const breakAtCommas = (city: string): string => city.replace(', ', ',\n');
-
-const City = ({ code, terminal, isArrival = false }: CityProps) => {
-  const city = useSelector(
-    ({ airport }: RootState) => airport.airportsMapModel.getAirportByCode(code)?.city,
-  );
+/** The time that is expected now, beside the planned one above. */
+const Estimate = ({ time: { newTime }, isOutdated, isArrival = false }: EstimateProps) => {
+  const t = useTexts();
+  const tone = isOutdated ? 'quiet' : 'late';
   return (
-    <View style={[styles.end, styles.city, isArrival && styles.arrivalCity]}>
-      <Text variant="caption" tone="quiet" style={isArrival && styles.right}>
-        {breakAtCommas(city || code)}
-      </Text>
-      {terminal && (
-        <View style={styles.terminal}>
-          <TerminalTag terminal={terminal} />
+    <View style={[styles.end, isArrival && styles.atEnd]}>
+      {newTime && (
+        <>
+          <Text variant="caption" tone={tone}>
+            {t('NATIVE_FLIGHT_STATUS_ESTIMATED')}
+          </Text>
+          <Text variant="figure" tone={tone}>
+            {keepWhole(newTime)}
+          </Text>
+        </>
+      )}
+    </View>
+  );
+};
+
+interface Props {
+  /** The day of the departure. */
+  date?: string;
+  departureAirportCode: string;
+  arrivalAirportCode: string;
+  departureTime: ShownTime;
+  arrivalTime: ShownTime;
+  departureTerminal?: string | null;
+  arrivalTerminal?: string | null;
+  isOutdated?: boolean;
+  /** How many days after its departure the flight arrives. */
+  plusDays?: number;
+  /** Its connections are told too. */
+  leg?: BookedLegUIModel;
+  /** The flight and those after it, and one more: beyond two they are counted on the line. */
+  numLegs?: number;
+}
+
+/** When a flight goes and from where to where, readable at arm's length. */
+export const VisualFlightInfo = ({
+  date,
+  departureAirportCode,
+  arrivalAirportCode,
+  departureTime,
+  arrivalTime,
+  departureTerminal,
+  arrivalTerminal,
+  isOutdated = false,
+  plusDays = 0,
+  leg,
+  numLegs = 0,
+}: Props) => {
+  const t = useTexts();
+  return (
+    <View>
+      {(date || plusDays > 0) && (
+        <View style={styles.row}>
+          <Text tone="quiet">{date}</Text>
+          {plusDays > 0 && (
+            <Text tone="quiet">{keepWhole(t.count('NATIVE_DAYS_LATER', plusDays))}</Text>
+          )}
+        </View>
+      )}
+      <View style={[styles.row, styles.times]}>
+        <Text variant="heading" style={styles.time}>
+          {keepWhole(departureTime.time)}
+        </Text>
+        <Line stops={numLegs - 2} />
+        <Text variant="heading" style={styles.time}>
+          {keepWhole(arrivalTime.time)}
+        </Text>
+      </View>
+      <View style={styles.row}>
+        <Airport code={departureAirportCode} terminal={departureTerminal} />
+        {leg && <Connections leg={leg} />}
+        <Airport code={arrivalAirportCode} terminal={arrivalTerminal} />
+      </View>
+      {(departureTime.newTime || arrivalTime.newTime) && (
+        <View style={[styles.row, styles.estimates]}>
+          <Estimate time={departureTime} isOutdated={isOutdated} />
+          <Estimate time={arrivalTime} isOutdated={isOutdated} isArrival />
         </View>
       )}
     </View>
   );
 };
 
-interface TimeProps {
-  time: ShownTime;
-  /** A new time may have changed since. */
-  isOutdated?: boolean;
-  plusDays?: number;
-  isArrival?: boolean;
-}
-
-const Time = ({ time: { time, newTime }, isArrival = false, ...others }: TimeProps) => {
-  const { isOutdated = false, plusDays = 0 } = others;
-  const t = useTexts();
-  const newTone = isOutdated ? 'quiet' : 'late';
-  return (
-    <View style={[styles.end, isArrival && styles.arrival]}>
-      <Text
-        variant="heading"
-        tone={newTime ? newTone : 'ink'}
-        style={[styles.time, isArrival && styles.right]}
-      >
-        {keepWhole(newTime ?? time)}
-        {plusDays > 0 && (
-          <Text variant="caption" tone="quiet">
-            {` ${keepWhole(t.count('NATIVE_DAYS_LATER', plusDays))}`}
-          </Text>
-        )}
-      </Text>
-      {newTime && <Former>{time}</Former>}
-    </View>
-  );
-};
-
-interface Props {
-  departureAirportCode: string;
-  arrivalAirportCode: string;
-  departureTime: ShownTime;
-  arrivalTime: ShownTime;
-  arrivalTerminal?: string;
-  isOutdated?: boolean;
-  /** How many days after its departure the flight arrives. */
-  plusDays?: number;
-  /** Its connections are told too. */
-  leg?: BookedLegUIModel;
-  /** The flight and those after it. Beyond the next one they are counted. */
-  numLegs?: number;
-}
-
-/** From where to where a flight goes and when, readable at arm's length. */
-export const VisualFlightInfo = ({
-  departureAirportCode: from,
-  arrivalAirportCode: to,
-  departureTime,
-  arrivalTime,
-  arrivalTerminal,
-  isOutdated,
-  plusDays,
-  leg,
-  numLegs = 0,
-}: Props) => (
-  <View>
-    <View style={styles.row}>
-      <Text variant="display">{from}</Text>
-      <View style={styles.way}>
-        <FlightArc />
-        {leg && <Connections leg={leg} />}
-        {numLegs > 2 && (
-          <View aria-hidden style={styles.badge}>
-            <Text variant="caption" tone="link">
-              {numLegs - 2}
-            </Text>
-          </View>
-        )}
-      </View>
-      <Text variant="display">{to}</Text>
-    </View>
-    <View style={styles.row}>
-      <City code={from} />
-      <City code={to} terminal={arrivalTerminal} isArrival />
-    </View>
-    {/* The times stand on one line, however long the names of the cities are. */}
-    <View style={[styles.row, styles.times]}>
-      <Time time={departureTime} isOutdated={isOutdated} />
-      <Time time={arrivalTime} isOutdated={isOutdated} plusDays={plusDays} isArrival />
-    </View>
-  </View>
-);
-
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12 },
-  way: { flex: 1, paddingTop: 2 },
-  end: { flex: 1 },
-  arrival: { alignItems: 'flex-end' },
-  city: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  arrivalCity: { justifyContent: 'flex-end' },
-  /** Ends where the times do, and leaves its line as high as that of the other city. */
-  terminal: { marginRight: -5, marginVertical: -1 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  times: { alignItems: 'center' },
   /** Those of several flights line up. */
   time: { fontVariant: ['tabular-nums'] },
-  right: { textAlign: 'right' },
-  times: { marginTop: 4 },
+  way: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.QV_MEDIUM_BLUE },
+  line: { flex: 1, height: 1, backgroundColor: colors.QV_MEDIUM_BLUE },
   badge: {
-    alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',
-    width: 20,
-    height: 20,
+    minWidth: 20,
+    minHeight: 20,
     borderRadius: 10,
-    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
+    backgroundColor: colors.QV_MEDIUM_BLUE,
   },
+  airport: { flexDirection: 'row', alignItems: 'center', minWidth: 56 },
+  estimates: { marginTop: 8 },
+  end: { flex: 1 },
+  atEnd: { alignItems: 'flex-end' },
 });

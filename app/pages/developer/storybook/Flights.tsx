@@ -31,11 +31,13 @@ export const Flights = ({ words }: { words: Words }) => {
   const [barPresence] = useState(() => new Animated.Value(1));
   return (
     <Section title={words.flights}>
-      <VisualFlightInfo {...flight} numLegs={4} plusDays={1} />
+      <VisualFlightInfo {...flight} date="24 dic" numLegs={4} plusDays={1} />
       <Row name="FlightStatusBadge">
-        {['ON_TIME', 'DELAYED', 'CANCELLED', 'FLOWN', 'ARRIVED'].map((status) => (
-          <FlightStatusBadge key={status} status={status} />
-        ))}
+        {(['ON_TIME', 'DELAYED', 'BOARDING', 'CANCELLED', 'FLOWN', 'ARRIVED'] as const).map(
+          (status) => (
+            <FlightStatusBadge key={status} status={status} />
+          ),
+        )}
       </Row>
       <Row name="TerminalTag">
         <TerminalTag terminal="2" />

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
-import { LegFacts, LegRoute } from '#/components/trip/leg-card';
+import { LegFacts, LegRoute, LegTitle } from '#/components/trip/leg-card';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { ScreenProps } from '#/config/ScreenProps';
@@ -35,6 +35,7 @@ export const LegSummary = memo(({ pnr, leg, cart, hasPasses, receipt }: Props) =
       <Text variant="caption" tone="quiet">
         {`${leg.segments[0]?.getOperatingFlightNumber() ?? ''} · ${pnr.pnrCode}`}
       </Text>
+      <LegTitle leg={leg} />
       <LegRoute leg={leg} />
       {times && <LegFacts {...{ pnr, leg, cart, times, hasPasses }} />}
       {receipt && (

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { Fragment, memo } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
@@ -11,6 +11,7 @@ import { OpenedTrip } from '../shared/OpenedTrip';
 import { openFlightDetail } from '../shared/openFlightDetail';
 import { RemoveTripLink } from '../shared/RemoveTripLink';
 import { Inset } from './Inset';
+import { LegNumber } from './LegNumber';
 import { LegSection } from './LegSection';
 
 interface Props {
@@ -22,6 +23,7 @@ interface Props {
 export const OpenTrip = memo(({ pnr, onRemoving }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
+  const legs = pnr.getAllLegs();
   const componentId = useScreenId();
 
   const openDetail = useStableCallback((leg: BookedLegUIModel) =>
@@ -30,8 +32,11 @@ export const OpenTrip = memo(({ pnr, onRemoving }: Props) => {
   return (
     <>
       <OpenedTrip Frame={Inset} pnrCode={pnrCode} />
-      {pnr.getAllLegs().map((leg) => (
-        <LegSection key={leg.legCode} leg={leg} onDetail={openDetail} pnr={pnr} />
+      {legs.map((leg, place) => (
+        <Fragment key={leg.legCode}>
+          {place > 0 && <LegNumber legs={legs} place={place} />}
+          <LegSection leg={leg} onDetail={openDetail} pnr={pnr} />
+        </Fragment>
       ))}
       <RemoveTripLink pnr={pnr} onWork={onRemoving} />
     </>

@@ -3,7 +3,7 @@ import { ActivityIndicator, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { VerticalDivider } from '#/components/layout/VerticalDivider';
-import { NameAndDetail, Spoken, Text, useTexts } from '#/components/text';
+import { Spoken, Text, useTexts } from '#/components/text';
 import { VisualFlightInfo } from '#/components/trip/visual-flight-info';
 import { colors } from '#/config/theme';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
@@ -21,14 +21,13 @@ const OWN_CARRIER = 'QV';
 
 interface HeaderProps {
   segment: SegmentUIModel;
-  day?: string;
   look: StatusLook;
   legIndex: number;
   legCount: number;
   loading: boolean;
 }
 
-const Header = ({ segment, day, look, legIndex, legCount, loading }: HeaderProps) => {
+const Header = ({ segment, look, legIndex, legCount, loading }: HeaderProps) => {
   const t = useTexts();
   return (
     <View style={styles.header}>
@@ -39,7 +38,9 @@ const Header = ({ segment, day, look, legIndex, legCount, loading }: HeaderProps
           <VerticalDivider height={10} />
         </>
       )}
-      <NameAndDetail name={nameFlight(segment)} detail={day} style={styles.flight} />
+      <Text variant="strong" style={styles.flight}>
+        {nameFlight(segment)}
+      </Text>
       <View style={[styles.status, { backgroundColor: colors[look.ground] }]}>
         <View
           style={[styles.dot, { backgroundColor: colors[look.color] }, loading && styles.unseen]}
@@ -124,7 +125,7 @@ const FlightStatusResultSegment = ({
       words={`${words} ${lastKnown}`.trim()}
       style={[styles.segment, legIndex > 1 && styles.laterSegment]}
     >
-      <Header {...{ segment, day, look, legIndex, legCount, loading }} />
+      <Header {...{ segment, look, legIndex, legCount, loading }} />
       {lastKnown !== '' && (
         <Text variant="caption" tone="quiet">
           {lastKnown}
@@ -133,6 +134,7 @@ const FlightStatusResultSegment = ({
       <VisualFlightInfo
         arrivalAirportCode={segment.arrivalAirport ?? ''}
         arrivalTime={arrival}
+        date={day}
         departureAirportCode={segment.departureAirport ?? ''}
         departureTime={departure}
         isOutdated={!isCurrent}

@@ -1,23 +1,22 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import { Skeleton } from '#/components/page/Skeleton';
 import { Text } from '#/components/text';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
-import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
+import { DetailsSign } from '#/components/trip/DetailsSign';
 import { HeldTrip } from '#/components/trip/held-trip';
-import { LegFacts, LegRoute } from '#/components/trip/leg-card';
+import { LastUpdate } from '#/components/trip/LastUpdate';
+import { LegFacts, LegRoute, LegTitle } from '#/components/trip/leg-card';
 import { useWholeTrip } from '#/components/trip/member-trips/useWholeTrip';
 import { NextStep } from '#/components/trip/next-step';
 import { useGapReport } from '#/components/trip/useGapReport';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
-import { getActiveFlight } from '#/models/trips/flightTimes';
 import { getShownStatus } from '#/models/trips/legProgress';
 import { getIsSkyPriority } from '#/models/trips/travelersOfLeg';
 import { useScreenId } from '#/platform/navigation';
@@ -28,15 +27,20 @@ import { getTripStatus } from '#/store/trips/tripStatus';
 
 const NEXT_SCREENS = [ScreenNames.MY_TRIPS_FLIGHT_DETAIL] as const;
 
+interface Props {
+  trip: TimedLeg;
+  isRefreshing: boolean;
+  onRefresh: () => unknown;
+}
+
 /** What is next, when and where, and the one thing to do about it. */
-export const TripCard = ({ trip }: { trip: TimedLeg }) => {
+export const TripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
   const { pnr, leg, times } = trip;
   const { pnrCode } = pnr;
   const { legCode } = leg;
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const isPaid = useSelector((state: RootState) => getTripStatus(state, pnrCode).isPaid);
-  const flight = getActiveFlight(leg, times);
   const status = getShownStatus(leg, times.activeSegment);
   const { activeSegment } = times;
   useGapReport('Error getting segment in CardFlightInfo', { pnr, leg, activeSegment });
@@ -52,14 +56,7 @@ export const TripCard = ({ trip }: { trip: TimedLeg }) => {
 
   return (
     <Card style={styles.card}>
-      <Touchable onPress={hasDetail ? openDetail : undefined} style={styles.column}>
-        <View style={styles.head}>
-          <FlightStatusBadge status={status} />
-          <Text variant="caption" tone="quiet" style={styles.codes}>
-            {`${flight?.getOperatingFlightNumber() ?? ''} · ${pnrCode}`}
-          </Text>
-          {hasDetail && <Icon name="CHEVRON_RIGHT" size={12} lineHeight={17} color="GREY" />}
-        </View>
+      <View style={styles.row}>
         {getIsSkyPriority(pnr, legCode) && (
           <View style={styles.priority}>
             <Text variant="caption" tone="light">
@@ -67,10 +64,23 @@ export const TripCard = ({ trip }: { trip: TimedLeg }) => {
             </Text>
           </View>
         )}
-        <LegRoute leg={leg} showsTerminal />
+        <View style={styles.update}>
+          <LastUpdate pnr={pnr} isRefreshing={isRefreshing} onRefresh={onRefresh} />
+        </View>
+      </View>
+      <Touchable onPress={hasDetail ? openDetail : undefined} style={styles.column}>
+        <LegTitle leg={leg} />
+        <View style={styles.rule} />
+        <LegRoute leg={leg} showsTerminals />
+        <View style={styles.row}>
+          <Text tone="quiet">
+            {`${leg.segments[0]?.getOperatingFlightNumber() ?? ''} · ${pnrCode}`}
+          </Text>
+          {hasDetail && <DetailsSign />}
+        </View>
       </Touchable>
       <View style={styles.rule} />
-      <LegFacts {...{ pnr, leg, times }} />
+      <LegFacts {...{ pnr, leg, times, status }} />
       {!isPaid && <HeldTrip pnrCode={pnrCode} legCode={legCode} />}
       {isPaid && isReading && <Skeleton height={48} borderRadius={24} color="GREY_LIGHT_EXTRA" />}
       {isPaid && !isReading && (
@@ -89,13 +99,18 @@ export const TripCard = ({ trip }: { trip: TimedLeg }) => {
 const styles = StyleSheet.create({
   card: { gap: 16 },
   column: { gap: 12 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  /** Stands at the end, alone too. */
+  update: { marginLeft: 'auto' },
   priority: {
-    alignSelf: 'flex-start',
     paddingHorizontal: 8,
     borderRadius: 4,
     backgroundColor: colors.QV_RED,
   },
-  codes: { flex: 1, textAlign: 'right' },
   rule: { height: 1, backgroundColor: colors.GREY_LIGHT_EXTRA },
 });

@@ -1,11 +1,10 @@
 import { memo, type ReactNode } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { useWork } from '#/components/controls/touchable/useWork';
 import { DocumentNotices } from '#/components/trip/document-notices';
 import { useFreshStatus } from '#/components/trip/fresh-status';
-import { LastUpdate } from '#/components/trip/LastUpdate';
 import { LegOffers } from '#/components/trip/offers';
 import { colors } from '#/config/theme';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -38,14 +37,11 @@ const TripContent = ({ trip, isCurrent, notice }: Props) => {
         <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={colors.WHITE} />
       }
     >
-      <TripCard trip={trip} />
+      <TripCard trip={trip} isRefreshing={isRefreshing} onRefresh={refresh} />
       <DocumentNotices pnr={trip.pnr} leg={trip.leg} />
       <ReminderOffer leg={trip.leg} />
       {notice}
       <LegOffers trip={trip} />
-      <View style={styles.foot}>
-        <LastUpdate pnr={trip.pnr} isRefreshing={isRefreshing} onRefresh={refresh} tone="light" />
-      </View>
     </ScrollView>
   );
 };
@@ -56,12 +52,4 @@ const TripContent = ({ trip, isCurrent, notice }: Props) => {
  */
 export const TripPage = memo((props: Props) => <TripContent {...props} />);
 
-const styles = StyleSheet.create({
-  content: { gap: 12, padding: 16, paddingTop: 8 },
-  foot: {
-    alignSelf: 'center',
-    paddingHorizontal: 16,
-    borderRadius: 16,
-    backgroundColor: colors.QV_BRAND_DARK_BLUE_ALPHA_70,
-  },
-});
+const styles = StyleSheet.create({ content: { gap: 12, padding: 16, paddingTop: 8 } });

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { AutoFitText } from '#/components/layout/auto-fit-text';
+import { Text, useTexts } from '#/components/text';
+import { colors, fonts, metrics } from '#/config/theme';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { RootState } from '#/store/asyncActions';
+
+import { DestinationPicture } from '../destination-pictures/DestinationPicture';
+
+interface Props {
+  leg: BookedLegUIModel;
+  /** A small round one stands before the words. */
+  hasPicture?: boolean;
+}
+
+const PICTURE = 70;
+
+/** "Mexico City to", and below it in large letters "Cancun". */
+export const LegTitle = ({ leg, hasPicture = false }: Props) => {
+  const t = useTexts();
+  const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
+  const nameCity = (code: string) => airports.getAirportCityByCode(code) || code;
+  return (
+    <View style={styles.row}>
+      {hasPicture && (
+        <DestinationPicture
+          airportCode={leg.arrivalAirportCode}
+          height={PICTURE}
+          width={PICTURE}
+          style={styles.picture}
+        />
+      )}
+      <View style={styles.words}>
+        <Text tone="quiet">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
+        <AutoFitText
+          defaultFontSize={metrics.scale(hasPicture ? 28 : 35)}
+          style={styles.city}
+          width="100%"
+        >
+          {nameCity(leg.arrivalAirportCode)}
+        </AutoFitText>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: { width: PICTURE, borderRadius: PICTURE / 2 },
+  words: { flex: 1 },
+  city: { color: colors.QV_BRAND_BLUE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { getTimeToLeg } from '#/models/trips/nextLeg';
+import { getLanguage } from '#/store/sessionSelectors';
+
+interface Props {
+  legs: readonly BookedLegUIModel[];
+  place: number;
+}
+
+const DOTS = [0, 1, 2];
+
+/** Joins a further leg to the one before: "Flight 01", or the way back, and how long it is until then. */
+export const LegNumber = ({ legs, place }: Props) => {
+  const t = useTexts();
+  const language = useSelector(getLanguage);
+  const leg = legs[place]!;
+  const isWayBack =
+    place === legs.length - 1 && leg.arrivalAirportCode === legs[0]!.departureAirportCode;
+  return (
+    <View style={styles.row}>
+      <View aria-hidden style={styles.way}>
+        {DOTS.map((dot) => (
+          <View key={dot} style={styles.dot} />
+        ))}
+        <View style={styles.station} />
+        {DOTS.map((dot) => (
+          <View key={dot} style={styles.dot} />
+        ))}
+      </View>
+      <Text variant="strong" level={3} style={styles.label}>
+        {isWayBack
+          ? t('NATIVE_MY_TRIPS_RETURN_FLIGHT')
+          : `${t('NATIVE_MY_TRIPS_FLIGHT')} ${String(place).padStart(2, '0')}`}
+      </Text>
+      <Text tone="quiet">{getTimeToLeg(leg, language)}</Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+  },
+  /** Below the middle of the picture of the leg before. */
+  way: { alignItems: 'center', gap: 4, width: 70 },
+  dot: { width: 3, height: 3, borderRadius: 2, backgroundColor: colors.QV_LIGHT_BLUE },
+  station: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.QV_LIGHT_BLUE },
+  label: { flex: 1 },
+});
