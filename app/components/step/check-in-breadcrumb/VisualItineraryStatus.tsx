@@ -83,11 +83,8 @@ const VisualItineraryStatus = (props: Props) => {
 
   return (
     <CollapsibleSubheader
-      substeps={TranslateManager.get(TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_PLACE, {
-        step,
-        count: list.length,
-      })}
-      title={` · ${list[step - 1]?.title ?? ''}`}
+      substeps={`${step}/${list.length}`}
+      title={` ${list[step - 1]?.title ?? ''}`}
       maxHeight={ROW_HEIGHT * list.length * metrics.scaleCoefficient}
     >
       <VisualItineraryStatusList
