@@ -291,4 +291,7 @@ export const glyphSources = {
   WHEELCHAIR_CHILD: 'accessible-forward',
   CREDENTIAL: 'id-card',
   OFFLINE: 'wifi-off',
+  QR_CODE: 'qr-code-2',
+  LOCK: 'lock',
+  PENDING: 'hourglass-top',
 };

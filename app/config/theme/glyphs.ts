@@ -280,4 +280,7 @@ export const glyphs = {
   WHEELCHAIR_CHILD: '\uea06',
   CREDENTIAL: '\uea07',
   OFFLINE: '\uea08',
+  QR_CODE: '\uea0a',
+  LOCK: '\uea0b',
+  PENDING: '\uea0c',
 } as const;

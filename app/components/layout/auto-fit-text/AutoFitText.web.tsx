@@ -11,7 +11,7 @@ const fit = (node: HTMLElement, largest: number): number => {
   };
   if (fitsAt(largest)) return largest;
   let size = Math.floor(largest * SMALLEST_SHARE);
-  let tooLarge = largest;
+  let tooLarge = Math.ceil(largest);
   while (tooLarge - size > 1) {
     const middle = Math.floor((size + tooLarge) / 2);
     if (fitsAt(middle)) size = middle;
@@ -33,13 +33,14 @@ const AutoFitText = ({
   const [fontSize, setFontSize] = useState(defaultFontSize);
   const [room, setRoom] = useState(0);
   useLayoutEffect(() => {
-    if (text.current) setFontSize(fit(text.current, defaultFontSize));
+    if (text.current && room > 0) setFontSize(fit(text.current, defaultFontSize));
   }, [children, defaultFontSize, numberOfLines, room]);
   return (
     <Text
       ref={text}
       numberOfLines={numberOfLines}
-      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+      // A tab that is hidden has no width, and gets its own back whenever somebody asks for it.
+      onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setRoom(layout.width)}
       style={[styles.text, style, { width, fontSize }]}
     >
       {children}

@@ -7,6 +7,7 @@ import { Icon } from '#/components/controls/icon';
 import { IconPadLock } from '#/components/controls/svg-icons';
 import { Text, useTexts } from '#/components/text';
 import { showBookingTab } from '#/config/showBookingTab';
+import { colors } from '#/config/theme';
 import { payHeldTrip } from '#/flows/actions/payHeldTrip';
 import { getHoursLeft } from '#/models/trips/onHold';
 import { useScreenId } from '#/platform/navigation';
@@ -16,15 +17,46 @@ import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { getTripStatus } from '#/store/trips/tripStatus';
 import { useTimed } from '#/store/trips/useTimed';
 
+import { DestinationPicture } from '../destination-pictures/DestinationPicture';
 import { describeHold } from './describeHold';
 
 interface Props {
   pnrCode: string;
   legCode: string;
+  /** Where the trip goes: its picture stands before the words. Without it they stand on a band of their own. */
+  destination?: string;
 }
 
+const PICTURE = 60;
+
+interface SignProps {
+  isMember: boolean;
+  isFareLocked: boolean;
+  destination?: string;
+}
+
+/** The airline keeps the price for a member; a guest's booking waits. */
+const Sign = ({ isMember, isFareLocked, destination }: SignProps) => {
+  const icon = isMember || isFareLocked ? 'LOCK' : 'PENDING';
+  if (!destination && isFareLocked) return <IconPadLock width={24} height={24} />;
+  if (!destination) return <Icon name={icon} color="QV_ORANGE" size={20} lineHeight={22} />;
+  return (
+    <View>
+      <DestinationPicture
+        airportCode={destination}
+        height={PICTURE}
+        width={PICTURE}
+        style={styles.picture}
+      />
+      <View style={styles.mark}>
+        <Icon name={icon} color="QV_ORANGE" size={14} lineHeight={16} />
+      </View>
+    </View>
+  );
+};
+
 /** Of a booking that is not paid: how long it is held, and what to do now. */
-export const HeldTrip = ({ pnrCode, legCode }: Props) => {
+export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
@@ -52,12 +84,12 @@ export const HeldTrip = ({ pnrCode, legCode }: Props) => {
 
   return (
     <View style={styles.offer}>
-      <View style={styles.row}>
-        {pnrStatus === 'ON_HOLD_FARELOCK' ? (
-          <IconPadLock width={24} height={24} />
-        ) : (
-          <Icon name="CLOCK" color="QV_ORANGE" size={24} lineHeight={26} />
-        )}
+      <View style={[styles.row, !destination && styles.band]}>
+        <Sign
+          isMember={isMember}
+          isFareLocked={pnrStatus === 'ON_HOLD_FARELOCK'}
+          destination={destination}
+        />
         <View style={styles.words}>
           <Text variant="title" level={3}>
             {t(title, values)}
@@ -81,5 +113,15 @@ export const HeldTrip = ({ pnrCode, legCode }: Props) => {
 const styles = StyleSheet.create({
   offer: { gap: 16 },
   row: { flexDirection: 'row', gap: 12 },
+  band: { padding: 12, borderRadius: 12, backgroundColor: colors.QV_CREAM },
+  picture: { width: PICTURE, borderRadius: PICTURE / 2 },
+  mark: {
+    position: 'absolute',
+    right: -4,
+    bottom: -2,
+    padding: 4,
+    borderRadius: 12,
+    backgroundColor: colors.QV_CREAM,
+  },
   words: { flex: 1, gap: 4 },
 });

@@ -71,9 +71,9 @@ export const Passes = ({ pnr, leg, isStandBy, isSecond, onPasses }: Props) => {
       <View style={styles.rule} />
       <View style={styles.sign}>
         {isLoading ? (
-          <ActivityIndicator color={colors.WHITE} size={28} />
+          <ActivityIndicator color={colors.WHITE} size={32} />
         ) : (
-          <Icon name="BOARDING_PASS" color="WHITE" size={28} lineHeight={28} />
+          <Icon name="QR_CODE" color="WHITE" size={32} lineHeight={32} />
         )}
         <Text variant="caption" tone="light">
           {t('NATIVE_HOME_VIEW_VIEW_STANDBY_TAP')}

@@ -6,6 +6,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { ColorKey } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
 import { buyBridgePass, buySeats } from '#/flows/actions/offerActions';
 import { useFirstSight, useScreenId } from '#/platform/navigation';
@@ -25,6 +26,7 @@ interface Extra {
   body: TranslationKey;
   discount: TranslationKey;
   image: ImageKey;
+  color: ColorKey;
   /** As analytics know it. */
   type: string;
 }
@@ -35,6 +37,7 @@ const extras: Record<Exclude<OfferKind, 'HERTZ'>, Extra> = {
     body: 'NATIVE_ANCILLARY_QV_PLUS_BANNER_BODY',
     discount: 'INIT_ANCILLARY_QV_PLUS_DISCOUNT',
     image: 'ANCILLARY_BANNER_QV_PLUS',
+    color: 'ANCILLARY_LIGHT_BLUE',
     type: 'DAZavi',
   },
   ZIV: {
@@ -42,6 +45,7 @@ const extras: Record<Exclude<OfferKind, 'HERTZ'>, Extra> = {
     body: 'NATIVE_ANCILLARY_ZIV_BANNER_BODY',
     discount: 'INIT_ANCILLARY_ZIV_DISCOUNT',
     image: 'ANCILLARY_BANNER_ZIV',
+    color: 'ANCILLARY_MEDIUM_BLUE',
     type: 'ZIV',
   },
 };
@@ -88,7 +92,7 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
   });
 
   const drawExtra = (kind: 'QV_PLUS' | 'ZIV') => {
-    const { image, type, ...keys } = extras[kind];
+    const { image, color, type, ...keys } = extras[kind];
     const landsAtBridge = kind === 'ZIV' && trip.leg.arrivalAirportCode === BRIDGE_AIRPORT;
     const body = t(landsAtBridge ? 'NATIVE_ANCILLARY_ZIV_BANNER_BODY_ARRIVAL' : keys.body);
     const texts = { title: t(keys.title), body, discount: t(keys.discount) };
@@ -102,6 +106,7 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
         key={kind}
         {...texts}
         image={images[image]}
+        color={color}
         onPress={whenOnline(open)}
         onShown={() => dispatch((isSeat ? seatOrCarShown : extraShown)({ ...texts, type }))}
       />
@@ -127,6 +132,7 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
         key="HERTZ"
         {...texts}
         image={{ uri: image }}
+        color="QV_BRAND_BLUE"
         onPress={whenOnline(open)}
         onShown={() => dispatch(seatOrCarShown({ ...texts, type: 'Hertz' }))}
       />
@@ -142,6 +148,7 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
           body={t(lounge.text)}
           discount={t('NATIVE_SALON_ALTIVA_BANNER_CTA_TEXT')}
           image={images.SALON_ALTIVA_BANNER_THUMBNAIL}
+          color="QV_BRAND_DARK_BLUE"
           onClose={() => setLoungeClosed(true)}
           onPress={() =>
             NavigationService.showModal({

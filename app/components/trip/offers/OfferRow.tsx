@@ -4,7 +4,7 @@ import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
-import { colors } from '#/config/theme';
+import { type ColorKey, colors } from '#/config/theme';
 import { useFirstSight } from '#/platform/navigation';
 
 interface Props {
@@ -13,6 +13,7 @@ interface Props {
   /** What makes the offer good, or its price. */
   discount?: string;
   image: ImageSourcePropType;
+  color: ColorKey;
   onPress: () => unknown;
   /** Called once, when the offer is first seen. */
   onShown?: () => void;
@@ -21,30 +22,41 @@ interface Props {
 }
 
 /** Something that may be of use for a leg, with a way to have it. */
-export const OfferRow = ({ title, body, discount, image, ...props }: Props) => {
+export const OfferRow = ({ title, body, discount, image, color, ...props }: Props) => {
   const { onPress, onShown, onClose } = props;
   useFirstSight(() => onShown?.());
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, { backgroundColor: colors[color] }]}>
       <Touchable onPress={onPress} styleOverlay={styles.pressed} style={styles.offer}>
-        <Image accessible={false} source={image} style={styles.picture} />
+        <View>
+          <Image accessible={false} source={image} style={styles.picture} />
+          {discount && !onClose ? (
+            <View aria-hidden style={styles.mark}>
+              <Text variant="caption" tone="light">
+                %
+              </Text>
+            </View>
+          ) : null}
+        </View>
         <View style={styles.words}>
-          <Text variant="strong">{title}</Text>
-          <Text variant="caption" tone="quiet">
+          <Text variant="strong" tone="light">
+            {title}
+          </Text>
+          <Text variant="caption" tone="light">
             {body}
           </Text>
           {discount ? (
-            <Text variant="caption" tone="link">
+            <Text variant="strong" tone="light">
               {discount}
             </Text>
           ) : null}
         </View>
-        {!onClose && <Icon name="CHEVRON_RIGHT" size={14} lineHeight={16} color="QV_LIGHT_BLUE" />}
+        {!onClose && <Icon name="PLUS" size={16} lineHeight={18} color="WHITE" />}
       </Touchable>
       {onClose && (
         <ButtonIcon
           icon="CLOSE"
-          color="GREY"
+          color="WHITE"
           fontSize={14}
           onPress={onClose}
           style={styles.close}
@@ -55,7 +67,7 @@ export const OfferRow = ({ title, body, discount, image, ...props }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', borderRadius: 16, backgroundColor: colors.GREY_BACKGROUND },
+  row: { flexDirection: 'row', borderRadius: 16 },
   offer: {
     flex: 1,
     flexDirection: 'row',
@@ -70,8 +82,20 @@ const styles = StyleSheet.create({
   picture: {
     width: 48,
     height: 48,
-    borderRadius: 12,
-    backgroundColor: colors.QV_MEDIUM_BLUE,
+    borderRadius: 24,
+    backgroundColor: colors.WHITE_10_ALPHA,
+  },
+  /** Over the lower edge of the picture. */
+  mark: {
+    position: 'absolute',
+    right: -2,
+    bottom: -4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    backgroundColor: colors.QV_RED,
   },
   words: { flex: 1, gap: 2 },
 });

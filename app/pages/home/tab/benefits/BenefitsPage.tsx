@@ -11,7 +11,7 @@ import { openAddress } from '#/platform/open-address';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { Slide } from '../promotions/Slide';
+import { Slide, SlideTitle } from '../promotions/Slide';
 import { slideStyles } from '../promotions/slideStyles';
 import { SlideShow } from '../SlideShow';
 import { type Benefit, getCardBenefits } from './benefits';
@@ -51,9 +51,7 @@ export const BenefitsPage = ({ card, isCurrent, onPicture }: Props) => {
       {benefits.map((benefit) => (
         <Slide key={benefit.code}>
           <Text tone="light">{t(title)}</Text>
-          <Text variant="display" tone="light" level={2}>
-            {t(benefit.title)}
-          </Text>
+          <SlideTitle>{t(benefit.title)}</SlideTitle>
           <Text tone="light">{t(benefit.text)}</Text>
           <View style={slideStyles.actions}>
             <ButtonGeneral

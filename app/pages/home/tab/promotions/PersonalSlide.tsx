@@ -12,7 +12,7 @@ import { contentPicture } from '#/services/content/pictureAddresses';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { openPersonalPromotion, openPersonalTerms } from './personalPromotions';
-import { Slide } from './Slide';
+import { Slide, SlideTitle } from './Slide';
 import { slideStyles } from './slideStyles';
 import { step } from './slides';
 
@@ -61,9 +61,7 @@ export const PersonalSlide = (props: Props) => {
   return (
     <Slide>
       {firstName !== '' && !metrics.isLow && <Text tone="light">{`${firstName},`}</Text>}
-      <Text variant={metrics.isLow ? 'heading' : 'display'} tone="light" level={2}>
-        {promotion.Title}
-      </Text>
+      <SlideTitle>{promotion.Title}</SlideTitle>
       <Text variant="heading" tone="light">
         {priceOf(promotion)}
       </Text>

@@ -19,7 +19,7 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { Slide } from './Slide';
+import { Slide, SlideTitle } from './Slide';
 import { slideStyles as styles } from './slideStyles';
 
 /** A promotion over the picture of Home. */
@@ -51,9 +51,7 @@ export const PromotionSlide = ({ promotion }: { promotion: Promotion }) => {
   return (
     <Slide>
       <Text tone="light">{readText(hasPrice ? promotion.Departure : promotion.Pretitle)}</Text>
-      <Text variant="display" tone="light" level={2}>
-        {name}
-      </Text>
+      <SlideTitle>{name}</SlideTitle>
       <Text tone="light">{subtitle}</Text>
       {hasPrice && price !== null && (
         <Text variant="heading" tone="light">

@@ -36,7 +36,7 @@ export const SearchBox = () => {
       <View style={styles.words}>
         <Text variant="title">{destination?.city ?? t('NATIVE_ONBOARDING_SLIDE2_TITLE')}</Text>
       </View>
-      <Icon name="SEARCH" color="QV_LIGHT_BLUE" size={20} lineHeight={22} />
+      <Icon name="PLANE" color="QV_LIGHT_BLUE" size={20} lineHeight={22} />
     </Touchable>
   );
 };

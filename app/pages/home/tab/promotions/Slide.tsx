@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { metrics } from '#/config/theme';
+import { AutoFitText } from '#/components/layout/auto-fit-text';
+import { colors, fonts, metrics } from '#/config/theme';
 
 /** The words of a slide, at the foot of its picture. In a low window they scroll. */
 export const Slide = ({ children }: { children: ReactNode }) => (
@@ -14,7 +15,22 @@ export const Slide = ({ children }: { children: ReactNode }) => (
   </ScrollView>
 );
 
+/** Grows smaller until it fits. */
+export const SlideTitle = ({ children = '' }: { children?: string }) => (
+  <View role="heading" aria-level={2}>
+    <AutoFitText
+      defaultFontSize={metrics.scale(metrics.isLow ? 26 : 34)}
+      numberOfLines={3}
+      style={styles.title}
+      width="100%"
+    >
+      {children}
+    </AutoFitText>
+  </View>
+);
+
 const styles = StyleSheet.create({
+  title: { color: colors.WHITE, fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT },
   words: {
     flexGrow: 1,
     justifyContent: 'flex-end',

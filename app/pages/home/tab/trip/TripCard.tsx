@@ -81,7 +81,7 @@ export const TripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
       </Touchable>
       <View style={styles.rule} />
       <LegFacts {...{ pnr, leg, times, status }} />
-      {!isPaid && <HeldTrip pnrCode={pnrCode} legCode={legCode} />}
+      {!isPaid && <HeldTrip {...{ pnrCode, legCode }} destination={leg.arrivalAirportCode} />}
       {isPaid && isReading && <Skeleton height={48} borderRadius={24} color="GREY_LIGHT_EXTRA" />}
       {isPaid && !isReading && (
         <NextStep

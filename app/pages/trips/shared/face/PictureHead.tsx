@@ -12,12 +12,17 @@ interface Props {
   height: number;
   /** Lies over the picture, beside the code. */
   badge?: ReactNode;
+  isDimmed?: boolean;
 }
 
 /** The top of a card: what its destination looks like, with the code of the trip. */
-export const PictureHead = ({ pnrCode, airportCode, height, badge }: Props) => (
+export const PictureHead = ({ pnrCode, airportCode, height, badge, isDimmed }: Props) => (
   <View>
-    <DestinationPicture airportCode={airportCode} height={height} style={styles.picture} />
+    <DestinationPicture
+      airportCode={airportCode}
+      height={height}
+      style={[styles.picture, isDimmed && styles.dimmed]}
+    />
     <View style={styles.marks}>
       <View style={styles.code}>
         <Text variant="strong">{`#${pnrCode}`}</Text>
@@ -29,6 +34,7 @@ export const PictureHead = ({ pnrCode, airportCode, height, badge }: Props) => (
 
 const styles = StyleSheet.create({
   picture: { width: '100%', borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+  dimmed: { opacity: 0.2 },
   marks: {
     position: 'absolute',
     top: 12,

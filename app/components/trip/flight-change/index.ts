@@ -1,0 +1,1 @@
+export { useFlightChange } from './useFlightChange';

@@ -1,0 +1,53 @@
+import { type ReactNode, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
+import { Text, useTexts } from '#/components/text';
+import { images } from '#/config/theme/images';
+import { changeReservation, openChangeSite } from '#/flows/actions/changeReservation';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { AppDispatch } from '#/store/asyncActions';
+
+/** What changes the flights of a trip, and the card that asks first whoever would lose their check-in. */
+export const useFlightChange = (pnr: PNRUIModel): { change: () => void; question: ReactNode } => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const [isAsked, setAsked] = useState(false);
+  const close = () => setAsked(false);
+  const goOn = () => {
+    close();
+    dispatch(openChangeSite(pnr));
+  };
+  const question = (
+    <OverlayFrame
+      accessibilityLabel={t('NATIVE_CKN_MODAL_CC_TITLE')}
+      crossColor="QV_BRAND_BLUE"
+      onBack={close}
+      onPress={close}
+      visible={isAsked}
+    >
+      <View style={styles.card}>
+        <Image accessible={false} source={images.CARDS_WARNING} style={styles.picture} />
+        <Text center>{t('NATIVE_CKN_MODAL_CC_SUBTITLE')}</Text>
+        <Text variant="heading" level={2} center>
+          {t('NATIVE_CKN_MODAL_CC_TITLE')}
+        </Text>
+        <Text variant="lead" center>
+          {t('NATIVE_CKN_MODAL_CC_DESCRIPTION')}
+        </Text>
+        <ButtonGeneral onPress={goOn} size="big" style={styles.button}>
+          {t('NATIVE_CKN_MODAL_CC_BUTTON')}
+        </ButtonGeneral>
+      </View>
+    </OverlayFrame>
+  );
+  return { change: () => dispatch(changeReservation(pnr, () => setAsked(true))), question };
+};
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: 12, padding: 24, paddingTop: 40 },
+  picture: { width: 72, height: 72 },
+  button: { alignSelf: 'stretch', marginTop: 8 },
+});
