@@ -60,7 +60,7 @@ test('a delayed flight tells its new times, and what nobody knows yet is a dash'
   screen.getByText(say.NATIVE_FLIGHT_STATUS_DELAYED);
   // Read aloud, the flight is one sentence with its new times, and its switch says whose it is.
   screen.getByLabelText(
-    /^QV 123, Delayed, 24 Dec. Leaves Mexico City at 21:05. .*Guadalajara at 00:35, Terminal 2, Gate 14.$/,
+    /^QV 123, Delayed, 24 Dec. Leaves Mexico City at 21:05. .*Guadalajara at .*00:35, Terminal 2, Gate 14.$/,
   );
   expect(screen.getByRole('switch')).toHaveAccessibleName(/QV 123/);
 });

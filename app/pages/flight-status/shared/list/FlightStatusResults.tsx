@@ -1,4 +1,4 @@
-import { type ReactElement, useMemo } from 'react';
+import type { ReactElement } from 'react';
 import { FlatList, type RefreshControlProps, StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 
@@ -6,25 +6,12 @@ import { BottomMessage, BottomMessagePositions } from '#/components/overlays/Bot
 import { useEndRoom } from '#/components/page/useEndRoom';
 import { useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
-import { FlightStatusTypes } from '#/models/trips/FlightStatusTypes';
 import type { FlightStatusGroup } from '#/reducers/flightStatus';
 import type { RootState } from '#/store/asyncActions';
 
 import FlightStatusResultItem from './FlightStatusResultItem';
 import { LeavingRow } from './LeavingRow';
 import { type Following, isSaved, keyOf } from './useFollowing';
-
-const { ARRIVED, FLOWN, IN_THE_AIR } = FlightStatusTypes;
-const GONE: readonly unknown[] = [ARRIVED, FLOWN, IN_THE_AIR];
-
-const getRank = ({ segments }: FlightStatusGroup): number => {
-  if (segments.at(-1)?.status === ARRIVED) return 2;
-  return GONE.includes(segments[0]?.status) ? 1 : 0;
-};
-
-/** Travellers look for flights that are still to leave, and those who fetch them for one in the air. */
-const putLandedLast = (flights: readonly FlightStatusGroup[]) =>
-  [...flights].sort((one, other) => getRank(one) - getRank(other));
 
 interface Props {
   flights: readonly FlightStatusGroup[];
@@ -60,19 +47,21 @@ export const FlightStatusResults = ({
   const isConnected = useSelector(({ network }: RootState) => network.isConnected);
   const airportsMapModel = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const endRoom = useEndRoom(metrics.padding);
-  const ordered = useMemo(() => putLandedLast(flights), [flights]);
 
   return (
     <View style={styles.page}>
       <FlatList
         ListHeaderComponent={header}
         contentContainerStyle={[styles.content, endRoom]}
-        data={ordered}
+        data={flights}
         initialNumToRender={4}
         keyExtractor={keyOf}
         refreshControl={refreshControl}
-        renderItem={({ item }) => (
-          <LeavingRow isLeaving={keyOf(item) === leaving}>
+        renderItem={({ item, index }) => (
+          <LeavingRow
+            isLeaving={keyOf(item) === leaving}
+            isNext={index > 0 && keyOf(flights[index - 1]!) === leaving}
+          >
             <FlightStatusResultItem
               airportsMapModel={airportsMapModel}
               flightStatusItem={item}

@@ -1,52 +1,44 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, type LayoutChangeEvent, StyleSheet } from 'react-native';
+import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
+import { Animated, Easing } from 'react-native';
 
-import { motionTime } from '#/components/page/motion';
+import { hasNativeDriver, motionTime } from '#/components/page/motion';
 
-export const LEAVE_TIME = 300;
+export const LEAVE_TIME = 500;
+const BELOW = 400;
 
 interface Props {
   isLeaving: boolean;
+  /** The row before it is leaving, and this one takes its place. */
+  isNext: boolean;
   children: ReactNode;
 }
 
-/** A row that fades out to the right when it is taken off its list, while those below move up. */
-export const LeavingRow = ({ isLeaving, children }: Props) => {
+/** A row that fades out to the right when it is taken off its list; then the next one slides in from below. */
+export const LeavingRow = ({ isLeaving, isNext, children }: Props) => {
   const [presence] = useState(() => new Animated.Value(1));
-  const [height, setHeight] = useState(0);
-  useEffect(() => {
-    if (!isLeaving) return;
-    Animated.timing(presence, {
-      toValue: 0,
+  const [translateY] = useState(() => new Animated.Value(0));
+  const move = (value: Animated.Value, toValue: number) =>
+    Animated.timing(value, {
+      toValue,
       duration: motionTime(LEAVE_TIME),
       easing: Easing.out(Easing.ease),
-      useNativeDriver: false,
+      useNativeDriver: hasNativeDriver,
     }).start();
+  useEffect(() => {
+    if (isLeaving) move(presence, 0);
   }, [isLeaving, presence]);
+  useLayoutEffect(() => {
+    if (!isNext) return undefined;
+    return () => {
+      translateY.setValue(BELOW);
+      move(translateY, 0);
+    };
+  }, [isNext, translateY]);
 
-  const between = (start: number, end: number) =>
-    presence.interpolate({ inputRange: [0, 0.5, 1], outputRange: [end, start, start] });
+  const translateX = presence.interpolate({ inputRange: [0, 1], outputRange: [200, 0] });
   return (
-    <Animated.View
-      onLayout={({ nativeEvent }: LayoutChangeEvent) =>
-        !isLeaving && setHeight(nativeEvent.layout.height)
-      }
-      style={
-        isLeaving && [
-          styles.leaving,
-          {
-            height: between(height, 0),
-            opacity: presence,
-            transform: [
-              { translateX: presence.interpolate({ inputRange: [0, 1], outputRange: [200, 0] }) },
-            ],
-          },
-        ]
-      }
-    >
+    <Animated.View style={{ opacity: presence, transform: [{ translateX }, { translateY }] }}>
       {children}
     </Animated.View>
   );
 };
-
-const styles = StyleSheet.create({ leaving: { overflow: 'hidden' } });
