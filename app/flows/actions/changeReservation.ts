@@ -2,7 +2,6 @@ import TranslateManager from '#/config/TranslateManager';
 import { urlCyC } from '#/config/website/siteAddresses';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { validateIfSomeoneHasCKI } from '#/models/trips/travelerCheckin';
-import { showDialog } from '#/platform/dialog';
 import type { AppThunk } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -10,7 +9,8 @@ import { getLegTimesOfTrip } from '#/store/trips/legTimes';
 
 import { openTripPage } from './openTripPage';
 
-const openSite =
+/** Shows the airline's page on which the flights of a booking are changed. */
+export const openChangeSite =
   ({ pnrCode, lastName }: PNRUIModel): AppThunk =>
   (dispatch, getState) => {
     dispatch(TrackingActions.trackEventModifyReservation());
@@ -25,21 +25,10 @@ const openSite =
     );
   };
 
-/** Changes the flights of a booking on the airline's site. Who is checked in agrees to lose that first. */
+/** Changes the flights of a booking. Who is checked in would lose that: they are asked first. */
 export const changeReservation =
-  (pnr: PNRUIModel): AppThunk =>
+  (pnr: PNRUIModel, ask: () => void): AppThunk =>
   (dispatch, getState) => {
-    if (!validateIfSomeoneHasCKI(pnr, getLegTimesOfTrip(getState(), pnr))) {
-      dispatch(openSite(pnr));
-      return;
-    }
-    const { get } = TranslateManager;
-    showDialog({
-      title: get('NATIVE_CKN_MODAL_CC_TITLE'),
-      message: get('NATIVE_CKN_MODAL_CC_DESCRIPTION'),
-      buttons: [
-        { text: get('NATIVE_CKN_MODAL_CC_BUTTON'), onPress: () => dispatch(openSite(pnr)) },
-        { text: get('NATIVE_BUTTON_CLOSE'), isCancel: true },
-      ],
-    });
+    if (validateIfSomeoneHasCKI(pnr, getLegTimesOfTrip(getState(), pnr))) ask();
+    else dispatch(openChangeSite(pnr));
   };

@@ -1,0 +1,23 @@
+import { Platform } from 'react-native';
+
+import { SitePage } from '#/components/content/site-page';
+import { screenBar } from '#/config/screenBar';
+import type { PropsOf } from '#/config/ScreenProps';
+import { withQuery } from '#/services/http';
+import { UrlsManager } from '#/services/website/UrlsManager';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_MANAGE: { pnrCode: string; lastName: string };
+  }
+}
+
+/** The screen MY_TRIPS_MANAGE: the page of the airline's site on which a reservation is managed. */
+const Manage = ({ pnrCode, lastName }: PropsOf<'MY_TRIPS_MANAGE'>) => {
+  const address = UrlsManager.getInstance().resolveManageUrl(lastName, pnrCode);
+  return <SitePage address={withQuery(address, { mtt: Platform.OS })} />;
+};
+
+Manage.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_MANAGE', hasCross: true });
+
+export default Manage;
