@@ -87,7 +87,7 @@ for (const language of ['es', 'en'] as const) {
     await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
     await press(page, say.NATIVE_HOME_WAITINGLIST);
     await expect(page.getByText('RIVERA/ANA')).toBeVisible();
-    await page.getByRole('tab', { name: say.NATIVE_WAITINGLIST_UPGRADE }).click();
+    await press(page, new RegExp(`^${say.NATIVE_WAITINGLIST_UPGRADE}`));
     await expect(page.getByText('2A')).toBeVisible();
     await expectNoSeriousFindings(page);
   });
@@ -99,7 +99,7 @@ for (const language of ['es', 'en'] as const) {
     await openMyTrips(page);
     await addTrip(page, 'NUEVOH');
     const notice = page.getByRole('alert').filter({ hasText: say.NATIVE_TOAST_TITLE_FOUR });
-    await notice.getByRole('link', { name: say.NATIVE_TOAST_TITLE_BUTTON }).click();
+    await notice.getByRole('button', { name: say.NATIVE_TOAST_TITLE_BUTTON }).click();
     const site = page.frameLocator('iframe');
     await site.getByRole('button', { name: 'Aceptar el nuevo horario' }).click();
     await expect(site.getByRole('heading', { name: /confirmado/ })).toBeVisible();

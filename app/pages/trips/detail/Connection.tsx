@@ -8,6 +8,7 @@ import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTexts } from '#/components/text';
 import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
+import { type ColorKey, colors } from '#/config/theme';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
 import { getConnectionMinutes } from '#/models/trips/flightTimes';
 import { type SegmentUIModel, TJX } from '#/models/trips/SegmentUIModel';
@@ -30,8 +31,19 @@ export const getTerminalChange = ({ flight, next }: Props) => {
   return arrivalTerminal === departureTerminal ? undefined : { arrivalTerminal, departureTerminal };
 };
 
+const DASHES = [0, 1, 2, 3, 4, 5];
+
+/** Goes on with the line of the flights, in the colour of the fare. */
+const DashedLine = ({ color }: { color: ColorKey }) => (
+  <View aria-hidden style={styles.dashes}>
+    {DASHES.map((dash) => (
+      <View key={dash} style={[styles.dash, { backgroundColor: colors[color] }]} />
+    ))}
+  </View>
+);
+
 /** What happens between two flights: the bridge, another terminal, or a wait. */
-export const Connection = (flights: Props) => {
+export const Connection = ({ color, ...flights }: Props & { color: ColorKey }) => {
   const { flight, next } = flights;
   const t = useTexts();
   const code = flight.arrivalAirport ?? '';
@@ -41,7 +53,17 @@ export const Connection = (flights: Props) => {
   const layover = getConnectionMinutes(flight, next);
 
   if (flight.departureAirport === TJX || next.arrivalAirport === TJX) {
-    return <Markdown>{t('NATIVE_FLIGHT_DETAIL_ZIV_TIME')}</Markdown>;
+    return (
+      <View style={styles.wait}>
+        <DashedLine color={color} />
+        <Icon name="WALKING_MAN" color="GREY" size={16} lineHeight={20} />
+        <View style={styles.words}>
+          <Markdown styles={{ strong: { color: colors[color] } }}>
+            {t('NATIVE_FLIGHT_DETAIL_ZIV_TIME')}
+          </Markdown>
+        </View>
+      </View>
+    );
   }
   const change = getTerminalChange(flights);
   if (change) {
@@ -54,8 +76,9 @@ export const Connection = (flights: Props) => {
   if (layover <= 0) return null;
   return (
     <View style={styles.wait}>
+      <DashedLine color={color} />
       <Icon name="CLOCK" color="GREY" size={16} lineHeight={20} />
-      <Text variant="strong">
+      <Text variant="strong" style={styles.words}>
         {`${t('NATIVE_TERMINAL_CHANGE_DETAIL_LAYOVER_DURATION', {
           layover: getTextHoursMinutes(layover),
         })} · ${city} ${code}`}
@@ -65,5 +88,8 @@ export const Connection = (flights: Props) => {
 };
 
 const styles = StyleSheet.create({
-  wait: { flexDirection: 'row', alignSelf: 'center', gap: 8 },
+  wait: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 18 },
+  words: { flex: 1 },
+  dashes: { gap: 5, marginVertical: -12, marginRight: 8 },
+  dash: { width: 4, height: 5 },
 });

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { useSelector } from 'react-redux';
 
+import { barOverHead } from '#/components/booking/useRouteHead';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { PageComponent } from '#/components/page/PageComponent';
 import { NavigationService } from '#/config/NavigationService';
@@ -43,6 +44,7 @@ const Content = ({ componentId, pnrCode, legCode }: Props) => {
 
 /** The screen MY_TRIPS_FLIGHT_DETAIL: everything about a leg of a trip. */
 export default class FlightDetail extends PageComponent<Props> {
+  static navigatorStyle = barOverHead;
   static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_FLIGHT_DETAIL' });
 
   pageName = this.props.isCheckIn ? 'home-app-cki' : 'home-app-myb';

@@ -22,6 +22,11 @@ interface Props {
   leg: BookedLegUIModel;
 }
 
+interface BagProps {
+  /** Hears whether news of bags are on, when that has changed. */
+  onBagNews: (isOn: boolean) => void;
+}
+
 /** The switch for news of the flights. It stands as wished until the list of followed flights has come. */
 const useFlightNotifications = ({ pnr, leg }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
@@ -60,17 +65,16 @@ const useFlightNotifications = ({ pnr, leg }: Props) => {
 };
 
 /** What the traveller is told of without asking: changes of the flights, and where the bags are. */
-export const FlightNotifications = ({ pnr, leg }: Props) => {
+export const FlightNotifications = ({ pnr, leg, onBagNews }: Props & BagProps) => {
   const t = useTexts();
   const isOnline = useIsOnline();
   const flights = useFlightNotifications({ pnr, leg });
-  const bags = useBagNotifications({ pnr, leg });
+  const bags = useBagNotifications({ pnr, leg, onNews: onBagNews });
   const failure = t(
     flights.failedWish
       ? 'NATIVE_FLIGHT_STATUS_SUBSCRIPTION_FAILED'
       : 'NATIVE_FLIGHT_STATUS_UNSUBSCRIBE_FAILED',
   );
-  const bagNews = t(bags.news ? 'NATIVE_CKI_BAG_NOTIFY_ON' : 'NATIVE_CKI_BAG_NOTIFY_OFF');
   const hasSeveralFlights = pnr.getAllLegs().flatMap(({ segments }) => segments).length > 1;
   return (
     <Card paddingVertical={12} style={softShadow}>
@@ -95,11 +99,6 @@ export const FlightNotifications = ({ pnr, leg }: Props) => {
           title="NATIVE_CKI_BAG_NOTIFY_BANNER_HEADER"
           value={bags.isOn}
         />
-      )}
-      {bags.news !== undefined && (
-        <Announced role="status" words={bagNews}>
-          <Text tone={bags.news ? 'good' : 'late'}>{bagNews}</Text>
-        </Announced>
       )}
       {bags.isTracked && <BaggageTracker pnrCode={pnr.pnrCode} lastName={pnr.lastName} />}
     </Card>

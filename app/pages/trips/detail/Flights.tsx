@@ -22,7 +22,7 @@ export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
     <>
       <View style={styles.fare}>
         <Text variant="heading" level={2}>
-          {`${leg.departureAirportCode} → ${leg.arrivalAirportCode}`}
+          {`${t('NATIVE_PAGETITLE_MY_TRIPS_FLIGHT_DETAIL')} ${leg.departureAirportCode} → ${leg.arrivalAirportCode}`}
         </Text>
         {fare.name && (
           <View style={styles.name}>
@@ -38,7 +38,7 @@ export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
         <Fragment key={flight.segmentCode}>
           <FlightPart flight={flight} />
           {leg.segments[index + 1] && (
-            <Connection flight={flight} next={leg.segments[index + 1]!} />
+            <Connection color={fare.color} flight={flight} next={leg.segments[index + 1]!} />
           )}
         </Fragment>
       ))}

@@ -4,9 +4,9 @@ import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { useTexts } from '#/components/text';
 import { DetailRow } from '#/components/trip/DetailRow';
+import { useFlightChange } from '#/components/trip/flight-change';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { changeReservation } from '#/flows/actions/changeReservation';
 import specialServicesFlow from '#/flows/specialServicesFlow';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -26,6 +26,7 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const { pnrCode } = pnr;
+  const { change, question } = useFlightChange(pnr);
   const { legCode, departureAirportCode, arrivalAirportCode } = leg;
   const hasLeft = useLegTimes(pnrCode, legCode)?.hasLeft;
 
@@ -50,13 +51,10 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
           >
             {t('INIT_APP_SPECIAL_SERVICES')}
           </DetailRow>
-          <DetailRow
-            icon="CALANDER"
-            onPress={() => dispatch(changeReservation(pnr))}
-            requireInternet
-          >
+          <DetailRow icon="CALANDER" onPress={change} requireInternet>
             {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}
           </DetailRow>
+          {question}
         </>
       )}
     </Card>

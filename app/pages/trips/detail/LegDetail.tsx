@@ -1,5 +1,5 @@
-import { useDeferredValue } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useDeferredValue, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { useWork } from '#/components/controls/touchable/useWork';
@@ -10,34 +10,35 @@ import { PullToRefresh } from '#/components/page/PullToRefresh';
 import { CancelledFlight } from '#/components/trip/CancelledFlight';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { DocumentNotices } from '#/components/trip/document-notices';
-import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
 import { useFreshStatus, useFreshTrips } from '#/components/trip/fresh-status';
 import { LastUpdate } from '#/components/trip/LastUpdate';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
 import { CheckInNotice } from '#/components/trip/next-step';
+import { getPartnerNotice, PartnerCheckIn } from '#/components/trip/partner-check-in';
 import { useGapReport } from '#/components/trip/useGapReport';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { isExternalLeg } from '#/models/trips/checkinTiming';
 import { getShownStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import type { AppDispatch } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
 import { refreshTrip } from '#/store/trips/tripActions';
 import { useLegTimes } from '#/store/trips/tripHooks';
 
 import { LegActions } from '../shared/actions/LegActions';
-import { PictureHead } from '../shared/face/PictureHead';
 import { OpenedTrip } from '../shared/OpenedTrip';
 import { RemoveTripLink } from '../shared/RemoveTripLink';
 import { ScheduleChanged } from '../shared/ScheduleChanged';
+import { BagNews } from './BagNews';
 import { FlightNotifications } from './FlightNotifications';
 import { Flights } from './Flights';
 import { FurtherActions } from './FurtherActions';
 import { Passengers } from './Passengers';
 import { startEditing } from './startEditing';
-
-const PICTURE_HEIGHT = 88;
+import { useLegHead } from './useLegHead';
 
 interface Props {
   pnr: PNRUIModel;
@@ -59,6 +60,11 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   useGapReport('Try to get Error Info - FlightDetails', { pnr, leg, activeSegment });
   const status = getShownStatus(leg, activeSegment);
   const isCancelled = status === 'CANCELLED';
+  const head = useLegHead({ pnrCode, leg, status });
+  const market = useConfig();
+  const partner =
+    isExternalLeg(leg) && !isCancelled ? getPartnerNotice(leg, { ...market, pnrCode }) : undefined;
+  const [bagNews, setBagNews] = useState<boolean>();
   const refreshStatus = useFreshStatus({ pnr, leg, times });
   const [isRefreshing, refresh] = useWork(async () => {
     if (!isConnected()) {
@@ -72,44 +78,47 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   // What can be done now is there at once, and the rest before anybody has scrolled to it.
   const isWhole = useDeferredValue(true, false);
   return (
-    <Page refreshControl={<PullToRefresh onRefresh={refresh} refreshing={isRefreshing} />}>
-      <OpenedTrip pnrCode={pnrCode} />
-      <Card padding={0} style={softShadow}>
-        <PictureHead
-          airportCode={arrivalAirportCode}
-          badge={<FlightStatusBadge status={status} />}
-          height={PICTURE_HEIGHT}
-          pnrCode={pnrCode}
-        />
-        <View style={styles.facts}>
-          <LegRoute leg={leg} />
-          {times && <LegFacts pnr={pnr} leg={leg} times={times} />}
-        </View>
-      </Card>
-      {isCancelled ? <CancelledFlight pnr={pnr} /> : <ScheduleChanged leg={leg} />}
-      <CheckInNotice pnr={pnr} leg={leg} />
-      <DocumentNotices pnr={pnr} leg={leg} showsVerified />
-      {!isCancelled && (
-        <Card style={softShadow}>
-          <LegActions pnr={pnr} leg={leg} />
+    <>
+      <Page
+        head={head}
+        refreshControl={<PullToRefresh onRefresh={refresh} refreshing={isRefreshing} />}
+      >
+        <OpenedTrip pnrCode={pnrCode} />
+        <Card style={styles.facts}>
+          <LegRoute leg={leg} showsTerminals />
+          {times && <LegFacts {...{ pnr, leg, times, status }} />}
         </Card>
-      )}
-      {isWhole && (
-        <>
-          <FlightNotifications pnr={pnr} leg={leg} />
-          <Passengers
-            pnr={pnr}
-            leg={leg}
-            onEdit={() => dispatch(startEditing({ componentId, pnrCode, leg }))}
-          />
-          <Flights leg={leg} />
-          <FurtherActions pnr={pnr} leg={leg} />
-          <LastUpdate pnr={pnr} isRefreshing={isRefreshing} onRefresh={refresh} />
-          <RemoveTripLink pnr={pnr} onWork={(isRemoving) => isRemoving && onRemove()} />
-        </>
-      )}
-    </Page>
+        {isCancelled ? <CancelledFlight pnr={pnr} /> : <ScheduleChanged leg={leg} />}
+        <CheckInNotice pnr={pnr} leg={leg} />
+        {partner && (
+          <Card style={softShadow}>
+            <PartnerCheckIn {...partner} />
+          </Card>
+        )}
+        <DocumentNotices pnr={pnr} leg={leg} showsVerified />
+        {!isCancelled && (
+          <Card style={softShadow}>
+            <LegActions pnr={pnr} leg={leg} />
+          </Card>
+        )}
+        {isWhole && (
+          <>
+            <FlightNotifications pnr={pnr} leg={leg} onBagNews={setBagNews} />
+            <Passengers
+              pnr={pnr}
+              leg={leg}
+              onEdit={() => dispatch(startEditing({ componentId, pnrCode, leg }))}
+            />
+            <Flights leg={leg} />
+            <FurtherActions pnr={pnr} leg={leg} />
+            <LastUpdate pnr={pnr} isRefreshing={isRefreshing} onRefresh={refresh} />
+            <RemoveTripLink pnr={pnr} onWork={(isRemoving) => isRemoving && onRemove()} />
+          </>
+        )}
+      </Page>
+      {bagNews !== undefined && <BagNews isOn={bagNews} onEnd={() => setBagNews(undefined)} />}
+    </>
   );
 };
 
-const styles = StyleSheet.create({ facts: { gap: 16, padding: 20, paddingTop: 12 } });
+const styles = StyleSheet.create({ facts: { ...softShadow, gap: 16 } });

@@ -100,22 +100,25 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
   return (
     <Card style={styles.card}>
       <View style={styles.row}>
-        <Text variant="title" level={2} style={styles.wide}>
-          {t('NATIVE_PASSENGER_INFO_CARD_TITLE')}
+        {flights.length > 1 && step('BACK', -1, t('TRANSACT_PREVIOUS_FLIGHT'))}
+        <View style={styles.wide}>
+          <Text variant="title" level={2} center>
+            {t('NATIVE_PASSENGER_INFO_CARD_TITLE')}
+          </Text>
+          <Text center>
+            {`${flight.departureAirport} → ${flight.arrivalAirport} (${place + 1}/${flights.length})`}
+          </Text>
+        </View>
+        {flights.length > 1 && step('CHEVRON_RIGHT', 1, t('TRANSACT_NEXT_FLIGHT'))}
+      </View>
+      <View style={styles.row}>
+        <Text variant="caption" tone="quiet" style={styles.wide}>
+          {t('NATIVE_PASSENGER_INFO_CARD_PASSENGER')}
         </Text>
         <Text variant="caption" tone="quiet">
           {t('NATIVE_PASSENGER_INFO_CARD_SEAT')}
         </Text>
       </View>
-      {flights.length > 1 && (
-        <View style={styles.row}>
-          {step('BACK', -1, t('TRANSACT_PREVIOUS_FLIGHT'))}
-          <Text variant="strong" center style={styles.wide}>
-            {`${flight.departureAirport} → ${flight.arrivalAirport} (${place + 1}/${flights.length})`}
-          </Text>
-          {step('CHEVRON_RIGHT', 1, t('TRANSACT_NEXT_FLIGHT'))}
-        </View>
-      )}
       <View {...swipe} style={styles.list}>
         {listTravelerForms(travelers).map((traveler, index) =>
           isLapInfant(traveler) ? (

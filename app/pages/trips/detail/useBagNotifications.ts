@@ -16,6 +16,8 @@ import { getLanguage, getStorefront, getStorefrontData } from '#/store/sessionSe
 import { useLegTimes } from '#/store/trips/tripHooks';
 
 interface Options {
+  /** Hears whether the alerts are on, once a change of the switch has settled. */
+  onNews: (isOn: boolean) => void;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
 }
@@ -30,7 +32,7 @@ const getExpected = (): BagNotificationConfig => ({
 });
 
 /** Whether the airline tells where the bags of a leg are, and the switch for news of them where the market has one. */
-export const useBagNotifications = ({ pnr, leg }: Options) => {
+export const useBagNotifications = ({ pnr, leg, onNews }: Options) => {
   const { pnrCode } = pnr;
   const storefrontData = useSelector(getStorefrontData);
   const storefront = useSelector(getStorefront);
@@ -40,7 +42,6 @@ export const useBagNotifications = ({ pnr, leg }: Options) => {
   const key = `${pnrCode} ${flightCode}`;
   const [config, setConfig] = useState(() => answers.get(key) ?? getExpected());
   const [isKnown, setKnown] = useState(false);
-  const [news, setNews] = useState<boolean>();
   const keep = (answer: BagNotificationConfig) => {
     answers.set(key, answer);
     setConfig(answer);
@@ -71,15 +72,14 @@ export const useBagNotifications = ({ pnr, leg }: Options) => {
   const [isChanging, change] = useWork(async (isWanted: boolean) => {
     if (!flight) return;
     setOn(isWanted);
-    setNews(undefined);
     try {
       await addBagNotify(flight, storefront, language, pnrCode, isWanted);
       const isFollowed = await getHasSmartNotifySuscription(pnrCode, storefront, language, flight);
       setOn(isFollowed);
-      setNews(isFollowed);
+      onNews(isFollowed);
     } catch {
       setOn(!isWanted);
-      setNews(!isWanted);
+      onNews(!isWanted);
     }
   });
   // A market has the page that tells where bags are, the switch for news of them, or both.
@@ -87,5 +87,5 @@ export const useBagNotifications = ({ pnr, leg }: Options) => {
   const isTracked = areScanned && storefrontData?.smartNotify === 'true';
   const hasSwitch = areScanned && storefrontData?.smartNotifySwitch === 'true';
   const isOn = config.hasSmartNotifySuscription;
-  return { isTracked, hasSwitch, isOn, isBusy: isChanging || !isKnown, news, change };
+  return { isTracked, hasSwitch, isOn, isBusy: isChanging || !isKnown, change };
 };

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Link } from '#/components/controls/link';
+import { ButtonFlat } from '#/components/controls/button-flat';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTexts } from '#/components/text';
@@ -60,15 +60,15 @@ export const PreviousTrip = memo(({ pnr, onRemove }: Props) => {
         </View>
       </View>
       {isBagTracked && <BaggageTracker pnrCode={pnrCode} lastName={lastName} />}
-      {canRemove && (
-        <Link
-          accessibilityLabel={`${t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')} ${pnrCode}`}
-          onPress={() => onRemove(pnr)}
-          containerStyles={styles.remove}
-        >
-          {t('NATIVE_MY_TRIPS_REMOVE_TRIP')}
-        </Link>
-      )}
+      <ButtonFlat
+        accessibilityLabel={`${t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')} ${pnrCode}`}
+        isDisabled={!canRemove}
+        isFullWidth={false}
+        onPress={() => onRemove(pnr)}
+        style={[styles.remove, !canRemove && styles.dimmed]}
+      >
+        {t('NATIVE_MY_TRIPS_REMOVE_TRIP')}
+      </ButtonFlat>
     </Card>
   );
 });
@@ -80,4 +80,5 @@ const styles = StyleSheet.create({
   picture: { width: PICTURE, borderRadius: PICTURE / 2 },
   words: { flex: 1, gap: 4 },
   remove: { alignSelf: 'flex-end' },
+  dimmed: { opacity: 0.4 },
 });

@@ -1,15 +1,15 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
-import { softShadow } from '#/components/layout/card/softShadow';
-import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
+import { colors } from '#/config/theme';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { getTripSummary } from '#/store/trips/tripSelectors';
@@ -27,43 +27,46 @@ type Props = PropsOf<'OVERLAY_ALERT'>;
 
 const Content = ({ componentId, pnr, onPressRemove }: Props) => {
   const t = useTexts();
+  const { top, bottom } = useSafeAreaInsets();
   const summary = useSelector((state: RootState) => getTripSummary(state, pnr));
-
-  const close = () => NavigationService.dismissModal(componentId);
   const remove = async () => {
-    await close();
+    await NavigationService.dismissModal(componentId);
     onPressRemove();
   };
   return (
-    <Page
-      footer={
-        <View style={styles.buttons}>
-          <ButtonGeneral onPress={remove} size="big">
-            {t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')}
-          </ButtonGeneral>
-          <ButtonGeneral color="QV_LIGHT_BLUE" onPress={close} size="big" type="outline">
-            {t('NATIVE_MY_TRIPS_KEEP_TRIP')}
-          </ButtonGeneral>
-        </View>
-      }
+    <ScrollView
+      style={styles.veil}
+      contentContainerStyle={[styles.content, { paddingTop: top + 56, paddingBottom: bottom + 16 }]}
     >
-      <Card padding={0} style={softShadow}>
-        <TripFace pnrCode={pnr.pnrCode} summary={summary} />
-      </Card>
-      <Text center>{t('NATIVE_MY_TRIPS_REMOVE_TRIP_MESSAGE')}</Text>
-    </Page>
+      <Text variant="title" tone="light" center>
+        {t('NATIVE_MY_TRIPS_REMOVE_TRIP_MESSAGE')}
+      </Text>
+      <View>
+        <Card padding={0}>
+          <TripFace pnrCode={pnr.pnrCode} summary={summary} />
+        </Card>
+      </View>
+      <ButtonGeneral onPress={remove} size="big">
+        {t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')}
+      </ButtonGeneral>
+    </ScrollView>
   );
 };
 
-/** The screen OVERLAY_ALERT. */
+/** The screen OVERLAY_ALERT, a veil over the trips. */
 export default class RemoveTrip extends PageComponent<Props> {
-  static navigatorOptions = screenBar({
-    title: 'NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE',
-    hasCross: true,
-  });
+  static navigatorStyle = {
+    drawUnderNavBar: true,
+    navBarTransparent: true,
+    statusBarColor: colors.TRANSPARENT,
+  };
+  static navigatorOptions = screenBar({ hasCross: true });
 
   pageName = 'overlayAlert';
   Content = Content;
 }
 
-const styles = StyleSheet.create({ buttons: { gap: 12, padding: 16 } });
+const styles = StyleSheet.create({
+  veil: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.9)' },
+  content: { flexGrow: 1, justifyContent: 'center', gap: 16, paddingHorizontal: 16 },
+});

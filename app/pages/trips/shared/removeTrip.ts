@@ -50,6 +50,7 @@ export const askToRemoveTrip =
     isConnected()
       ? NavigationService.showModal({
           screen: ScreenNames.OVERLAY_ALERT,
+          modalPresentationStyle: 'overFullScreen',
           passProps: { pnr: removal.pnr, onPressRemove: () => dispatch(remove(removal)) },
         })
       : showNoInternetMessage();
@@ -71,5 +72,6 @@ export const askToRemovePreviousTrip =
   (dispatch) =>
     NavigationService.showModal({
       screen: ScreenNames.OVERLAY_ALERT,
+      modalPresentationStyle: 'overFullScreen',
       passProps: { pnr, onPressRemove: () => dispatch(removePrevious(pnr)) },
     });

@@ -77,14 +77,7 @@ export const ListEdges = ({ ref, onAdd }: Props) => {
         to={showsButton ? { opacity: 1 } : { opacity: 0, translateY: 80 }}
       >
         {showsButton && (
-          <ButtonGeneral
-            color="QV_LIGHT_BLUE"
-            icon="PLUS"
-            iconColor="WHITE"
-            iconStyle={styles.icon}
-            onPress={onAdd}
-            style={styles.button}
-          >
+          <ButtonGeneral color="QV_LIGHT_BLUE" onPress={onAdd} size="big" type="outline">
             {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
           </ButtonGeneral>
         )}
@@ -102,8 +95,15 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: colors.QV_MEDIUM_BLUE,
   },
-  bottom: { position: 'absolute', right: 16, bottom: 16 },
-  button: softShadow,
-  icon: { marginRight: 8 },
+  bottom: {
+    ...softShadow,
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    backgroundColor: colors.WHITE,
+  },
   untouchable: { pointerEvents: 'none' },
 });

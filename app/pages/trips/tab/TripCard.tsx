@@ -7,10 +7,12 @@ import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { CashReferences } from '#/components/payment/CashReferences';
+import { Moving } from '#/components/page/motion/Moving';
 import { Text, useTexts } from '#/components/text';
 import { HeldTrip } from '#/components/trip/held-trip';
 import { useWholeTrip } from '#/components/trip/member-trips/useWholeTrip';
 import { colors } from '#/config/theme';
+import { hasLapsed } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { focusOn } from '#/platform/focus';
 import type { RootState } from '#/store/asyncActions';
@@ -35,6 +37,9 @@ interface Props {
   onArrive?: () => void;
   onPress: (pnrCode: string) => void;
 }
+
+/** The legs slide in below the card's head, in milliseconds. */
+const OPENING = 400;
 
 const Badges = ({ pnr }: { pnr: PNRUIModel }) => {
   const t = useTexts();
@@ -61,6 +66,10 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
   const language = useSelector(getLanguage);
   const summary = useSelector((state: RootState) => getTripSummary(state, pnr));
   const { isPaid } = useSelector((state: RootState) => getTripStatus(state, pnrCode), shallowEqual);
+  const isLapsed = useTimed((state) => {
+    const status = getTripStatus(state, pnrCode);
+    return !status.isPaid && hasLapsed(status);
+  });
   // A link may lead to one that is not paid.
   const isOpen = props.isOpen && isPaid;
   const [isRemoving, setRemoving] = useState(false);
@@ -93,12 +102,17 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
               <Icon name="ARROW_DOWN" color="WHITE" size={14} lineHeight={20} style={styles.up} />
             </View>
           ) : (
-            <TripFace badge={<Badges pnr={pnr} />} pnrCode={pnrCode} summary={summary} />
+            <TripFace
+              badge={<Badges pnr={pnr} />}
+              isLapsed={isLapsed}
+              pnrCode={pnrCode}
+              summary={summary}
+            />
           )}
         </Touchable>
       </View>
       <Association pnr={pnr} />
-      <TripChange pnr={pnr} arrivalCity={summary.arrivalCity} language={language} />
+      <TripChange {...{ pnr, summary, language, isOpen }} />
       {!isPaid && leg && (
         <>
           <Inset>
@@ -111,7 +125,9 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
       {isPaid && (
         // Its legs are drawn before anybody asks for them, in time that nobody else needs.
         <Activity mode={isOpen ? 'visible' : 'hidden'}>
-          <OpenTrip pnr={pnr} onRemoving={setRemoving} />
+          <Moving duration={OPENING} to={isOpen ? { opacity: 1 } : { opacity: 0, translateY: -80 }}>
+            <OpenTrip pnr={pnr} onRemoving={setRemoving} />
+          </Moving>
         </Activity>
       )}
     </Card>

@@ -1,13 +1,17 @@
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Markdown } from '#/components/content/markdown';
-import { Notice } from '#/components/page/Notice';
-import { useTexts } from '#/components/text';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Announced, Text, useTexts } from '#/components/text';
 import { CancelledFlight } from '#/components/trip/CancelledFlight';
+import { DestinationPicture } from '#/components/trip/destination-pictures/DestinationPicture';
+import { colors } from '#/config/theme';
 import { openTripPage } from '#/flows/actions/openTripPage';
 import { getLegFlightStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getDescriptionToast } from '#/models/trips/scheduleTexts';
+import type { TripSummary } from '#/models/trips/tripSummary';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import type { AppDispatch } from '#/store/asyncActions';
 
@@ -15,29 +19,55 @@ import { Inset } from './Inset';
 
 interface Props {
   pnr: PNRUIModel;
-  arrivalCity: string;
+  summary: TripSummary;
   language: string;
+  /** The trip is open: what to do now stands out. */
+  isOpen: boolean;
 }
 
+const PICTURE = 56;
+
 /** Leads to where a new schedule is accepted. */
-const ScheduleChange = ({ pnr, arrivalCity, language }: Props) => {
+const ScheduleChange = ({ pnr, summary, language, isOpen }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
+  const { arrivalCity, arrivalAirport } = summary;
   const text = getDescriptionToast({ allLegs: pnr.getAllLegs(), tripArrivalCity: arrivalCity });
   if (!text) return null;
   const { pnrCode, lastName } = pnr;
   const title = t('NATIVE_TOAST_TITLE_FOUR');
   const uri = UrlsManager.getInstance().resolveManageUrlMyTrips(lastName ?? '', pnrCode, language);
-  const action = uri && {
-    label: t('NATIVE_TOAST_TITLE_BUTTON'),
-    onPress: () => dispatch(openTripPage({ pnrCode, uri, title })),
-  };
   return (
-    <Inset>
-      <Notice kind="warning" title={title} action={action || undefined}>
+    <Announced role="alert" words={title} style={[styles.notice, isOpen && styles.wide]}>
+      <View>
+        <DestinationPicture
+          airportCode={arrivalAirport}
+          height={PICTURE}
+          width={PICTURE}
+          style={styles.picture}
+        />
+        <View aria-hidden style={styles.mark}>
+          <Text variant="strong" tone="light">
+            !
+          </Text>
+        </View>
+      </View>
+      <View style={styles.words}>
+        <Text variant="strong" tone="late">
+          {title}
+        </Text>
         <Markdown>{text}</Markdown>
-      </Notice>
-    </Inset>
+        {uri && (
+          <ButtonGeneral
+            color="QV_LIGHT_BLUE"
+            onPress={() => dispatch(openTripPage({ pnrCode, uri, title }))}
+            type={isOpen ? 'solid' : 'outline'}
+          >
+            {t('NATIVE_TOAST_TITLE_BUTTON')}
+          </ButtonGeneral>
+        )}
+      </View>
+    </Announced>
   );
 };
 
@@ -52,3 +82,29 @@ export const TripChange = (trip: Props) => {
     <ScheduleChange {...trip} />
   );
 };
+
+const styles = StyleSheet.create({
+  notice: {
+    flexDirection: 'row',
+    gap: 12,
+    marginHorizontal: 16,
+    marginVertical: 12,
+    padding: 12,
+    borderRadius: 16,
+    backgroundColor: colors.QV_CREAM,
+  },
+  wide: { marginHorizontal: 0, borderRadius: 0 },
+  picture: { width: PICTURE, borderRadius: PICTURE / 2 },
+  mark: {
+    position: 'absolute',
+    right: -2,
+    top: PICTURE - 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    backgroundColor: colors.QV_ORANGE,
+  },
+  words: { flex: 1, alignItems: 'flex-start', gap: 6 },
+});

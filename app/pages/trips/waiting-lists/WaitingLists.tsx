@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { TabPages } from '#/components/form/TabPages';
+import Pager, { type PagerHandle, PageTabs } from '#/components/layout/pager';
 import { PageComponent } from '#/components/page/PageComponent';
 import { type Load, useLoad } from '#/components/page/useLoad';
 import { useTexts } from '#/components/text';
@@ -54,8 +55,14 @@ const Content = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: Props
     useLoad(legCode, (send) => send(retrieveUpgradeList(storefront, language, legCode))),
     'upgradeList',
   );
+  const pager = useRef<PagerHandle>(null);
+  const [position] = useState(() => new Animated.Value(initIndex));
+  useLayoutEffect(() => {
+    if (initIndex > 0) pager.current?.goTo(initIndex, true);
+  }, [initIndex]);
   const choose = (next: number) => {
     setIndex(next);
+    pager.current?.goTo(next);
     const { trackEventWLStandby, trackEventWLUpgrade } = TrackingActions;
     dispatch(next === 0 ? trackEventWLStandby() : trackEventWLUpgrade());
   };
@@ -63,23 +70,28 @@ const Content = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: Props
     data ? `${title} (${data.passengers.length})` : title;
 
   return (
-    <TabPages
-      color={colors.QV_LIGHT_BLUE}
-      index={index}
-      onIndexChange={choose}
-      pages={[
-        {
-          key: 'standByList',
-          title: withCount(t('NATIVE_WAITINGLIST_STANDBY'), standBy),
-          page: <WaitingListPage leg={leg} load={standBy} cabin="main" />,
-        },
-        {
-          key: 'upgradeList',
-          title: withCount(t('NATIVE_WAITINGLIST_UPGRADE'), upgrades),
-          page: <WaitingListPage leg={leg} load={upgrades} cabin="altiva" />,
-        },
-      ]}
-    />
+    <View style={styles.page}>
+      <PageTabs
+        index={index}
+        onPress={choose}
+        pages={[
+          { key: 'standByList', name: withCount(t('NATIVE_WAITINGLIST_STANDBY'), standBy) },
+          { key: 'upgradeList', name: withCount(t('NATIVE_WAITINGLIST_UPGRADE'), upgrades) },
+        ]}
+        position={position}
+      />
+      <Pager
+        ref={pager}
+        index={index}
+        onMove={(place) => position.setValue(place)}
+        onPage={setIndex}
+      >
+        {[
+          <WaitingListPage key="standByList" leg={leg} load={standBy} cabin="main" />,
+          <WaitingListPage key="upgradeList" leg={leg} load={upgrades} cabin="altiva" />,
+        ]}
+      </Pager>
+    </View>
   );
 };
 
@@ -90,3 +102,5 @@ export default class WaitingLists extends PageComponent<Props> {
   pageName = 'waitingList';
   Content = Content;
 }
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.QV_LIGHT_BLUE } });

@@ -1,0 +1,86 @@
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+
+import type { PageHead } from '#/components/page/PageHead';
+import { Text, useTexts } from '#/components/text';
+import { DestinationPicture } from '#/components/trip/destination-pictures/DestinationPicture';
+import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
+import { metrics } from '#/config/theme';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { ShownStatus } from '#/models/trips/legProgress';
+import { TOP_BAR_HEIGHT } from '#/platform/navigation';
+import type { RootState } from '#/store/asyncActions';
+
+const { isLow, padding, scale } = metrics;
+
+/** Below the top bar, at first and when it has shrunk. */
+const TALL = scale(isLow ? 130 : 190);
+const THIN = scale(34);
+
+interface Options {
+  pnrCode: string;
+  leg: BookedLegUIModel;
+  status: ShownStatus;
+}
+
+/** Where a leg goes, over a picture of it. Scrolled up, a line with the city is left. */
+export const useLegHead = ({ pnrCode, leg, status }: Options): PageHead => {
+  const t = useTexts();
+  const { top } = useSafeAreaInsets();
+  const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
+  const nameCity = (code: string) => airports.getAirportCityByCode(code) || code;
+  const city = nameCity(leg.arrivalAirportCode);
+  const bar = top + TOP_BAR_HEIGHT;
+  const [height, minHeight] = [bar + TALL, bar + THIN];
+  const draw = (y: Animated.Value) => {
+    const fade = (from: number, to: number, outputRange: [number, number]) =>
+      y.interpolate({
+        inputRange: [(TALL - THIN) * from, (TALL - THIN) * to],
+        outputRange,
+        extrapolate: 'clamp',
+      });
+    return (
+      <View pointerEvents="none" style={styles.fill}>
+        <DestinationPicture
+          airportCode={leg.arrivalAirportCode}
+          height={height}
+          style={styles.fill}
+        />
+        <View style={[styles.fill, styles.shade]} />
+        <Animated.View style={[styles.fill, styles.night, { opacity: fade(0.5, 1, [0, 1]) }]} />
+        <Animated.View style={[styles.words, { opacity: fade(0, 0.7, [1, 0]) }]}>
+          <FlightStatusBadge status={status} />
+          <View>
+            <Text tone="light">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
+            <Text variant="display" tone="light" level={1} maxFontSizeMultiplier={1.2}>
+              {city}
+            </Text>
+          </View>
+          <Text variant="strong" tone="light">{`#${pnrCode}`}</Text>
+        </Animated.View>
+        <Animated.View aria-hidden style={[styles.line, { opacity: fade(0.7, 1, [0, 1]) }]}>
+          <Text variant="strong" tone="light" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+            {city}
+          </Text>
+        </Animated.View>
+      </View>
+    );
+  };
+  return { height, minHeight, draw };
+};
+
+const styles = StyleSheet.create({
+  fill: { ...StyleSheet.absoluteFill },
+  /** White words can be read on any picture. */
+  shade: { backgroundColor: 'rgba(8, 23, 48, 0.45)' },
+  night: { backgroundColor: 'rgba(12, 31, 63, 0.9)' },
+  words: { position: 'absolute', left: padding, right: padding, bottom: scale(16), gap: 8 },
+  line: {
+    position: 'absolute',
+    left: padding,
+    right: padding,
+    bottom: scale(8),
+    alignItems: 'center',
+  },
+});
