@@ -41,11 +41,6 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };
 
-  const removeTrip = async (page: Page) => {
-    await page.getByRole('link', { name: say.NATIVE_MY_TRIPS_REMOVE_TRIP }).click();
-    await press(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
-  };
-
   test.describe(`My trips in ${language}`, () => {
     test.use({ language });
 
@@ -71,7 +66,8 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText('Ana R.')).toBeVisible();
       await expect(page.getByText(say.NATIVE_FLIGHT_DETAIL_FARE_CLASSIC)).toBeVisible();
       await expectNoSeriousFindings(page);
-      await removeTrip(page);
+      await page.getByRole('link', { name: say.NATIVE_MY_TRIPS_REMOVE_TRIP }).click();
+      await press(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
       await expectTrips(page, 0);
     });
   });
@@ -215,7 +211,8 @@ for (const language of ['es', 'en'] as const) {
     await press(page, `${say.NATIVE_VIEW_PREVIOUS_TRIPS} (1)`);
     await expect(page.getByText('#LLEGAD')).toBeVisible();
     await expectNoSeriousFindings(page);
-    await removeTrip(page);
+    await press(page, `${say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE} LLEGAD`);
+    await press(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
     await expectTrips(page, 0);
     await expect(page.getByRole('dialog')).toHaveCount(0);
   });

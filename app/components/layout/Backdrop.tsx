@@ -18,11 +18,11 @@ interface PictureProps {
 }
 
 const SKY = [colors.QV_BRAND_BLUE, colors.QV_MEDIUM_BLUE, colors.QV_SKY_BLUE, '#FFB49A'] as const;
-/** Dark enough where words begin for white letters on a white picture. On a low phone they reach over all of it. */
+/** The picture fades behind the words: nothing runs across them. On a low phone they reach over all of it. */
 const SHADE = [
   `rgba(8, 23, 48, ${metrics.isLow ? 0.62 : 0})`,
-  'rgba(8, 23, 48, 0.62)',
-  'rgba(8, 23, 48, 0.85)',
+  'rgba(8, 23, 48, 0.75)',
+  'rgb(8, 23, 48)',
 ] as const;
 
 const HEAD = [colors.QV_BRAND_DARK_BLUE, 'rgba(8, 23, 48, 0)'] as const;
@@ -79,7 +79,7 @@ export const Backdrop = ({ picture, isLow = false }: Props) => {
       </View>
       {/* White letters at the head and at the foot are to be read on any picture. */}
       <Gradient colors={HEAD} locations={[0.6, 1]} style={styles.head} />
-      {!isLow && <Gradient colors={SHADE} locations={[0, 0.25, 1]} style={styles.shade} />}
+      {!isLow && <Gradient colors={SHADE} locations={[0, 0.3, 0.6]} style={styles.shade} />}
     </View>
   );
 };

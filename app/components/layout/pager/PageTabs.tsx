@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 16,
   },
-  aside: { opacity: 0.8 },
+  aside: { opacity: 0.9 },
   divider: { width: 1, height: 12, backgroundColor: colors.WHITE },
   line: {
     position: 'absolute',

@@ -1,15 +1,16 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type ColorKey, colors, metrics } from '#/config/theme';
-import { ModalWindow } from '#/platform/navigation';
+import { ModalWindow, TOP_BAR_HEIGHT } from '#/platform/navigation';
 import { PressArea } from '#/platform/touch';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { Card } from '#/components/layout/card';
 import { Moving } from '#/components/page/motion/Moving';
+import { Text } from '#/components/text';
 
 /** What every overlay can be given. */
 export interface OverlayProps {
@@ -36,6 +37,8 @@ interface OverlayFrameProps extends OverlayProps {
   onBack: () => void;
   /** The card stands at the bottom instead of in the middle. */
   isAtBottom?: boolean;
+  /** Names the page below on a band along the screen's upper edge, which has the cross then. */
+  band?: string;
 }
 
 /** Lets the card rise to its place, free of the device's edges. */
@@ -54,6 +57,18 @@ const Place = ({ isAtBottom, children }: Pick<OverlayFrameProps, 'isAtBottom' | 
   );
 };
 
+const Band = ({ title, cross }: { title: string; cross: ReactNode }) => {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.band, { paddingTop: top }]}>
+      <Text variant="strong" tone="light" center maxFontSizeMultiplier={1.3}>
+        {title}
+      </Text>
+      {cross}
+    </View>
+  );
+};
+
 /** A dimmed window over everything, with a card that rises into it. */
 export const OverlayFrame = ({
   visible,
@@ -66,7 +81,19 @@ export const OverlayFrame = ({
   onBack,
   isAtBottom = false,
   staysOpen = false,
+  band,
 }: OverlayFrameProps) => {
+  const cross = showClose && (
+    <ButtonIcon
+      icon="CROSS"
+      color={band === undefined ? crossColor : 'WHITE'}
+      touchablePadding={12}
+      fontSize={17}
+      lineHeight={17}
+      style={band === undefined ? styles.close : styles.bandClose}
+      onPress={onPress}
+    />
+  );
   return (
     <ModalWindow isOpen={visible} label={accessibilityLabel} isAlert={!showClose} onBack={onBack}>
       <Moving
@@ -85,22 +112,13 @@ export const OverlayFrame = ({
           style={styles.ground}
         />
       </Moving>
+      {band !== undefined && <Band title={band} cross={cross} />}
       <Place isAtBottom={isAtBottom}>
         <Card padding={0} style={styles.card}>
           <FormScrollView bounces={false} style={styles.content}>
             {children}
           </FormScrollView>
-          {showClose && (
-            <ButtonIcon
-              icon="CROSS"
-              color={crossColor}
-              touchablePadding={12}
-              fontSize={17}
-              lineHeight={17}
-              style={styles.close}
-              onPress={onPress}
-            />
-          )}
+          {band === undefined && cross}
         </Card>
       </Place>
     </ModalWindow>
@@ -122,4 +140,15 @@ const styles = StyleSheet.create({
   card: { alignSelf: 'stretch', maxHeight: '100%', marginHorizontal: 10, overflow: 'hidden' },
   content: { flexGrow: 0 },
   close: { position: 'absolute', top: EDGE, right: EDGE, zIndex: 99 },
+  band: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 1,
+    justifyContent: 'center',
+    minHeight: TOP_BAR_HEIGHT,
+    backgroundColor: colors.QV_LIGHT_BLUE,
+  },
+  bandClose: { position: 'absolute', right: EDGE, bottom: EDGE },
 });

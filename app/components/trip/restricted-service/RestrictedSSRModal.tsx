@@ -23,6 +23,7 @@ export const RestrictedSSRModal = ({ isVisible, data, onRequestClose, language =
   return (
     <OverlayFrame
       accessibilityLabel={t(data.title)}
+      band={t('NATIVE_PAGETITLE_MY_TRIPS')}
       crossColor="QV_BRAND_BLUE"
       isAtBottom
       onBack={onRequestClose}
