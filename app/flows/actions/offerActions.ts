@@ -1,6 +1,8 @@
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { MANAGE_STATUS } from '#/models/trips/manageStatus';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 import { isConnected } from '#/platform/network';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
@@ -13,6 +15,10 @@ import { manageLeg } from './manageLeg';
 // What the offers beside a leg lead to: where the extra is bought depends on how far check-in is.
 
 const isManageable = (manageStatus?: string) => manageStatus === MANAGE_STATUS.OPEN;
+
+/** Whether an offer is bought while checking in, and nobody of the trip has begun to. */
+export const leadsToFirstCheckIn = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIModel }) =>
+  !isManageable(leg.manageStatus) && !getIsAnyUserCheckedIn(pnr, leg.legCode);
 
 /** Leads to seats with more room. */
 export const buySeats =

@@ -8,7 +8,7 @@ import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { ColorKey } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
-import { buyBridgePass, buySeats } from '#/flows/actions/offerActions';
+import { buyBridgePass, buySeats, leadsToFirstCheckIn } from '#/flows/actions/offerActions';
 import { useFirstSight, useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { addCampaign } from '#/services/website/addCampaign';
@@ -60,10 +60,6 @@ const {
 
 const LOUNGE = 'Salon Altiva';
 
-/** Nothing can be bought without a connection. */
-const whenOnline = (open: () => unknown) => () =>
-  isConnected() ? open() : showNoInternetMessage();
-
 interface Props {
   trip: TimedLeg;
   /** One offer at most, and none for the bridge or a car. */
@@ -98,7 +94,9 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
     const texts = { title: t(keys.title), body, discount: t(keys.discount) };
     const isSeat = kind === 'QV_PLUS';
     const open = () => {
-      dispatch((isSeat ? seatOrCarPressed : extraPressed)({ ...texts, type }));
+      if (leadsToFirstCheckIn(trip)) {
+        dispatch((isSeat ? seatOrCarPressed : extraPressed)({ ...texts, type }));
+      }
       return dispatch((isSeat ? buySeats : buyBridgePass)({ componentId, ...codes }));
     };
     return (
@@ -107,7 +105,7 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
         {...texts}
         image={images[image]}
         color={color}
-        onPress={whenOnline(open)}
+        onPress={open}
         onShown={() => dispatch((isSeat ? seatOrCarShown : extraShown)({ ...texts, type }))}
       />
     );
@@ -133,7 +131,7 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
         {...texts}
         image={{ uri: image }}
         color="QV_BRAND_BLUE"
-        onPress={whenOnline(open)}
+        onPress={() => (isConnected() ? open() : showNoInternetMessage())}
         onShown={() => dispatch(seatOrCarShown({ ...texts, type: 'Hertz' }))}
       />
     );

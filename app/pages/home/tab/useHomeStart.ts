@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { useFirstSight } from '#/platform/navigation';
 import { ApiService } from '#/services/ApiService';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
@@ -19,6 +20,8 @@ import {
   trackMarketingCloudLanguage,
   trackMarketingCloudStorefront,
 } from '#/store/marketProperties';
+
+import { useImpressions } from './promotions/useImpressions';
 
 /** Asks for the promotions that suit this person, as soon as the service knows that Home is seen. */
 const personalise = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -54,20 +57,17 @@ const useAdConversion = (dispatch: AppDispatch) => {
   }, [isWanted, dispatch]);
 };
 
-/** Offers a new version of the app as soon as one is known. */
+/** Offers a new version of the app on Home, never in the middle of something else. */
 const useUpdateOffer = () => {
   const { showModal, isRequired, newVersionApp } = useSelector(({ kx }: RootState) => kx.user);
   const updateVersionsApp = useSelector((state: RootState) => state.updateVersionsApp);
-  const offer = useEffectEvent(() => {
+  useFirstSight(() => {
     void NavigationService.showModal({
       screen: ScreenNames.FORCE_UPDATE,
       topBarVisible: false,
       passProps: { newVersion: newVersionApp, required: isRequired, updateVersionsApp },
     });
-  });
-  useEffect(() => {
-    if (showModal) offer();
-  }, [showModal]);
+  }, showModal);
 };
 
 /** What has to happen once the traveller is in the app, whether Home is in view or not. */
@@ -79,4 +79,5 @@ export const useHomeStart = (): void => {
   }, [dispatch]);
   useAdConversion(dispatch);
   useUpdateOffer();
+  useImpressions();
 };

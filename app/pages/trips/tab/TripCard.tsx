@@ -1,6 +1,6 @@
 import { Activity, memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { shallowEqual, useSelector } from 'react-redux';
+import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
@@ -15,7 +15,10 @@ import { colors } from '#/config/theme';
 import { hasLapsed } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { focusOn } from '#/platform/focus';
-import type { RootState } from '#/store/asyncActions';
+import { useFirstSight } from '#/platform/navigation';
+import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
+import { retrieveISEvents } from '#/store/api/personalisationActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { checkIsSignedIn, getLanguage } from '#/store/sessionSelectors';
 import { getTripSummary } from '#/store/trips/tripSelectors';
 import { getTripStatus } from '#/store/trips/tripStatus';
@@ -75,6 +78,10 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
   const [isRemoving, setRemoving] = useState(false);
   const [leg] = pnr.getAllLegs();
   const face = useRef<View>(null);
+  const dispatch = useDispatch<AppDispatch>();
+  useFirstSight(() => {
+    void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_MYB }));
+  });
   useEffect(() => {
     if (!onArrive) return;
     focusOn(face.current);

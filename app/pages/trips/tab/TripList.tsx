@@ -11,10 +11,7 @@ import { PullToRefresh } from '#/components/page/PullToRefresh';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ListCell } from '#/platform/list-cell';
-import { useFirstSight } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
-import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { refreshTrips } from '#/store/refreshTrips';
 
@@ -43,9 +40,6 @@ export const TripList = ({ trips, numPreviousTrips }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const list = useRef<FlatList<PNRUIModel>>(null);
   const edges = useRef<ListEdgesHandle>(null);
-  useFirstSight(() => {
-    void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_MYB }));
-  });
   useDestinationPictures(trips.map((pnr) => pnr.getDestinationAirportCode()));
   const codes = trips.map(({ pnrCode }) => pnrCode);
   const scroll = useScrollToRow(list);

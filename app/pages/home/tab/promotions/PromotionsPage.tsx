@@ -15,7 +15,6 @@ import { PersonalSlide } from './PersonalSlide';
 import { tellImpression } from './personalPromotions';
 import { PromotionSlide } from './PromotionSlide';
 import { SearchBox } from './SearchBox';
-import { useImpressions } from './useImpressions';
 import { getPicture, listSlides } from './slides';
 
 const SLIDE_TIME = 8000;
@@ -63,7 +62,6 @@ export const PromotionsPage = memo(({ isCurrent, notice, onPicture }: Props) => 
     () => startTransition(() => onPicture('promotions', { uri: picture })),
     [onPicture, picture],
   );
-  useImpressions(homePromotions, isCurrent && areSlidesShown);
   const hasPersonal = areSlidesShown && slides.some((slide) => 'personal' in slide);
   useFirstSight(() => dispatch(tellImpression()), hasPersonal);
 

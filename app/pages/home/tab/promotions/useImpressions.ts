@@ -1,22 +1,18 @@
-import { useRef } from 'react';
-import { useDispatch } from 'react-redux';
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 
-import { useWhileSeen } from '#/platform/navigation';
-import type { Promotion } from '#/reducers/promotions';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-/** How long promotions are in view before they count as seen, in milliseconds. */
+/** How long promotions are there before they count, in milliseconds. */
 const TIME_TO_SEE = 8000;
 
-/** Reports each new set of promotions once. */
-export const useImpressions = (promotions: readonly Promotion[], isCurrent: boolean): void => {
+/** Reports each new list of promotions once, whatever of Home is in view. */
+export const useImpressions = (): void => {
   const dispatch = useDispatch<AppDispatch>();
-  const reported = useRef<readonly Promotion[]>(undefined);
-  useWhileSeen(() => {
-    if (!isCurrent || reported.current === promotions) return undefined;
+  const promotions = useSelector((state: RootState) => state.promotions.homePromotions);
+  useEffect(() => {
     const timer = setTimeout(() => {
-      reported.current = promotions;
       promotions.forEach(({ Title, Intro, Destination, Pretitle }, key) =>
         dispatch(
           TrackingActions.trackEventAddPromotionImpression({
@@ -28,5 +24,5 @@ export const useImpressions = (promotions: readonly Promotion[], isCurrent: bool
       );
     }, TIME_TO_SEE);
     return () => clearTimeout(timer);
-  }, [promotions, isCurrent]);
+  }, [promotions, dispatch]);
 };

@@ -108,7 +108,9 @@ export const getLegActions = (situation: Situation): LegAction[] => {
     {
       name: 'bags',
       icon: 'MY_TRIPS_BAG',
-      title: 'NATIVE_PASSENGER_DETAILS_BUTTON_ADD_BAGS',
+      title: isManaged(leg)
+        ? 'NATIVE_PASSENGER_DETAILS_BUTTON_ADD_BAGS_MYB'
+        : 'NATIVE_PASSENGER_DETAILS_BUTTON_ADD_BAGS',
       isDisabled: !isOnSale(situation) || (isStandBy && leg.shouldCallApiCKI),
     },
     {
