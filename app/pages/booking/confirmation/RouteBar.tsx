@@ -1,7 +1,6 @@
 import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Icon } from '#/components/controls/icon';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { TOP_BAR_HEIGHT } from '#/platform/navigation';
@@ -29,11 +28,7 @@ export const RouteBar = ({ y, from, to, dates }: Props) => {
       style={[styles.bar, { height: top + TOP_BAR_HEIGHT, paddingTop: top, opacity }]}
     >
       <Text variant="strong" tone="light">
-        {from}
-      </Text>
-      <Icon name="TRANSIT_ONE_WAY" color="WHITE" size={8} lineHeight={20} flip />
-      <Text variant="strong" tone="light">
-        {to}
+        {`${from} → ${to}`}
       </Text>
       <Text tone="light">{`· ${dates}`}</Text>
     </Animated.View>
