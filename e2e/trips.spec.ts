@@ -12,7 +12,7 @@ const MEMBER = '100200302';
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
-  const { accept, passHazards } = checkInSteps(language);
+  const { accept } = checkInSteps(language);
 
   const openMyTrips = (page: Page) =>
     page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS }).click();
@@ -171,7 +171,8 @@ for (const language of ['es', 'en'] as const) {
     await press(page, say.NATIVE_HOME_CHECKIN);
     await press(page, say.NATIVE_WAITINGLIST_CONTINUE_BUTTON);
     await accept(page);
-    await passHazards(page);
+    await expect(page.getByText(say.NATIVE_STANDBY_RESERVATION_DISCLAIMER_TITLE)).toBeVisible();
+    await press(page, say.NATIVE_BUTTON_ACCEPT);
     await page
       .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER)
       .fill('5512345678');
