@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { ProfileHeaderStyleConfigEnum } from '#/components/account/cardPictures';
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { Icon } from '#/components/controls/icon';
+import { useHasRoom } from '#/components/layout/useHasRoom';
 import { Text, useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';
@@ -35,6 +36,7 @@ const SHORT_NAMES: Readonly<Record<string, TranslationKey | undefined>> = {
 /** Free bags of a tier or a card: how many there are, or that they are taken. */
 export const BenefitNotice = ({ benefit, weight = '', owner, onUse }: Props) => {
   const t = useTexts();
+  const hasRoom = useHasRoom();
   const { name, bags, left } = benefit;
   const isUsed = left === 0;
   const shortKey = benefit.isOfTier ? 'NATIVE_BENEFIT_REDEEM_CARD_LQ' : SHORT_NAMES[benefit.code];
@@ -44,9 +46,9 @@ export const BenefitNotice = ({ benefit, weight = '', owner, onUse }: Props) => 
     : t('NATIVE_YOU_HAVE_A_BENEFIT_2', { benefit: shortName });
   const label = t('NATIVE_BENEFIT_REDEEM');
   return (
-    <View style={styles.notice}>
+    <View style={[styles.notice, hasRoom && styles.inLine]}>
       <Image source={pictureOf(benefit)} resizeMode="contain" style={styles.picture} />
-      <View style={styles.words}>
+      <View style={hasRoom && styles.words}>
         <Text variant="strong" tone={isUsed ? 'ink' : 'good'}>
           {isUsed ? t('NATIVE_YOU_HAVE_A_CARD_BENEFIT') : title}
         </Text>
@@ -79,13 +81,12 @@ export const BenefitNotice = ({ benefit, weight = '', owner, onUse }: Props) => 
 
 const styles = StyleSheet.create({
   notice: {
-    flexDirection: 'row',
-    alignItems: 'center',
     gap: 12,
     padding: 12,
     borderRadius: 16,
     backgroundColor: colors.QV_LIGHT_GREEN,
   },
+  inLine: { flexDirection: 'row', alignItems: 'center' },
   picture: { width: 48, height: 32 },
   words: { flex: 1, gap: 2 },
   use: { alignSelf: 'center' },

@@ -1,3 +1,4 @@
+import { IconPRBB } from '#/components/controls/svg-icons';
 import { useTexts } from '#/components/text';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 
@@ -14,6 +15,7 @@ export const PaidPriority = ({ product }: { product: AncillaryUIModel }) => {
         headline: t('NATIVE_CKI_APP_PRI_TITLE'),
         subtitle: t('NATIVE_CKI_APP_PRI_DESC'),
       }}
+      mark={<IconPRBB />}
       status={t('NATIVE_CKI_APP_PRI_PAID')}
     >
       <Benefits
