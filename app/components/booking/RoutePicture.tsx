@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
+import { useHasRoom } from '#/components/layout/useHasRoom';
 import { Text } from '#/components/text';
 import { DestinationPicture } from '#/components/trip/destination-pictures/DestinationPicture';
 import { metrics } from '#/config/theme';
@@ -22,6 +23,7 @@ interface Props {
 export const RoutePicture = memo((props: Props) => {
   const { y, route, subtitle, pictureOf, height, minHeight } = props;
   const { origin, destination, isRoundTrip } = route;
+  const hasRoom = useHasRoom();
   const way = height - minHeight;
   const fade = (from: number, to: number, ends: [number, number]) =>
     y.interpolate({
@@ -33,8 +35,9 @@ export const RoutePicture = memo((props: Props) => {
   const end = ({ code, city }: BookingRoute['origin'], isLast = false) => (
     <View style={[styles.end, isLast && styles.last]}>
       <Text
-        variant="display"
+        variant={hasRoom ? 'display' : 'title'}
         tone="light"
+        numberOfLines={1}
         maxFontSizeMultiplier={1.2}
         fsClass="bki-text-airportCode-bw"
       >

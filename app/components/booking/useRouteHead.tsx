@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import type { PageHead } from '#/components/page/PageHead';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { colors, metrics } from '#/config/theme';
-import { TOP_BAR_HEIGHT } from '#/platform/navigation';
+import { useTopBarHeight } from '#/platform/navigation';
 import { type BookingRoute, getBookingRoute } from '#/store/bookingRoute';
 
 import { RoutePicture } from './RoutePicture';
@@ -47,7 +47,7 @@ export const useRouteHead = ({ subtitle, legIndex }: Options = {}): PageHead => 
     () => (legIndex === undefined ? trip : getLeg(trip, legIndex)),
     [trip, legIndex],
   );
-  const bar = top + TOP_BAR_HEIGHT;
+  const bar = top + useTopBarHeight();
   const height = bar + TALL;
   const minHeight = bar + THIN;
   return {

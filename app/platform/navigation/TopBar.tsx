@@ -1,4 +1,4 @@
-import { PixelRatio, Platform, StyleSheet, Text, View } from 'react-native';
+import { PixelRatio, Platform, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import { PressArea } from '#/platform/touch';
 
@@ -66,6 +66,15 @@ const getTitleLines = (): number | undefined => {
   return PixelRatio.getFontScale() > 1 ? 2 : 1;
 };
 
+/** In browsers, whoever enlarges all letters may have so little width left that a title needs a line of its own. */
+const NARROW = 260;
+const TITLE_LINE = 30;
+
+const useHasTitleLine = (): boolean => useWindowDimensions().width < NARROW && isWeb;
+
+/** For what stands below a bar that lies over the page. */
+export const useTopBarHeight = (): number => TOP_BAR_HEIGHT + (useHasTitleLine() ? TITLE_LINE : 0);
+
 /** Whether the host's own arrow leads back from a screen. */
 export const hasBackArrow = ({ topBar = {} }: ScreenOptions, isFirst: boolean): boolean =>
   !isFirst &&
@@ -86,6 +95,7 @@ export const TopBar = ({ screen, isFirst }: Props) => {
   const hasCloseButton =
     isFirst && !rightButtons && !screen.isReady && Navigation.canLeave(componentId);
 
+  const hasTitleLine = useHasTitleLine();
   const height = topBar.height ?? TOP_BAR_HEIGHT;
   const press = (button: TopBarButton) => () =>
     Navigation.pressButton({ buttonId: button.id, componentId });
@@ -95,6 +105,7 @@ export const TopBar = ({ screen, isFirst }: Props) => {
       style={[
         styles.bar,
         isWeb ? { minHeight: height } : { height },
+        hasTitleLine && styles.withTitleLine,
         { backgroundColor: topBar.background?.color },
         topBar.borderColor !== undefined && [styles.bordered, { borderColor: topBar.borderColor }],
       ]}
@@ -124,12 +135,13 @@ export const TopBar = ({ screen, isFirst }: Props) => {
         minimumFontScale={0.6}
         style={[
           styles.title,
+          hasTitleLine && styles.titleLine,
           { color: title.color, fontSize: title.fontSize, fontFamily: title.fontFamily },
         ]}
       >
         {title.text}
       </Text>
-      <View style={[styles.side, styles.right]}>
+      <View style={[styles.side, styles.right, hasTitleLine && styles.corner]}>
         {hasCloseButton && (
           <BarButton
             button={{ id: 'cross', icon: closeButton.icon }}
@@ -153,9 +165,12 @@ export const TopBar = ({ screen, isFirst }: Props) => {
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
   bordered: { borderBottomWidth: StyleSheet.hairlineWidth },
-  side: { flexDirection: 'row', minWidth: BUTTON_SIZE, flexShrink: 0 },
+  side: { flexDirection: 'row', minWidth: BUTTON_SIZE, minHeight: BUTTON_SIZE, flexShrink: 0 },
   right: { justifyContent: 'flex-end' },
   title: { flex: 1, textAlign: 'center', paddingHorizontal: 4 },
+  withTitleLine: { flexWrap: 'wrap' },
+  titleLine: { flexBasis: '100%', minHeight: TITLE_LINE },
+  corner: { position: 'absolute', top: 0, right: 4 },
   button: {
     minWidth: BUTTON_SIZE,
     height: BUTTON_SIZE,

@@ -1,7 +1,7 @@
 export { Navigation } from './Navigation';
 export { NavigationRoot } from './NavigationRoot';
 export { ModalWindow } from './ModalWindow';
-export { TOP_BAR_HEIGHT } from './TopBar';
+export { TOP_BAR_HEIGHT, useTopBarHeight } from './TopBar';
 export { setOfflineStrip } from './StackFrame';
 export {
   useBackPress,
