@@ -6,7 +6,7 @@ import { json, Refusal } from '../server/answers';
 import type { Endpoint } from '../server/endpoints';
 
 const CARS: [name: Texts, pesosPerDay: number][] = [
-  [{ es: 'Compacto', en: 'Compact' }, 540],
+  [{ es: 'Auto compacto', en: 'Compact car' }, 540],
   [{ es: 'Sedán', en: 'Sedan' }, 690],
   [{ es: 'SUV', en: 'SUV' }, 1150],
   [{ es: 'Camioneta de 7 lugares', en: 'Van with 7 seats' }, 1480],

@@ -1,4 +1,4 @@
-import { Children, memo } from 'react';
+import { Children, memo, type ReactNode } from 'react';
 import {
   Platform,
   type StyleProp,
@@ -93,6 +93,23 @@ const LiveText = (props: NativeTextProps) => {
   return <NativeText {...props} />;
 };
 
+/** Browsers would break a line at the hyphen. The words stay one text for search and for screen readers. */
+const keepHyphened = (children: ReactNode): ReactNode => {
+  if (Platform.OS !== 'web' || typeof children !== 'string') return children;
+  const parts = children.split(/(check-in)/i);
+  if (parts.length === 1) return children;
+  return parts.map((part, index) =>
+    index % 2 ? (
+      // oxlint-disable-next-line react/no-array-index-key -- the parts of a text have no other name
+      <NativeText key={index} style={styles.whole}>
+        {part}
+      </NativeText>
+    ) : (
+      part
+    ),
+  );
+};
+
 /** Every text of the app. Most stay as they are when something beside them changes. */
 export const Text = memo(
   ({
@@ -103,6 +120,7 @@ export const Text = memo(
     center = false,
     'aria-live': live,
     style,
+    children,
     ...others
   }: TextProps) => {
     const Words = live ? LiveText : NativeText;
@@ -113,7 +131,9 @@ export const Text = memo(
         maxFontSizeMultiplier={getLargest(variant)}
         {...others}
         style={[variants[variant], tones[tone], color && { color }, center && styles.center, style]}
-      />
+      >
+        {live ? children : keepHyphened(children)}
+      </Words>
     );
   },
 );
@@ -124,4 +144,5 @@ const styles = StyleSheet.create({
     // No last word alone on its line.
     ...Platform.select({ web: { textWrap: 'balance' } }),
   },
+  whole: { textAlign: 'auto', ...Platform.select({ web: { whiteSpace: 'nowrap' } }) },
 });

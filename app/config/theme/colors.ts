@@ -112,7 +112,7 @@ const others = {
   OCEAN_BOAT_BLUE: '#0A5EA8',
   PALE_PINK: '#F6CBD2',
   TUFTS_BLUE: '#5B97D1',
-  TURQUESA_HOVER: '#2B9FB0',
+  TURQUESA_HOVER: '#4A8FD6',
   blue_01: '#0A63B1',
 } as const;
 
@@ -145,8 +145,8 @@ const fares = {
   FARE_CLASSIC_TEXT_COLOR: '#0F5799',
   FARE_CLASSIC_WEIGHT: '#2565A6',
   FARE_CONFORT: '#3B4FA5',
-  FARE_FLEXIBLE: '#0F6F84',
-  FARE_FLEX_DETAILS_TEXT_COLOR: '#0E6577',
+  FARE_FLEXIBLE: '#14714C',
+  FARE_FLEX_DETAILS_TEXT_COLOR: '#106B47',
   FARE_FLEX_TEXT: '#106B47',
   FARE_DAZAVI_BGCOLOR: '#DFE7F6',
   FARE_DAZAVI_LINE_COLOR: '#8CA3D3',
@@ -155,7 +155,7 @@ const fares = {
   FARE_QV_PLUS_BACKGROUND: '#EEF2FB',
   FARE_QV_PLUS_BLUE: '#163D84',
   FARE_QV_PLUS_WEIGHT: '#1A4490',
-  FLEXIBLE_UPSELL: '#0F6276',
+  FLEXIBLE_UPSELL: '#0F6643',
 } as const;
 
 const upgrades = {
@@ -189,14 +189,14 @@ const inputs = {
 /** A member's header takes the colour of the tier, or of the favourite co-brand card: its type, "_" and its tier. */
 const memberHeaders = {
   CLASSIC: '#1A4C96',
-  GOLD: '#805716',
+  GOLD: '#946400',
   PLATINUM: '#4B586B',
   DUVERAZI: '#2A2F3A',
   VISA_CLASSIC: '#3E5C86',
   VISA_PLATINUM: '#46546A',
   VISA_INFINITE: '#1B2433',
   AMEX_GREEN: '#1C6650',
-  AMEX_GOLD: '#86591A',
+  AMEX_GOLD: '#966A0A',
   AMEX_PLATINUM: '#51606F',
 } as const;
 
