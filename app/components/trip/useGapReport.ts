@@ -10,11 +10,16 @@ interface Drawn extends TripLeg {
 
 /** Tells the crash reports of a leg that is drawn without its flight or its times. */
 export const useGapReport = (label: string, { pnr, leg, activeSegment }: Drawn): void => {
-  const key = toLegKey(pnr.pnrCode, leg.legCode);
+  const { legCode } = leg;
+  const key = toLegKey(pnr.pnrCode, legCode);
   const hasTimes = activeSegment !== undefined;
-  const hasFlight = leg.segments[activeSegment ?? 0] !== undefined;
+  const place = activeSegment ?? 0;
+  const hasFlight = leg.segments[place] !== undefined;
   useEffect(() => {
     if (!hasTimes) recordNonFatalError('Leg time status model missing', key);
-    if (!hasFlight) recordNonFatalError(label, key);
-  }, [label, key, hasTimes, hasFlight]);
+  }, [key, hasTimes]);
+  useEffect(() => {
+    // Whose trip it is doesn't matter here.
+    if (!hasFlight) recordNonFatalError(label, `${legCode} ${place}`);
+  }, [label, legCode, place, hasFlight]);
 };

@@ -76,6 +76,7 @@ test('a basic fare and a partner have windows of their own, of which the reminde
   const abroad = partner.change({ marketFlight: 'INTERNATIONAL' });
   expect([basic, partner, abroad].map(getLegCheckinCountDown)).toEqual(['3 d', '2 d', '3 d']);
   expect(getLegTimeToCheckinInMinutes(basic)).toBe(2 * DAY);
+  expect(getLegTimeTrackingPlan(basic)).toBe(2);
 });
 
 test('tells when a reservation has to be loaded again', () => {

@@ -98,9 +98,11 @@ export const isExternalLegOutsideCheckinWindow = (leg: BookedLegUIModel): boolea
 export const isManaged = (leg: BookedLegUIModel): boolean =>
   leg.shouldCallApiMYB || isExternalLegOutsideCheckinWindow(leg);
 
-/** The hours or days until check-in opens, as analytics count them. */
+/** The hours or days until check-in opens, as analytics count them: for basic fares like for others. */
 export const getLegTimeTrackingPlan = (leg: BookedLegUIModel): number | '' => {
-  const opening = getOpening(leg);
+  const isDomestic = leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW;
+  const window = isDomestic ? DOMESTIC_WINDOW_IN_HOURS : getWindowInHours(leg);
+  const opening = getDepartureMoment(leg)?.subtract(window, 'hour');
   if (!leg.checkinStatus || !opening) return '';
   const days = opening.diff(getNow(), 'day');
   return days < 1 ? Math.max(opening.diff(getNow(), 'hour'), 1) : days + 1;

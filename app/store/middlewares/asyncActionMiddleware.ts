@@ -4,6 +4,7 @@ import {
   getIncidentFromFatalError,
   type Incident,
   IncidentCodes,
+  isCmsIncident,
 } from '#/services/incidents';
 import { ActionTypes, type AsyncAction, Failure, isFailure } from '#/store/asyncActions';
 import type { AppMiddleware, Next, StoreAccess } from '#/store/asyncActions';
@@ -76,7 +77,9 @@ function passFailure(action: AsyncAction, error: unknown, next: Next, store: Sto
     return new Failure(incident);
   }
   saveForRetry(action, next);
-  const { failureShownBy = 'overlay' } = action;
+  // Whoever loads content reports by itself that it is missing, and does without it.
+  const isOfContent = isCmsIncident(error);
+  const { failureShownBy = isOfContent ? 'screen' : 'overlay' } = action;
   const teller =
     typeof failureShownBy === 'string'
       ? failureShownBy
@@ -86,7 +89,7 @@ function passFailure(action: AsyncAction, error: unknown, next: Next, store: Sto
     const { status, actionType } = incident;
     next({ ...fields, status, actionType, type: IncidentCodes.UNKNOWN_API_ERROR });
   }
-  store.dispatch(TrackingActions.trackEventAPIError({ incident }));
+  if (!isOfContent) store.dispatch(TrackingActions.trackEventAPIError({ incident }));
   if (teller === 'overlay') openErrorOverlayWhenConnected(store);
   return new Failure(incident);
 }
@@ -95,7 +98,8 @@ function passAnswer(action: AsyncAction, answer: unknown, next: Next, store: Sto
   const fields = dataFields(action);
   const { warnings, remainInPage } = extrasOf(answer);
   if (warnings?.collection?.length) {
-    next({ type: ActionTypes.ADD_USER_PROFILE_TRAVELER.FAIL });
+    // The profile's forms wait for this one signal that a change was refused.
+    if (remainInPage) next({ type: ActionTypes.ADD_USER_PROFILE_TRAVELER.FAIL });
     next({ ...fields, warnings, type: ErrorActionTypes.WARNINGS_CAUGHT });
   }
   if (!remainInPage) passSuccess(action, { result: answer }, next, store);

@@ -2,6 +2,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 
 import { NavigationService } from '#/config/NavigationService';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
+import { getIncidentFromCMS } from '#/services/incidents';
 import {
   type AppDispatch,
   createAsyncAction,
@@ -98,18 +99,21 @@ describe('a single action', () => {
     const answer = { warnings: { collection: [{ code: '1' }, { code: '2' }] } };
     const onSuccess = jest.fn(() => expect(types()).toContain('ASK_SUCCESS'));
     await dispatch({ type: ask, getPromise: answerWith(answer), onSuccess });
-    expect(types()).toEqual([
-      'ASK',
-      'ADD_USER_PROFILE_TRAVELER_FAIL',
-      'WARNINGS_CAUGHT',
-      'ASK_SUCCESS',
-    ]);
+    expect(types()).toEqual(['ASK', 'WARNINGS_CAUGHT', 'ASK_SUCCESS']);
     expect(onSuccess).toHaveBeenCalledTimes(1);
   });
 
   it('is no success when the answer keeps the person on the page', async () => {
-    await dispatch({ type: ask, getPromise: answerWith({ remainInPage: true }) });
-    expect(types()).toEqual(['ASK']);
+    const warnings = { collection: [{ code: '1' }] };
+    await dispatch({ type: ask, getPromise: answerWith({ warnings, remainInPage: true }) });
+    expect(types()).toEqual(['ASK', 'ADD_USER_PROFILE_TRAVELER_FAIL', 'WARNINGS_CAUGHT']);
+  });
+
+  it('tells nobody else that content is missing', async () => {
+    const incident = getIncidentFromCMS({ code: 500, endPoint: { url: '/content' } });
+    expect(isFailure(await dispatch({ type: ask, getPromise: failWith(incident) }))).toBe(true);
+    expect(types()).toEqual(['ASK', 'ASK_FAIL']);
+    expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
   });
 
   it('shows one overlay for two failures, once the device is online again', async () => {

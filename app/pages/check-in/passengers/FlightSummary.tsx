@@ -1,9 +1,11 @@
+import { useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ImageRound } from '#/components/form/ImageRound';
 import type { PageHead } from '#/components/page/PageHead';
 import { Text } from '#/components/text';
+import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { colors, metrics } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { describeLeavingDay } from '#/models/trips/flightTimes';
@@ -37,7 +39,11 @@ const Words = ({
   const language = useSelector(getLanguage);
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const day = describeLeavingDay(leg, language);
-  const flight = leg.segments[0]?.getOperatingFlightNumber();
+  const [first] = leg.segments;
+  const flight = first?.getOperatingFlightNumber();
+  useEffect(() => {
+    if (!first) recordNonFatalError('Error getting segment in PassengerDetails', leg.legCode);
+  }, [first, leg.legCode]);
   const city = airports.getAirportCityByCode(leg.arrivalAirportCode);
   return (
     <>

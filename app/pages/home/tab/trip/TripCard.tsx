@@ -42,8 +42,11 @@ export const TripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
   const componentId = useScreenId();
   const isPaid = useSelector((state: RootState) => getTripStatus(state, pnrCode).isPaid);
   const status = getShownStatus(leg, times.activeSegment);
-  const { activeSegment } = times;
-  useGapReport('Error getting segment in CardFlightInfo', { pnr, leg, activeSegment });
+  const drawn = { pnr, leg, activeSegment: times.activeSegment };
+  useGapReport('Error getting segment in CardFlightInfo', drawn);
+  useGapReport('Error getting segment in CardFlightInfoSegmentStatus 1', drawn);
+  useGapReport('Error getting segment in CardFlightInfoSegmentStatus 2', drawn);
+  useGapReport('Try to get Error Info - CardFlightInfoSegmentStatus', drawn);
   const isReading = useWholeTrip(pnr);
   const hasDetail = isPaid && status !== 'CANCELLED';
 
