@@ -37,7 +37,7 @@ for (const language of ['es', 'en'] as const) {
   const take = async (page: Page, seat: string, withPoints = false) => {
     await press(page, new RegExp(`^${seat}, `));
     if (withPoints) await page.getByRole('radio').last().click();
-    await press(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
+    await press(page, new RegExp(`^${say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT}`));
   };
 
   const expectSeats = async (page: Page, seats: Record<string, string>) => {
@@ -265,7 +265,7 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
     const seat = page.getByRole('button', { name: /^(1[5-9]|2\d)[A-F], [^,]+$/ }).first();
     const [code] = (await seat.getAttribute('aria-label'))!.split(',');
     await seat.click();
-    await press(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
+    await press(page, new RegExp(`^${say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT}`));
     return code!;
   };
   await startAsGuest(page, 'es');
@@ -281,7 +281,7 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await press(page, say.NATIVE_CHECKIN_CONTINUE);
   await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
   await press(page, say.NATIVE_CHECKIN_CONTINUE);
-  await press(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
+  await press(page, new RegExp(`^${say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT}`));
   const first = await takeSeat();
 
   // Back before the seats are saved, and again while they are. Nobody is told a second time to take one.
@@ -322,7 +322,7 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await page.evaluate("location.hash = 'norvane://my_trips/SEXTET'");
   await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
   await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
-  await press(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
+  await press(page, new RegExp(`^${say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT}`));
   await seatOf('Ana').click();
   const third = await takeSeat();
   await expect(seatOf('Ana')).toContainText(third);

@@ -163,7 +163,7 @@ for (const language of ['es', 'en'] as const) {
       await answerResidence(page);
       await press(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toHaveCount(0);
-      await press(page, say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT);
+      await press(page, new RegExp(`^${say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT}`));
       await page.getByText(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
       await press(page, say.NATIVE_BUTTON_CONTINUE);
       await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);

@@ -86,6 +86,12 @@ export const trackSeatsImpression = (seats: SeatUIModel[]) => ({
 });
 export const trackSeatsSave = (seats: SeatUIModel[]) => ({ type: Types.SEATS_SAVE, seats });
 export const trackBackToSelectSeatsEvent = () => ({ type: Types.SEAT_SELECTION_ALERT_BACK });
+/** What was chosen on the way to the payment, and whether it costs something. */
+export const trackCustomJourney = (selectedOption: string, isPackage: 'YES' | 'NO') => ({
+  type: 'CUSTOM_JOURNEY',
+  selectedOption,
+  isPackage,
+});
 export const trackContinueToReviewAndPayEvent = () => ({
   type: Types.SEAT_SELECTION_ALERT_CONTINUE,
 });

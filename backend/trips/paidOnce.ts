@@ -1,6 +1,7 @@
 import { alreadyPaid } from '../sales/payment';
 import { numberOfBag } from '../sales/products';
-import { choicesOf, dropChoices, type LegCart, selectedTravellers } from './legCart';
+import { findSeat } from '../seats/cabins';
+import { choicesOf, dropChoices, flightsOf, type LegCart, selectedTravellers } from './legCart';
 import type { TripBook } from './tripBook';
 import type { Traveller } from './types';
 
@@ -34,10 +35,26 @@ export function dropOlderSeats(cart: LegCart, traveller: Traveller, book: TripBo
   for (const flight of taken) others.forEach(({ seats }) => seats.delete(flight));
 }
 
+/** Who sits in front since another phone has paid that cabin gets neither a seat behind nor what the cabin brings. */
+function isUselessInFront(cart: LegCart, traveller: Traveller): boolean {
+  const { seats, extras } = choicesOf(cart, traveller);
+  const isInFront = (code = '') => traveller.upgradedSegments.has(code);
+  return (
+    extras.some(({ type, segmentCode }) => type === 'PRI' && isInFront(segmentCode)) ||
+    flightsOf(cart).some(({ code, aircraft }) => {
+      const seat = isInFront(code) && seats.get(code);
+      return seat && findSeat(aircraft, seat.code)?.code !== 'FIRST_CLASS';
+    })
+  );
+}
+
 export function refuseSecondPayment(cart: LegCart) {
-  const isBought = selectedTravellers(cart)
-    .flatMap((traveller) => thingsOf(cart, traveller))
-    .some((thing) => cart.isPaid || cart.boughtElsewhere.has(thing));
+  const party = selectedTravellers(cart);
+  const isBought =
+    party.some((traveller) => isUselessInFront(cart, traveller)) ||
+    party
+      .flatMap((traveller) => thingsOf(cart, traveller))
+      .some((thing) => cart.isPaid || cart.boughtElsewhere.has(thing));
   if (!isBought) return;
   cart.trip.travellers.forEach((traveller) => dropChoices(cart, traveller));
   throw alreadyPaid();

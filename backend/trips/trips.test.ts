@@ -332,6 +332,22 @@ test('whoever buys the premium cabin moves to the front, and finds no seat furth
   expect(await openSections(upgraded)).toEqual(['FIRST_CLASS']);
 });
 
+test('nobody is charged for a seat behind once another phone has bought them the cabin in front', async () => {
+  const [first, other] = [await checkinCart('ABIERT'), await checkinCart('ABIERT')];
+  const chosen = await save(other, ({ id }) => (id === '1' ? seat(other, '5A') : {}));
+  expect(totalOf(chosen)).toBeGreaterThan(0);
+  const _meta = { class: 'CabinUpgradeAncillary' };
+  const upgrade = { _meta, segmentCode: first.legCode, quantity: 1 };
+  await save(first, () => ({ ancillaries: { _collection: [upgrade] } }));
+  await order(first, 'checkinPurchaseOrder', undefined, 'UPGRADE');
+  expect((await order(other, 'checkinPurchaseOrder', undefined, 'MANAGE')).body).toMatchObject({
+    code: 'CART_PAID',
+  });
+  // Another seat in front is theirs to choose.
+  const again = await checkinCart('ABIERT');
+  expect(totalOf(await save(again, ({ id }) => (id === '1' ? seat(again, '3A') : {})))).toBe(0);
+});
+
 const readPasses = async (pnr: string, { legCode }: Cart) => {
   const { body } = await client.call<List<{ googleWalletPass: string }>>('GET', 'boardingPass', {
     query: { ...query, pnr, legCode },

@@ -15,14 +15,26 @@ const NOTES = {
   },
 } as const;
 
+interface Props {
+  cabin: FrontCabin;
+  aircraftType?: string | null;
+  /** Over the map, in place of its place among the seats. */
+  isFloating?: boolean;
+}
+
 /** What is special about the front cabin of this aircraft. */
-export const CabinNote = memo(({ cabin }: { cabin: FrontCabin }) => {
+export const CabinNote = memo(({ cabin, aircraftType, isFloating }: Props) => {
   const t = useTexts();
   if (cabin === 'ALTIVA') return null;
   const { text, picture } = NOTES[cabin];
+  // The cabin of the larger aircraft is another one.
+  const shown = aircraftType === '789' ? 'ALTIVA_SEAT_AIRCRAFT_787_900' : picture;
   return (
-    <View style={[styles.note, cabin === 'ALTIVA_LIGHT' && styles.light]}>
-      <Image source={images[picture]} resizeMode="contain" style={styles.picture} />
+    <View
+      style={[styles.note, cabin === 'ALTIVA_LIGHT' && styles.light, isFloating && styles.floating]}
+      pointerEvents="none"
+    >
+      <Image source={images[shown]} resizeMode="contain" style={styles.picture} />
       <View style={styles.text}>
         <Markdown>{t(text)}</Markdown>
       </View>
@@ -40,6 +52,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 12,
     backgroundColor: colors.FARE_ALTIVA_BACKGROUND,
+  },
+  floating: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 1,
+    boxShadow: '0 2px 12px rgba(12, 31, 63, 0.16)',
   },
   light: { backgroundColor: colors.FARE_ALTIVA_LIGHT_BACKGROUND },
   picture: { width: 60, height: 48 },

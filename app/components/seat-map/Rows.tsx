@@ -20,6 +20,7 @@ export interface RowsProps {
   onPress: SeatButtonProps['onPress'];
 }
 
+/** `index` counts the seats of the row from the left, not its aisles. */
 const shellOf = (beds: RowsProps['beds'], index: number): SeatButtonProps['shell'] => {
   if (beds === 'alike') return 'both';
   return beds && (index % 2 === 0 ? 'left' : 'right');
@@ -49,7 +50,7 @@ const Row = memo(({ row, places, ...props }: RowsProps & CabinRow) => {
         isPressed={place.code === pressed}
         isLocked={state.isLocked ?? false}
         isEntry={place.code === entry}
-        shell={shellOf(beds, index)}
+        shell={shellOf(beds, places.slice(0, index).filter((one) => one !== 'aisle').length)}
         onPress={onPress}
       />
     );

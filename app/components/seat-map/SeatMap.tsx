@@ -10,6 +10,7 @@ import { useSinglePress } from '#/platform/touch/useSinglePress';
 
 import { type DrawingType, drawingTypeOf } from './aircraft';
 import { type Cabin, layCabin } from './cabin';
+import { CabinNote } from './CabinNote';
 import { Fuselage } from './Fuselage';
 import { SeatLegend } from './SeatLegend';
 import type { SeatButtonProps } from './seatLooks';
@@ -46,6 +47,13 @@ const FIRST_SECTIONS = 2;
 export const isDrawn = (seatmap?: SeatmapUIModel | null): seatmap is SeatmapUIModel =>
   Boolean(seatmap?.isAvailable && drawingTypeOf(seatmap.segment.aircraftType));
 
+/** The height that the map keeps free for the note on the cabin in front. */
+const NOTE_HEIGHT = 76;
+
+/** On a low window it takes no room from the seats, and stands among them. */
+const hasFloatingNote = (seatmap: SeatmapUIModel): boolean =>
+  cabinOf(seatmap) !== 'ALTIVA' && !metrics.isLow;
+
 type Scrolling = ReturnType<typeof useScrollToSeat>;
 type Described = Pick<Props, 'seatmap' | 'flightNumber' | 'barredText' | 'onShowSection'>;
 
@@ -61,32 +69,38 @@ const Aircraft = memo((props: AircraftProps) => {
   // The front is there at once, and the rest before anybody has scrolled to it.
   const isWhole = useDeferredValue(true, false);
   const front = cabinOf(seatmap);
+  const floats = hasFloatingNote(seatmap);
+  const { aircraftType } = seatmap.segment;
   return (
-    <ScrollView
-      ref={props.scroller}
-      style={styles.scroller}
-      contentContainerStyle={styles.content}
-      scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => measure({ offset: nativeEvent.contentOffset.y })}
-      onLayout={({ nativeEvent }) => measure({ height: nativeEvent.layout.height })}
-    >
-      <Fuselage
-        {...{ drawing, cabin }}
-        nose={<Nose {...{ seatmap, flightNumber, barredText }} />}
-        onLayout={(top) => measure({ cabin: top })}
+    <View style={styles.scroller}>
+      {floats && <CabinNote cabin={front} aircraftType={aircraftType} isFloating />}
+      <ScrollView
+        ref={props.scroller}
+        style={styles.scroller}
+        contentContainerStyle={[styles.content, floats && styles.belowNote]}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => measure({ offset: nativeEvent.contentOffset.y })}
+        onLayout={({ nativeEvent }) => measure({ height: nativeEvent.layout.height })}
       >
-        {cabin.sections.slice(0, isWhole ? undefined : FIRST_SECTIONS).map((section, index) => (
-          <Section
-            key={section.code + section.rows[0]?.row.code}
-            {...{ section, index, front }}
-            beds={drawing === 'AIRCRAFT_787_900' ? 'inTurn' : 'alike'}
-            onPress={props.onPress}
-            onShowMore={props.onShowSection}
-            onLayout={props.measureSection}
-          />
-        ))}
-      </Fuselage>
-    </ScrollView>
+        <Fuselage
+          {...{ drawing, cabin }}
+          nose={<Nose {...{ seatmap, flightNumber, barredText }} />}
+          onLayout={(top) => measure({ cabin: top })}
+        >
+          {cabin.sections.slice(0, isWhole ? undefined : FIRST_SECTIONS).map((section, index) => (
+            <Section
+              key={section.code + section.rows[0]?.row.code}
+              {...{ section, index, front }}
+              note={floats ? undefined : <CabinNote cabin={front} aircraftType={aircraftType} />}
+              beds={drawing === 'AIRCRAFT_787_900' ? 'inTurn' : 'alike'}
+              onPress={props.onPress}
+              onShowMore={props.onShowSection}
+              onLayout={props.measureSection}
+            />
+          ))}
+        </Fuselage>
+      </ScrollView>
+    </View>
   );
 });
 
@@ -104,7 +118,8 @@ const Flight = memo((props: Props) => {
     });
   const [start] = useState(firstFree);
   const pressedSeat = seats.get(pressed ?? '');
-  const scrolling = useScrollToSeat(pressedSeat, seats.get(shown ?? ''), start);
+  const covered = hasFloatingNote(seatmap) ? NOTE_HEIGHT : 0;
+  const scrolling = useScrollToSeat(pressedSeat, seats.get(shown ?? ''), start, covered);
 
   // All seats are one control, so that a second tap does not press what the first has opened.
   const touched = useRef('');
@@ -129,7 +144,8 @@ const Flight = memo((props: Props) => {
   return (
     <ChoosingContext value={{ stateOf, labelOf, priceOf, pressed: pressedSeat, entry }}>
       <Aircraft
-        {...{ seatmap, flightNumber, barredText, onShowSection, cabin, drawing, ...scrolling }}
+        {...{ seatmap, flightNumber, barredText, onShowSection, cabin, drawing }}
+        {...scrolling}
         onPress={press}
       />
     </ChoosingContext>
@@ -169,5 +185,6 @@ const Nose = memo(({ seatmap, flightNumber, barredText }: NoseProps) => {
 const styles = StyleSheet.create({
   scroller: { flex: 1, backgroundColor: colors.GREY_BLUE_LIGHT },
   content: { alignItems: 'center', overflow: 'hidden' },
+  belowNote: { paddingTop: NOTE_HEIGHT },
   nose: { gap: 6, maxWidth: '78%', paddingBottom: 4 },
 });

@@ -27,7 +27,8 @@ interface Props {
   cost?: string;
   /** The middle of the seat, from the left of the window: the panel points at it. */
   x?: number | null;
-  button?: { text: string; onPress: () => unknown; isDisabled?: boolean };
+  /** One that says what it costs has a name for screen readers. */
+  button?: { text: string; label?: string; onPress: () => unknown; isDisabled?: boolean };
   onClose: () => void;
   /** Stands over the button in place of the price, such as a choice between money and points. */
   children?: ReactNode;
@@ -107,7 +108,7 @@ export const SeatPanel = (props: Props) => {
         {children}
         {(price || button) && (
           <View style={styles.foot}>
-            {seat && !children && (
+            {seat && !children && !button?.label && (
               <View style={styles.price}>
                 <Text variant="figure">
                   {price
@@ -126,6 +127,7 @@ export const SeatPanel = (props: Props) => {
               <ButtonGeneral
                 size="big"
                 style={styles.button}
+                accessibilityLabel={button.label}
                 disabled={button.isDisabled}
                 onPress={button.onPress}
               >

@@ -29,6 +29,7 @@ interface Props {
   /** The airports, unless the bar above tells them. */
   from?: string;
   to?: string;
+  flightNumber?: string | null;
   /** "Outbound 1/2". */
   place?: string;
   travelers: readonly SeatStripTraveler[];
@@ -40,7 +41,8 @@ interface Props {
 const GAP = 8;
 
 /** Which flight is on the map, and who sits where. Pressing a traveller lets them choose. */
-export const SeatStrip = ({ flight, from, to, place, travelers, active, onSelect }: Props) => {
+export const SeatStrip = (props: Props) => {
+  const { flight, from, to, flightNumber, place, travelers, active, onSelect } = props;
   const t = useTexts();
   const scroller = useRef<ScrollView>(null);
   const lefts = useRef<number[]>([]);
@@ -69,7 +71,10 @@ export const SeatStrip = ({ flight, from, to, place, travelers, active, onSelect
     <View style={styles.strip}>
       {from && (
         <View style={styles.flight}>
-          <Text variant="title" level={2}>{`${from} → ${to}`}</Text>
+          <Text variant="title" level={2}>
+            {`${from} → ${to}`}
+            {flightNumber && <Text variant="caption" tone="quiet">{`  ${flightNumber}`}</Text>}
+          </Text>
           {place && (
             <Text variant="caption" tone="quiet">
               {place}

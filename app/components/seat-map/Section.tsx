@@ -1,10 +1,9 @@
-import { createContext, use } from 'react';
+import { createContext, type ReactNode, use } from 'react';
 import { View } from 'react-native';
 
 import type { FrontCabin } from '#/models/trips/frontCabin';
 
 import type { CabinSection } from './cabin';
-import { CabinNote } from './CabinNote';
 import { Rows, type RowsProps } from './Rows';
 import type { PlacedSeat } from './seatPlaces';
 import { SectionHeading } from './SectionHeading';
@@ -25,6 +24,8 @@ interface Props extends Pick<RowsProps, 'onPress'> {
   /** Its place in the cabin. */
   index: number;
   front: FrontCabin;
+  /** What is special about the cabin in front, unless it floats over the map. */
+  note?: ReactNode;
   /** Of the seats in front. */
   beds: RowsProps['beds'];
   onShowMore?: (code: string) => void;
@@ -32,14 +33,23 @@ interface Props extends Pick<RowsProps, 'onPress'> {
 }
 
 /** A part of the cabin, with its name above its seats. */
-export const Section = ({ section, index, front, beds, onPress, onShowMore, onLayout }: Props) => {
+export const Section = ({
+  section,
+  index,
+  front,
+  note,
+  beds,
+  onPress,
+  onShowMore,
+  onLayout,
+}: Props) => {
   const { stateOf, labelOf, priceOf, pressed, entry } = use(ChoosingContext)!;
   const { code } = section;
   const ifHere = (place?: PlacedSeat) => (place?.section === index ? place.seat.code : undefined);
   return (
     <>
       <SectionHeading {...{ code, cabin: front, price: priceOf?.(code), onShowMore }} />
-      {code === 'FIRST_CLASS' && <CabinNote cabin={front} />}
+      {code === 'FIRST_CLASS' && note}
       <View onLayout={({ nativeEvent }) => onLayout(index, nativeEvent.layout.y)}>
         <Rows
           {...{ section, stateOf, labelOf, onPress }}

@@ -26,31 +26,30 @@ export const SectionHeading = memo(({ code, cabin, price, onShowMore }: Props) =
   // For another traveller the price alone changes.
   const showMore = useStableCallback(() => onShowMore?.(code));
   const isExit = code === 'EXIT_ROW';
-  const priceText = price && (
-    <Text variant="caption" style={styles.price}>
-      {price}
-    </Text>
-  );
   return (
     <View style={styles.heading}>
       <View style={[styles.colour, { backgroundColor: colors[sectionColor(code)] }]} />
       {isExit && <Icon name="ROW_EXIT" color="QV_RED" size={22} lineHeight={24} flip />}
       <View style={styles.texts}>
+        <Text variant="strong" level={2}>
+          {title}
+        </Text>
+        {/* All prices stand on the same line: the signs of the exit leave none room beside the name. */}
         <View style={styles.line}>
-          <Text variant="strong" level={2}>
-            {title}
+          <View style={styles.highlight}>
+            {highlight && (
+              <Text variant="caption" tone="quiet">
+                {highlight}
+              </Text>
+            )}
+          </View>
+          {price && <Text variant="caption">{price}</Text>}
+        </View>
+        {code === 'FIRST_CLASS' && cabin === 'ALTIVA_LIGHT' && (
+          <Text variant="caption" tone="quiet">
+            {t('NATIVE_BOOKGIN_SEAT_SELECTION_TOURIST_CABIN')}
           </Text>
-          {!isExit && priceText}
-        </View>
-        <View style={styles.line}>
-          {highlight && (
-            <Text variant="caption" tone="quiet">
-              {highlight}
-            </Text>
-          )}
-          {/* The signs of the exit leave it no room beside the name. */}
-          {isExit && priceText}
-        </View>
+        )}
       </View>
       {code !== 'COACH' && onShowMore && (
         <ButtonIcon
@@ -81,8 +80,8 @@ const styles = StyleSheet.create({
   },
   colour: { width: 4, alignSelf: 'stretch', borderRadius: 2 },
   texts: { flex: 1 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
-  price: { marginLeft: 'auto' },
+  line: { flexDirection: 'row', alignItems: 'baseline', columnGap: 8 },
+  highlight: { flex: 1 },
   // Its room to press may reach into the gaps.
   more: { marginHorizontal: -8 },
 });

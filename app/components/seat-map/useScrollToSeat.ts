@@ -23,7 +23,13 @@ interface Goal {
  * the panel about it takes room from the map. The sizes of rows are known; only where their sections begin is
  * measured.
  */
-export const useScrollToSeat = (pressed?: PlacedSeat, shown?: PlacedSeat, start?: PlacedSeat) => {
+export const useScrollToSeat = (
+  pressed?: PlacedSeat,
+  shown?: PlacedSeat,
+  start?: PlacedSeat,
+  /** What floats over the top of the map takes so much of it. */
+  covered = 0,
+) => {
   const scroller = useRef<ScrollView>(null);
   const measured = useRef<Partial<Measured>>({});
   const sections = useRef<number[]>([]);
@@ -34,12 +40,13 @@ export const useScrollToSeat = (pressed?: PlacedSeat, shown?: PlacedSeat, start?
     const section = sections.current[goal.current?.seat.section ?? -1];
     if (!goal.current || !height || cabin === undefined || section === undefined) return;
     const { seat, isLasting } = goal.current;
-    const begin = cabin + section + seat.top - MARGIN;
-    const end = begin + seat.height + 2 * MARGIN;
+    const top = cabin + section + seat.top;
+    const begin = top - MARGIN - covered;
+    const end = top + seat.height + MARGIN;
     if (begin < offset) scroller.current?.scrollTo({ y: begin });
     else if (end > offset + height) scroller.current?.scrollTo({ y: end - height });
     if (!isLasting) goal.current = undefined;
-  }, []);
+  }, [covered]);
 
   useEffect(() => {
     if (!shown) return;

@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useDispatch } from 'react-redux';
-
-import { EVENT_FARES_MAP } from '#/analytics/purchaseLabels';
+import { Icon } from '#/components/controls/icon';
 import { FareUpgradeCard } from '#/components/seat-map';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -10,7 +8,6 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import { isFlexFare } from '#/models/booking/brandedFares';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { getFrontCabin } from '#/models/trips/frontCabin';
-import { updateBookingUpsell } from '#/store/bookingFlowActions';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
@@ -44,37 +41,31 @@ const CABINS = {
 export const FareUpgradeOffer = (props: Props) => {
   const { cart, segmentIndex, seat, travelersNumber, onAccept, onClose } = props;
   const t = useTexts();
-  const dispatch = useDispatch();
   const leg = cart.getLegIndexBySegmentIndex(segmentIndex) ?? 0;
   const segments = (cart.getAllSegments()[leg] ?? []).filter((segment) => !segment.isTJXSegment());
   const current = cart.getSegmentBySegmentIndexForSeatmap(segmentIndex);
   const better = seat.choice && 'upsell' in seat.choice ? seat.choice.upsell.legFare : undefined;
   const price = better?.estimate.upsellDifference;
-  const accept = () => {
-    const [former, total] = [cart.getLegFareType(leg) ?? '', better?.estimate.currency.total ?? 0];
-    const taken = better?.fareType ?? '';
-    const [before, after] = [former, taken].map((type) => EVENT_FARES_MAP[type] ?? type);
-    dispatch(updateBookingUpsell(before, after, total, total - (price ?? 0)));
-    return onAccept();
-  };
   const extra = `+${MessageFormat.formatPrice(price, cart.getCurrencyCode())}`;
   const fare = isFlexFare(cart.getLegFareType(leg)) ? 'flexible' : 'plain';
 
   return (
     <FareUpgradeCard
-      title={t(CABINS[getFrontCabin(current ?? undefined)].plain)}
+      title={`${t(CABINS[getFrontCabin(current ?? undefined)].plain)}  ${extra}`}
       prices={[{ name: t('NATIVE_APP_BNK_MODAL_UPGRADE_PER_PAX'), amount: extra }]}
       accept={t('NATIVE_APP_BKN_MODAL_UPGRADE_CTA')}
       decline={t('NATIVE_APP_BKN_MODAL_UPGRADE_LINK_CANCEL')}
-      onAccept={accept}
-      onClose={onClose}
+      {...{ onAccept, onClose }}
     >
       <Text variant="title">{t('NATIVE_APP_BKN_MODAL_UPG_SEATMAP_FARES')}</Text>
       {segments.map((segment) => (
         <View key={segment.segmentCode} style={styles.flight}>
           <Text variant="strong">{`${segment.departureAirport} → ${segment.arrivalAirport}`}</Text>
           <View style={styles.texts}>
-            <Text variant="strong">{t(CABINS[getFrontCabin(segment)][fare])}</Text>
+            <View style={styles.fare}>
+              <Icon name="CROWN" color="FARE_ALTIVA_PURPLE" size={12} lineHeight={18} />
+              <Text variant="strong">{t(CABINS[getFrontCabin(segment)][fare])}</Text>
+            </View>
             <Text tone="quiet">{t(CABINS[getFrontCabin(segment)].text)}</Text>
           </View>
         </View>
@@ -91,5 +82,6 @@ export const FareUpgradeOffer = (props: Props) => {
 
 const styles = StyleSheet.create({
   texts: { flex: 1 },
+  fare: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   flight: { flexDirection: 'row', gap: 16 },
 });

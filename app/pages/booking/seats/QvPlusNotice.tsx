@@ -28,12 +28,12 @@ export const QvPlusNotice = ({ visible, onChoose, onAssign }: Props) => {
         <Text tone="quiet" center>
           {t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_AUTOASIGNACION_MESSAGE')}
         </Text>
-        <ButtonGeneral style={styles.button} onPress={onChoose}>
-          {t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_CTA_SELECCIONAR_SEAT')}
-        </ButtonGeneral>
         <Link underline onPress={onAssign}>
           {t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_AUTOASIGNACION_LINK')}
         </Link>
+        <ButtonGeneral style={styles.button} onPress={onChoose}>
+          {t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_CTA_SELECCIONAR_SEAT')}
+        </ButtonGeneral>
       </View>
     </OverlayModalWrapper>
   );

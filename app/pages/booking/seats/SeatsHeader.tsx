@@ -33,6 +33,7 @@ export const SeatsHeader = memo((props: Props) => {
       flight={segmentCode}
       from={segment?.departureAirport ?? ''}
       to={segment?.arrivalAirport ?? ''}
+      flightNumber={segment?.getOperatingFlightNumber()}
       place={`${name} ${segmentIndex + 1}/${cart.getSegmentCodesForSeatmap()?.length}`}
       active={active}
       onSelect={onSelect}

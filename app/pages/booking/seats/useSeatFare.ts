@@ -1,9 +1,8 @@
 import { useDispatch, useStore } from 'react-redux';
 
-import { sumAmounts } from '#/models/base/money';
+import { EVENT_FARES_MAP } from '#/analytics/purchaseLabels';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
-import { fareFamiliesNameByTypeMap } from '#/models/booking/fareTypes';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { RootState } from '#/store/asyncActions';
 import { keepFareBeforeSeat, updateBookingUpsell } from '#/store/bookingFlowActions';
@@ -14,8 +13,6 @@ import type { SeatsProps } from './useSeatSteps';
 interface Options extends SeatsProps {
   travelers: readonly BookingTravelerUIModel[];
 }
-
-const familyOf = (fareType?: string | null) => fareFamiliesNameByTypeMap[fareType ?? ''];
 
 /** Seats in front bring a better fare for their leg, and take it along again. */
 export const useSeatFare = ({ step, cart, seating, travelers }: Options) => {
@@ -53,9 +50,9 @@ export const useSeatFare = ({ step, cart, seating, travelers }: Options) => {
       const upgradedTo = saved?.getLegFareType(leg);
       if (!saved || !fare || !upgradedTo) return;
       dispatch(keepFareBeforeSeat({ legCode, fare, upgradedTo }));
-      const before = cart.getTotal();
-      const more = sumAmounts([saved.getTotal(), -before]);
-      dispatch(updateBookingUpsell(familyOf(fare.fareType), familyOf(upgradedTo), more, before));
+      const nameOf = (type?: string | null) => EVENT_FARES_MAP[type ?? ''] ?? type ?? '';
+      const names = [nameOf(fare.fareType), nameOf(upgradedTo)] as const;
+      dispatch(updateBookingUpsell(...names, saved.getTotal(), cart.getTotal()));
     },
     /** With the last seat of the leg goes the fare that one of them has brought. */
     remove: async (seat: SeatUIModel) => {

@@ -9,6 +9,7 @@ import {
 } from '#/components/seat-map';
 import type { StepControl } from '#/components/step';
 import { useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
 import { hasCurrentTravelerPayedSeat } from '#/models/cart/seatHelpers';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -92,6 +93,14 @@ export const ChosenSeat = (props: Props) => {
       onYes: () => void onRemove(seat),
     });
 
+  const chooseText = t('NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT');
+  const asked = price && `+${MessageFormat.formatPrice(price.total, price.currencyCode)}`;
+  // A member in manage booking may pay with points.
+  const chooseButton =
+    asked && !(step.isManageBooking && member)
+      ? { text: asked, label: `${chooseText}: ${asked}`, onPress: choose }
+      : { text: chooseText, onPress: choose };
+
   return (
     <>
       <SeatPanel
@@ -104,7 +113,7 @@ export const ChosenSeat = (props: Props) => {
         button={
           choice.isRemoving
             ? { text: t('NATIVE_OVERLAY_SEATINFO_COMP_REMOVE'), onPress: remove }
-            : { text: t('NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT'), onPress: choose }
+            : chooseButton
         }
       >
         {member && price && points > 0 && !choice.isRemoving && (

@@ -23,10 +23,12 @@ export const FareNotice = ({ flight, onAnswer, onGoOn }: Props) => {
   const notice = getFareNotice(flight);
   if (!notice || told.includes(notice)) return null;
 
+  const isBasic = flight.segment.fareFamily === 'BASIC';
   const answer = (takesSeat: boolean) => {
     toldBefore.set(id, [...told, notice]);
     setTold([...told, notice]);
-    onAnswer(takesSeat);
+    // Only to the basic fare that is an offer.
+    if (isBasic || !takesSeat) onAnswer(takesSeat);
   };
   if (notice === 'full') {
     return (
@@ -37,13 +39,13 @@ export const FareNotice = ({ flight, onAnswer, onGoOn }: Props) => {
         picture="SEAT_PROMPT_WITHOUT_SEAT"
         title={t('NATIVE_SEAT_MODAL_NOT_HAVE_TITLE')}
         description={t('NATIVE_SEAT_MODAL_NOT_HAVE_DES')}
-        buttonRed={t('NATIVE_SEAT_SELECTION_WARNING_SEAT_UNAVAILABLE_FREE_CANCEL')}
-        actionRedButton={() => {
+        buttonRed={t('NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT')}
+        actionRedButton={() => NavigationService.dismissAllModals()}
+        buttonWhite={t('NATIVE_SEAT_SELECTION_WARNING_SEAT_UNAVAILABLE_FREE_CANCEL')}
+        actionWhiteButton={() => {
           answer(false);
           return onGoOn();
         }}
-        buttonWhite={t('NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT')}
-        actionWhiteButton={() => NavigationService.dismissAllModals()}
       />
     );
   }
@@ -54,7 +56,7 @@ export const FareNotice = ({ flight, onAnswer, onGoOn }: Props) => {
       isShowWhite
       title={t('NATIVE_SECURE_YOUR_SEAT')}
       description={t(
-        flight.segment.fareFamily === 'BASIC'
+        isBasic
           ? 'NATIVE_SEAT_MODAL_HAVE_WHIT_COST_DES'
           : 'NATIVE_SEAT_CLASSIC_MODAL_HAVE_WHIT_COST_DES',
       )}

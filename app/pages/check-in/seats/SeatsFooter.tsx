@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { useSeatChoice } from '#/components/seat-map';
 import { type StepControl, StepFooter } from '#/components/step';
 import { useTexts } from '#/components/text';
-import { checksIn } from '#/config/flowTypes';
 import { metrics } from '#/config/theme';
 import { trackContinueToReviewAndPayEvent } from '#/store/seatmapActions';
 import { checkIsSignedIn, getStorefront } from '#/store/sessionSelectors';
@@ -27,8 +26,6 @@ export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
   const sellsForPoints = hasPointsForSeats(useSelector(getStorefront), step);
   const isGuest = !useSelector(checkIsSignedIn);
   const { isSeated, money, points } = party;
-  // Who came to change seats changes those that they like.
-  const canGoOn = isSeated || !checksIn(step.props.flowObject);
   const hasPrice = money > 0 || points > 0;
   const skip = () => {
     dispatch(trackContinueToReviewAndPayEvent());
@@ -36,7 +33,7 @@ export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
   };
   return (
     <StepFooter
-      priceTitle={hasPrice ? t('NATIVE_SEAT_SELECTION_SEAT_COST') : undefined}
+      priceTitle={t('NATIVE_SEAT_SELECTION_SEAT_COST')}
       price={{ money, points }}
       button={{
         text: t(
@@ -44,7 +41,7 @@ export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
             ? 'NATIVE_SEAT_SELECTION_CONTINUE'
             : 'NATIVE_SEAT_SELECTION_NEXT_FLIGHT',
         ),
-        isDisabled: !canGoOn,
+        isDisabled: !isSeated,
         onPress: actions.goOn,
       }}
       otherButton={
@@ -53,7 +50,7 @@ export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
           : undefined
       }
       link={
-        canGoOn
+        isSeated
           ? undefined
           : {
               text: t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION'),

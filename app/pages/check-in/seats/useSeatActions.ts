@@ -10,7 +10,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { useScreenEvents } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
-import { initSeatModel } from '#/store/seatmapActions';
+import { initSeatModel, trackCustomJourney } from '#/store/seatmapActions';
 
 const isSame = (one: CartPNR, other: CartPNR): boolean =>
   JSON.stringify(one.travelerInfo) === JSON.stringify(other.travelerInfo);
@@ -19,7 +19,7 @@ interface Options {
   step: StepControl;
   cart: CartPNR;
   seating: Seating<BookedTraveler>;
-  /** The last flight is done. */
+  /** Somebody goes on from a flight. */
   onChosen: (travelers: readonly BookedTraveler[]) => void;
 }
 
@@ -50,8 +50,11 @@ export const useSeatActions = ({ step, cart, seating, onChosen }: Options) => {
     return isSame(cart, chosen) ? step.next() : step.saveAndGoOn(chosen);
   };
   const goOn = (): Promise<void> | void => {
+    const seated = getSeated();
+    onChosen(seated);
     if (choice.isFinalSegment) {
-      onChosen(getSeated());
+      const isPaid = seated.some((one) => one.getSegmentChoiceCurrencyTotal().total > 0);
+      dispatch(trackCustomJourney('Seats', isPaid ? 'YES' : 'NO'));
       return finish();
     }
     seating.goOn();
