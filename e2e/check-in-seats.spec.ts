@@ -327,6 +327,10 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   const third = await takeSeat();
   await expect(seatOf('Ana')).toContainText(third);
   await expect(seatOf('Rosa')).toContainText(say.NATIVE_SEATMAP_NO_SEAT_YET);
-  await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+  // The others check in later: Ana goes on without theirs.
+  await expect(
+    page.getByRole('button', { name: say.NATIVE_SEAT_SELECTION_CONTINUE, exact: true }),
+  ).toBeDisabled();
+  await page.getByText(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
   await expect(page.getByText(say.NATIVE_SEATMAP_NO_SEAT_YET)).toHaveCount(0);
 });
