@@ -158,7 +158,7 @@ for (const language of ['es', 'en'] as const) {
     const seat = page.getByRole('button', { name: new RegExp(`^${code}, `) });
     const told = (await seat.getAttribute('aria-label')) ?? '';
     await seat.click();
-    await press(page, say.NATIVE_BOOKING_SELECT_SEAT);
+    await press(page, new RegExp(`^${say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT}`));
     return priceIn(told);
   };
 
@@ -195,7 +195,7 @@ for (const language of ['es', 'en'] as const) {
 
       // Every step from here on asks for the same sum, and so does the receipt.
       await expect(page.getByText(say.NATIVE_SECURE_YOUR_SEAT)).toBeVisible();
-      await press(page, new RegExp(`^${say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT}`));
+      await press(page, say.NATIVE_BOOKING_SELECT_SEAT);
       let sum = await takeSeat(page, '9A');
       sum += await takeSeat(page, '16A');
       await expectNoSeriousFindings(page);
