@@ -140,7 +140,7 @@ for (const language of ['es', 'en'] as const) {
       const better = page.getByRole('button', { name: /^9[A-F], .*\$/ }).first();
       const seat = amountIn((await better.getAttribute('aria-label'))!);
       await better.click();
-      await press(page, say.NATIVE_BOOKING_SELECT_SEAT);
+      await press(page, new RegExp(`^${say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT}`));
       await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
       const another = page.getByRole('checkbox', { name: /\$/ }).first();
       const price = amountIn(await another.innerText());
