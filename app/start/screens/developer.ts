@@ -13,6 +13,7 @@ export const developerScreens = (
         STORYBOOK: () => import('#/pages/developer/storybook'),
         OUTSIDE_CALLS: () => import('#/pages/developer/outside-calls'),
         BOOKING_STEPS: () => import('#/pages/developer/booking-steps'),
+        CARD_IO: () => import('#/pages/developer/payment/CardIo'),
         ANCILLAR_PRI_VIEW: () => import('#/pages/start/force-update/AncillarPRIView'),
         ONBOARDING: () => import('#/pages/developer/start/Onboarding'),
         TIMATIC_CHECK_IN_CONFIRMATION: () =>

@@ -34,8 +34,13 @@ const useBagWords = ({ kind, quantity, weight, unit, type, isEach, isOfInfant }:
   if (quantity === 0) return { title: t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_NONE') };
   const title = {
     carryOn: () =>
-      t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_CARRYON_TITLE', { weight: `${weight} ${unit}` }),
-    checked: () => t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_INCLUDED_TITLE', { weight, unit }),
+      weight
+        ? t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_CARRYON_TITLE', { weight: `${weight} ${unit}` })
+        : t('NATIVE_CHECKOUT_CART_CARRY_ON_BAG'),
+    checked: () =>
+      weight
+        ? t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_INCLUDED_TITLE', { weight, unit })
+        : t('NATIVE_CHECKOUT_CART_DOCUMENTED_BAG'),
     special: () => nameSpecial(type),
   }[kind]();
   const ofAll = isOfInfant

@@ -31,7 +31,7 @@ interface Bought {
 export interface BagCount {
   kind: 'carryOn' | 'checked' | 'special';
   quantity: number;
-  /** How heavy one may be, in the unit of the market. */
+  /** How heavy one may be, in the unit of the market; empty where that is not told. */
   weight: string;
   unit: string;
   /** Of a special bag, its product code. */
@@ -110,7 +110,9 @@ export const countBags = ({ cart, trip, storefront }: OfTrip, legCode: string): 
   };
   const infants = countOfInfants(cart, legCode, unit);
   const heavier = count([HEAVIER_CARRY_ON]);
-  const extra = count(extraBaggageTypeArray);
+  const bought = count(extraBaggageTypeArray);
+  // The trip does not tell how heavy a bag may be that was bought since: as heavy as those of the fare.
+  const extra = { ...bought, weight: bought.weight ?? included.checked };
   const light = count(extraBagsLightTypeArray);
 
   // A member can have more than the others.

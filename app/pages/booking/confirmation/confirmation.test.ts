@@ -1,6 +1,7 @@
 import TranslateManager from '#/config/TranslateManager';
 import { BaseModel } from '#/models/base/BaseModel';
 import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransformer';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 import { countBags } from './bagSummary';
 import { describeOperators } from './describeOperators';
@@ -42,11 +43,8 @@ const buy = (type: string, kilos: number, pounds: number, legCode = 'MEX_CUN') =
   },
 });
 
-const countOf = (checked: number, storefront: string, ...bought: object[]) =>
-  countWith([checked, checked], storefront, ...bought);
-
 /** Of two adults and an infant, the first with what was bought. */
-const countWith = (free: [number, number], storefront: string, ...bought: object[]) => {
+const createCart = (free: [number, number], bought: object[] = []) => {
   const traveler = (paxType: string, checked: number, extras: object[] = []) => ({
     paxType,
     ancillaries: { _collection: extras },
@@ -68,11 +66,20 @@ const countWith = (free: [number, number], storefront: string, ...bought: object
     traveler('INFANT', 0),
   ];
   const cart = new BaseModel({ travelerInfo: { _collection: travelers } });
-  return countBags({ cart: ShoppingCartTransformer.fromAPIModel(cart), storefront }, 'MEX_CUN').map(
+  return ShoppingCartTransformer.fromAPIModel(cart);
+};
+
+const count = (trip: Parameters<typeof countBags>[0]) =>
+  countBags(trip, 'MEX_CUN').map(
     ({ quantity, kind, weight, unit, isEach }) =>
       `${quantity} ${kind} ${weight} ${unit} ${isEach ? 'each' : 'in all'}`,
   );
-};
+
+const countWith = (free: [number, number], storefront: string, ...bought: object[]) =>
+  count({ cart: createCart(free, bought), storefront });
+
+const countOf = (checked: number, storefront: string, ...bought: object[]) =>
+  countWith([checked, checked], storefront, ...bought);
 
 const countFor = (storefront: string, ...bought: object[]) => countOf(1, storefront, ...bought);
 
@@ -89,6 +96,23 @@ it('counts bags of one weight together, and those of others apart', () => {
     '1 carryOn 15 kg in all',
     '1 checked 25 kg each',
     '1 checked 15 kg in all',
+  ]);
+});
+
+it('counts a bag that was bought since the booking, of which the trip tells no weight', () => {
+  const bag = {
+    isPaid: true,
+    legCode: 'MEX_CUN',
+    quantity: 1,
+    ancillary: {},
+    getType: () => '0CD',
+  };
+  const trip = {
+    getCartForLeg: () => ({ getTravelerArray: () => [{ getAncillaries: () => [bag] }] }),
+  } as unknown as PNRUIModel;
+  expect(count({ cart: createCart([1, 1]), storefront: 'mx', trip })).toEqual([
+    '1 carryOn 10 kg each',
+    '3 checked 25 kg in all',
   ]);
 });
 

@@ -34,6 +34,7 @@ const tools = [
   SideScreenNames.SAMPLE_FARES_TERMS,
   SideScreenNames.FLIGHT_SEARCH_LOADER,
   SideScreenNames.REGISTER_SUCCESS,
+  SideScreenNames.CARD_IO,
   SideScreenNames.ANCILLAR_PRI_VIEW,
   SideScreenNames.ONBOARDING,
   SideScreenNames.TIMATIC_CHECK_IN_CONFIRMATION,

@@ -1,0 +1,32 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Text } from '#/components/text';
+import { images } from '#/config/theme/images';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    CARD_IO: NoProps;
+  }
+}
+
+const doNothing = () => undefined;
+
+/** Where the scanner of payment cards was first tried: a sample, of which nothing works. */
+const CardIo = () => (
+  <View style={styles.page}>
+    <Text>CardIo</Text>
+    <Text>Add a Card</Text>
+    <ButtonGeneral onPress={doNothing}>Close</ButtonGeneral>
+    <Image source={images.NO_IMAGE} resizeMode="contain" style={styles.picture} />
+  </View>
+);
+
+CardIo.navigatorOptions = { title: 'CardIo' };
+
+export default CardIo;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'space-between' },
+  picture: { width: 400, maxWidth: '100%', height: 400, flexShrink: 1 },
+});
