@@ -28,10 +28,8 @@ import { PlaneToDestination } from './PlaneToDestination';
 /** The first card below shows a little above the page's footer. */
 const PEEK = 164;
 
-/** The picture fades behind the words: nothing runs across them. */
+/** The picture fades above the words: nothing runs across them. */
 const INTO_INK = ['rgba(8, 23, 48, 0.2)', 'rgba(8, 23, 48, 0.4)', 'rgb(8, 23, 48)'] as const;
-/** So much of the head is the picture's. */
-const OF_PICTURE = 0.6;
 
 interface Props {
   booking: PaidBooking;
@@ -102,13 +100,11 @@ export const Hero = ({ booking, from, to, dates }: Props) => {
   );
   const height = metrics.height - PEEK;
   return (
-    <View style={[styles.hero, { minHeight: height, paddingTop: top + TOP_BAR_HEIGHT }]}>
-      <DestinationPicture airportCode={to} height={height * OF_PICTURE} style={styles.picture} />
-      <Gradient
-        colors={INTO_INK}
-        locations={[0, 0.6, 1]}
-        style={[styles.picture, { height: height * OF_PICTURE }]}
-      />
+    <View style={[styles.hero, { minHeight: height }]}>
+      <View style={[styles.scene, { minHeight: top + TOP_BAR_HEIGHT }]}>
+        <DestinationPicture airportCode={to} height={height} style={styles.fill} />
+        <Gradient colors={INTO_INK} locations={[0, 0.5, 1]} style={styles.fill} />
+      </View>
       {(isPaid || isHeld) && <PlaneToDestination from={from} to={to} />}
       <View role="heading" aria-level={1}>
         <Markdown styles={{ paragraph: styles.title, strong: styles.strong }}>
@@ -137,13 +133,14 @@ export const Hero = ({ booking, from, to, dates }: Props) => {
 const styles = StyleSheet.create({
   hero: {
     alignItems: 'center',
-    justifyContent: 'flex-end',
     gap: 16,
-    padding: 24,
-    overflow: 'hidden',
+    paddingHorizontal: 24,
+    paddingBottom: 24,
     backgroundColor: 'rgb(8, 23, 48)',
   },
-  picture: { position: 'absolute', top: 0, left: 0, right: 0 },
+  // What the words leave, from edge to edge.
+  scene: { flexGrow: 1, alignSelf: 'stretch', marginHorizontal: -24 },
+  fill: { ...StyleSheet.absoluteFill, height: '100%' },
   title: { ...variants.display, ...tones.light, textAlign: 'center' },
   strong: { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
   text: { ...variants.lead, ...tones.light, textAlign: 'center' },
