@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { expect, test } from './journey';
+import { addCard } from './paying';
 import { press } from './press';
 
 const tick = async (page: Page, name: string | RegExp) => {
@@ -132,7 +133,7 @@ test('whoever locks the fare sees what was chosen before, and can give it back',
 test.describe('in English', () => {
   test.use({ language: 'en' });
 
-  test('the insurance for the whole party waits for an answer, and is asked once by who declines it', async ({
+  test('the insurance for the whole party waits for an answer, and is offered once more to who pays without it', async ({
     page,
   }) => {
     const yes = page.getByRole('radio', { name: 'Yes, add the insurance' });
@@ -163,5 +164,10 @@ test.describe('in English', () => {
     await expect(page.getByText('You travel without insurance.')).toBeVisible();
     await press(page, 'Continue');
     await expect(page.getByText('How do you want to pay?')).toBeVisible();
+
+    await addCard(page, 'en');
+    await press(page, 'Pay');
+    await press(page, 'Continue without insurance');
+    await expect(page.getByText('Booking code:')).toBeVisible();
   });
 });

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { BookingStepControl } from '#/components/step';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { getBookingAncillariesToShow } from '#/store/bookingSelectors';
+import type { RootState } from '#/store/asyncActions';
 
 import { InsuranceOffer } from './InsuranceOffer';
 
@@ -15,7 +15,8 @@ export const useInsuranceOffer = (
   cart: BookingShoppingCartUIModel,
   pay: () => unknown,
 ) => {
-  const offers = useSelector(getBookingAncillariesToShow);
+  // It has no box among the extras.
+  const offers = useSelector(({ booking }: RootState) => booking.ancillaries?.collection);
   const [isOpen, setOpen] = useState(false);
   const [hasDeclined, setDeclined] = useState(false);
   const offer = offers?.find(
