@@ -1,4 +1,5 @@
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { now } from '#/platform/clock';
 import { lookupTypes } from '#/services/lookupTypes';
 import { saveShoppingCart } from '#/store/api/cartActions';
 import { retrievePNR } from '#/store/api/lookupActions';
@@ -6,9 +7,9 @@ import { setPNR } from '#/store/api/reservationActions';
 import type { AppStore, RootState } from '#/store/asyncActions';
 
 import { resetCheckIn } from './checkInActions';
+import { getDemoBooking } from './demoBookings';
 
-/** A reservation whose check-in the local airline always has open. */
-const DEMO_BOOKING = { ticketNumber: 'ABIERT', lastName: 'Rivera' };
+const DEMO_BOOKING = getDemoBooking(now());
 
 interface StatePreloader {
   isReady(state: RootState): boolean;

@@ -21,6 +21,28 @@ export const MARKETS = keyMirror(
   'CENTROAMERICA_MEX',
 );
 
+/** The words for a region in the keys of its texts. */
+export const REGIONS_TRANSLATION_KEY = keyMirror(
+  'DOMESTIC',
+  'TRANSBORDER',
+  'CAM_CAR',
+  'SUDAMERICA',
+  'EUROPA',
+  'ASIA',
+);
+
+const REGION_OF_MARKET = new Map<string | undefined, keyof typeof REGIONS_TRANSLATION_KEY>([
+  [MARKETS.DOMESTIC, 'DOMESTIC'],
+  [MARKETS.TRANSBORDER, 'TRANSBORDER'],
+  [MARKETS.CENTROAMERICA_CARIBE, 'CAM_CAR'],
+  [MARKETS.SUDAMERICA_ASIA, 'SUDAMERICA'],
+  [MARKETS.EUROPA, 'EUROPA'],
+]);
+
+/** How the keys of a region's texts name a market; those without texts of their own share Asia's. */
+export const getRegionTranslationKey = (market?: string) =>
+  REGION_OF_MARKET.get(market) ?? REGIONS_TRANSLATION_KEY.ASIA;
+
 /** The region code of a cart. */
 export const REGION_CODES = keyMirror(
   'AS',

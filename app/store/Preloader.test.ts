@@ -1,0 +1,38 @@
+import { connectToAirline } from '#/services/connectForTest';
+
+import { demoBookings, getDemoBooking } from './demoBookings';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
+jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
+jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+
+beforeAll(async () => (airline = await connectToAirline()));
+afterAll(() => airline.close());
+
+it('brings the store to the cart of a check-in', async () => {
+  const { createAppStore } = await import('./createAppStore');
+  const { Preloader } = await import('./Preloader');
+  const { getState } = await createAppStore();
+  await expect(Preloader.preload('seats')).rejects.toThrow(
+    "There is no preloader with name 'seats'",
+  );
+  await Preloader.preload('checkIn');
+  expect(getState().pnr.pnr.pnrCode).toBe(getDemoBooking(new Date()).ticketNumber);
+  expect(getState().shoppingCart.cartModel.getNumberOfTravelers()).toBeGreaterThan(0);
+});
+
+it('has a booking for each day whose check-in the local airline has open', async () => {
+  const { createAppStore } = await import('./createAppStore');
+  const { retrievePNR } = await import('./api/lookupActions');
+  const { dispatch, getState } = await createAppStore();
+  for (const day of ['7/1', ...Object.keys(demoBookings)]) {
+    const booking = getDemoBooking(new Date(`2027/${day} UTC`));
+    await dispatch(retrievePNR('us', 'TICKET', booking, 'CHECKIN'));
+    const found = getState().pnr.pnrCollection.getPNRByIndex(0);
+    const [leg] = found?.getAllLegs() ?? [];
+    expect([day, found?.pnrCode, leg?.checkinStatus]).toEqual([day, booking.ticketNumber, 'OPEN']);
+  }
+});
