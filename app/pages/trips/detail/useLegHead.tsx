@@ -12,6 +12,8 @@ import type { ShownStatus } from '#/models/trips/legProgress';
 import { TOP_BAR_HEIGHT } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
 
+import { AlertsHint } from './AlertsHint';
+
 const { isLow, padding, scale } = metrics;
 
 /** Below the top bar, at first and when it has shrunk. */
@@ -57,7 +59,10 @@ export const useLegHead = ({ pnrCode, leg, status }: Options): PageHead => {
               {city}
             </Text>
           </View>
-          <Text variant="strong" tone="light">{`#${pnrCode}`}</Text>
+          <View style={styles.foot}>
+            <Text variant="strong" tone="light">{`#${pnrCode}`}</Text>
+            <AlertsHint pnrCode={pnrCode} y={y} />
+          </View>
         </Animated.View>
         <Animated.View aria-hidden style={[styles.line, { opacity: fade(0.7, 1, [0, 1]) }]}>
           <Text variant="strong" tone="light" numberOfLines={1} maxFontSizeMultiplier={1.2}>
@@ -76,6 +81,13 @@ const styles = StyleSheet.create({
   shade: { backgroundColor: 'rgba(8, 23, 48, 0.45)' },
   night: { backgroundColor: 'rgba(12, 31, 63, 0.9)' },
   words: { position: 'absolute', left: padding, right: padding, bottom: scale(16), gap: 8 },
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+  },
   line: {
     position: 'absolute',
     left: padding,

@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { type Animated, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Icon } from '#/components/controls/icon';
+import { Moving } from '#/components/page/motion/Moving';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+import type { RootState } from '#/store/asyncActions';
+import { getPNRHasNotification } from '#/store/trips/tripStatus';
+
+interface Props {
+  pnrCode: string;
+  /** How far the page has scrolled. */
+  y: Animated.Value;
+}
+
+/** Tells of the switch for flight alerts further down, until somebody scrolls there or has turned it on. */
+export const AlertsHint = ({ pnrCode, y }: Props) => {
+  const t = useTexts();
+  const isFollowed = useSelector((state: RootState) => getPNRHasNotification(state, pnrCode));
+  // Who turns it off here knows the switch.
+  const [wasFollowed] = useState(isFollowed);
+  const [hasScrolled, setScrolled] = useState(false);
+  useEffect(() => {
+    const listener = y.addListener(({ value }) => value > 0 && setScrolled(true));
+    return () => y.removeListener(listener);
+  }, [y]);
+  const isGone = wasFollowed || isFollowed || hasScrolled;
+  return (
+    <Moving
+      aria-hidden={isGone}
+      duration={300}
+      to={{ opacity: isGone ? 0 : 1 }}
+      style={styles.hint}
+    >
+      <Icon name="BELL" color="WHITE" size={14} lineHeight={20} />
+      <Text variant="caption" tone="light" maxFontSizeMultiplier={1.2}>
+        {t('NATIVE_NOTIFICATIONS_REINSTALL_TITLE')}
+      </Text>
+    </Moving>
+  );
+};
+
+const styles = StyleSheet.create({
+  hint: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingVertical: 4,
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    backgroundColor: colors.QV_BRAND_BLUE_ALPHA_50,
+  },
+});
