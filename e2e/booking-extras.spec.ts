@@ -114,7 +114,7 @@ test('whoever locks the fare sees what was chosen before, and can give it back',
   const pass = page.getByRole('button', { name: /^Pase del puente/ });
   await openBookingStep(page, 'BOOKING_ANCILLARIES', ['TIJ MEX']);
   await kit.click();
-  await tick(page, /Asistencia personal/);
+  await tick(page, /Pase de descuentos/);
   await press(page, 'Guardar');
   await expect(pass).toBeVisible();
 
@@ -124,7 +124,7 @@ test('whoever locks the fare sees what was chosen before, and can give it back',
   await expect(page.getByRole('button', { name: /^Abordaje prioritario/ })).toBeVisible();
   await expect(pass).toBeHidden();
   await kit.click();
-  await tick(page, /Asistencia personal/);
+  await tick(page, /Pase de descuentos/);
   await press(page, 'Guardar');
   await expect(page.getByText(/se aparta con tu tarifa/)).toBeVisible();
   await expect(kit).toBeHidden();
