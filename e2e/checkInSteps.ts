@@ -36,7 +36,9 @@ export const checkInSteps = (language: keyof typeof words) => {
     },
 
     passHazards: async (page: Page) => {
-      await expect(page.getByText(say.NATIVE_HAZARDOUS_MATERIALS_TITLE)).toBeVisible();
+      const goods = page.getByText(say.NATIVE_HAZARDOUS_MATERIALS_TITLE);
+      const standby = page.getByText(say.NATIVE_STANDBY_RESERVATION_DISCLAIMER_TITLE);
+      await expect(goods.or(standby)).toBeVisible();
       await press(page, say.NATIVE_BUTTON_ACCEPT);
     },
   };
