@@ -25,6 +25,8 @@ export const checkInForTest = () => {
       const offers = await api.getAncillaries('mx', cart.id!, CHECKIN, 'es');
       return { pnr, leg: pnr.getAllLegs()[0]!, cart, offers };
     },
+    /** The cabins as the travellers of the cart see them. */
+    readCabins: (cart: CartPNR) => api.getSeatmap('mx', cart.id!, CHECKIN),
     save: (cart: CartPNR) => api.saveShoppingCart('es', 'mx', cart),
     /** Buys what is in a saved cart, where nothing is due, and checks nobody in. */
     order: (cart: CartPNR) =>
