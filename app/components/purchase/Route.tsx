@@ -9,19 +9,16 @@ interface Props {
 }
 
 /** Two places with the way between them. */
-export const Route = ({ from, to, isRoundTrip = false }: Props) => (
-  <View style={styles.row}>
-    <Text variant="strong">{from}</Text>
-    <Icon
-      name={isRoundTrip ? 'TRANSIT_RETURN' : 'TRANSIT_ONE_WAY'}
-      color="QV_BRAND_BLUE"
-      size={isRoundTrip ? 14 : 8}
-      lineHeight={20}
-      flip
-    />
-    <Text variant="strong">{to}</Text>
-  </View>
-);
+export const Route = ({ from, to, isRoundTrip = false }: Props) =>
+  isRoundTrip ? (
+    <View style={styles.row}>
+      <Text variant="strong">{from}</Text>
+      <Icon name="TRANSIT_RETURN" color="QV_BRAND_BLUE" size={14} lineHeight={20} flip />
+      <Text variant="strong">{to}</Text>
+    </View>
+  ) : (
+    <Text variant="strong">{`${from} → ${to}`}</Text>
+  );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
