@@ -4,7 +4,7 @@ import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { press } from './press';
+import { pause, press } from './press';
 import { words } from './words';
 
 const LOOK_UP = /checkin\/pnr/;
@@ -67,6 +67,16 @@ test('who pays in cash learns where and until when, and finds the held trip', as
   await expect(page.getByText(/^Tienes hasta las \d\d:\d\d del/).first()).toBeVisible();
   await expect(page.getByText('Cargo por pagar en efectivo')).toBeVisible();
   const code = await codeOf(page);
+  const reference = await page
+    .getByText(/^\d{11}$/)
+    .first()
+    .innerText();
   await press(page, 'Ir a Mis viajes');
   await expect(page.getByText(code).first()).toBeVisible();
+  // The airline tells the references once: they stay with the trip.
+  await expect(page.getByText(reference)).toBeVisible();
+  await pause(page);
+  await page.reload();
+  await page.getByRole('tab', { name: words.es.NATIVE_PAGETITLE_MY_TRIPS }).click();
+  await expect(page.getByText(reference)).toBeVisible();
 });
