@@ -4,7 +4,7 @@ import { Navigation } from '#/platform/navigation';
 
 /**
  * The store as those hear it who are out of sight at times: nothing while `isQuiet`, and when that is
- * over, once, of all that has changed. So what nobody sees costs no drawing. Where `catchUp` is given, they hear of
+ * over, once, of all that has changed. So what nobody sees costs no render. Where `catchUp` is given, they hear of
  * it as soon as that settles, so that nobody waits for it when they are seen again.
  */
 export const quietStore = (

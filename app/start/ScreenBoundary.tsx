@@ -10,7 +10,7 @@ interface BoundaryProps {
   children: ReactNode;
 }
 
-/** Keeps a screen that fails while drawing from taking the whole app with it. */
+/** Keeps a screen that fails while rendering from taking the whole app with it. */
 export class ScreenBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

@@ -40,7 +40,7 @@ export const setHostDefaults = (): void => {
       borderWidth: 0.5,
     },
   });
-  // A module runs when it is first used: this one at the first drawing, which most starts never see.
+  // A module runs when it is first used: this one at the first render, which most starts never see.
   setOfflineStrip(() => createElement(OfflineStrip));
   Navigation.setButtonLabels((buttonId) => {
     const key = BUTTON_LABELS[buttonId];

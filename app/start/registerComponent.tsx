@@ -46,7 +46,7 @@ const useScreenStore = (store: Store, componentId: string): Store => {
   const [screenStore, setScreenStore] = useState(create);
   const stop = useRef<() => void>(undefined);
   // Where a tab is drawn ahead, only this kind of effect runs before somebody opens it. Nothing on it listens until
-  // then: it is drawn anew from a new store.
+  // then: it is rendered again from a new store.
   useInsertionEffect(() => {
     stop.current = quietStore(store, () => true, whenIdle).subscribe(() => setScreenStore(create));
     return stop.current;

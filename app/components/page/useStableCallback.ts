@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 
-/** A function that stays the same while what it does is that of the latest drawing. For handlers only. */
+/** A function that stays the same while what it does is that of the latest render. For handlers only. */
 export const useStableCallback = <Arguments extends unknown[], Result>(
   callback: (...args: Arguments) => Result,
 ): ((...args: Arguments) => Result) => {

@@ -59,7 +59,7 @@ const Row = memo(({ row, places, ...props }: RowsProps & CabinRow) => {
   return <SeatRow section={section}>{places.map(draw)}</SeatRow>;
 });
 
-/** The rows of a section. Of a pressed seat its row alone is drawn again, and of that only what changes. */
+/** The rows of a section. Of a pressed seat its row alone is rendered again, and of that only what changes. */
 export const Rows = memo(({ pressed, entry, ...props }: RowsProps) => {
   const { section } = props;
   return (

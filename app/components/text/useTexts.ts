@@ -23,7 +23,7 @@ export const countText = (key: CountedKey, count: number, values?: TextValues): 
 
 /**
  * The words of the app, for a component: `t('NATIVE_BUTTON_CLOSE')`, `t.count('NATIVE_NUMBER_OF_ADULTS', 2)`. It is
- * drawn anew when the language or its words change.
+ * rendered again when the language or its words change.
  */
 export const useTexts = () => {
   useSyncExternalStore(TranslateManager.follow, TranslateManager.getWords);

@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { Navigation, useScreenId } from '#/platform/navigation';
 import { createObservers } from '#/platform/observers';
 
-// Which screens wait for the airline or for the next page. Only what shows it is drawn anew as that changes, so that a
+// Which screens wait for the airline or for the next page. Only what shows it is rendered again as that changes, so that a
 // press is answered at once, however much stands around the button. The cart that the airline has is busy by its own id.
 
 interface Work {

@@ -18,7 +18,7 @@ import { TIME_CHECK_IN_STATUS, type TimeCheckInStatus } from './timeCheckInStatu
 
 export { getActiveSegment, getIsLegFlying, getShouldBeVisibleInHome, getTimeToDepartureAsObject };
 
-/** How a leg stands. It holds nothing that changes by the minute, so that a card is seldom drawn again. */
+/** How a leg stands. It holds nothing that changes by the minute, so that a card is seldom rendered again. */
 export interface LegTimeStatus {
   pnrCode: string;
   legCode: string;

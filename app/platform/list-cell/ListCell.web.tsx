@@ -42,7 +42,7 @@ export const ListCell = <Item,>({
         leaveTo(row.nextElementSibling ?? row.previousElementSibling);
     };
   }, []);
-  // The list is drawn anew for it, which a press that brings the focus shall not wait for.
+  // The list is rendered again for it, which a press that brings the focus shall not wait for.
   const noteFocus = () => void whenDrawn().then(onFocusCapture as () => void);
   return (
     <div ref={cell} style={style} onFocusCapture={noteFocus}>

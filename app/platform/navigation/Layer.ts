@@ -5,7 +5,7 @@ import type { ModalPresentationStyle } from './options';
 /** One thing on top of another: a screen in a stack, or a modal over the root. The last one is shown. */
 export interface Layer {
   key: string;
-  /** Keeps its identity while nothing in it changes, so that covered layers are not drawn again. */
+  /** Keeps its identity while nothing in it changes, so that covered layers are not rendered again. */
   content: ReactElement;
   /** Absent for a screen that is pushed. */
   modal?: ModalPresentationStyle;

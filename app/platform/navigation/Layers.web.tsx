@@ -64,7 +64,7 @@ const useFocusOnTop = (topKey: string | undefined) => {
   return container;
 };
 
-/** Names a layer without a title by its heading, for who only hears what has opened. Nothing is drawn anew for that. */
+/** Names a layer without a title by its heading, for who only hears what has opened. Nothing is rendered again for that. */
 const useHeadingAsName = (top: Layer | undefined, container: RefObject<HTMLDivElement | null>) => {
   const key = top && !top.title ? top.key : undefined;
   useEffect(() => {

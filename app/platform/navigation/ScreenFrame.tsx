@@ -27,7 +27,7 @@ interface Props {
   isFirst: boolean;
 }
 
-/** A screen below its top bar. A change of the bar does not draw the screen again. */
+/** A screen below its top bar. A change of the bar does not render the screen again. */
 export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
   const content = useContent(screen);
   const { top } = useSafeAreaInsets();

@@ -60,7 +60,7 @@ export const useWhileSeen = (
 
 /**
  * Runs `tell` once somebody sees what the component shows, and anew each time that it is shown again. A hidden tab is
- * drawn long before that, and may be drawn anew as it is opened.
+ * drawn long before that, and may be rendered again as it is opened.
  */
 export const useFirstSight = (tell: () => void, isShown = true): void => {
   const screenId = useScreenId();

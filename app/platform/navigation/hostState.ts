@@ -1,7 +1,7 @@
 import { type HostState, isTabs, type ScreenNode, type StackNode } from './layout';
 
 // What the host shows is one value, and every change of it is a function from here. Parts that a
-// change does not touch stay the same objects, so that their screens are not drawn again.
+// change does not touch stay the same objects, so that their screens are not rendered again.
 
 export const EMPTY_HOST: HostState = {
   root: null,

@@ -7,7 +7,7 @@ export interface LanguageBundle {
   translations?: Translation[];
 }
 
-/** What of a bundle is text. Anything else would end the drawing of whoever shows it. */
+/** What of a bundle is text. Anything else would end the rendering of whoever shows it. */
 export const sanitizeTranslations = ({ translations }: LanguageBundle): Translation[] =>
   Array.isArray(translations)
     ? translations.filter((entry) => typeof entry?.translation?.copy === 'string')

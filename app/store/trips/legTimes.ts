@@ -42,7 +42,7 @@ const keepSame = <Item extends object>(former: Item | undefined, next: Item): It
 
 /**
  * Every leg with how it stands at this minute. A leg of which nothing has changed keeps its record, so a
- * component that selects it is not drawn again. Read it by `useTimed`, which asks again every minute.
+ * component that selects it is not rendered again. Read it by `useTimed`, which asks again every minute.
  */
 const getTimedLegs = (() => {
   let former = new Map<string, TimedLeg>();

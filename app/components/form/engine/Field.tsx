@@ -80,7 +80,7 @@ const useRegistration = (name: string, validate: FieldOptions['validate']) => {
 type Handler = (...args: unknown[]) => unknown;
 
 /**
- * Pages make their handlers anew at each drawing. These stay the same and call the latest, so that the field's
+ * Pages make their handlers anew at each render. These stay the same and call the latest, so that the field's
  * component sees that nothing has changed.
  */
 const useSteadyHandlers = <Own extends object>(props: Own): Own => {
@@ -100,7 +100,7 @@ const useSteadyHandlers = <Own extends object>(props: Own): Own => {
   return { ...props, ...Object.fromEntries(steady) };
 };
 
-/** One field of the enclosing form. Its component draws again only when its own value, error or state changes. */
+/** One field of the enclosing form. Its component renders again only when its own value, error or state changes. */
 export const Field = <Own extends object>({
   component: View,
   props,

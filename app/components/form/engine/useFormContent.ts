@@ -16,7 +16,7 @@ export const isRight = ({ values, errors }: FormContent, name: string): boolean 
   !isEmpty(values[name]) && !errors[name];
 
 /**
- * What `read` answers about all that was typed into the form around it. It draws anew only when the answer is
+ * What `read` answers about all that was typed into the form around it. It renders again only when the answer is
  * another one.
  */
 export const useFormContent = <Answer>(read: (content: FormContent) => Answer): Answer => {

@@ -19,7 +19,7 @@ export interface ShownPrices {
   showTUATag?: boolean;
 }
 
-/** Which prices the cards show. With another kind only these are drawn anew, not the cards around them. */
+/** Which prices the cards show. With another kind only these are rendered again, not the cards around them. */
 export const PricesContext = createContext<ShownPrices>({
   buyer: { seats: 1, isFlexible: false },
   withFee: true,

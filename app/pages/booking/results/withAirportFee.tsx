@@ -4,7 +4,7 @@ type Shown = readonly [withFee: boolean, setWithFee: (withFee: boolean) => void]
 
 const FeeContext = createContext<Shown>([true, () => undefined]);
 
-/** Lets all prices below it hold the airport fee or not. Only what asks by `useAirportFee` is drawn anew. */
+/** Lets all prices below it hold the airport fee or not. Only what asks by `useAirportFee` is rendered again. */
 export const WithAirportFee = ({ children }: { children: ReactNode }) => {
   const [withFee, setWithFee] = useState(true);
   const shown = useMemo<Shown>(() => [withFee, setWithFee], [withFee]);

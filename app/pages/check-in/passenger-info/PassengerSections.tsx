@@ -9,7 +9,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Tells the page of a passenger how far its sections are. Only what shows that is drawn anew when it changes. */
+/** Tells the page of a passenger how far its sections are. Only what shows that is rendered again when it changes. */
 export const PassengerSections = ({ passenger, children }: Props) => (
   <PassengerContext value={passenger}>
     <SectionsContext value={useSectionsView(passenger)}>{children}</SectionsContext>

@@ -6,7 +6,7 @@ import type { RootState } from '#/store/asyncActions';
 import { getSectionProgress, type SectionProgress } from './completeness';
 import type { OpenedPassenger } from './openPassenger';
 
-/** Which sections there are and which of them are complete. It draws anew only when that changes. */
+/** Which sections there are and which of them are complete. It renders again only when that changes. */
 export const useSectionProgress = (passenger: OpenedPassenger): readonly SectionProgress[] => {
   const { form, facts, passengerIndex } = passenger;
   const progress = useSelector((state: RootState) => {

@@ -33,7 +33,7 @@ interface Props {
 /** The code with which the member service refuses a session that it takes for broken. */
 const REFUSED_SESSION = '500102';
 
-/** What both forms have reported last. They report each letter; the page is drawn again only for `isValid`. */
+/** What both forms have reported last. They report each letter; the page is rendered again only for `isValid`. */
 const useReports = () => {
   const valuesOf = useRef<Record<string, FormValues>>({});
   const [isValid, setIsValid] = useState<Record<string, boolean>>({});

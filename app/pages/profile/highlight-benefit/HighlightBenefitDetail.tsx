@@ -80,7 +80,7 @@ const HighlightBenefitDetail = ({ cardCode, dispatch, language }: Props) => {
     ({ profileBenefits }: RootState) => profileBenefits.highlightBenefit,
   );
   const retrieve = () => dispatch(retrieveHighlightBenefit(language));
-  // Before the first drawing: nothing has failed yet.
+  // Before the first render: nothing has failed yet.
   useLayoutEffect(() => void dispatch(retrieveHighlightBenefit(language)), [dispatch, language]);
 
   const benefit = data.find(({ tierId }) => tierId === cardCode);

@@ -26,7 +26,7 @@ export const BrandedFareBox = ({ selectedLegFare, selectFare, ...offer }: Brande
   const isPicked = ({ family, fare }: FareToShow) =>
     fare !== undefined &&
     (fare === selectedLegFare || BrandedFareFlexibleTypesMap[family] === selectedLegFare?.fareType);
-  // Only the cards that open and close are drawn anew.
+  // Only the cards that open and close are rendered again.
   const press = useStableCallback((pressed: FareType, card: View | null) => {
     const shown = fares.find(({ family }) => family === pressed);
     return selectFare(!shown?.fare || isPicked(shown) ? null : shown.fare, card);

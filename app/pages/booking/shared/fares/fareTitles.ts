@@ -77,7 +77,7 @@ export function generateTitles({ segments, fareType }: FareOfLeg): FareTitle {
   };
 }
 
-/** The same for a component, which is drawn anew with other words. */
+/** The same for a component, which is rendered again with other words. */
 export const useGenerateTitles = (fare: FareOfLeg): FareTitle => {
   useTexts();
   return generateTitles(fare);

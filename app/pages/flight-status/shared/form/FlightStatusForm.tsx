@@ -50,7 +50,7 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
     const opening = isModal
       ? NavigationService.push(componentId, { screen })
       : NavigationService.showModal({ screen });
-    // What lies behind that screen by now is not drawn anew for it.
+    // What lies behind that screen by now is not rendered again for it.
     dispatch(searchFlights(form.values));
     return opening;
   });
