@@ -54,8 +54,6 @@ export const setSeenTutorial = withPayload<boolean>()(AppActionTypes.USER_SET_SE
 /** Lets the person go on without signing in. */
 export const setAsGuest = withPayload<boolean>()(AppActionTypes.SET_AS_GUEST);
 
-export const setAsShowForceModal = withPayload<boolean>()(AppActionTypes.SET_AS_SHOW_FORCE_MODAL);
-export const setAsVersionApp = withPayload<string>()(AppActionTypes.SET_AS_VERSION_APP);
 /** An app update is available and its modal is to be shown. */
 export const showModal = withPayload<boolean>()(AppActionTypes.SHOW_MODAL);
 /** The available update is mandatory. */

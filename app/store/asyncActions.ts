@@ -1,6 +1,6 @@
 import type { Middleware, Store } from 'redux';
 
-import { type AsyncActionType, createAsyncActionType } from '#/reducers/asyncActionTypes';
+import type { AsyncActionType } from '#/reducers/asyncActionTypes';
 import type { FieldsRead, RootState } from '#/reducers/rootReducer';
 import type { Incident } from '#/services/incidents';
 
@@ -67,13 +67,7 @@ export interface ParallelAction {
   recreateSelf?(): DispatchableAsyncAction;
 }
 
-/** Requests one after another. */
-export interface ChainAction {
-  type: AsyncActionType;
-  asyncActionChain: (AsyncAction | ParallelAction)[];
-}
-
-export type DispatchableAsyncAction = AsyncAction | ParallelAction | ChainAction;
+export type DispatchableAsyncAction = AsyncAction | ParallelAction;
 
 export type AppThunk<Answer = void> = (dispatch: AppDispatch, getState: () => RootState) => Answer;
 
@@ -97,8 +91,6 @@ export interface AppDispatch {
     action: AsyncAction<Answer, Name> & DataRead<Name> & Readable<Answer, Name>,
   ): Promise<Answer | Failure>;
   (action: ParallelAction): Promise<SubActionResult[] | Failure>;
-  /** Answers the first failure of a step, or else what the last step answered. */
-  (action: ChainAction): Promise<unknown>;
   /** Brings what the reducers read from an action of its type. */
   <Action extends { type: string }>(action: Action & FieldsRead<Action['type']>): Action;
 }
@@ -107,17 +99,5 @@ export type AppStore = Store<RootState> & StoreAccess;
 
 export type AppMiddleware = Middleware<object, RootState, AppDispatch>;
 
-/** Hands an action on to the rest of the chain and the reducers. */
+/** Hands an action on to the rest of the middlewares and the reducers. */
 export type Next = (action: unknown) => unknown;
-
-/**
- * Answers an action creator. What `factory` answers becomes the action's fields; work that it does
- * beside that happens when the creator is called, before any dispatch.
- */
-export const createAsyncAction = <Arguments extends unknown[], Fields extends object>(
-  typeOrName: AsyncActionType | string,
-  factory: (...args: Arguments) => Fields,
-): ((...args: Arguments) => { type: AsyncActionType } & Fields) => {
-  const type = typeof typeOrName === 'string' ? createAsyncActionType(typeOrName) : typeOrName;
-  return (...args) => ({ type, ...factory(...args) });
-};

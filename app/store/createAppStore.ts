@@ -18,7 +18,6 @@ import { completeStore, isComplete, setBeginning } from './completeStore';
 import { createInitialState } from './createInitialState';
 import { actionLogger } from './middlewares/actionLogger';
 import { analyticsMiddleware } from './middlewares/analyticsMiddleware';
-import { asyncActionChainMiddleware } from './middlewares/asyncActionChainMiddleware';
 import { asyncActionMiddleware } from './middlewares/asyncActionMiddleware';
 import { deferredActionMiddleware } from './middlewares/deferredActionMiddleware';
 import { multipleAsyncActionMiddleware } from './middlewares/multipleAsyncActionMiddleware';
@@ -30,7 +29,6 @@ const middlewares = [
   deferredActionMiddleware,
   asyncActionMiddleware,
   multipleAsyncActionMiddleware,
-  asyncActionChainMiddleware,
   paperNumberMiddleware,
   sideEffectsMiddleware,
   analyticsMiddleware,

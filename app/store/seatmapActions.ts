@@ -32,10 +32,6 @@ export const removeSeat = (seatModel: SeatUIModel, travelerIndex: number, segmen
   segmentCode,
 });
 
-/** Forgets the fetched seat maps only. */
-export const resetSeatmap = () => ({ type: Types.RESET_SEATMAP });
-export const fullyResetSeatmap = () => ({ type: Types.FULLY_RESET_SEATMAP });
-
 interface SeatPress extends PressedSeat {
   isAltivaLight?: boolean;
   isAltivaOne?: boolean;
@@ -57,15 +53,6 @@ export const initializeFareUpgradeSelection = (notice: {
   scrollPosition: number;
 }) => ({ type: Types.INITIALIZE_FARE_UPGRADE_SELECTION, ...notice });
 export const cancelFareUpgradeSelection = () => ({ type: Types.CANCEL_FARE_UPGRADE_SELECTION });
-export const reinitAfterFareUpgrade = (newSegmentIndex: number) => ({
-  type: Types.REINIT_AFTER_FARE_UPGRADE,
-  newSegmentIndex,
-});
-
-export const gotoSeatPosition = ({ buttonY }: { buttonY: number }) => ({
-  type: Types.GOTO_SEAT_POSITION,
-  buttonY,
-});
 
 export const stepBack = () => ({ type: Types.STEP_BACK });
 export const stepForward = () => ({ type: Types.STEP_FORWARD });
@@ -84,8 +71,6 @@ export const trackSeatsImpression = (seats: SeatUIModel[]) => ({
   type: Types.SEATS_IMPRESSION,
   seats,
 });
-export const trackSeatsSave = (seats: SeatUIModel[]) => ({ type: Types.SEATS_SAVE, seats });
-export const trackBackToSelectSeatsEvent = () => ({ type: Types.SEAT_SELECTION_ALERT_BACK });
 /** What was chosen on the way to the payment, and whether it costs something. */
 export const trackCustomJourney = (selectedOption: string, isPackage: 'YES' | 'NO') => ({
   type: 'CUSTOM_JOURNEY',

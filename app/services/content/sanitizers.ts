@@ -72,27 +72,6 @@ export const sanitizeDestinationInfo = ({
   urlAlias,
 });
 
-interface TravelerAdvisory {
-  description?: string;
-  infoURL?: string;
-  isSevere: boolean;
-  textURL?: string;
-  title?: string;
-}
-
-type ReceivedAdvisory = Omit<TravelerAdvisory, 'isSevere'> & { isSevere?: string };
-
-export const sanitizeTravelerAdvisories = (answer: {
-  travelerAdvisories: { travelerAdvisory: ReceivedAdvisory }[];
-}): TravelerAdvisory[] =>
-  answer.travelerAdvisories.map(({ travelerAdvisory }) => ({
-    description: travelerAdvisory.description,
-    infoURL: travelerAdvisory.infoURL,
-    isSevere: travelerAdvisory.isSevere === 'true',
-    textURL: travelerAdvisory.textURL,
-    title: travelerAdvisory.title,
-  }));
-
 export interface Country {
   /** Dialling code. */
   code: string;

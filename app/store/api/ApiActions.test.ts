@@ -39,9 +39,6 @@ beforeAll(async () => {
   const { rootReducer } = await import('#/reducers/rootReducer');
   const middlewares = await Promise.all([
     import('#/store/middlewares/deferredActionMiddleware').then((m) => m.deferredActionMiddleware),
-    import('#/store/middlewares/asyncActionChainMiddleware').then(
-      (m) => m.asyncActionChainMiddleware,
-    ),
     import('#/store/middlewares/multipleAsyncActionMiddleware').then(
       (m) => m.multipleAsyncActionMiddleware,
     ),
@@ -206,9 +203,8 @@ describe('a member', () => {
       path.includes('account/edit') ? answerWith('{"code":"25110101"}') : undefined,
     );
     const account = new UserProfileEditAccountUIModel({});
-    const answer = await dispatch(actions.userProfileEditAccountSilent('mx', account, 'token'));
-    expect(isFailure(answer)).toBe(true);
-    expect(getState().errorHandling.warnings?.collection).toEqual([{ code: '25110101' }]);
+    const answer = await dispatch(actions.userProfileEditAccount('mx', account, 'token'));
+    expect(isFailure(answer) && answer.incident.code).toBe('25110101');
   });
 
   it('keeps the trips of the device when the airline leaves them out', async () => {
@@ -285,10 +281,7 @@ describe('a failed request leaves no screen busy', () => {
     ],
     [
       'a new traveller',
-      () =>
-        dispatch(
-          actions.addUserProfileTravelerSilent('mx', new UserProfilePassengerUIModel({}), ''),
-        ),
+      () => dispatch(actions.addUserProfileTraveler('mx', new UserProfilePassengerUIModel({}), '')),
     ],
     [
       'a new card',

@@ -1,10 +1,6 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { getDeviceTime } from '#/platform/clock';
-import {
-  BookingRequestTypes,
-  CLEAR_BOOKING_ERROR,
-  SET_BOOKING_CART,
-} from '#/reducers/bookingActionTypes';
+import { BookingRequestTypes, SET_BOOKING_CART } from '#/reducers/bookingActionTypes';
 import { doubleCharges } from '#/reducers/doubleCharges';
 import type { Order } from '#/reducers/orders';
 import type { BookingPayment } from '#/services/api/booking';
@@ -193,5 +189,3 @@ export const getFareRules = retryable(
       ApiService.getFareRules(storefront, bookingCart.meta?.cartId ?? '', language.language),
   }),
 );
-
-export const clearBookingError = () => ({ type: CLEAR_BOOKING_ERROR }) as const;

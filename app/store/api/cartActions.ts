@@ -60,50 +60,6 @@ export const retrieveSeatmap = retryable(
   }),
 );
 
-/** Saves the cart, then reads the seat maps of whatever cart is held after that. */
-export const saveShoppingCartAndRetrieveSeatmap = retryable(
-  ({
-    language,
-    newCart,
-    onSaveCartSuccess,
-    operation,
-    storefront,
-  }: {
-    language: string;
-    newCart: CartPNR;
-    onSaveCartSuccess?: (cart: RootState['shoppingCart']['cartModel']) => void;
-    operation: OperationType;
-    storefront: string;
-  }) => ({
-    type: ActionTypes.SAVE_SHOPPING_CART_AND_RETRIEVE_SEATMAP,
-    cartId: newCart.id,
-    language,
-    operation,
-    storefront,
-    asyncActionChain: [
-      {
-        type: ActionTypes.SAVE_SHOPPING_CART,
-        cartId: newCart.id,
-        language,
-        storefront,
-        getPromise: () => ApiService.saveShoppingCart(language, storefront, newCart),
-        onSuccess: (state: RootState) => onSaveCartSuccess?.(state.shoppingCart.cartModel),
-      },
-      {
-        type: ActionTypes.RETRIEVE_SEATMAPS,
-        storefront,
-        operation,
-        getPromise: (state: RootState) =>
-          ApiService.getSeatmap(
-            storefront,
-            state.shoppingCart.cartModel?.id ?? newCart.id ?? '',
-            operation,
-          ),
-      },
-    ],
-  }),
-);
-
 export const manageAddBagByBenefit = retryable(
   (
     {

@@ -155,14 +155,6 @@ export const _retrieveBookingAncillariesFromCMS = (language: string) => ({
   ),
 });
 
-export const retrieveAncillariesDiscounts = (language: string) => ({
-  type: ActionTypes.RETRIEVE_ANCILLARIES_CMS_DISCOUNT,
-  language,
-  getPromise: readingContent(ActionTypes.RETRIEVE_ANCILLARIES_CMS_DISCOUNT, () =>
-    CmsService.getAncillariesDiscounts(language),
-  ),
-});
-
 export const _retrieveAirportNames = (language: string) => ({
   type: ActionTypes.RETRIEVE_CMS_AIRPORTS,
   language,

@@ -274,15 +274,3 @@ export const removeTripCentralByFlightData =
     void dispatch(retrieveTripCentralAndFlightStatusFlights(storefront, deviceToken));
     return answer;
   };
-
-/** For flights that nobody looks at any more: a failure is nothing to speak of. */
-export const removeTripCentralByFlightDataSilently = (
-  storefront: string,
-  deviceToken: string,
-  flightData: FollowedFlight,
-  deviceData: Partial<NotificationDevice>,
-) =>
-  withOwnFailure(unfollowFlight(storefront, deviceToken, flightData, deviceData), {
-    isTracked: false,
-    onFailure: () => undefined,
-  });

@@ -6,18 +6,8 @@ import { ManageCartActionTypes } from '#/services/actionTypes';
 export const addManageCart = (managePnr: ManagePNRUIModel) =>
   ({ type: ManageCartActionTypes.ADD_MANAGE_CART, pnr: managePnr }) as const;
 
-/** Takes back what was chosen for the reservation and is not paid. */
-export const resetManageCart = (pnrCode: string) =>
-  ({ type: ManageCartActionTypes.RESET_MANAGE_CART, payload: { pnrCode } }) as const;
-
 export const saveNewManageCart = (pnrCode: string, shoppingCartCopy: CartPNR) =>
   hideField(
     { type: ManageCartActionTypes.SAVE_NEW_MANAGE_CART, pnrCode, shoppingCartCopy } as const,
     'shoppingCartCopy',
   );
-
-export const setBagsSelected = <Bags>(pnrCode: string, bagsSelectedByTraveler: Bags) =>
-  ({
-    type: ManageCartActionTypes.SET_BAGS_SELECTED,
-    payload: { pnrCode, bagsSelectedByTraveler },
-  }) as const;

@@ -16,14 +16,12 @@ import { hadAllLegsLanded } from '#/models/trips/legProgress';
 import { getIncidentFromAPI, SIGNED_OUT_MEANWHILE } from '#/services/incidents';
 import {
   ActionTypes,
-  type AppDispatch,
   type AppThunk,
   type Failure,
   isFailure,
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
-import { ErrorActionTypes } from '#/store/errorActions';
 import { getBankCards } from '#/store/paymentCards';
 import { getMember, getUserToken } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -47,14 +45,6 @@ export const addUserProfileTraveler = retryable(
   }),
 );
 
-export const addUserProfileTravelerSilent = retryable(
-  (...args: Parameters<typeof addUserProfileTraveler>) =>
-    withOwnFailure(addUserProfileTraveler(...args), {
-      onFailure: ({ store }) =>
-        store.dispatch(profileActionTravelerFail(PROFILE_ACTIONS.ADD, true)),
-    }),
-);
-
 export const updateUserProfileTraveler = retryable(
   (
     storefront: string,
@@ -67,39 +57,6 @@ export const updateUserProfileTraveler = retryable(
     travelerId,
     getPromise: () => ApiService.updateUserProfileTraveler(storefront, travelerId, traveler, token),
   }),
-);
-
-interface AnswerWithWarnings {
-  warnings?: { collection: readonly unknown[] };
-}
-
-/** An answer with warnings changed nothing: it keeps the person on the form. */
-const keepOnPageWhenWarned = <Answer extends AnswerWithWarnings>(answer: Answer) =>
-  answer.warnings?.collection.length
-    ? Object.assign(Object.create(Object.getPrototypeOf(answer)) as Answer, answer, {
-        remainInPage: true,
-      })
-    : answer;
-
-/** Tells the profile's forms, which wait for this one signal, that the change was refused. */
-function refuseProfileChange(dispatch: AppDispatch, code?: string | number) {
-  dispatch({ type: ActionTypes.ADD_USER_PROFILE_TRAVELER.FAIL });
-  dispatch({ type: ErrorActionTypes.WARNINGS_CAUGHT, warnings: { collection: [{ code }] } });
-}
-
-export const updateUserProfileTravelerSilent = retryable(
-  (...args: Parameters<typeof updateUserProfileTraveler>) => {
-    const update = updateUserProfileTraveler(...args);
-    return withOwnFailure(
-      { ...update, getPromise: async () => keepOnPageWhenWarned(await update.getPromise()) },
-      {
-        onFailure: ({ incident, store: { dispatch } }) => {
-          refuseProfileChange(dispatch, incident.code);
-          dispatch(profileActionTravelerFail(PROFILE_ACTIONS.UPDATE, true));
-        },
-      },
-    );
-  },
 );
 
 export const removeUserProfileTraveler = retryable(
@@ -122,19 +79,6 @@ export const userProfileEditAccount = retryable(
     storefront,
     getPromise: () => ApiService.userProfileEditAccount(storefront, account, token),
   }),
-);
-
-export const userProfileEditAccountSilent = retryable(
-  (...args: Parameters<typeof userProfileEditAccount>) => {
-    const edit = userProfileEditAccount(...args);
-    return withOwnFailure(
-      { ...edit, getPromise: async () => keepOnPageWhenWarned(await edit.getPromise()) },
-      {
-        isTracked: false,
-        onFailure: ({ incident, store }) => refuseProfileChange(store.dispatch, incident.code),
-      },
-    );
-  },
 );
 
 /** Reads the wallet anew, and answers the profile if the card is in it. */

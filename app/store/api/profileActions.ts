@@ -16,15 +16,11 @@ const plain =
     ({ type }) as const;
 
 export const clearLogInError = plain(ProfileActionTypes.CLEAR_ERROR);
-export const resetAddMyTripsFlights = plain(ProfileActionTypes.RESET_ADD_MY_TRIPS_FLIGHT);
 export const setHasFinishedOnboarding = plain(ProfileActionTypes.FINISH_ONBOARDING);
 export const setHasFinishedWalletOnboarding = plain(ProfileActionTypes.FINISH_WALLET_ONBOARDING);
 /** The member is signed out on this device; trips and forms stay. */
 export const sessionEnded = plain(ProfileActionTypes.SESSION_ENDED);
 export const silentAuthenticationFailed = plain(ProfileActionTypes.SILENT_AUTHENTICATION_FAILED);
-
-export const setFavoriteCardID = (cardID: string) =>
-  ({ type: ProfileActionTypes.SET_FAVORITE_CARD_ID, cardID }) as const;
 
 export const setFavoriteCreditCardID = (cardID: string | number | null) =>
   ({ type: ProfileActionTypes.SET_FAVORITE_CREDIT_CARD_ID, cardID }) as const;
@@ -44,12 +40,6 @@ export const setResevationStatusMyTrips = (reservationCode: string, pnrStatus: s
     reservationCode,
     pnrStatus,
   }) as const;
-
-export const setSelectedTierCard = <Card>(tierCard: Card) =>
-  ({ type: ProfileActionTypes.SET_SELECTED_TIER_CARD, tierCard }) as const;
-
-export const setShouldShowSyncTripsIfNecessary = (value: boolean) =>
-  ({ type: ProfileActionTypes.SHOULD_SHOW_SYNC_TRIPS_IF_NECESSARY, value }) as const;
 
 export const setShouldSignOutPasswordFail = (value: boolean) =>
   ({ type: ProfileActionTypes.SHOULD_SIGN_OUT_PASSWORD_FAIL, value }) as const;

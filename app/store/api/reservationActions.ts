@@ -12,5 +12,3 @@ export interface LookupParams {
 
 /** Makes this the reservation that the current flow works on. */
 export const setPNR = (pnr: PNRUIModel) => ({ type: PNRActionTypes.SET_PNR, pnr }) as const;
-
-export const retrivePNRLight = () => ({ type: PNRActionTypes.RETRIVE_PNR_LIGHT }) as const;

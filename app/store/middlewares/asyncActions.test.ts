@@ -3,17 +3,10 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { NavigationService } from '#/config/NavigationService';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import { getIncidentFromCMS } from '#/services/incidents';
-import {
-  type AppDispatch,
-  createAsyncAction,
-  createAsyncActionType,
-  Failure,
-  isFailure,
-} from '#/store/asyncActions';
+import { type AppDispatch, createAsyncActionType, Failure, isFailure } from '#/store/asyncActions';
 import { shownByScreen } from '#/store/shownByScreen';
 
 import { analyticsMiddleware, setTracker } from './analyticsMiddleware';
-import { asyncActionChainMiddleware } from './asyncActionChainMiddleware';
 import { asyncActionMiddleware } from './asyncActionMiddleware';
 import { deferredActionMiddleware } from './deferredActionMiddleware';
 import { multipleAsyncActionMiddleware } from './multipleAsyncActionMiddleware';
@@ -50,7 +43,6 @@ const store = createStore(
     deferredActionMiddleware,
     asyncActionMiddleware,
     multipleAsyncActionMiddleware,
-    asyncActionChainMiddleware,
     paperNumberMiddleware,
     analyticsMiddleware,
   ),
@@ -71,22 +63,18 @@ beforeEach(() => {
 
 describe('a single action', () => {
   it('hands its data on, never its secrets, and answers', async () => {
-    const create = createAsyncAction('ASK', (code: string, password: string) => ({
-      code,
-      password,
-      getPromise: answerWith(code + password),
-    }));
-    expect(await dispatch(create('A', 'secret'))).toBe('Asecret');
+    const asked = { code: 'A', password: 'secret', getPromise: answerWith('done') };
+    expect(await dispatch({ type: ask, ...asked })).toBe('done');
     expect(seen).toEqual([
       { type: 'ASK', code: 'A' },
-      { type: 'ASK_SUCCESS', code: 'A', result: 'Asecret' },
+      { type: 'ASK_SUCCESS', code: 'A', result: 'done' },
     ]);
   });
 
   it('hands papers to the reducers, and not to who writes the action down', async () => {
     const trips = [{ carts: [{ travelerInfo: [{ ktn: 'T999', visa: { number: 'K123' } }] }] }];
-    const create = createAsyncAction('ASK', () => ({ trips, getPromise: answerWith(trips) }));
-    await dispatch(create());
+    const action = { type: ask, trips, getPromise: answerWith(trips) };
+    await dispatch(action);
     expect(seen).toEqual([
       { type: 'ASK', trips },
       { type: 'ASK_SUCCESS', trips, result: trips },
@@ -101,12 +89,6 @@ describe('a single action', () => {
     await dispatch({ type: ask, getPromise: answerWith(answer), onSuccess });
     expect(types()).toEqual(['ASK', 'WARNINGS_CAUGHT', 'ASK_SUCCESS']);
     expect(onSuccess).toHaveBeenCalledTimes(1);
-  });
-
-  it('is no success when the answer keeps the person on the page', async () => {
-    const warnings = { collection: [{ code: '1' }] };
-    await dispatch({ type: ask, getPromise: answerWith({ warnings, remainInPage: true }) });
-    expect(types()).toEqual(['ASK', 'ADD_USER_PROFILE_TRAVELER_FAIL', 'WARNINGS_CAUGHT']);
   });
 
   it('tells nobody else that content is missing', async () => {
@@ -206,21 +188,6 @@ describe('parallel actions', () => {
     expect(types()).toEqual(['ASK', 'ASK_FAIL']);
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
   });
-});
-
-it('a chain goes on after a failed step and answers its failure', async () => {
-  const first = { type: createAsyncActionType('FIRST'), getPromise: failWith({ code: '7' }) };
-  const second = { type: createAsyncActionType('SECOND'), getPromise: answerWith(2) };
-  const answer = await dispatch({ type: ask, asyncActionChain: [first, second] });
-  expect(answer).toMatchObject({ incident: { code: '7' } });
-  expect(types().filter((type) => /ASK|FIRST|SECOND/.test(type))).toEqual([
-    'ASK',
-    'FIRST',
-    'FIRST_FAIL',
-    'SECOND',
-    'SECOND_SUCCESS',
-    'ASK_SUCCESS',
-  ]);
 });
 
 it('analytics see the state before the action, and their faults stop nothing', () => {

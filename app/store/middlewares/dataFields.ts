@@ -7,7 +7,7 @@ export const dataFields = (action: object): Record<string, unknown> =>
     Object.entries(action).filter(
       ([name, value]) =>
         typeof value !== 'function' &&
-        !['type', 'asyncActions', 'asyncActionChain'].includes(name) &&
+        !['type', 'asyncActions'].includes(name) &&
         !SECRET_FIELDS.has(name),
     ),
   );
