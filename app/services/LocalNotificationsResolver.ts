@@ -71,8 +71,4 @@ export class LocalNotificationsResolver {
   cancelScheduledNotificationById = (text: string): void => {
     void notifications.cancel(this.convertStringToSafe32BStringInteger(text));
   };
-
-  cancelAllScheduledNotifications = (): void => {
-    void notifications.cancelAll();
-  };
 }

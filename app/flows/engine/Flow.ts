@@ -79,10 +79,6 @@ export class Flow {
     if (path) this.persistedKeysByPath.set(path, this.persistedKeys);
   }
 
-  getPersistPassProps(): string[] {
-    return [...this.persistedKeys];
-  }
-
   /** What a screen of this page, or one outside the flow, hands on of its own properties. */
   getCarriedPassProps({ props }: CallingScreen, page?: Page): FlowPassProps {
     const keys = [...this.persistedKeys, ...(this.persistedKeysByPath.get(page?.path ?? '') ?? [])];

@@ -1,7 +1,6 @@
 import type { Dayjs } from 'dayjs';
 
 import { toDate } from '#/config/dates/dateLibrary';
-import { recordOf } from '#/models/base/ComposableImmutable';
 import { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
 import type { BookedLegRecord } from '#/models/trips/BookedLegUIModel';
 import { Reservation } from '#/models/trips/Reservation';
@@ -107,20 +106,3 @@ export class UserProfileMyTripsUIModel extends ReservationList<UserProfilePNRUIM
     return lastName === '';
   }
 }
-
-const SUMMARY = {
-  reservationCode: '',
-  pnrStatus: '',
-  lastName: '',
-  tripType: '',
-  passengerNumbers: '',
-  market: '',
-  hasDelete: '',
-  store: '',
-  creationDate: '',
-  hoursToExpire: null as number | null,
-  bookedLegCollection: new BookedLegCollectionUIModel(),
-};
-
-/** The summary of a trip in plain form. */
-export class UserProfileReservationUIModel extends recordOf(SUMMARY) {}

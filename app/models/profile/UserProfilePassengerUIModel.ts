@@ -96,53 +96,12 @@ export class UserProfilePassengerUIModel {
     this.action = record.action === undefined ? '' : record.action;
   }
 
-  /** "A R", or "AR" without the blank. */
-  getInitials(withSpace = true): string {
-    return [this.firstName.charAt(0), this.lastName.charAt(0)].join(withSpace ? ' ' : '');
-  }
-
   getFullName(): string {
     return `${this.firstName} ${this.lastName}`;
   }
 
-  getContactPhoneNumber(): PhoneRecord {
-    return this.contactDetails.items[0] ?? {};
-  }
-
-  getFFProgram(): FFProgramRecord {
-    return this.frequentFlyerPrograms.items[0] ?? {};
-  }
-
   getPassports() {
     return this.passports.items;
-  }
-
-  getPassportsItems() {
-    return this.passports;
-  }
-
-  getPassport(): PassportRecord {
-    return this.passports.items[0] ?? {};
-  }
-
-  getPassportTwo(): PassportRecord {
-    return this.passports.items[1] ?? {};
-  }
-
-  getVisas() {
-    return this.visas.items;
-  }
-
-  getVisasItems() {
-    return this.visas;
-  }
-
-  getVisa(): VisaRecord {
-    return this.visas.items[0] ?? {};
-  }
-
-  getVisaTwo(): VisaRecord {
-    return this.visas.items[1] ?? {};
   }
 
   /** The traveller that a form describes, to be saved in the profile. Visas known here keep what no form asks. */

@@ -60,24 +60,12 @@ export class AirportsMapUIModel {
     );
   }
 
-  getAirportNameByCode(code: string): string {
-    return readText(
-      this._airports[code],
-      'airportName',
-      `Tried to get name from missing airport: ${code}`,
-    );
-  }
-
   getAirportCountryByCode(code: string): string {
     return readText(
       this._airports[code],
       'country',
       `Tried to get country from missing airport: ${code}`,
     );
-  }
-
-  getNormalizedCityName(name: string): string {
-    return foldAccents(name);
   }
 
   getAirportCodesFromUSA(): string[] {

@@ -14,16 +14,6 @@ export class BookedLegCollectionUIModel {
     return [...this._legCollection];
   }
 
-  /** The departure of the first leg. There must be one. */
-  getDepartureDate() {
-    return this._legCollection[0].departureDateTime;
-  }
-
-  /** The arrival of the last leg. There must be one. */
-  getArrivalDate() {
-    return this._legCollection.at(-1)!.arrivalDateTime;
-  }
-
   getNumberOfLegs(): number {
     return this._legCollection.length;
   }
@@ -34,11 +24,6 @@ export class BookedLegCollectionUIModel {
 
   getNumberOfSegmentsPerLeg(): Record<number, number> {
     return countPerLeg(this._legCollection, (leg) => leg.segments.length);
-  }
-
-  /** Counts only the segments that have seats to choose. */
-  getNumberOfSegmentsPerLegForSeatmap(): Record<number, number> {
-    return countPerLeg(this._legCollection, (leg) => leg.getSegmentCodesForSeatmap().length);
   }
 
   getSegmentCodesForAllLegs(): string[] {

@@ -213,10 +213,6 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
     return this.segmentCollection.getFlightCodes();
   }
 
-  getTotalSegments(): number {
-    return this.#segments.length;
-  }
-
   getDepartureAirport(): string {
     return this.departureAirportCode;
   }

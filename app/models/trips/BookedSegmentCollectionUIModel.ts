@@ -75,10 +75,6 @@ export class BookedSegmentCollectionUIModel extends fieldsOf<CollectionModelFiel
     });
   }
 
-  getLegCityPair() {
-    return [this.segments[0].getDepartureAirport(), this.segments.at(-1)!.getArrivalAirport()];
-  }
-
   getFlightCodes(): string[] {
     return this.segments.map((segment) => segment.getFlightCode());
   }

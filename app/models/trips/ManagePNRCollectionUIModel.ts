@@ -27,14 +27,6 @@ export class ManagePNRCollectionUIModel {
     return [...this._managePnrCollection];
   }
 
-  getDestinationAirportCodes(): string[] {
-    return this._managePnrCollection.map((pnr) => pnr.getDestinationAirportCode());
-  }
-
-  getNumPNR(): number {
-    return this._managePnrCollection.length;
-  }
-
   getPNRByIndex(index: number): ManagePNRUIModel | undefined {
     return this._managePnrCollection[index];
   }

@@ -5,7 +5,6 @@ import type { HeldFares } from './heldFares';
 import { BookedLegCollectionUIModel } from './BookedLegCollectionUIModel';
 import type { BookedLegRecord, BookedLegUIModel } from './BookedLegUIModel';
 import type { BookedSegmentCollectionUIModel } from './BookedSegmentCollectionUIModel';
-import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { MANAGE_STATUS } from './manageStatus';
 import type { Clid } from './PNRUIModel';
 import type { SegmentUIModel } from './SegmentUIModel';
@@ -55,14 +54,6 @@ export class ManagePNRUIModel {
     this.clid = record.clid ?? null;
   }
 
-  getDepartureDate(): Date | undefined {
-    return this.getLegModelArray()[0]?.departureDateTime?.toDate();
-  }
-
-  getflightItineraryType(): string | undefined {
-    return this.flightItineraryType;
-  }
-
   getLegArray(): BookedSegmentCollectionUIModel[] {
     return this.getLegModelArray().map((leg) => leg.segmentCollection);
   }
@@ -95,28 +86,7 @@ export class ManagePNRUIModel {
     return this.cart.getPrimaryTravelerLastName();
   }
 
-  /** Whether a leg is not closed for good: a window that is yet to open counts. */
-  isReservationCheckInStatusOpen(): boolean {
-    return this.getLegModelArray().some((leg) => leg.checkinStatus !== LEG_CHECKIN_STATUS.CLOSED);
-  }
-
-  isReservationManageStatusOpen(): boolean {
-    return this.getLegModelArray().some((leg) => leg.manageStatus === MANAGE_STATUS.OPEN);
-  }
-
-  isReservationClosed(): boolean {
-    return this.reservationStatus === MANAGE_STATUS.CLOSED;
-  }
-
   isReservationOnHold(): boolean {
     return this.reservationStatus === MANAGE_STATUS.ON_HOLD;
-  }
-
-  hasAllLegsFlown(): boolean {
-    return this.getLegModelArray().every((leg) => leg.isLegFlown);
-  }
-
-  isReservationPartFlown(): boolean {
-    return this.getLegModelArray().some((leg) => leg.manageStatus === MANAGE_STATUS.CLOSED);
   }
 }

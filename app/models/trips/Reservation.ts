@@ -3,7 +3,6 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 
 import type { BookedLegCollectionUIModel } from './BookedLegCollectionUIModel';
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import type { BookedSegmentUIModel } from './BookedSegmentCollectionUIModel';
 import { excludedFaresFromMYBUpgradeArray } from './fareFamilies';
 import type { SegmentUIModel } from './SegmentUIModel';
 
@@ -21,14 +20,6 @@ export abstract class Reservation {
     return Object.assign(Object.create(Object.getPrototypeOf(this)), this, changes);
   }
 
-  getDepartureDate(): Date | undefined {
-    return this.legs._legCollection[0]?.departureDateTime?.toDate();
-  }
-
-  getArrivalDate(): Date | undefined {
-    return this.legs._legCollection.at(-1)?.arrivalDateTime?.toDate();
-  }
-
   getDestinationAirportCode(): string {
     return this.legs._legCollection[0]?.arrivalAirportCode ?? '';
   }
@@ -37,20 +28,8 @@ export abstract class Reservation {
     return this.legs.getAllLegs();
   }
 
-  getBookedLegCollectionUIModel(): BookedLegCollectionUIModel {
-    return this.legs;
-  }
-
   getLegByCode(legCode: string): BookedLegUIModel | undefined {
     return this.legs.getLegByCode(legCode);
-  }
-
-  getSegmentByLegCodeAndSegmentCode(
-    legCode: string,
-    segmentCode: string,
-  ): BookedSegmentUIModel | undefined | null {
-    const leg = this.getLegByCode(legCode);
-    return leg ? leg.getSegmentByCode(segmentCode) : null;
   }
 
   getNumberOfLegs(): number {
@@ -68,39 +47,12 @@ export abstract class Reservation {
     return cart && leg ? cart.hasUpsellOffersNotPurchasedForLeg(leg) : false;
   }
 
-  /** The cart of the leg after every traveller got each of these upgrades. */
-  upgradeOffersForLeg(
-    legCode: string,
-    offers: readonly CabinUpgradeAncillaryUIModel[] = [],
-  ): CartPNR | undefined {
-    return offers.reduce(
-      (cart, offer) => cart?.applyUpsellOfferForAllPassengers(offer),
-      this.getCartForLeg(legCode),
-    );
-  }
-
-  getNumberOfSegments(): number {
-    return segmentsOf(this).length;
-  }
-
-  getNumberOfExcludedSegmentsFromMYBUpgrade(): number {
-    return segmentsOf(this).filter(isExcludedFromUpgrade).length;
-  }
-
   hasAllSegmentsExcludedFromMYBUpgrade(): boolean {
     return segmentsOf(this).every(isExcludedFromUpgrade);
   }
 
   getAllExcludedSegmentCodesFromMYBUpgradeArray(): string[] {
     return toCodes(segmentsOf(this).filter(isExcludedFromUpgrade));
-  }
-
-  getSegmentCodesWithUpgradePurchased(): string[] {
-    return toCodes(segmentsOf(this).filter((segment) => segment.hasBeenUpgraded()));
-  }
-
-  getSegmentCodesWithoutUpgradePurchased(): string[] {
-    return toCodes(segmentsOf(this).filter((segment) => !segment.hasBeenUpgraded()));
   }
 }
 

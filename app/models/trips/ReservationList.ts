@@ -21,17 +21,9 @@ export class ReservationList<Listed extends Reservation> {
     return [...this._pnrCollection];
   }
 
-  getDestinationAirportCodes(): string[] {
-    return this._pnrCollection.map((pnr) => pnr.getDestinationAirportCode());
-  }
-
   /** The legs of the first reservation. */
   getAllLegs(): BookedLegUIModel[] {
     return this._pnrCollection[0]?.getAllLegs() ?? [];
-  }
-
-  getNumPNR(): number {
-    return this._pnrCollection.length;
   }
 
   getPNRByIndex(index: number): Listed | undefined {
