@@ -7,7 +7,6 @@ import {
   sendISBaggageCartEvents,
   sendISCartEvent,
   sendISTravelInsuranceCartEvents,
-  sendISUpgradeEvents,
 } from './cartEvents';
 
 jest.useFakeTimers();
@@ -66,20 +65,13 @@ test('a series goes out at the pace of the service, and a bag without news keeps
   expect(sent()[1]).toEqual(['Remover del Carrito', 'Remove From Cart', 0]);
 });
 
-test('covers tell their change, and better cabins how many get them', () => {
+test('covers tell their change', () => {
   const cover = (total: number) => ({ total, ancillary: { ancillary: product('QVS') } });
   sendISTravelInsuranceCartEvents({
     currentPassengers: { damageLuggage: cover(0), basicInsurance: cover(2) },
     passengersToAdd: { damageLuggage: { total: 0 }, basicInsurance: { total: 3 } },
     ISFunction,
   });
-  sendISUpgradeEvents({
-    segmentAncillaries: { MEX_CUN: { ancillary: product('UPG'), travelerNames: ['Ana', 'Luis'] } },
-    ISFunction,
-  });
   jest.advanceTimersByTime(0);
-  expect(sent()).toEqual([
-    ['Actualizar el Carrito', 'Update Line Item', 1],
-    ['Agregar al Carrito', undefined, 2],
-  ]);
+  expect(sent()).toEqual([['Actualizar el Carrito', 'Update Line Item', 1]]);
 });

@@ -177,21 +177,3 @@ export const sendISTravelInsuranceCartEvents = ({
   });
   sendISEventsByTime({ ISFunction, ISEvents: events.filter((event) => event !== undefined) });
 };
-
-/** Tells of the better cabins that were taken, segment by segment. */
-export const sendISUpgradeEvents = ({
-  segmentAncillaries,
-  ISFunction,
-}: {
-  segmentAncillaries: Readonly<
-    Record<string, { ancillary: SoldProduct; travelerNames: readonly string[] }>
-  >;
-  ISFunction: Send;
-}): void =>
-  sendISEventsByTime({
-    ISFunction,
-    ISEvents: Object.values(segmentAncillaries).map(({ ancillary, travelerNames }) => ({
-      action: LABELS.ADD,
-      extraBody: { cart: describeLine(ancillary, travelerNames.length) },
-    })),
-  });

@@ -1,5 +1,5 @@
 import dayjs, { type DateInput } from '#/config/dates/dateLibrary';
-import { getDeviceTime, now } from '#/platform/clock';
+import { getDeviceTime } from '#/platform/clock';
 
 type Empty = null | undefined | '';
 
@@ -8,11 +8,6 @@ type OrEmpty<Value, Given> = Value | Extract<Given, Empty>;
 
 const isEmpty = (date: unknown): date is Empty =>
   date === null || date === undefined || date === '';
-
-export const getMillisecondsSinceDate = <Given extends DateInput>(
-  date: Given,
-): OrEmpty<number, Given> =>
-  isEmpty(date) ? (date as Extract<Given, Empty>) : getDeviceTime() - dayjs(date).valueOf();
 
 export const getMinutesSinceDate = <Given extends DateInput>(
   date: Given,
@@ -25,16 +20,3 @@ export const getMonthsSinceDate = <Given extends DateInput>(date: Given): OrEmpt
   isEmpty(date)
     ? (date as Extract<Given, Empty>)
     : dayjs(getDeviceTime()).diff(date, 'month', true);
-
-export const isPastDate = <Given extends DateInput>(date: Given): OrEmpty<boolean, Given> =>
-  isEmpty(date) ? (date as Extract<Given, Empty>) : dayjs(date).valueOf() < now().getTime();
-
-/** Whether both are the same instant, to the millisecond. */
-export const isSameDate = <First extends DateInput, Second extends DateInput>(
-  first: First,
-  second: Second,
-): OrEmpty<boolean, First | Second> => {
-  if (isEmpty(first)) return first as Extract<First, Empty>;
-  if (isEmpty(second)) return second as Extract<Second, Empty>;
-  return dayjs(first).valueOf() === dayjs(second).valueOf();
-};

@@ -3,8 +3,6 @@ import { createSelector } from 'reselect';
 import type { AirportsMapUIModel, AirportUIModel } from '#/models/trips/AirportsMapUIModel';
 import type { RootState } from '#/store/asyncActions';
 
-const MEXICO_CITY = 'MEX';
-
 /** One list for every empty answer, so that nobody takes it for a change. */
 const NONE: readonly AirportUIModel[] = [];
 
@@ -29,22 +27,4 @@ export const getNearbyAirports = createSelector(
 export const closestAirportSelector = createSelector(
   [getAirports, ({ user }: RootState) => user.closestAirportCode],
   (airports, code) => (code ? airports.getAirportByCode(code) : null),
-);
-
-/** The storefront's favourite destinations, without the origin of the booking under way. */
-export const getPopularDestinations = createSelector(
-  [
-    ({ storefront }: RootState) => storefront.storefront,
-    ({ storefront }: RootState) => storefront.storefrontConfig,
-    ({ language }: RootState) => language.language,
-    getAirports,
-    ({ booking }: RootState) => booking.originAirport?.code,
-  ],
-  (storefront, config, language, airports, origin) => {
-    const settings = config[storefront]?.[language];
-    if (!settings) return NONE;
-    const codes = settings.popularDestinations?.split(',') ?? [];
-    const withCapital = codes.includes(MEXICO_CITY) ? codes : [MEXICO_CITY, ...codes];
-    return toAirports(withCapital, airports).filter(({ code }) => code !== origin);
-  },
 );

@@ -1,4 +1,3 @@
-import { DeviceUtils } from '#/config/DeviceUtils';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { isSecretField } from '#/models/forms/secretFields';
 import { hideField } from '#/reducers/hideField';
@@ -33,12 +32,6 @@ export const setLastUpdatedStorefrontServiceVersion = withPayload<Version>()(
 export const setLastUpdatedPromotionsVersion = withPayload<Version>()(
   CmsVersionActionTypes.SET_LAST_UPDATED_PROMOTIONS_VERSION,
 );
-
-export const setDeviceLocale = () =>
-  ({
-    type: AppActionTypes.SET_DEVICE_LOCALE,
-    payload: DeviceUtils.getDeviceLocale(),
-  }) as const;
 
 /** Market, notice and introduction are done. */
 export const setStartsForFirstTime = () =>

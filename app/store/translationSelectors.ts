@@ -5,6 +5,3 @@ const noTexts: LanguageBundle = {};
 
 export const selectNativeTranslations = (state: RootState): LanguageBundle =>
   state.language.bundles.NATIVE ?? noTexts;
-
-export const selectTransactTranslations = (state: RootState): LanguageBundle =>
-  state.language.bundles.TRANSACT ?? noTexts;

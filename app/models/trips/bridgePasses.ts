@@ -54,30 +54,3 @@ export const getHasZIVAncillaryInCart = (
   travelers: Iterable<BookedTraveler>,
   legCode: string,
 ): boolean => [...travelers].some((traveler) => getBridgeItems(traveler, legCode).length > 0);
-
-interface Passenger {
-  id?: string;
-  firstName?: string;
-  lastName?: string;
-}
-
-interface IssuedPass {
-  passengerId: string;
-  legCode: string;
-  qrCode: string;
-}
-
-/** The same of a booking that has just been made, whose passes name their passengers by id. */
-export const generateZIVDataForBookingConfirmation = (
-  passengers: readonly Passenger[],
-  passes: readonly IssuedPass[],
-): BridgePass[] =>
-  passes.map(({ passengerId, legCode, qrCode }) => {
-    const passenger = passengers.find(({ id }) => id === passengerId);
-    return {
-      paxFullName: [passenger?.firstName, passenger?.lastName].filter(Boolean).join(' '),
-      qrCode,
-      legCode,
-      isExitingTijuana: isExiting(legCode),
-    };
-  });
