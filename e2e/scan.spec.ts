@@ -2,6 +2,7 @@ import { expectNoSeriousFindings } from './accessibility';
 import { PASSPORT, test } from './camera';
 import { startAsGuest } from './firstStart';
 import { expect } from './journey';
+import { payByCard } from './paying';
 import { press } from './press';
 import { words } from './words';
 
@@ -57,6 +58,7 @@ test('a payment card fills in its form, but for the security code', async ({
   await expect(page.getByRole('heading').first()).toBeVisible();
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
   await press(page, 'Flow MYB_PAYMENT_ON_HOLD');
+  await payByCard(page, 'es');
   await press(page, say.NATIVE_FORM_SCAN_CARD);
   await expect(page.getByText(say.NATIVE_CARD_SCANNER_TITLE)).toBeVisible();
   await expectNoSeriousFindings(page);

@@ -130,6 +130,8 @@ const styles = StyleSheet.create({
   },
   flight: {
     flexDirection: 'row',
+    // Large letters take a line each.
+    flexWrap: 'wrap',
     alignItems: 'baseline',
     justifyContent: 'space-between',
     paddingHorizontal: metrics.padding,

@@ -7,6 +7,7 @@ import { CmsUrlIcon } from '#/components/content/cms-url-icon';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
+import { useHasRoom } from '#/components/layout/useHasRoom';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useScreenName } from '#/components/page/useScreenName';
@@ -72,6 +73,7 @@ const Benefit = ({ iconUrl, text }: { iconUrl?: string; text?: string }) =>
 const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) => {
   const { componentId, priceDifference, currency, onUpsellAccept, onUpsellCancel } = props;
   const t = useTexts();
+  const hasRoom = useHasRoom();
   const dispatch = useDispatch<AppDispatch>();
   const storefrontId = useSelector(getStorefrontData)?.storefrontId ?? '';
   const { data, isRetrievingBenefits } = useSelector(
@@ -97,19 +99,19 @@ const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) =>
             amount={priceDifference}
             currencyCode={currency}
           />
-          <View style={styles.buttons}>
+          <View style={[styles.buttons, !hasRoom && styles.below]}>
             <ButtonGeneral
               size="big"
               type="outline"
               color="QV_LIGHT_BLUE"
-              style={styles.button}
+              style={hasRoom && styles.button}
               onPress={() => onUpsellCancel(componentId)}
             >
               {t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_CANCEL')}
             </ButtonGeneral>
             <ButtonGeneral
               size="big"
-              style={styles.button}
+              style={hasRoom && styles.button}
               onPress={() => onUpsellAccept(componentId)}
             >
               {t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_ACCEPT')}
@@ -155,5 +157,6 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1 },
   buttons: { flexDirection: 'row', gap: 12 },
+  below: { flexDirection: 'column' },
   button: { flex: 1 },
 });
