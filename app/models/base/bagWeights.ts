@@ -41,7 +41,10 @@ export const getWeightUnit = (storefront: string): WeightUnit =>
 /** The product that lets a carry-on bag weigh more. */
 export const HEAVIER_CARRY_ON = '07X';
 
-/** By how much, once that is bought. */
+/** The product that is one more carry-on bag, as heavy as that of the fare. */
+export const ANOTHER_CARRY_ON = '0CZ';
+
+/** How much more a heavier one may weigh, once that is bought. */
 export const MORE_CARRY_ON: readonly Weight[] = [
   { weight: 5, unit: 'kg' },
   { weight: 11, unit: 'lb' },

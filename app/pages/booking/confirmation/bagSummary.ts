@@ -1,4 +1,5 @@
 import {
+  ANOTHER_CARRY_ON,
   findWeight,
   getCarryOnWeights,
   getCheckedWeights,
@@ -110,6 +111,7 @@ export const countBags = ({ cart, trip, storefront }: OfTrip, legCode: string): 
   };
   const infants = countOfInfants(cart, legCode, unit);
   const heavier = count([HEAVIER_CARRY_ON]);
+  const more = count([ANOTHER_CARRY_ON]);
   const bought = count(extraBaggageTypeArray);
   // The trip does not tell how heavy a bag may be that was bought since: as heavy as those of the fare.
   const extra = { ...bought, weight: bought.weight ?? included.checked };
@@ -121,10 +123,11 @@ export const countBags = ({ cart, trip, storefront }: OfTrip, legCode: string): 
   const ofFare = isForEach ? checked : allFree;
   // Bags of one weight are told as one sum.
   const isSameWeight = extra.quantity > 0 && extra.weight === included.checked;
-  const usualCarryOns = sumAmounts(allowances.map((one) => one.carryOn)) - heavier.quantity;
+  const usualCarryOns =
+    sumAmounts(allowances.map((one) => one.carryOn)) + more.quantity - heavier.quantity;
 
   const all: BagCount[] = [
-    heavier.quantity > 0
+    heavier.quantity + more.quantity > 0
       ? { kind: 'carryOn', quantity: usualCarryOns, ...write(included.carryOn), isEach: false }
       : { kind: 'carryOn', quantity: carryOn, ...write(included.carryOn), isEach: true },
     { kind: 'carryOn', quantity: heavier.quantity, ...write(heavier.weight), isEach: false },

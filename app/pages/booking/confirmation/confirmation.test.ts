@@ -91,6 +91,10 @@ it('counts bags of one weight together, and those of others apart', () => {
     '1 carryOn 22 lb each',
     '3 checked 55 lb in all',
   ]);
+  expect(countFor('mx', buy('0CZ', 10, 22))).toEqual([
+    '3 carryOn 10 kg in all',
+    '1 checked 25 kg each',
+  ]);
   expect(countFor('mx', buy('07X', 15, 33), buy('0LX', 15, 33))).toEqual([
     '1 carryOn 10 kg in all',
     '1 carryOn 15 kg in all',

@@ -19,7 +19,7 @@ export const CarryOnPiece = ({
   ...piece
 }: PieceProps & { carryOn: CarryOn }) => {
   const { cart, who, legCode, onChange } = piece;
-  const { offer, isPaid, isChosen, paysWithPoints } = carryOn;
+  const { offer, isPaid, isAnother, isChosen, paysWithPoints } = carryOn;
   const t = useTexts();
   const storefront = useSelector(getStorefront);
   const costOf = usePieceCost(legCode);
@@ -34,7 +34,9 @@ export const CarryOnPiece = ({
     return (
       <BagRow
         title={t('NATIVE_BAGGAGE_LABEL_CARRY_ON_PICKER')}
-        detail={`+${weight}\u00a0${unit}`}
+        detail={
+          isAnother ? t('NATIVE_BAGGAGE_ALLOWANCE_CARRY_ON_ANOTHER') : `+${weight}\u00a0${unit}`
+        }
         cost={t('NATIVE_BAGGAGE_ALLOWANCE_PAID')}
         isOwned
         isChosen={isChosen}

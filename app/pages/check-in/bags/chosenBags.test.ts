@@ -84,19 +84,23 @@ test.each([
   expect(returned.getCartTotal()).toBe(0);
 });
 
+/** With a bag of this kind that is paid. */
+const withPaid = (cart: CartPNR, type: string, legCode: string) => {
+  const bag = { ancillaryClass: 'PaidTravelerAncillary', type, quantity: 1, legCode };
+  const ancillaries = TravelerAncillaryCollection.create({ items: [bag] });
+  return cart.changeTraveler(0, (one) => one.set('ancillaries', ancillaries));
+};
+
+test('one more piece in the cabin is told from more weight', async () => {
+  const { cart, trip, offer } = await open('ABIERT');
+  const isAnother = (type: string) =>
+    getCarryOn(withPaid(cart, type, trip.legCode), 0, trip, offer).isAnother;
+  expect(['0CZ', '0MJ'].map(isAnother)).toEqual([true, false]);
+});
+
 test('who has a second bag and no first, which an infant took, is offered the third', async () => {
   const { cart, trip, offer } = await open('ABIERT');
-  const ancillaries = TravelerAncillaryCollection.create({
-    items: [
-      {
-        ancillaryClass: 'PaidTravelerAncillary',
-        type: '0CE',
-        quantity: 1,
-        legCode: trip.legCode,
-      },
-    ],
-  });
-  const holding = cart.changeTraveler(0, (one) => one.set('ancillaries', ancillaries));
+  const holding = withPaid(cart, '0CE', trip.legCode);
   expect(listBags(holding, 0, trip, offer).slice(1, 3)).toMatchObject([
     { number: 2, status: 'paid', type: '0CE' },
     { number: 3, status: 'offered', type: '0CF' },

@@ -1,3 +1,4 @@
+import { ANOTHER_CARRY_ON } from '#/models/base/bagWeights';
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import { carryOnBaggageTypeArray, everyExtraBaggageMapALL } from '#/models/cart/ancillaryTypes';
 import type { AncillaryRecord, AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
@@ -147,6 +148,8 @@ export const swapWeight = (
 export interface CarryOn {
   offer?: AncillaryUIModel;
   isPaid: boolean;
+  /** What was paid for is one more piece. */
+  isAnother: boolean;
   isChosen: boolean;
   paysWithPoints: boolean;
 }
@@ -167,6 +170,7 @@ export const getCarryOn = (
   return {
     offer: isSold ? offer?.getCarryOnAncillary() : undefined,
     isPaid: held.some(({ isPaid }) => isPaid),
+    isAnother: held.some((item) => item.isPaid && item.getType() === ANOTHER_CARRY_ON),
     isChosen: chosen !== undefined,
     paysWithPoints: chosen?.redeemedLQ ?? false,
   };

@@ -63,7 +63,9 @@ export const TravelerBags = memo((props: Props) => {
           </Text>
           {next && (
             <Text variant="caption" tone="quiet">
-              {MessageFormat.formatPrice(next.regular.getTotal(legCode), currencyCode)}
+              {t('NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_ADD_ONE', {
+                price: MessageFormat.formatPrice(next.regular.getTotal(legCode), currencyCode),
+              })}
             </Text>
           )}
         </View>
