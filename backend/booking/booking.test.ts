@@ -182,6 +182,14 @@ test('a booking becomes a trip, whatever is ordered twice', async () => {
   });
 });
 
+test('who tells while booking where they live is not asked again at check-in', async () => {
+  await save({ travelerInfo: { _collection: [{ ...people[0], countryCode: 'US' }, people[1]] } });
+  const headers = travellerHeader('Sol', (await pay()).body.pnr);
+  const { body } = await client.call('GET', 'manage', { query, headers });
+  const travelerInfo = { _collection: [{ countryOfResidence: 'US' }, {}] };
+  expect(body).toMatchObject({ _collection: [{ cart: { travelerInfo } }] });
+});
+
 test('a gift card pays until it is empty, and only one that exists', async () => {
   const payBy = async (cardCode: string) => {
     const cart = await client.call<Cart>('POST', 'shoppingCartCollection', { query });

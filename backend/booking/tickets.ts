@@ -27,11 +27,17 @@ function heldSeats(cart: BookingCart, traveller: BookingTraveller): Map<string, 
   return held;
 }
 
-const infantOf = ({ fields }: BookingTraveller, ticketNumber: string): Infant => ({
-  firstName: textOf(fields.firstName),
-  lastName: textOf(fields.lastName),
+/** What travellers have said of themselves while booking. Check-in calls the country where they live by another name. */
+const detailsOf = ({ fields }: BookingTraveller) => {
+  const { countryCode } = fields;
+  return mergeDetails(countryCode ? { countryOfResidence: countryCode } : {}, fields);
+};
+
+const infantOf = (traveller: BookingTraveller, ticketNumber: string): Infant => ({
+  firstName: textOf(traveller.fields.firstName),
+  lastName: textOf(traveller.fields.lastName),
   ticketNumber,
-  details: mergeDetails({}, fields),
+  details: detailsOf(traveller),
 });
 
 /** Infants travel on the lap of an adult: the first infant with the first who can carry one, and so on. */
@@ -47,7 +53,7 @@ export function ticketTravellers(cart: BookingCart, world: World): Traveller[] {
       lastName: textOf(traveller.fields.lastName),
       paxType: traveller.paxType,
       ticketNumber: world.trips.nextTicketNumber(),
-      details: mergeDetails({}, traveller.fields),
+      details: detailsOf(traveller),
       ...(infant && { infant: infantOf(infant, world.trips.nextTicketNumber()) }),
       seats: heldSeats(cart, traveller),
       extras: [
