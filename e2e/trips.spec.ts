@@ -204,6 +204,20 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByTestId('TRIP_CONEXI')).toBeFocused();
   });
 
+  test('a picture that the phone has kept shows though it loads before its tab opens', async ({
+    page,
+  }) => {
+    await startAsGuest(page, language);
+    await openMyTrips(page);
+    await addTrip(page, 'VISADO');
+    await expect.poll(() => readAllThatStays(page)).toContain('VISADO');
+    await page.reload();
+    const picture = page.locator('[data-testid=TRIP_VISADO] div:has(> div > img)');
+    await picture.waitFor({ state: 'attached' });
+    await openMyTrips(page);
+    await expect(picture).toHaveCSS('opacity', '1');
+  });
+
   test('trips that are over stand apart, and can go', async ({ page }) => {
     await startAsGuest(page, language);
     await openMyTrips(page);

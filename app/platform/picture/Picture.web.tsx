@@ -12,6 +12,11 @@ const fits: Record<ResizeMode, CSSProperties['objectFit']> = {
   stretch: 'fill',
 };
 
+/** What has loaded before its screen is first shown told nobody. It tells once it gets its address again. */
+const tellAgain = (picture: HTMLImageElement | null) => {
+  if (picture?.complete) picture.setAttribute('src', picture.src);
+};
+
 /**
  * What `Image` is in browsers, see `metro.config.js`. The toolkit's own one is drawn three times until it shows, asks
  * for the same file in three ways and measures itself whenever the page changes.
@@ -33,6 +38,7 @@ const Picture = ({
       {uri && (
         <img
           key={uri}
+          ref={tellAgain}
           alt={alt}
           draggable={false}
           onError={(event) => {
