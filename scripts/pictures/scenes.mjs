@@ -23,6 +23,7 @@ import {
   sun,
   volcano,
 } from './kit.mjs';
+import { frontSeat } from './seats.mjs';
 
 const header = (...parts) => picture(390, 200, ...parts);
 
@@ -97,17 +98,24 @@ const compare = (colors, ...parts) =>
     ...parts,
   );
 
-const fareDetail = (colors, seatColor, shade, sign, isBed) =>
+/** A row of the cabin, its places by their left side. Words lie over the lower third. */
+const fareDetail = (
+  wall,
+  colors,
+  places,
+  { views = [skies.day, skies.day, skies.day], size = 0.7 } = {},
+) =>
   picture(
-    343,
-    180,
-    fade(343, 180, colors, { angle: 70 }),
-    cabinWindow(226, 30, 46),
-    cabinWindow(290, 30, 46),
-    box(0, 154, 343, 26, paint.ink, 0, 'fill-opacity=".25"'),
-    cabinSeat(54, 24, 1.15, seatColor, shade, { isBed }),
-    icon(sign, 176, 60, 34, paint.white),
+    390,
+    660,
+    fade(390, 660, wall),
+    box(0, 0, 390, 64, paint.white, 0, 'fill-opacity=".12"'),
+    box(0, 64, 390, 3, paint.white, 0, 'fill-opacity=".25"'),
+    ...views.map((view, index) => cabinWindow(35 + index * 127, 98, 66, view)),
+    ...places.map((x) => frontSeat(x, 214, size, ...colors)),
   );
+
+const threeSeats = [-126, 90, 306];
 
 const controlTower = (x, ground, scale) =>
   at(
@@ -321,22 +329,41 @@ export const pictures = {
   COMPARE_ALTIVA_FARE_BG: compare(['#3B2063', '#7C4DB3']),
   COMPARE_ALTIVA_LIGHT_FARE_BG: compare(['#5A3B16', '#B98A45']),
 
-  FARE_DETAILS_BASIC: fareDetail(['#3F5672', '#7F9ABA'], '#DCE5EF', '#A9B8CB', 'flight'),
-  FARE_DETAILS_CLASSIC: fareDetail(['#0F5799', '#5FA3DD'], '#E6F1FB', '#A9CEEE', 'luggage'),
+  FARE_DETAILS_BASIC: fareDetail(
+    ['#4F6C8F', '#A9BCD2'],
+    ['#5E7B9D', '#3F5672', '#DCE5EF'],
+    threeSeats,
+  ),
+  FARE_DETAILS_CLASSIC: fareDetail(
+    ['#2F6DB0', '#A5CBEC'],
+    [paint.sky, '#084F8F', paint.ice],
+    threeSeats,
+    { views: [skies.dawn, skies.dawn, skies.dawn] },
+  ),
   FARE_DETAILS_QV_PLUS: fareDetail(
-    ['#12336F', '#3C6CC0'],
-    '#DCE6FA',
-    '#8CA3D3',
-    'airline-seat-legroom-extra',
+    ['#1D4A9C', '#8FACDF'],
+    ['#2A5CB4', '#12336F', '#DCE6FA'],
+    [-164, 90, 344],
   ),
-  FARE_DETAILS_FLEXIBLE: fareDetail(['#0B4B57', '#2F9AA8'], '#DDF1F2', '#8CC9CF', 'event-repeat'),
+  // Whichever day it will be.
+  FARE_DETAILS_FLEXIBLE: fareDetail(
+    ['#14714C', '#9CCFB6'],
+    ['#1F8A60', '#0B4E30', '#E2F3EA'],
+    threeSeats,
+    { views: [skies.day, skies.dusk, skies.night] },
+  ),
   FARE_DETAILS_CONFORT: fareDetail(
-    ['#263580', '#6577CB'],
-    '#E3E7FA',
-    '#A9B4E6',
-    'airline-seat-recline-extra',
+    ['#3B4FA5', '#B3BEEA'],
+    ['#5266C0', '#263580', '#E3E7FA'],
+    [12, 220],
+    { views: [skies.dusk, skies.dusk, skies.dusk], size: 0.525 },
   ),
-  FARE_DETAILS_ALTIVA: fareDetail(['#3B2063', '#8A5FBE'], '#F1EAF8', '#B79BD6', 'diamond', true),
+  FARE_DETAILS_ALTIVA: fareDetail(
+    ['#43246B', '#C3A9DE'],
+    [paint.premium, '#36195A', paint.lilac],
+    [60],
+    { views: [skies.premium, skies.premium, skies.premium], size: 0.9 },
+  ),
 
   UPGRADE_01: cabin(['#3B2063', '#7C5AAE'], '#24123F', '#F1EAF8', '#B79BD6', { isBed: true }),
   UPGRADE_02: cabin(['#1D2F63', '#5E6FB8'], '#101B3D', '#ECEFFA', '#A9B4E6', {

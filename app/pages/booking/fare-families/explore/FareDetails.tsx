@@ -21,34 +21,55 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { MARKETS } from '#/models/cart/markets';
+import { Gradient } from '#/platform/gradient';
 import type { RootState } from '#/store/asyncActions';
 
 import type { ExploredFamily } from './fareFamilies';
 
 const GROWING_TIME = 300;
 const BUTTON = 56;
+/** Words lie on the dark part. */
+const SHADE = ['rgba(12, 31, 63, 0)', 'rgba(12, 31, 63, 0.8)', 'rgba(12, 31, 63, 0.92)'] as const;
+
+const useBenefits = ({ benefits }: ExploredFamily) => {
+  const t = useTexts();
+  const market = useSelector(({ booking }: RootState) => booking.detailedFares?.market);
+  return benefits.map(({ icon, text }) => {
+    const isDomestic = text === 'NATIVE_FARE_BENEFITS_BASIC_2' && market === MARKETS.DOMESTIC;
+    return { icon, text: t(isDomestic ? 'NATIVE_FARE_BENEFITS_BASIC_2_DOMESTIC' : text) };
+  });
+};
+
+/** What the fare includes, in short, over the picture of a closed card. */
+const Summary = ({ family }: { family: ExploredFamily }) => (
+  <Gradient colors={SHADE} locations={[0, 0.35, 1]} style={styles.summary}>
+    {useBenefits(family).map(({ icon, text }) => (
+      <View key={text} style={styles.benefit}>
+        <Icon color="WHITE" lineHeight={24} name={icon} size={24} />
+        <Text tone="light" variant="lead" maxFontSizeMultiplier={1.5} style={styles.benefitText}>
+          {text}
+        </Text>
+      </View>
+    ))}
+  </Gradient>
+);
 
 /** The rest of the card, for who wants to know more. */
 const Details = ({ family }: { family: ExploredFamily }) => {
   const t = useTexts();
-  const market = useSelector(({ booking }: RootState) => booking.detailedFares?.market);
   const color = colors[family.color];
-  const textOf = (key: ExploredFamily['benefits'][number]['text']) =>
-    key === 'NATIVE_FARE_BENEFITS_BASIC_2' && market === MARKETS.DOMESTIC
-      ? t('NATIVE_FARE_BENEFITS_BASIC_2_DOMESTIC')
-      : t(key);
   return (
     <View style={styles.details}>
       <Text variant="lead">{t(family.description)}</Text>
       <Text level={3} variant="title">
         {t('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES_BENEFITS')}
       </Text>
-      {family.benefits.map(({ icon, text }) => (
+      {useBenefits(family).map(({ icon, text }) => (
         <View key={text} style={styles.benefit}>
           <View style={[styles.circle, { borderColor: color }]}>
             <Icon color={family.color} lineHeight={24} name={icon} size={24} />
           </View>
-          <Text style={styles.benefitText}>{textOf(text)}</Text>
+          <Text style={styles.benefitText}>{text}</Text>
         </View>
       ))}
       <Link
@@ -136,6 +157,7 @@ export const FareDetails = ({ family, isOpen, onToggle, top }: Props) => {
             <Image resizeMode="cover" source={images[family.image]} style={styles.image} />
           </Animated.View>
         </Touchable>
+        {!isOpen && <Summary family={family} />}
       </Animated.View>
       <Animated.View
         style={[styles.button, { top: between(height - headHeight - BUTTON / 2, top) }]}
@@ -172,6 +194,17 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BLACK,
   },
   image: { width: '100%', height: '100%' },
+  summary: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    gap: 12,
+    paddingHorizontal: 24,
+    paddingTop: 96,
+    paddingBottom: BUTTON / 2 + 12,
+    pointerEvents: 'none',
+  },
   button: { position: 'absolute', right: 20 },
   round: {
     alignItems: 'center',
