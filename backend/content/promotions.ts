@@ -37,6 +37,12 @@ const TERMS: Texts = {
   en: 'Basic fare per person, one way, taxes included, for flights in the next seven weeks. Seats are limited and the fare may change until you buy.',
 };
 
+/** Leads to the page of the terms, and has two lines in small letters. */
+const SHORT_TERMS: Texts = {
+  es: 'Tarifa Básica en viaje sencillo, con impuestos. Lugares limitados. Ver términos',
+  en: 'One-way Basic fare, taxes included. Seats are limited. See the terms',
+};
+
 const priceOf = ({ world }: Reader, { origin, currency }: Market, iata: string): string =>
   String(lowestFare(world, origin, iata, currency));
 
@@ -141,7 +147,7 @@ export function campaignPromotions(storefrontId: string, reader: Reader) {
         .slice(0, FOR_EVERYBODY)
         .map((iata, index) => item(iata, index + 10)),
       moreOptions: {
-        term_and_conditions: `<p>${TERMS[language]}</p>`,
+        term_and_conditions: `<p>${SHORT_TERMS[language]}</p>`,
         term_and_conditions_url: `${origin}/${isSpanish ? 'es-mx/informacion-legal' : 'en-us/legal-information'}`,
       },
     },

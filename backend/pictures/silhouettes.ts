@@ -177,9 +177,8 @@ export const SILHOUETTES: Record<string, string> = {
     times(4, pagodaFloor) +
     box(352, 500, 8, 80, near),
   mountains:
-    shape('M0 960 210 700l150 160 170-290 220 320 130-140 120 150v60z', far) +
-    shape('m530 570 84 122-44-20-36 38-40-44-36 22z', snow) +
-    shape('m210 700 50 53-40-6-30 26-24-20z', snow) +
+    shape('M0 960 230 790l130 110 170-230 190 260 150-120 130 130v60z', far) +
+    shape('m530 670 51 70-28-12-24 24-26-26-25 14z', snow) +
     hills(middle, 890),
   empire: lower(
     0.82,
