@@ -46,7 +46,7 @@ export const DayMarks = ({ marks, isRoundTrip, today }: Props) => {
           <View key={column} style={[styles.column, { left: `${column * COLUMN}%` }]}>
             <View style={[styles.circle, arrow && styles.chosen]}>
               {arrow ? (
-                <Icon {...arrow} color="WHITE" lineHeight={8} size={mark === 'both' ? 9 : 6} />
+                <Icon {...arrow} color="WHITE" lineHeight={8} size={9} />
               ) : (
                 <View style={styles.today} />
               )}

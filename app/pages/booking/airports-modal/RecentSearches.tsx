@@ -33,7 +33,7 @@ const RecentSearchItem = memo(({ item, onPress }: ItemProps) => {
           flip={isOneWay}
           lineHeight={12}
           name={isOneWay ? 'TRANSIT_ONE_WAY' : 'TRANSIT_RETURN'}
-          size={isOneWay ? 5 : 10}
+          size={10}
         />
         <Text variant="title" tone="light">
           {item.to}

@@ -107,6 +107,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
+    columnGap: 8,
   },
   /** Stands at the end, alone too. */
   update: { marginLeft: 'auto' },
