@@ -18,7 +18,7 @@ import {
   extraBagsLightTypeArray,
   specialBaggageTypeArray,
 } from '#/models/cart/ancillaryTypes';
-import { isExtra } from '#/models/cart/ancillaryItems';
+import { isExtra, isFree } from '#/models/cart/ancillaryItems';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 /** What one of the travellers has bought for a leg. */
@@ -53,12 +53,13 @@ const getBookedExtras = (cart: BookingShoppingCartUIModel, legCode: string): Bou
       weights: getSoldWeights(extra.ancillary instanceof AncillaryUIModel ? extra.ancillary : null),
     }));
 
-/** With what was bought since the booking. */
+/** With what was bought since the booking. Bags that a tier, card or company gives are among the free ones already. */
 const getPaidExtras = (trip: PNRUIModel | null | undefined, legCode: string): Bought[] =>
   [...(trip?.getCartForLeg(legCode)?.getTravelerArray() ?? [])]
     .flatMap((traveler) => [...traveler.getAncillaries()])
     .filter(isExtra)
     .filter((extra) => extra.isPaid && extra.legCode === legCode)
+    .filter((extra) => !isFree(extra) && !extra.redeemedCorporate)
     .map((extra) => ({
       type: extra.getType() ?? '',
       quantity: extra.quantity ?? 0,

@@ -103,7 +103,7 @@ it('counts bags of one weight together, and those of others apart', () => {
   ]);
 });
 
-it('counts a bag that was bought since the booking, of which the trip tells no weight', () => {
+it('counts a bag that was bought since the booking, of which the trip tells no weight, but none that was free', () => {
   const bag = {
     isPaid: true,
     legCode: 'MEX_CUN',
@@ -111,8 +111,11 @@ it('counts a bag that was bought since the booking, of which the trip tells no w
     ancillary: {},
     getType: () => '0CD',
   };
+  const ofTier = { ...bag, isBaggageAncillary: true, benefitCodeId: 'GLD' };
+  const ofCompany = { ...bag, redeemedCorporate: true };
+  const bags = [bag, ofTier, ofCompany];
   const trip = {
-    getCartForLeg: () => ({ getTravelerArray: () => [{ getAncillaries: () => [bag] }] }),
+    getCartForLeg: () => ({ getTravelerArray: () => [{ getAncillaries: () => bags }] }),
   } as unknown as PNRUIModel;
   expect(count({ cart: createCart([1, 1]), storefront: 'mx', trip })).toEqual([
     '1 carryOn 10 kg each',
