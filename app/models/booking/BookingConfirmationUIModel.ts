@@ -7,7 +7,6 @@ import {
 import { composeModel } from '../base/ComposableImmutable';
 import { type CurrencyValue, CurrencyValueUIModel } from '../base/CurrencyValueUIModel';
 import { keyMirror } from '../base/keyMirror';
-import type { AncillaryItem } from '../cart/ancillaryItems';
 import { BaseTraveler } from '../cart/BaseTraveler';
 import { PAYMENT_SUMMARY_CLASSES } from '../cart/paymentClasses';
 import {
@@ -24,11 +23,7 @@ import {
 } from '../cart/shoppingCartLegs';
 import { TicketedTravelerPart } from '../cart/TicketedTraveler';
 import type { BaseTravelerRecord } from '../cart/travelerFields';
-import {
-  countFreeBagsOfLeg,
-  groupAncillariesByLeg,
-  groupSeatUpgradesBySegment,
-} from '../cart/travelerGroups';
+import { groupAncillariesByLeg } from '../cart/travelerGroups';
 
 export const PAYMENT_FAILED_TYPES = keyMirror('MAX_RETRIES_EXCEEDED');
 
@@ -195,10 +190,6 @@ export class BookingConfirmationUIModel implements TakenOver {
     return this.segments[legNumber]?.legCode ?? null;
   }
 
-  getFareIdByLegNumber(legNumber: number): string | undefined {
-    return this.legFares[legNumber]?.fareId;
-  }
-
   getSegments(legNumber: number): SegmentCollectionUIModel['segments'] | undefined {
     return this.segments[legNumber]?.segments;
   }
@@ -213,41 +204,5 @@ export class BookingConfirmationUIModel implements TakenOver {
     return groupAncillariesByLeg(this.travelerInfo);
   }
 
-  getSeatUpgradesInCartSortedBySegment() {
-    return groupSeatUpgradesBySegment(this.travelerInfo);
-  }
-
-  getUniqueAncillaryList(includesBaggage = true): AncillaryItem[] {
-    const items = this.travelerInfo.flatMap(({ ancillaries }): AncillaryItem[] => [
-      ...(includesBaggage ? ancillaries.getAncillaries() : ancillaries.getNonBaggageAncillaries()),
-    ]);
-    return [...new Set(items)].filter(({ quantity }) => quantity > 0);
-  }
-
   // Free bags
-
-  getFreeBaggageAllowanceForAllTravelers() {
-    return this.travelerInfo.map(({ freeBaggageAllowance }) => freeBaggageAllowance);
-  }
-
-  getNumberFreeBagsAllowedForTrip(): number {
-    return this.getFreeBaggageAllowanceForAllTravelers().reduce(
-      (sum, allowance) => sum + (allowance?.checked || 0),
-      0,
-    );
-  }
-
-  getNumberFreeBagsAllowedForTripPerLeg(legCode: string): number {
-    return countFreeBagsOfLeg(this.travelerInfo, legCode);
-  }
-
-  hasFreeBaggageAllowance(): boolean {
-    return this.getNumberFreeBagsAllowedForTrip() > 0;
-  }
-
-  isNewFreeBagsAllowed(): boolean {
-    return this.travelerInfo.some(
-      ({ freeBaggageAllowancePerLegsArray }) => (freeBaggageAllowancePerLegsArray?.length ?? 0) > 0,
-    );
-  }
 }

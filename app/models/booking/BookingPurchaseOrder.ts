@@ -54,8 +54,4 @@ export class BookingPurchaseOrder {
   getRetryCount(): number {
     return this.retryCount;
   }
-
-  setRetryCount(count: number): void {
-    this.retryCount = count;
-  }
 }

@@ -12,20 +12,13 @@ import {
 } from './BookingTravelerUIModel';
 import { sumChoices } from './choicePrices';
 import type { ChosenLegFare } from './FareChoiceUIModel';
-import type { FareChoicesCollectionUIModel } from './FareChoicesCollectionUIModel';
 import { LegFareEstimate } from './LegFareEstimate';
 import type {
   AncillaryOption,
   Product,
   TravelerAncillaryUIModel,
 } from './TravelerAncillaryUIModel';
-import {
-  type ChosenExtra,
-  isHeld,
-  type SegmentTick,
-  type SoldProduct,
-  typeOf,
-} from './travelerExtras';
+import { type ChosenExtra, type SegmentTick, type SoldProduct, typeOf } from './travelerExtras';
 
 type Traveler = BookingTravelerUIModel;
 type TravelersByLeg = Readonly<Record<string, readonly number[]>>;
@@ -106,10 +99,6 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
     return this.travelers.get(index) ?? null;
   }
 
-  getTravelerInitialsByTravelerIndex(index: number): string | null {
-    return this.getTravelerInfoByIndex(index)?.getTravelerInitials() ?? null;
-  }
-
   /**
    * Takes other travellers. Those of the passenger form take the place of the travellers before them, with their id of
    * the airline, their seats, bags and extras: somebody has corrected a name, or another person flies.
@@ -175,17 +164,6 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
     )
       .changeLegFare(legFare, legIndex)
       .set('upsellSeatMapBasic', this.isBasicFareFamily === true);
-  }
-
-  /** Goes back to earlier fares and travellers. */
-  resetFareChoices(
-    earlier: FareChoicesCollectionUIModel | null,
-    travelers: Iterable<Traveler>,
-  ): this {
-    return this.setTravelers(travelers).set(
-      'fareChoices',
-      this.fareChoices?.replaceLegFares(earlier?.collection ?? []) ?? null,
-    );
   }
 
   // Changes of the extras
@@ -296,16 +274,6 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
   }
 
   // Who holds which extras
-
-  checkIfAncillaryIsInCartAndHasQuantity(type: string): boolean {
-    return this.travelers.some((traveler) =>
-      traveler.ancillaries.collection.some((extra) => typeOf(extra) === type && isHeld(extra)),
-    );
-  }
-
-  hasTravelerWithCarryOnBaggageAncillary(): boolean {
-    return this.travelers.some((traveler) => traveler.hasCarryOnBaggageAncillary());
-  }
 
   hasTravelerWithAncillaryItem(offer: BookingAncillaryOffer): boolean | null {
     return this.travelerInfo && this.travelers.some((traveler) => traveler.hasAncillaryItem(offer));

@@ -3,7 +3,6 @@ import { List } from 'immutable';
 import { recordOf } from '../base/ComposableImmutable';
 import { sumAmounts } from '../base/money';
 import {
-  carryOnBaggageTypeArray,
   extraBaggageTypeArray,
   extraBagsLightTypeArray,
   specialBaggageTypeArray,
@@ -32,11 +31,9 @@ import {
   findOption,
   giveBackExtra,
   isHeld,
-  PRIORITY_BOARDING,
   type SegmentTick,
   setExtra,
   setExtras,
-  setOption,
   setOptions,
   setPriorityBoarding,
   type SoldProduct,
@@ -246,10 +243,6 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
     return this.ancillaries.collection.some((extra) => isInsurance(extra) && isHeld(extra));
   }
 
-  hasCarryOnBaggageAncillary(): boolean {
-    return this.holdsAnyOf(carryOnBaggageTypeArray);
-  }
-
   hasAncillaryItem(offer: BookingAncillaryOffer): boolean {
     if (offer.isBaggageAncillary) return this.hasBaggageAncillary();
     const product = productOf(offer);
@@ -259,24 +252,8 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
     return options.some((option) => isHeld(option) && !option.ancillary.isTravelInsuranceAncillary);
   }
 
-  getSpecialBaggageAncillariesByLegCode(legCode: string) {
-    return this.getExtrasOfLeg(specialBaggageTypeArray, legCode).map(({ ancillary }) => ancillary);
-  }
-
   getExtraBagsAncillariesByLegCode(legCode: string) {
     return this.getExtrasOfLeg(EXTRA_BAGS, legCode).map(({ ancillary }) => ancillary);
-  }
-
-  _getBagsQuantityByLegCode(types: readonly string[], legCode: string): number {
-    return this.getExtrasOfLeg(types, legCode).length;
-  }
-
-  getExtraBagsQuantityByLegCode(legCode: string): number {
-    return this._getBagsQuantityByLegCode(extraBaggageTypeArray, legCode);
-  }
-
-  getCarryOnBagsQuantityByLegCode(legCode: string): number {
-    return this._getBagsQuantityByLegCode(carryOnBaggageTypeArray, legCode);
   }
 
   getFreeBaggageAllowanceForLeg(legCode: string): BaggageAllowance | null {
@@ -311,18 +288,6 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
         };
   }
 
-  /** The bundle that has the product as one of its options, and that option. */
-  _getOptionAncillaryIncludingAncillary(ancillary: Product): {
-    optionsTravelerAncillary?: TravelerAncillaryUIModel;
-    optionTravelerAncillary?: AncillaryOption;
-  } {
-    const found = findOption(this.ancillaries.collection, ancillary);
-    return {
-      optionsTravelerAncillary: found?.bundle,
-      optionTravelerAncillary: found?.option,
-    };
-  }
-
   // Changes of the extras
 
   private withExtras(collection: Extras): this {
@@ -335,12 +300,6 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
       this.ancillaries.collection.filter(({ legCode, segmentCode }) =>
         kept.includes(segmentCode || legCode || ''),
       ),
-    );
-  }
-
-  removeAncillariesPRI(): this {
-    return this.withExtras(
-      this.ancillaries.collection.filter((extra) => typeOf(extra) !== PRIORITY_BOARDING),
     );
   }
 
@@ -369,17 +328,6 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
     return this.withExtras(setExtras(this.ancillaries.collection, chosen));
   }
 
-  handleAsOptionsAncillary(
-    bundle: TravelerAncillaryUIModel,
-    ancillary: SoldProduct,
-    quantity: number,
-    legCode?: string | null,
-  ): this {
-    return this.withExtras(
-      setOption(this.ancillaries.collection, bundle, ancillary, quantity, legCode),
-    );
-  }
-
   setOptionTravelerAncillary(
     bundle: Product,
     chosen: readonly SoldProduct[],
@@ -402,17 +350,5 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
     return this.withExtras(
       setPriorityBoarding(this.ancillaries.collection, { ancillary, legCode, options }, segments),
     );
-  }
-
-  UpdateTravelerAncillary(
-    segmentCode: string,
-    quantity: number,
-    ancillary: SoldProduct,
-    options: readonly AncillaryOption[] | undefined,
-    legCode: string | null | undefined,
-  ): this {
-    return this.setTravelerAncillaryPRI(ancillary, quantity, legCode, options, [
-      { segmentCode, isCheck: quantity > 0 },
-    ]);
   }
 }

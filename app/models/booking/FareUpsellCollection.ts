@@ -20,14 +20,6 @@ export class FareUpsellCollection extends recordOf<{
   getSubTotal(): number {
     return sumAmounts(this.collection.map((_, legIndex) => this.getPrice(legIndex)?.subTotal));
   }
-
-  getTotalByLegFarePosition(legIndex: number): number | null {
-    return this.getPrice(legIndex)?.total ?? null;
-  }
-
-  getCurrencyCodeByLegFarePosition(legIndex: number): string | null {
-    return this.getPrice(legIndex)?.currencyCode ?? null;
-  }
 }
 
 /** What the traveller answered to an offer. */

@@ -61,13 +61,6 @@ export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
     return Math.round((to - from) * 100) / 100;
   }
 
-  getUpsellPriceBetweenFamilies(fromFamily: string, toFamily: string): number {
-    return this.getUpsellPrice(
-      this.getFirstAvailableFareInFamily(fromFamily),
-      this.getFirstAvailableFareInFamily(toFamily),
-    );
-  }
-
   shouldOfferFlexUpgrade(fareType: string): boolean {
     const flexible = BrandedFareFlexibleTypesMap[fareType];
     return Boolean(flexible) && this.hasSeatsRemainingForFareType(flexible!);
@@ -79,11 +72,6 @@ export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
 
   getUpsellModalPrice(fareType: string, isAltivaOne = false): number {
     return this.getUpsellPrice(fareType, BrandedFareUpsellMap[isAltivaOne ? 'FIRST_PO' : fareType]);
-  }
-
-  /** The first fare that replaces another one; it serves as a truth value. */
-  hasRecalculatedFare(): LegFareEstimate | null {
-    return this.getFares().find((fare) => fare.isRecalculated()) ?? null;
   }
 
   getConnectionsQty(): number {
@@ -122,7 +110,3 @@ export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
     return segments[0]?.departureAirport === TJX || segments.at(-1)?.arrivalAirport === TJX;
   }
 }
-
-/** The first leg that has a fare which replaces another one. */
-export const hasLegWithRecalculatedFare = (legs: readonly Leg[]): Leg | undefined =>
-  legs.find((leg) => leg.hasRecalculatedFare());

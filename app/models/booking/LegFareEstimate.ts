@@ -40,10 +40,6 @@ export class LegFareEstimate extends recordOf(noEstimate) {
   static create(data: Partial<LegFareEstimateFields>): LegFareEstimate {
     return new LegFareEstimate(data);
   }
-
-  isRecalculated(): boolean {
-    return (this.estimate?.upsellDifference ?? 0) > 0;
-  }
 }
 
 /** The offer of another fare on one leg. */

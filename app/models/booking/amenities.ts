@@ -40,10 +40,6 @@ export class AmenitiesCollectionModel {
     this.collection = collection;
   }
 
-  getBySegmentCode(code: string): AmenitiesModel | null {
-    return this.collection?.find((segment) => segment.getSegmentCode() === code) ?? null;
-  }
-
   getCollection(): readonly AmenitiesModel[] | undefined {
     return this.collection;
   }

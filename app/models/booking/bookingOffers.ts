@@ -123,10 +123,6 @@ export class BaggageAncillaryOfferUIModel extends recordOf<BaggageAncillaryOffer
     return this.getFirstPrice()?.total ?? 0;
   }
 
-  getMinimumExtraBagsOfferTotal(): number {
-    return this.getTotal();
-  }
-
   getCurrencyCode(): string | null {
     return this.getFirstPrice()?.currencyCode ?? null;
   }
@@ -137,14 +133,6 @@ export class BaggageAncillaryOfferUIModel extends recordOf<BaggageAncillaryOffer
 
   getMinimumCarryOnOfferTotal(): number | null {
     return this.carryOn?.collection[0]?.currency?.total ?? null;
-  }
-
-  getCarryOnBaggageCmsContent(): BookingExtraText | undefined {
-    return this.carryOnBaggageCmsInfo;
-  }
-
-  getDocumentedBaggageCmsContent(): BookingExtraText | undefined {
-    return this.documentedBaggageCmsInfo;
   }
 }
 

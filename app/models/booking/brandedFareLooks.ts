@@ -20,11 +20,6 @@ export const BrandedFareTitles: ByFareType<TranslationKey> = {
   FIRST_PF: TRANSLATION_KEYS.NATIVE_BRANDED_FARE_CARD_ALTIVA_ONE_FLEX_NAME,
 };
 
-/** Titles of the premium fares where every flight has the light premium cabin. */
-export const BrandedFareAltivaLightTitles: ByFareType<TranslationKey> = {
-  FIRST_FL: TRANSLATION_KEYS.NATIVE_BRANDED_FARE_CARD_ALTIVA_LIGHT_NAME,
-  FIRST_FF: TRANSLATION_KEYS.NATIVE_BRANDED_FARE_CARD_ALTIVA_LIGHT_FLEX_NAME,
-};
 export const AltivaLightTitles: ByFareType<TranslationKey> = {
   FIRST_FL: TRANSLATION_KEYS.NATIVE_FARE_TITLE_ALTIVA_LIGHT,
   FIRST_FF: TRANSLATION_KEYS.NATIVE_FARE_TITLE_ALTIVA_LIGHT_FLEX,
@@ -63,13 +58,6 @@ export const faresAndIcons: ByFareType<ImageSourcePropType> = {
   FIRST_FF: images.ALTIVA_FARE_ICON,
   FIRST_PO: images.ALTIVA_ONE_FARE_ICON,
   FIRST_PF: images.ALTIVA_ONE_FARE_ICON,
-};
-
-export const BrandedWeightColors: ByFareType<string> = {
-  COACH_EC: colors.FARE_BASIC_WEIGHT,
-  COACH_CL: colors.FARE_CLASSIC_WEIGHT,
-  COACH_QV: colors.FARE_QV_PLUS_WEIGHT,
-  FIRST_FL: colors.FARE_ALTIVA_WEIGHT,
 };
 
 interface FareLook {

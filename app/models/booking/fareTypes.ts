@@ -21,8 +21,6 @@ export type FareType = keyof typeof FARE_TYPES;
 /** Something for each fare; a fare may have none. It is asked with codes as the airline sends them. */
 export type ByFareType<Value> = Readonly<Record<string, Value | undefined>>;
 
-export const faresTypesArray = Object.values(FARE_TYPES);
-
 /** From the plainest fare to the best one. */
 export const faresMap: ByFareType<number> = {
   COACH_EC: 1,
@@ -89,9 +87,6 @@ const RESERVED_FAMILIES: ByFareType<string> = {
 /** What the fare's family is called once the trip is booked; other fares go by their own code. */
 export const getReservedFamily = (fareType?: string | null): string =>
   RESERVED_FAMILIES[fareType ?? ''] ?? fareType ?? '';
-
-export const getFirstFareForFamily = (family: string): FareType | null =>
-  faresTypesByFamilyMap[family]?.[0] ?? null;
 
 export const isBasicFareType = (fareType?: string | null): boolean =>
   fareType === FARE_TYPES.COACH_EC;

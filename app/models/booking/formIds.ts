@@ -6,21 +6,10 @@ export const PASSENGER_INFO_FORM_ID = 'passengerInfo';
 export const PASSENGER_INFO = 'PassengerPersonalInfoForm';
 export const TIMATIC_INFO_FORM_ID = 'timaticInfo';
 export const TIMATIC_VISA_INFO_FORM_ID = 'timaticVisaInfo';
-export const TIMATIC_RESIDENCY_DOCUMENT_FORM_ID = 'residencyDocumentInfo';
 export const PASSENGER_DETAILS_FORM_ID = 'passengerDetails';
 export const FLIGHT_STATUS_FORM_ID = 'flightStatusDetails';
 export const PASSENGERS_FREQUENT_FLYER_FORM_ID = 'passengerFrequentFlyer';
-export const RECOVER_PASSWORD_FORM = 'recoverPasswordForm';
-export const REGISTER_FORM = 'registerForm';
-export const CREDIT_CARD_FORM = 'creditCardForm';
-export const GIFT_CARD_FORM = 'giftCardForm';
 export const PASSENGERS_PROMO_FORM = 'passengersPromoForm';
-export const BOOKING_FILTER_FORM = 'bookingFilterForm';
-export const BOOKING_ANCILLARY_EXTRA_BAGGAGE = 'bookingAncillaryExtraBaggage';
-export const BOOKING_ANCILLARIES_SELECT_PASSENGERS = 'bookingModalSelectPassengers';
-export const BOOKING_PAYMENT = 'bookingPayment';
-export const BOOKING_SPECIAL_BAGGAGE = 'bookingSpecialBaggage';
-export const BOOKING_LOGIN_FORM = 'bookingLoginForm';
 /** What travellers to Cuba declare. */
 export const INFORMATION_SCREEN_FROM = 'informationScreenForm';
 

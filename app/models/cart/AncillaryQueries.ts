@@ -13,8 +13,6 @@ import {
 } from './ancillaryItems';
 import {
   baggageAdminFee,
-  baggageTypesArray,
-  carryOnBaggageTypeArray,
   extraBaggageLightArray,
   extraBaggageTypeArray,
   specialBaggageTypeArray,
@@ -70,10 +68,6 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
       .filter((type) => extraBaggageLightArray.includes(type));
   }
 
-  getAllAncillariesByViewBuyBags(): TravelerAncillary[] {
-    return this.extras().filter((item) => isBag(item) && (item.quantity > 0 || item.isPaid));
-  }
-
   /** What is still to pay for a leg, with the items that were bought for the whole trip. */
   getUnpaidAncillariesByLeg(legCode?: string | null): AncillaryItem[] {
     return this.items.toArray().filter((item) => isUnpaid(item) && isOnLegOrTrip(item, legCode));
@@ -118,11 +112,6 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
     return last?.quantity ?? defaultQuantity;
   }
 
-  checkIfAncillaryQuantityIsUniformAcrossFares(type: string): boolean {
-    const items = this.getTravelerAncillariesByAncillaryType(type);
-    return items.length !== 1 && items.every(({ quantity }) => quantity === items[0].quantity);
-  }
-
   getBaggageNormalAncillariesForLeg(legCode: string): TravelerAncillary[] {
     return this.extras().filter(
       (item) =>
@@ -130,27 +119,6 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
         BAGS_OF_A_LEG.includes(item.getType()) &&
         (item.quantity > 0 || item.isPaid),
     );
-  }
-
-  getBagQuantityForItinerary(): number {
-    return this.items
-      .toArray()
-      .filter((item) => baggageTypesArray.includes(item.getType() ?? ''))
-      .reduce((sum, { quantity }) => sum + quantity, 0);
-  }
-
-  getTravelerAncillaryQuantityByAncillaryType(type: string): number {
-    return this.items
-      .toArray()
-      .filter((item) => item.getType() === type && isUnpaid(item))
-      .reduce((sum, { quantity }) => sum + quantity, 0);
-  }
-
-  getTravelerAncillaryQuantityByAncillaryTypeAndLegCode(type: string, legCode: string): number {
-    return this.items
-      .toArray()
-      .filter((item) => item.getType() === type && isUnpaid(item) && isOnLeg(item, legCode))
-      .reduce((sum, { quantity }) => sum + quantity, 0);
   }
 
   /** The money to pay: without what a benefit, a voucher or points pay. */
@@ -171,37 +139,6 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
       .reduce((sum, item) => sum + item.getPrice(legCode), 0);
   }
 
-  getUnpaidBaggageAncillaries(legCode?: string | null, points = false): TravelerAncillary[] {
-    return this.unpaidExtras(
-      (item) =>
-        isBag(item) &&
-        !item.ancillary?.reason &&
-        !item.ancillary?.redeemed &&
-        isOnLegOrTrip(item, legCode) &&
-        item.redeemedLQ === points,
-    );
-  }
-
-  getUnpaidExtraBaggageAncillaries(legCode: string): TravelerAncillary[] {
-    return this.unpaidExtras(
-      (item) =>
-        isBag(item) &&
-        !item.ancillary?.redeemed &&
-        isOnLeg(item, legCode) &&
-        !carryOnBaggageTypeArray.includes(item.getType()),
-    );
-  }
-
-  getUnpaidCarryOnBaggageAncillaries(legCode?: string | null, points = false): TravelerAncillary[] {
-    return this.unpaidExtras(
-      (item) =>
-        carryOnBaggageTypeArray.includes(item.getType()) &&
-        !item.ancillary?.reason &&
-        isOnLegOrTrip(item, legCode) &&
-        item.redeemedLQ === points,
-    );
-  }
-
   getUnpaidNonBaggageAncillaries(legCode?: string | null, points = false): TravelerAncillary[] {
     return this.unpaidExtras(
       (item) =>
@@ -210,16 +147,6 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
         !item.ancillary?.reason &&
         isOnLegOrTrip(item, legCode) &&
         item.redeemedLQ === points,
-    );
-  }
-
-  /** Whether the product is chosen or paid; a dropped one is not held any more. */
-  holds(type: string, legCode?: string | null): boolean {
-    return this.items.some(
-      (item) =>
-        item.getType() === type &&
-        (item.quantity > 0 || !isUnpaid(item)) &&
-        (!legCode || isOnLeg(item, legCode)),
     );
   }
 

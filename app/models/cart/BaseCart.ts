@@ -4,7 +4,6 @@ import {
   type WarningRecord,
 } from '#/models/trips/WarningCollectionUIModel';
 import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueUIModel';
-import type { AncillaryOfferUIModel } from './ancillaryOffers';
 import type { BaseTraveler } from './BaseTraveler';
 import { CartSummary, isInfant } from './CartSummary';
 import type { SeatUIModel } from './seatmaps';
@@ -94,16 +93,6 @@ export abstract class BaseCart extends CartSummary {
     );
   }
 
-  quickAddAncillary(offer: AncillaryOfferUIModel, legCodes: readonly string[]): this {
-    const { ancillary, appliesToIndividualLegs } = offer;
-    return this.changeTravelers((traveler) => {
-      if (isInfant(traveler)) return traveler;
-      return appliesToIndividualLegs
-        ? legCodes.reduce((owner, leg) => owner.setAncillary(ancillary, true, leg, 1), traveler)
-        : traveler.setAncillary(ancillary, false, null, 1);
-    });
-  }
-
   setTravelerAncillary(
     travelerIndex: number,
     ancillary: Product,
@@ -141,17 +130,6 @@ export abstract class BaseCart extends CartSummary {
     );
   }
 
-  setTravelerAncillariesQuantitiesInCartToZero(
-    type: string,
-    legCode?: string | null,
-    travelerIndex?: number,
-  ): this {
-    return this.changeTravelers(
-      (traveler) => traveler.setAncillaryQuantitiesToZero(type, legCode),
-      (index) => travelerIndex === undefined || index === travelerIndex,
-    );
-  }
-
   removeTravelerAncillary(type: string, legCode: string, travelerIndex: number): this {
     return this.changeTraveler(travelerIndex, (traveler) =>
       traveler.changeExtras((extras) => extras.removeAncillary(type, legCode)),
@@ -171,13 +149,6 @@ export abstract class BaseCart extends CartSummary {
     );
   }
 
-  setAllExtraBaggageAncillaryQuantitiesToZeroByLegAndTraveler(
-    travelerIndex: number,
-    legCode: string,
-  ): this {
-    return this.changeTraveler(travelerIndex, (traveler) => withoutBagsOnLeg(traveler, legCode));
-  }
-
   setAllExtraBaggageAncillaryQuantitiesToZeroByLeg(legCode: string): this {
     return this.changeTravelers((traveler) => withoutBagsOnLeg(traveler, legCode));
   }
@@ -191,13 +162,6 @@ export abstract class BaseCart extends CartSummary {
       legCode
         ? withoutBagsOnLeg(traveler, legCode)
         : traveler.setAllExtraBaggageAncillaryQuantitiesToZero(),
-    );
-  }
-
-  /** Lets points, or money, pay the bags of a traveller on a leg. */
-  updateIsTravelerRedeemingLqPoints(legCode: string, travelerIndex: number, flag: boolean): this {
-    return this.changeTraveler(travelerIndex, (traveler) =>
-      traveler.changeExtras((extras) => extras.setIsRedeemingLqPoints(legCode, flag)),
     );
   }
 

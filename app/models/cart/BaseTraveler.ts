@@ -10,7 +10,6 @@ import {
   BenefitUIModel,
   FreeBaggageAllowanceUIModel,
 } from './benefits';
-import { SEATMAP_SEAT_CHOICE_DEFAULT_TYPE } from './carriers';
 import type { TravelerTag } from './CabinUpgradeAncillaryUIModel';
 import { parseSegmentCode } from './modelUtils';
 import type { SeatChoice } from './seatChoices';
@@ -43,18 +42,6 @@ export interface SeatOfTraveler {
   segmentCode?: string;
   travelerData?: TravelerTag | null;
 }
-
-interface SeatPrice {
-  total: number;
-  totalLQPoints?: number;
-  type: string;
-  travelerName: string;
-  redeemedLQ?: boolean;
-}
-
-/** The seat's own price, which only better seats have. */
-const priceOf = (seat: SeatChoice | null) =>
-  seat && 'currency' in seat ? seat.currency : undefined;
 
 const upgradeTypeOf = (seat: SeatChoice | null) =>
   seat && 'seatUpgradeType' in seat ? seat.seatUpgradeType : undefined;
@@ -137,32 +124,6 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
         segmentCode: choice.segmentCode,
       };
     });
-  }
-
-  getSeatUpgrades(index?: number): SeatOfTraveler[] {
-    const travelerData = index === undefined ? null : { index, name: this.getTravelerName() };
-    return this.getAllSeats()
-      .filter((seat) => upgradeTypeOf(seat.seatChoice) || seat.seatSelectionFee)
-      .map((seat) => ({ ...seat, travelerData }));
-  }
-
-  getAllSeatsByTypeBySegment(): Record<string, Record<string, SeatPrice[]>> {
-    const bySegment: Record<string, Record<string, SeatPrice[]>> = {};
-    for (const choice of this.seats()) {
-      if ('isPaid' in choice) continue;
-      const { seat, segmentCode = '' } = choice;
-      const price = priceOf(seat);
-      const type = (seat && 'type' in seat && seat.type) || SEATMAP_SEAT_CHOICE_DEFAULT_TYPE;
-      const byType = (bySegment[segmentCode] ??= {});
-      (byType[type] ??= []).push({
-        total: price?.total || 0,
-        totalLQPoints: price?.totalLQPoints,
-        type,
-        travelerName: this.getTravelerName(),
-        redeemedLQ: 'redeemedLQ' in choice ? choice.redeemedLQ : undefined,
-      });
-    }
-    return bySegment;
   }
 
   getSegmentChoiceCurrencyTotal(): { currencyCode: string; total: number } {

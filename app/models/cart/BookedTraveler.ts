@@ -1,5 +1,3 @@
-import { dateOfBirth as findDateOfBirthError } from '#/models/forms/dateOfBirth';
-import type { FormValues } from '#/models/forms/valuePath';
 import { PhoneCollectionUIModel } from '#/models/trips/PhoneUIModel';
 import { composeModel, partOn } from '../base/ComposableImmutable';
 import { BaseTraveler } from './BaseTraveler';
@@ -189,25 +187,6 @@ abstract class BookedTravelerPart extends partOn<
       requiredTravelDocument: this.requiredTravelDocument,
       specialServiceAvailable: this.specialServiceAvailable,
       passengerTracingContact: this.passengerTracingContact,
-    };
-  }
-
-  getManageTravelerInitialValues(values: FormValues) {
-    return {
-      ...values,
-      fullName: this.getTravelerName(),
-      gender: getInitialToggleValue(PASSENGER_FORM_OPTIONS.GENDER, this.gender ?? ''),
-      dateOfBirth: this.dateOfBirth,
-      isDOBValid: !findDateOfBirthError(this.dateOfBirth, values),
-      frequentFlyerProgram: this.frequentFlyerProgram,
-      frequentFlyerNumber: this.frequentFlyerNumber,
-      corporateFrequentFlyerNumber: this.corporateFrequentFlyerNumber,
-      ktn: this.ktn,
-      paxType: this.paxType,
-      passengerType: this.passengerType,
-      specialServiceAvailable: this.specialServiceAvailable,
-      passengerTracingContact: this.passengerTracingContact,
-      redress: this.redressNumber,
     };
   }
 

@@ -66,8 +66,6 @@ export class CabinUpgradeAncillaryUIModel extends recordOf<CabinUpgradeFields>({
   }
 }
 
-const LARGEST_TOTAL = Number.MAX_SAFE_INTEGER;
-
 /** The cabin upgrades that a leg offers, one per segment. */
 export class CabinUpgradeAncillaryCollectionUIModel {
   readonly _upsellOffers: readonly CabinUpgradeAncillaryUIModel[];
@@ -84,36 +82,8 @@ export class CabinUpgradeAncillaryCollectionUIModel {
     return this._upsellOffers;
   }
 
-  getUnavailableAncillaries(travelerCount: number): CabinUpgradeAncillaryUIModel[] {
-    return this._upsellOffers.filter(
-      ({ upgradeAvailable, seatsRemaining }) =>
-        !upgradeAvailable || (seatsRemaining ?? 0) < travelerCount,
-    );
-  }
-
-  /** The lowest price; the largest whole number, which is no amount, when no offer has a price. */
-  lowestUpsellCurrency(): CurrencyValue | number {
-    let lowest: CurrencyValue | number = LARGEST_TOTAL;
-    let lowestTotal = LARGEST_TOTAL;
-    for (const { currency } of this._upsellOffers) {
-      const total = currency?.total ?? LARGEST_TOTAL;
-      if (!currency || !(total < lowestTotal)) continue;
-      lowest = currency;
-      lowestTotal = total;
-    }
-    return lowest;
-  }
-
   /** The offers with at least that many seats left. */
   getWithMoreSeatsThan(count: number): CabinUpgradeAncillaryUIModel[] {
     return this._upsellOffers.filter(({ seatsRemaining }) => (seatsRemaining ?? 0) >= count);
-  }
-
-  hasSomeWithMoreSeatsThan(count: number): boolean {
-    return this.getWithMoreSeatsThan(count).length > 0;
-  }
-
-  hasUpgradeAncillaries(): boolean {
-    return this._upsellOffers.length > 0;
   }
 }

@@ -109,12 +109,6 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
     );
   }
 
-  applyUpsellOfferForAllPassengers(offer: CabinUpgradeAncillaryUIModel): this {
-    return this.changeTravelers((traveler) =>
-      traveler.setAncillary(offer, false, this.legCode, offer.quantity),
-    );
-  }
-
   /** Who moves to the front pays neither for a seat further back nor for the bags that come with the cabin. */
   addCabinUpgradeForAllPassengers(upgrade: Product): this {
     const { segmentCode } = upgrade;
@@ -159,10 +153,6 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
     return this.getUpsellOffers().some(({ segmentCode }) => open.includes(segmentCode ?? ''));
   }
 
-  hasCabinUpgradeUpsellOffers(): boolean {
-    return this.upsellOffers?.hasUpgradeAncillaries() ?? false;
-  }
-
   hasAcquiredUpgradeUpsellOffersForSegment(segmentCode: string): boolean | undefined {
     return this.upsellOffers
       ?.getBoughtAncillaries()
@@ -190,16 +180,6 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
 
   getPrimaryTravelerLastName(): string | undefined {
     return this.getAllTravelers().first()?.lastName;
-  }
-
-  checkIfCartHasCheckedInTravelers(): boolean {
-    return this.getAllTravelers().some(({ checkinStatus }) => Boolean(checkinStatus));
-  }
-
-  getTotalPointsForAllAncillaryForTravelers(legCode?: string | null): number {
-    return this.sumOverTravelers((traveler) =>
-      traveler.getTotalPointsForAllAncillaryForTraveler(legCode),
-    );
   }
 
   getTravelersSelectedToCheckin(): BookedTraveler[] {

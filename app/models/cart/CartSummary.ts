@@ -5,23 +5,17 @@ import { CurrencyValueUIModel } from '../base/CurrencyValueUIModel';
 import { sumAmounts } from '../base/money';
 import { getUpgradePrice, type AncillaryItem } from './ancillaryItems';
 import { baggageTypesArray } from './ancillaryTypes';
-import type { BaseTraveler, SeatOfTraveler } from './BaseTraveler';
+import type { BaseTraveler } from './BaseTraveler';
 import type {
   BagBenefitUIModel,
   BenefitRedeemedUIModel,
   CardBagAllowance,
-  CarryOnWeight,
   LegBaggageAllowance,
 } from './benefits';
 import type { LegFare } from './shoppingCartLegs';
 import { tierType } from './tiers';
 import type { TravelerAncillary } from './travelerAncillaries';
-import {
-  countFreeBagsOfLeg,
-  groupAncillariesByLeg,
-  groupSeatUpgradesBySegment,
-  type Grouped,
-} from './travelerGroups';
+import { groupAncillariesByLeg, type Grouped } from './travelerGroups';
 
 interface BaseCartFields {
   id: string | null;
@@ -84,11 +78,6 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     return this.travelerInfo.get(travelerIndex);
   }
 
-  /** What a chosen seat shows of the one who has it. */
-  getTravelerInitialsByTravelerIndex(travelerIndex: number): string | null {
-    return this.travelerInfo.get(travelerIndex)?.getTravelerInitials() ?? null;
-  }
-
   getNonInfantTravelers(): List<BaseTraveler> {
     return this.travelerInfo.filterNot(isInfant);
   }
@@ -103,10 +92,6 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
       (sum, traveler) => sum + traveler.getNumberOfSeatsSelectedForLeg(segmentCodes),
       0,
     );
-  }
-
-  hasSeatConcurrencyWarning(): boolean {
-    return this.warnings?.collection.some(({ code }) => code === SEAT_CONCURRENCY_WARNING) ?? false;
   }
 
   getCartCurrencyCode(): string | undefined {
@@ -138,36 +123,8 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     );
   }
 
-  getTotalPointsForAllBagsForTravelerIndex(legCode: string, travelerIndex: number): number {
-    const bags = this.travelerInfo
-      .get(travelerIndex)
-      ?.ancillaries.getUnpaidBaggageAncillaries(legCode, true);
-    return sumAmounts((bags ?? []).map((bag) => bag.getPrice(legCode)));
-  }
-
   getTotalUnpaidCabinUpgradeAncillaries(): number {
     return sumAmounts(this.getUnpaidCabinUpgradeAncillaries().map(getUpgradePrice));
-  }
-
-  getAncillaryQuantityInCartByAncillaryType(type: string): number {
-    return this.sumOverTravelers(({ ancillaries }) =>
-      ancillaries.getTravelerAncillaryQuantityByAncillaryType(type),
-    );
-  }
-
-  getAncillaryTotalInCartByAncillaryType(type: string, unitPrice: number): number {
-    return sumAmounts([this.getAncillaryQuantityInCartByAncillaryType(type) * unitPrice]);
-  }
-
-  getAncillaryTotalInCartByAncillaryTypeAndLegCode(
-    type: string,
-    unitPrice: number,
-    legCode: string,
-  ): number {
-    const quantity = this.sumOverTravelers(({ ancillaries }) =>
-      ancillaries.getTravelerAncillaryQuantityByAncillaryTypeAndLegCode(type, legCode),
-    );
-    return sumAmounts([quantity * unitPrice]);
   }
 
   sumOverTravelers(amount: (traveler: BaseTraveler) => number): number {
@@ -180,25 +137,9 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     return this.travelerInfo.concat(this.unselectedTravelers);
   }
 
-  checkIfAncillaryIsInCart(type: string): boolean {
-    return this.travelerInfo.some(({ ancillaries }) => ancillaries.holds(type));
-  }
-
-  checkIfAncillaryIsInCartAndHasQuantity(type: string): boolean {
-    return this.travelerInfo.some((traveler) =>
-      traveler.getAncillariesByType(type).some(({ quantity }) => quantity > 0),
-    );
-  }
-
   checkIfAncillaryIsInCartAndHasQuantityByLegCode(type: string, legCode: string): boolean {
     return this.travelerInfo.some((traveler) =>
       traveler.checkIfAncillaryIsInCartAndHasQuantityByLegCode(type, legCode),
-    );
-  }
-
-  checkIfAncillaryIsPaidForAllTravelers(type: string): boolean {
-    return this.travelerInfo.every((traveler) =>
-      traveler.ancillaries.extras().some((item) => item.isPaid && item.getType() === type),
     );
   }
 
@@ -230,20 +171,6 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     );
   }
 
-  /** One item for each product that somebody holds, the first one found. */
-  getUniqueAncillaryList(includeBaggage = true): AncillaryItem[] {
-    const firstByType = new Map<string | undefined, AncillaryItem>();
-    for (const traveler of this.travelerInfo) {
-      const { ancillaries } = traveler;
-      for (const item of includeBaggage
-        ? ancillaries.getAncillaries()
-        : ancillaries.getNonBaggageAncillaries()) {
-        if (!firstByType.has(item.getType())) firstByType.set(item.getType(), item);
-      }
-    }
-    return [...firstByType.values()].filter(({ quantity }) => quantity > 0);
-  }
-
   // What is still to pay
 
   getUnpaidCabinUpgradeAncillaries(): AncillaryItem[] {
@@ -252,26 +179,8 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     );
   }
 
-  getUnpaidExtraBaggageAncillariesForTravelers(legCode: string, _withPoints?: boolean) {
-    return this.getTravelerArray().map(({ ancillaries }, travelerIdx) => ({
-      travelerIdx,
-      unpaidBaggage: List(ancillaries.getUnpaidExtraBaggageAncillaries(legCode)),
-    }));
-  }
-
-  getUnpaidCarryOnBaggageAncillariesForTravelers(legCode: string, withPoints = false) {
-    return this.getTravelerArray().map(({ ancillaries }, travelerIdx) => ({
-      travelerIdx,
-      unpaidBaggage: List(ancillaries.getUnpaidCarryOnBaggageAncillaries(legCode, withPoints)),
-    }));
-  }
-
   getAncillariesInCartSortedByLeg(): Grouped<TravelerAncillary> {
     return groupAncillariesByLeg(this.getTravelerArray());
-  }
-
-  getSeatUpgradesInCartSortedBySegment(): Grouped<SeatOfTraveler> {
-    return groupSeatUpgradesBySegment(this.getTravelerArray());
   }
 
   getUnpaidNonBaggageAncillariesForTravelersByType(
@@ -279,21 +188,6 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     withPoints = false,
   ): Record<string, Tally> {
     return this.tallyByType(legCode, withPoints, () => true);
-  }
-
-  getUnpaidNonBaggageAncillariesForTravelersByTypeIndividual(
-    legCode: string | null | undefined,
-    withPoints: boolean,
-    travelerName: string,
-  ): Record<string, Tally> {
-    const tallies = this.tallyByType(
-      legCode,
-      withPoints,
-      (traveler) => traveler.getTravelerName() === travelerName,
-    );
-    for (const tally of Object.values(tallies))
-      tally.travelerIdxs = [...new Set(tally.travelerIdxs)];
-    return tallies;
   }
 
   tallyByType(
@@ -323,10 +217,6 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
   }
 
   // Free bags and benefits
-
-  getNumberFreeBagsAllowedForTripPerLeg(legCode: string): number {
-    return countFreeBagsOfLeg(this.getTravelerArray(), legCode);
-  }
 
   getNumberFreeBagsAllowedForTripPerLegPerTraveler(
     travelerIndex: number,
@@ -358,17 +248,6 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     const cards = Array.isArray(byCard) ? byCard.map((allowance) => ({ ...allowance })) : [];
     const ofTier = benefit?.bagBenefit;
     return ofTier && ofTier.reason !== tierType.CLASSIC ? [...cards, ofTier] : cards;
-  }
-
-  getCarryOnWeightForLeg(storefront: string, legCode: string): CarryOnWeight {
-    const weights = this.travelerInfo
-      .first()
-      ?.freeBaggageAllowancePerLegsArray?.find((entry) => entry.legCode === legCode)
-      ?.freeBaggageAllowance?.carryOnWeightCollection;
-    if (!weights || weights.length < 2) return { carryOnWeight: null, carryOnWeightUnit: null };
-    const [unit, fallback] = storefront === 'us' ? ['LB', weights[0]] : ['KG', weights[1]];
-    const inUnit = weights.find((weight) => weight.carryOnWeightUnit?.toUpperCase() === unit);
-    return inUnit ?? (fallback as CarryOnWeight);
   }
 }
 

@@ -112,10 +112,6 @@ export class PurchaseOrderUIModel {
     return this.retryCount;
   }
 
-  setRetryCount(count: number): void {
-    this.retryCount = count;
-  }
-
   hasLimitedRetries(): boolean {
     return WITH_LIMITED_RETRIES.includes(this.paymentInfo[0]?.class);
   }

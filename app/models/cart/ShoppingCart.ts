@@ -1,9 +1,6 @@
 import { List, OrderedMap } from 'immutable';
-import dayjs from '#/config/dates/dateLibrary';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
-import { now } from '#/platform/clock';
 import { composeModel, partOn } from '../base/ComposableImmutable';
-import { sumAmounts } from '../base/money';
 import { BaseCart, type BaseCartRecord } from './BaseCart';
 import {
   FareUpsellCollectionUIModel,
@@ -68,18 +65,6 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
 }) {
   // Fares
 
-  isLegFareClassAltiva(legNumber: number): boolean | undefined {
-    return this.legFares.get(legNumber)?.isFirstClass;
-  }
-
-  getAdultFarePriceTotal(): number {
-    return sumAmounts(
-      this.getSelectedFares().map((fare) =>
-        fare instanceof LegFareUIModel ? fare.getAdultFarePrice() : fare.currencyTotal,
-      ),
-    );
-  }
-
   getFareByLegNumber(legNumber: number): LegFare | undefined {
     return this.legFares.get(legNumber);
   }
@@ -88,20 +73,8 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
     return this.upsellOffers?.getFareUpsells();
   }
 
-  getFareUpsellType(): string | undefined {
-    return this.upsellOffers?.getUpsellType();
-  }
-
   getNumberOfFareUpsells(): number | undefined {
     return this.upsellOffers?.getNumberOfFareUpsells();
-  }
-
-  getUpsellTotal(): number | undefined {
-    return this.upsellOffers?.getFareUpsellTotal();
-  }
-
-  getUpsellPriceDifferencePerPerson(): number {
-    return sumAmounts([this.getUpsellTotal(), -this.getAdultFarePriceTotal()]);
   }
 
   // Legs and segments
@@ -127,20 +100,8 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
     return this.segments.get(legNumber)?.legCode ?? null;
   }
 
-  getItineraryFromCart() {
-    return this.getLegArray().map((leg) => ({
-      departure: leg.departureAirport,
-      arrival: leg.arrivalAirport,
-      date: leg.departureDateTime,
-    }));
-  }
-
   getSegments(legNumber: number): readonly SegmentUIModel[] | null {
     return this.segments.get(legNumber)?.segments ?? null;
-  }
-
-  getSegmentsByLeg(position: number): readonly SegmentUIModel[] | undefined {
-    return this.getLegArray()[position]?.segments;
   }
 
   getSegmentsForAllLegs(): SegmentUIModel[] {
@@ -161,14 +122,6 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
       const flight = segment.operatingFlightCode ?? '';
       return `${code.slice(0, END_OF_CARRIER)}${flight}_${code.slice(END_OF_CARRIER)}`;
     });
-  }
-
-  getTotalSegmentsByLeg(legNumber: number): number {
-    return this.getSegments(legNumber)?.length ?? 0;
-  }
-
-  getTotalSegmentsForAllLegs(): number {
-    return this.getSegmentsForAllLegs().length;
   }
 
   getNumberOfSegmentsPerLeg(): Record<number, number> {
@@ -195,14 +148,6 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
     return this.travelerInfo.size;
   }
 
-  getFirstTravelerInfoAge(): number {
-    return dayjs(now()).diff(this.travelerInfo.first()?.dateOfBirth, 'year');
-  }
-
-  getNumberFreeBagsAllowedForTrip(): number {
-    return this.sumOverTravelers(({ freeBaggageAllowance }) => freeBaggageAllowance?.checked ?? 0);
-  }
-
   // Changes
 
   removeFareChoice(legNumber: number): this {
@@ -210,18 +155,6 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
       segments: this.segments.delete(legNumber),
       travelerInfo: this.travelerInfo.map((traveler) => traveler.setSegmentChoices()),
     }).set('legFares', this.legFares.delete(legNumber));
-  }
-
-  setCar(car?: RentalCar): this {
-    return this.set('car', car);
-  }
-
-  setCouponCode(code?: string): this {
-    return this.set('couponCode', code);
-  }
-
-  setDiscountCode(code?: string): this {
-    return this.set('discountCode', code);
   }
 
   setFareChoice(legNumber: number, legFare: LegFare, segments: SegmentCollectionUIModel): this {
@@ -235,11 +168,6 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
     return this.set('legFares', this.legFares.set(legNumber, legFare));
   }
 
-  setFareUpsells(): this {
-    const fares = this.getFareUpsells();
-    return fares ? this.set('legFares', fares) : this;
-  }
-
   setTravelerInCart(values: ShoppingCartPassengerValues, position: number): this {
     const held = this.travelerInfo.get(position);
     const traveler = (held ?? Traveler.create({})).updateTravelerModel(values);
@@ -248,10 +176,6 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
 
   override setTravelerInfo(records: readonly BaseTravelerRecord[]): this {
     return this.set('travelerInfo', List(records.map((record) => Traveler.create(record))));
-  }
-
-  setUpsellEvents(type: string, event: string): this {
-    return this.set('upsellEvents', [new UpsellEventUIModel({ type, event })]);
   }
 
   static init<Cart extends ShoppingCartPart>(cart: Cart, data: ShoppingCartRecord): Cart {

@@ -13,8 +13,3 @@ export const TRAVELER_ANCILLARY_CLASSES = {
   CABIN_UPGRADE_ANCILLARY: 'CabinUpgradeAncillary',
   UPGRADE_ANCILLARY: 'UpgradeAncillary',
 } as const;
-
-export const TRAVELER_ANCILLARY_PAYMENT_CLASSES = {
-  PAID: 'PaidTravelerAncillary',
-  UNPAID: 'TravelerAncillary',
-} as const;

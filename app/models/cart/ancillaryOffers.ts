@@ -1,11 +1,7 @@
 import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueUIModel';
 import { sumAmounts } from '../base/money';
 import { ANCILLARY_OFFER_CLASSES } from './ancillaryClasses';
-import {
-  baggageWeightConversionMap,
-  cabinUpgradeAncillaryTypesArray,
-  extraBaggageLightArray,
-} from './ancillaryTypes';
+import { baggageWeightConversionMap, extraBaggageLightArray } from './ancillaryTypes';
 import { AncillaryUIModel, type AncillaryRecord, type BaggageWeight } from './AncillaryUIModel';
 
 export class AncillaryCollectionUIModel {
@@ -231,11 +227,5 @@ export class AncillaryOfferCollectionUIModel {
 
   getNumberOfAncillaries(): number {
     return this._ancillaries.length;
-  }
-
-  getCabinUpgradeAncillaries(): AncillaryOfferUIModel[] {
-    return this.getNonBaggageAncillaries().filter(({ ancillary }) =>
-      cabinUpgradeAncillaryTypesArray.includes(ancillary.type ?? ''),
-    );
   }
 }

@@ -1,5 +1,4 @@
 import { keyMirror } from '../base/keyMirror';
-import { MARKETS } from './markets';
 
 /** A number for each product code that has one. A code without an entry has no value, never 0. */
 type NumberByCode = Readonly<Record<string, number | undefined>>;
@@ -7,7 +6,6 @@ type NumberByCode = Readonly<Record<string, number | undefined>>;
 /** Concierge QVK, discount pass DPI, insurance QVS and SVI, priority boarding PRI, content keys. */
 export const ancillaryTypes = keyMirror('QVK', 'DPI', 'MSB', 'QVS', 'SVI', 'DAZAVI_UPGRADE', 'PRI');
 
-export const cabinUpgradeAncillaryTypes = keyMirror('UPG', 'U87');
 export const cabinUpgradeAncillaryTypesArray: readonly string[] = ['UPG', 'U87'];
 
 export const travelInsuranceAncillaryTypes: readonly string[] = ['QVS', 'SVI'];
@@ -60,12 +58,6 @@ export const extraBaggageMap: NumberByCode = {
   freeAncilliaries25: 1,
   '0IA': 1, '08K': 1, '0CC': 1, '0CD': 2, '0CE': 3, '0CF': 4, '0CG': 5, '0CH': 6, '0CI': 7,
   '0CJ': 8, '0CK': 9, '0EN': 10,
-};
-
-// prettier-ignore
-export const extraBaggageLightMap: NumberByCode = {
-  freeAncilliaries20: 1,
-  '0LX': 1, '0JH': 2, '0LL': 3, '02T': 4, XB5: 5, XB6: 6, XB7: 7,
 };
 
 /** The same over both weight lists. */
@@ -130,32 +122,9 @@ export const baggageTypeOptions: Readonly<Record<string, string | undefined>> = 
   '0N8': 'APP_WAKEBOARD_BAG',
 };
 
-interface BagWeight {
-  weight: number;
-  unit: 'kg' | 'lb';
-}
-
-/** The weight of one extra checked bag, first in kilograms, then in pounds. */
-export const EXTRA_BAGGAGE_MEX: readonly BagWeight[] = [
-  { weight: 25, unit: 'kg' },
-  { weight: 55.1, unit: 'lb' },
-];
-export const EXTRA_BAGGAGE_ROW: readonly BagWeight[] = [
-  { weight: 25, unit: 'kg' },
-  { weight: 55.1, unit: 'lb' },
-];
-
 /** Categories of an item in the analytics. */
 export const ANCILLARY_CATEGORY = {
   SEAT: 'Seat',
   MISC: 'Miscellaneous',
   BAG: 'Baggage',
 } as const;
-
-export const getExtraBaggage = (market?: string | null): readonly BagWeight[] =>
-  market === MARKETS.DOMESTIC ? EXTRA_BAGGAGE_MEX : EXTRA_BAGGAGE_ROW;
-
-export const getInternationalExtraBaggageTypeArray = (): string[] => extraBaggageTypeArray.slice(1);
-
-export const getDomesticExtraBaggageTypeArray = (): string[] =>
-  extraBaggageTypeArray.filter((_, index) => index !== 1);

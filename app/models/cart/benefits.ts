@@ -102,11 +102,6 @@ export class SeatBenefitUIModel {
     this.feeRequired = feeRequired;
     this.feeDiscounted = feeDiscounted;
   }
-
-  /** The tail of the text key that names the tier. */
-  getReason(): string {
-    return this.reason.replaceAll(' ', '_');
-  }
 }
 
 export interface TierBenefitRecord {

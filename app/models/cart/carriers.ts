@@ -11,7 +11,4 @@ export const QV_OPERATING_CARRIERS: readonly string[] = [QV, QV_CONNECT];
 /** The leg type of a direct flight. */
 export const NON_STOP = 'NON-STOP';
 
-/** The type under which a seat without an upgrade type is grouped. */
-export const SEATMAP_SEAT_CHOICE_DEFAULT_TYPE = 'SEATMAP_SEAT_CHOICE_DEFAULT_TYPE';
-
 export const BAG_WEIGHT_UNIT_TYPES = keyMirror('kg', 'lb');

@@ -11,14 +11,9 @@ const formats = (us: string, eu: string, mx: string, latin: string): FormatBySto
 });
 
 export const DAY_NUMBER_MONTH = formats('MMM D', 'MMM D', 'D MMM', 'MMM D');
-export const SHORT_MONTH_WITH_DAY = formats('MMM DD', 'MMM DD', 'DD MMM', 'DD MMM');
 export const SHORT_MONTH_WITH_DAY_YEAR = formats(
   'MMM DD, YYYY',
   'MMM DD, YYYY',
   'DD MMM, YYYY',
   'DD MMM, YYYY',
 );
-export const DAY = 'DD';
-
-/** The form of the API's dates. */
-export const DATE_YEAR_MONTH_DAY = 'YYYY-MM-DD';

@@ -122,10 +122,6 @@ export class FormOfPaymentCollectionUIModel {
     const options = this.formsOfPayment.map((form) => form.class);
     return [...new Set(options)].filter((option) => option !== undefined);
   }
-
-  getPaymentOptionsLength(): number {
-    return new Set(this.formsOfPayment.map((form) => form.class)).size;
-  }
 }
 
 const KNOWN_CLASSES: readonly (string | undefined)[] = [

@@ -24,9 +24,6 @@ export const toTitleCase = (text?: string | null): string =>
     (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase(),
   );
 
-/** Makes a typed list of addresses ready to be split at its commas. */
-export const transformCommaSeparatedEmailList = (text: string): string => text.replace(/\s/g, '');
-
 /** Where a toggle stands: the position of the chosen value among the options, -1 when none. */
 export const getInitialToggleValue = <Value>(
   options: readonly { value: Value }[],

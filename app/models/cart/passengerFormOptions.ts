@@ -75,7 +75,6 @@ export const FREQUENT_FLYER_PROGRAM_CODES = {
   WESTJET: 'WS',
   XIAMEN: 'MF',
 } as const;
-export { FREQUENT_FLYER_PROGRAM_CODES as FrequentFlyerPrograms };
 
 export const CurrencyCodes = keyMirror('MXN');
 

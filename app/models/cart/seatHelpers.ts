@@ -58,12 +58,6 @@ export function getSeatUIModelFromSeatmapUIModel(
   return null;
 }
 
-/** The seat of a traveller among the selections of a segment, which map a seat to a traveller. */
-export const getSelectedSeatsForSegmentCode = (
-  selections: Readonly<Record<string, number>>,
-  travelerIndex: number,
-): string => Object.keys(selections).findLast((code) => selections[code] === travelerIndex) ?? '';
-
 interface SeatedTraveler {
   readonly segmentChoices: {
     readonly items: { get(segmentCode: string): SegmentChoice | undefined };

@@ -120,13 +120,6 @@ export class SeatUIModel {
   getSeatLetter(): string {
     return this.code.replace(REGEX_PATTERNS.NON_ALPHA_CHARS, '');
   }
-
-  /** The key of the text that says where in the row the seat lies. */
-  getSeatTypeCopyID(): string | undefined {
-    if (this.choice?.isWindowSeat) return 'SEATMAP_SEAT_TYPE_WINDOW';
-    if (this.choice?.isAisleSeat) return 'SEATMAP_SEAT_TYPE_AISLE';
-    return this.choice?.isMiddleSeat ? 'SEATMAP_SEAT_TYPE_MIDDLE' : undefined;
-  }
 }
 
 export interface SeatmapRowRecord {
@@ -244,9 +237,5 @@ export class SeatmapCollectionUIModel {
       .flatMap(({ rows }) => rows)
       .flatMap(({ seats }) => seats)
       .filter(({ status }) => status === 'AVAILABLE');
-  }
-
-  getNumberOfSeatmaps(): number {
-    return this._seatmapsBySegment.length;
   }
 }

@@ -32,11 +32,6 @@ const choicesOf = <Choice extends SegmentChoice>(
   return OrderedMap(choices);
 };
 
-const costsMoney = (choice: SegmentChoice): boolean =>
-  !(choice instanceof PaidSegmentChoiceUIModel) &&
-  (Boolean(choice.seatSelectionFee) ||
-    (choice instanceof SegmentChoiceUIModel && choice.seat !== null && 'currency' in choice.seat));
-
 const chooseSeat = (
   { choice, seatChoiceClass }: ChosenSeat,
   seatSelectionFee: CurrencyValue | null | undefined,
@@ -81,10 +76,6 @@ export abstract class ChangeableSegmentChoices extends recordOf<{ items: Choices
     return this.items.get(segmentCode)?.getSeatCode() ?? null;
   }
 
-  checkIfUnpaidSeats(): boolean {
-    return this.items.some(costsMoney);
-  }
-
   /** Chooses a seat of a seat map, in place of the one held for that segment. */
   addSegmentChoice(
     seat: ChosenSeat,
@@ -124,10 +115,6 @@ export class SegmentChoiceCollectionUIModel extends ChangeableSegmentChoices {
       items: choicesOf<BookedChoice>(list, SegmentChoiceUIModel.create),
     });
   }
-
-  hasSeatsInCart(): boolean {
-    return !this.items.isEmpty();
-  }
 }
 
 type TicketedChoice = TicketedSegmentChoiceUIModel | PaidSegmentChoiceUIModel;
@@ -147,10 +134,6 @@ export class TicketedSegmentChoiceCollectionUIModel extends recordOf<{
 }>({ items: OrderedMap() }) {
   static create(list?: readonly SegmentChoiceRecord[] | null) {
     return new TicketedSegmentChoiceCollectionUIModel({ items: choicesOf(list, ticketedChoice) });
-  }
-
-  hasSeatsInCart(): boolean {
-    return !this.items.isEmpty();
   }
 
   getSelectedSeat(segmentCode: string): SeatChoice | null {

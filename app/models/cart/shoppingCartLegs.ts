@@ -1,9 +1,7 @@
 import { OrderedMap } from 'immutable';
-import { toDuration } from '#/models/trips/dates';
 import { SegmentUIModel, type SegmentRecord } from '#/models/trips/SegmentUIModel';
 import { recordOf } from '../base/ComposableImmutable';
 import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueUIModel';
-import { sumAmounts } from '../base/money';
 import { LegFareEstimateUIModel, type LegFareEstimateRecord } from './seatChoices';
 
 export interface FareItem {
@@ -66,10 +64,6 @@ export class LegFareUIModel {
     this.seatsRemaining = record.seatsRemaining;
     this.taxDetails = record.taxDetails;
   }
-
-  getAdultFarePrice(): number {
-    return this.fareItems.find(({ paxType }) => paxType === 'ADULT')?.unitTotal || 0;
-  }
 }
 
 export interface SegmentCollectionRecord {
@@ -117,15 +111,10 @@ export type LegFare = LegFareUIModel | LegFareEstimateUIModel;
 
 /** A leg with its fares, and which cabins they open. */
 export class LegUIModel {
-  readonly segmentCollection: SegmentCollectionUIModel;
-  readonly fares: readonly LegFare[];
-  private readonly fareByType: Readonly<Record<string, LegFare | undefined>>;
-
-  constructor(segmentCollection: SegmentCollectionUIModel, fares: readonly LegFare[] = []) {
-    this.segmentCollection = segmentCollection;
-    this.fares = fares;
-    this.fareByType = Object.fromEntries(fares.map((fare) => [fare.fareType, fare]));
-  }
+  constructor(
+    readonly segmentCollection: SegmentCollectionUIModel,
+    readonly fares: readonly LegFare[] = [],
+  ) {}
 
   static create(segmentCollection: SegmentCollectionUIModel, legFare: LegFare): LegUIModel {
     return new LegUIModel(segmentCollection, [legFare]);
@@ -137,10 +126,6 @@ export class LegUIModel {
 
   get totalFlightTimeInMinutes(): number | undefined {
     return this.segmentCollection.totalFlightTimeInMinutes;
-  }
-
-  get totalFlightDurationInMinutes() {
-    return toDuration(this.totalFlightTimeInMinutes);
   }
 
   get departureDateTime() {
@@ -174,31 +159,6 @@ export class LegUIModel {
   get hasSeatsAvailable(): boolean {
     return this.fares.some((fare) => fare.hasSeatsAvailable);
   }
-
-  get hasFirstClassAvailable(): boolean {
-    return this.getFareByType(true, false, false) !== null;
-  }
-
-  get hasCoachClassAvailable(): boolean {
-    return this.getFareByType(false, false, false) !== null;
-  }
-
-  get hasCoachRefundableAvailable(): boolean {
-    return this.getFareByType(false, true, false) !== null;
-  }
-
-  get hasFirstRefundableAvailable(): boolean {
-    return this.getFareByType(true, true, false) !== null;
-  }
-
-  /** The fare with seats for a cabin; the fallback lets a refundable one take its place. */
-  getFareByType(isFirst: boolean, isRefundable: boolean, allowFallback: boolean): LegFare | null {
-    const refundable = isFirst ? 'FIRST_FL' : 'COACH_FL';
-    const plain = isFirst ? ['FIRST_CL'] : ['COACH_EC', 'COACH_CL'];
-    const wanted = isRefundable ? [refundable] : [...plain, ...(allowFallback ? [refundable] : [])];
-    const type = wanted.find((name) => this.fareByType[name]?.hasSeatsAvailable);
-    return (type && this.fareByType[type]) || null;
-  }
 }
 
 export interface FareUpsellCollectionRecord {
@@ -219,20 +179,12 @@ export class FareUpsellCollectionUIModel extends recordOf<{
     return new FareUpsellCollectionUIModel({ type, legFares: OrderedMap(numbered) });
   }
 
-  getUpsellType(): string | undefined {
-    return this.type || undefined;
-  }
-
   getFareUpsells(): OrderedMap<number, LegFareEstimateUIModel> {
     return this.legFares;
   }
 
   getNumberOfFareUpsells(): number {
     return this.legFares.size;
-  }
-
-  getFareUpsellTotal(): number {
-    return sumAmounts(this.legFares.valueSeq().map(({ currencyTotal }) => currencyTotal));
   }
 }
 

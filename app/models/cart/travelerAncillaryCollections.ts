@@ -223,21 +223,6 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     });
   }
 
-  /** The same for a product that a benefit pays: its code is the product's reason. */
-  _setAncillaryReason(
-    product: AncillaryUIModel,
-    legCode: string,
-    update: (item: AncillaryItem) => AncillaryItem,
-  ): this {
-    const index = lastUnpaidIndexOf(
-      this.items,
-      (item) => item.getType() === product.type && isOnLeg(item, legCode),
-    );
-    if (index >= 0) return this.updateAt(index, update);
-    const benefitCodeId = product.reason ?? '';
-    return this.addItem({ ancillary: product, legCode, quantity: 1, benefitCodeId });
-  }
-
   /** Drops what is not paid of a product. */
   removeAncillary(type: string, legCode?: string | null): this {
     return this.updateItems(

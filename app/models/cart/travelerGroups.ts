@@ -1,7 +1,6 @@
 import { extraBaggageTypeArray } from './ancillaryTypes';
-import type { BaseTraveler, SeatOfTraveler } from './BaseTraveler';
+import type { BaseTraveler } from './BaseTraveler';
 import type { TravelerTag } from './CabinUpgradeAncillaryUIModel';
-import { SeatUpgradeTypes } from './seatClasses';
 import type { TravelerAncillary } from './travelerAncillaries';
 
 /** Lists of items by their place and, there, by their kind. */
@@ -28,24 +27,3 @@ export function groupAncillariesByLeg(
   });
   return groups;
 }
-
-/** The seats that cost something by segment and kind of upgrade. */
-export function groupSeatUpgradesBySegment(
-  travelers: readonly BaseTraveler[],
-): Grouped<SeatOfTraveler> {
-  const groups: Grouped<SeatOfTraveler> = {};
-  travelers.forEach((traveler, index) => {
-    for (const seat of traveler.getSeatUpgrades(index)) {
-      const { seatChoice: choice, segmentCode = '' } = seat;
-      const type = choice && 'seatUpgradeType' in choice && choice.seatUpgradeType;
-      group(groups, segmentCode, type || SeatUpgradeTypes.SEAT_SELECTION_FEE, seat);
-    }
-  });
-  return groups;
-}
-
-export const countFreeBagsOfLeg = (travelers: readonly BaseTraveler[], legCode: string): number =>
-  travelers
-    .flatMap((traveler) => traveler.freeBaggageAllowancePerLegsArray ?? [])
-    .filter((entry) => entry.legCode === legCode)
-    .reduce((sum, entry) => sum + (entry.freeBaggageAllowance?.checked ?? 0), 0);

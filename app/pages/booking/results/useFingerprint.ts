@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 
 import { AppConfig, VariableNames } from '#/config/appConfig';
 import { CyberSourceSDK } from '#/config/CyberSourceSDK';
+import { setFingerprintSessionId } from '#/models/cart/fingerprintSession';
 
 /** The status of a profile that can be used. */
 const OK = 1;
@@ -20,7 +21,10 @@ export const useFingerprint = (isWanted: boolean): (() => string | null) => {
     const session = Array.from({ length: 11 }, drawLetter).join('');
     CyberSourceSDK.profileRequest(`${merchant} ${session}`).then(
       (profile) => {
-        if (profile.status?.value === OK) sessionId.current = profile.sessionId;
+        if (profile.status?.value !== OK) return;
+        sessionId.current = profile.sessionId;
+        // What is paid for a trip later in this run goes with it, too.
+        setFingerprintSessionId(profile.sessionId);
       },
       () => undefined,
     );
