@@ -60,7 +60,7 @@ export const seatsInFront = (aircraft: string): string[] =>
 
 const AISLES: Record<string, string> = { E90: 'BC', 788: 'CDFG', 789: 'CDFG' };
 
-const isAisle = (aircraft: string, section: Section, seat: string): boolean =>
+export const isAisle = (aircraft: string, section: Section, seat: string): boolean =>
   // In front every seat has an aisle, or a window.
   section.code === 'FIRST_CLASS' || (AISLES[aircraft] ?? 'CD').includes(seat.at(-1)!);
 

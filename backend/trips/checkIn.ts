@@ -1,9 +1,8 @@
 import type { World } from '../world';
-import { assignFreeSeat } from './handOver';
+import { assignFreeSeats } from './handOver';
 import { flightsOf, type LegCart, selectedTravellers } from './legCart';
 import { canJoinStandBy, isCheckinOpen } from './legStatus';
 import { hasRefusedDocument, missingFields } from './requirements';
-import type { TripBook } from './tripBook';
 import type { Traveller } from './types';
 
 /** Who can be checked in now: complete, in time and with papers that the destination accepts. */
@@ -16,18 +15,12 @@ export function readyTravellers(cart: LegCart, { now }: World): Traveller[] {
   );
 }
 
-/** Who has no seat at check-in gets one. */
-function assignFreeSeats(cart: LegCart, traveller: Traveller, book: TripBook) {
-  for (const flight of flightsOf(cart)) {
-    if (!traveller.seats.has(flight.code)) assignFreeSeat(cart, traveller, flight, book);
-  }
-}
-
 export function checkIn(cart: LegCart, travellers: Traveller[], { trips }: World) {
   const leg = cart.legs[0]!;
-  for (const traveller of travellers) {
-    // Who stands by gets a seat at the gate, if there is one.
-    if (!leg.isStandBy) assignFreeSeats(cart, traveller, trips);
-    traveller.checkedInLegs.add(leg.code);
+  // Who stands by gets a seat at the gate, if there is one.
+  for (const flight of leg.isStandBy ? [] : flightsOf(cart)) {
+    const seatless = travellers.filter(({ seats }) => !seats.has(flight.code));
+    assignFreeSeats(cart, seatless, flight, trips);
   }
+  for (const traveller of travellers) traveller.checkedInLegs.add(leg.code);
 }

@@ -1,7 +1,8 @@
 import type { Flight } from '../network/flight';
 import { isPremium } from '../sales/fares';
 import { totalOf } from '../sales/money';
-import { cabinOf, findSeat, rowsOf } from '../seats/cabins';
+import { findSeat } from '../seats/cabins';
+import { findFreeSeats } from '../seats/freeSeats';
 import { priceOfSeat } from '../seats/seatMap';
 import { choicesOf, dropChoices, flightsOf, type LegCart, seatContext } from './legCart';
 import type { TripBook } from './tripBook';
@@ -39,22 +40,28 @@ function moveToFront(cart: LegCart, traveller: Traveller, book: TripBook) {
     const held = traveller.seats.get(flight.code);
     if (!held || !traveller.upgradedSegments.has(flight.code)) continue;
     if (findSeat(flight.aircraft, held.code)?.code === 'FIRST_CLASS') continue;
-    assignFreeSeat(cart, traveller, flight, book);
+    assignFreeSeats(cart, [traveller], flight, book);
   }
 }
 
-/** The first free seat of the cabin that was paid for. */
-export function assignFreeSeat(
+/** Gives people who travel together seats of the cabin that each has paid for. */
+export function assignFreeSeats(
   cart: LegCart,
-  traveller: Traveller,
+  travellers: Traveller[],
   flight: Flight,
   book: TripBook,
 ) {
-  const { fareType, isUpgraded } = seatContext(cart, traveller, flight);
-  const cabin = isPremium(fareType) || isUpgraded ? 'FIRST_CLASS' : 'COACH';
-  const rows = (cabinOf(flight.aircraft) ?? [])
-    .filter(({ code }) => code === cabin)
-    .flatMap(rowsOf);
-  const seat = rows.flatMap(({ seats }) => seats).find((code) => !book.isLost(flight, code));
-  if (seat) book.holdSeat(traveller, flight, { code: seat, isPaid: false });
+  const isFree = (seat: string) => !book.isLost(flight, seat);
+  const cabinFor = (traveller: Traveller) => {
+    const { fareType, isUpgraded } = seatContext(cart, traveller, flight);
+    return isPremium(fareType) || isUpgraded ? 'FIRST_CLASS' : 'COACH';
+  };
+  for (const cabin of ['FIRST_CLASS', 'COACH'] as const) {
+    const party = travellers.filter((traveller) => cabinFor(traveller) === cabin);
+    const seats = findFreeSeats(flight.aircraft, cabin, party.length, isFree);
+    party.forEach((traveller, place) => {
+      const code = seats[place];
+      if (code) book.holdSeat(traveller, flight, { code, isPaid: false });
+    });
+  }
 }
