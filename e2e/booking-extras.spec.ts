@@ -79,6 +79,12 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
   total = await saveFor(page, 'Guardar', total, 450);
   await expect(page.getByText('MEX → TIJ: Luis Pardo')).toBeVisible();
 
+  // Better seats open over the page, and close again.
+  await press(page, /^Asiento QV Plus/);
+  await expect(page.getByRole('heading', { name: 'Asientos', exact: true })).toBeVisible();
+  await press(page, 'Cerrar');
+  await expect(page.getByText('¿Qué más necesitas?')).toBeVisible();
+
   // Luis has the basic insurance with his kit.
   await press(page, 'Continuar');
   await page.getByRole('radio', { name: /^No, viajar sin seguro/ }).click();

@@ -1,19 +1,15 @@
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
-import bookingFlow from '#/flows/bookingFlow';
 import { AncillaryOfferUIModel, type BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
+
+import { openAside } from '../shared/openAside';
 
 /** Opens the choice of an extra: of its parts, of who gets it on which leg, or of who gets it at all. */
 export const openExtra = (offer: BookingAncillaryOffer): unknown => {
   const { showModal } = NavigationService;
-  if (!(offer instanceof AncillaryOfferUIModel)) {
-    return showModal({
-      screen: ScreenNames.BOOKING_SEAT_SELECTION,
-      passProps: { flowObject: bookingFlow, openAsModal: true },
-    });
-  }
+  if (!(offer instanceof AncillaryOfferUIModel)) return openAside(4);
   const title = TranslateManager.get('NATIVE_BOOKING_ANCILLARIES_MODAL_TITLE');
   const passProps = { ancillaryItem: offer };
   if (offer.isZondaKitAncillary) {
