@@ -39,6 +39,8 @@ export const formatBoardingFlightTime = (time?: string | null, storefront = 'mx'
 };
 
 const MINUTES_OF_BOARDING = 30;
+/** In minutes. */
+const DAY = 24 * 60;
 
 /** When a flight leaves by what is known now. */
 export const getExpectedDeparture = (flight: SegmentUIModel): WallClock | undefined => {
@@ -53,6 +55,15 @@ export const getBoardingTime = (flight: SegmentUIModel, storefront?: string): st
       getExpectedDeparture(flight)?.subtract(MINUTES_OF_BOARDING, 'minute').format('HH:mm'),
     storefront,
   );
+
+/** How long a flight boards, by the time that its travellers are told. */
+export const getMinutesOfBoarding = (flight: SegmentUIModel): number => {
+  const [, hour, minute] = CLOCK.exec(getBoardingTime(flight)) ?? [];
+  const departure = getExpectedDeparture(flight);
+  if (!hour || !departure) return MINUTES_OF_BOARDING;
+  const minutes = (departure.hour() - Number(hour)) * 60 + departure.minute() - Number(minute);
+  return (minutes + DAY) % DAY;
+};
 
 /** Who leaves soon after midnight boards on the evening before. */
 export const boardsDayBefore = (flight: SegmentUIModel): boolean =>

@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { getExpectedDeparture } from './boardingTexts';
+import { getExpectedDeparture, getMinutesOfBoarding } from './boardingTexts';
 import { getNow, toInstant, toWallClock, type WallClock } from './dates';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import {
@@ -146,7 +146,7 @@ export const getShownStatus = (leg: BookedLegUIModel, segmentIndex = 0): ShownSt
   const departure = flight && getDepartureOfFlight(flight);
   const { CANCELLED, FLOWN, ARRIVED } = SEGMENT_FLIGHT_STATUS;
   if (!departure || status === CANCELLED || status === FLOWN || status === ARRIVED) return status;
-  const boarding = departure.subtract(BOARDING_BEFORE_DEPARTURE_IN_MINUTES, 'minute');
+  const boarding = departure.subtract(getMinutesOfBoarding(flight), 'minute');
   return boarding.isBefore(getNow()) ? 'BOARDING' : status;
 };
 

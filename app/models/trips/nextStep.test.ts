@@ -7,6 +7,7 @@ import {
   getBoardingTime,
 } from './boardingTexts';
 import { makeLeg, makeLegIn, makeTrip, segmentRecord } from './fixtures';
+import { getShownStatus } from './legProgress';
 import { getNextStep, type NextStep } from './nextStep';
 
 beforeEach(() => setClock('2026-12-24T12:00:00Z'));
@@ -129,3 +130,13 @@ test.each([
     expect(boardsDayBefore(makeLeg({}, [times]).segments[0]!)).toBe(isBefore);
   },
 );
+
+test.each([
+  ['06:40', '05:55', 'BOARDING'],
+  ['06:40', undefined, 'ON_TIME'],
+  ['06:25', undefined, 'BOARDING'],
+])('at 06:00, a flight at %s that boards at %s is %s', (leaves, boardingTime, status) => {
+  const departure = `2026-12-24T${leaves}:00`;
+  const flight = { departureDateTime: departure, estimatedDepartureTime: departure, boardingTime };
+  expect(getShownStatus(makeLeg({}, [flight]))).toBe(status);
+});
