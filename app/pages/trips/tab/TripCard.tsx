@@ -1,12 +1,12 @@
-import { Activity, memo, useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
-import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { CashReferences } from '#/components/payment/CashReferences';
+import { Folding } from '#/components/page/motion/Folding';
 import { Moving } from '#/components/page/motion/Moving';
 import { Text, useTexts } from '#/components/text';
 import { HeldTrip } from '#/components/trip/held-trip';
@@ -25,7 +25,6 @@ import { getTripStatus } from '#/store/trips/tripStatus';
 import { useTimed } from '#/store/trips/useTimed';
 
 import { TripFace } from '../shared/face/TripFace';
-import { TripPeople } from '../shared/face/TripPeople';
 import { RemoveTripLink } from '../shared/RemoveTripLink';
 import { Association } from './Association';
 import { getTripBadges, type TripBadge } from './getTripBadges';
@@ -90,7 +89,7 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
 
   return (
     <Card padding={0} style={[softShadow, isRemoving && styles.leaving]}>
-      <View role="heading" aria-level={2}>
+      <View role="heading" aria-level={2} style={styles.top}>
         <Touchable
           ref={face}
           aria-expanded={isPaid ? isOpen : undefined}
@@ -100,22 +99,13 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
           style={styles.face}
           testID={`TRIP_${pnrCode}`}
         >
-          {isOpen ? (
-            <View style={styles.head}>
-              <View style={styles.words}>
-                <Text variant="strong" tone="light">{`#${pnrCode}`}</Text>
-                <TripPeople summary={summary} tone="light" />
-              </View>
-              <Icon name="ARROW_DOWN" color="WHITE" size={14} lineHeight={20} style={styles.up} />
-            </View>
-          ) : (
-            <TripFace
-              badge={<Badges pnr={pnr} />}
-              isLapsed={isLapsed}
-              pnrCode={pnrCode}
-              summary={summary}
-            />
-          )}
+          <TripFace
+            badge={<Badges pnr={pnr} />}
+            isLapsed={isLapsed}
+            isOpen={isOpen}
+            pnrCode={pnrCode}
+            summary={summary}
+          />
         </Touchable>
       </View>
       <Association pnr={pnr} />
@@ -131,11 +121,11 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
       )}
       {isPaid && (
         // Its legs are drawn before anybody asks for them, in time that nobody else needs.
-        <Activity mode={isOpen ? 'visible' : 'hidden'}>
+        <Folding isFolded={!isOpen} unfoldsAtOnce>
           <Moving duration={OPENING} to={isOpen ? { opacity: 1 } : { opacity: 0, translateY: -80 }}>
             <OpenTrip pnr={pnr} onRemoving={setRemoving} />
           </Moving>
-        </Activity>
+        </Folding>
       )}
     </Card>
   );
@@ -144,16 +134,7 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
 const styles = StyleSheet.create({
   leaving: { opacity: 0.4, pointerEvents: 'none' },
   badge: { paddingVertical: 3, paddingHorizontal: 12, borderRadius: 16 },
+  /** The legs slide in from below it. */
+  top: { zIndex: 1 },
   face: { borderRadius: 16 },
-  head: {
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    padding: 16,
-    backgroundColor: colors.QV_BRAND_BLUE,
-  },
-  words: { flex: 1 },
-  up: { transform: [{ rotate: '180deg' }] },
 });

@@ -1,6 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Icon } from '#/components/controls/icon';
+import { Folding } from '#/components/page/motion/Folding';
+import { Text } from '#/components/text';
+import { colors } from '#/config/theme';
 import type { TripSummary } from '#/models/trips/tripSummary';
 
 import { PictureHead } from './PictureHead';
@@ -16,26 +20,53 @@ interface Props {
   badge?: ReactNode;
   /** Nobody has paid it in time. */
   isLapsed?: boolean;
+  /** Its legs stand below: picture and route make way for them. */
+  isOpen?: boolean;
 }
 
 /** How a whole trip looks: its destination, its route with the days, and who travels. */
-export const TripFace = ({ pnrCode, summary, badge, isLapsed = false }: Props) => (
+export const TripFace = ({ pnrCode, summary, badge, isLapsed = false, isOpen = false }: Props) => (
   <>
-    <PictureHead
-      airportCode={summary.arrivalAirport}
-      badge={badge}
-      height={PICTURE_HEIGHT}
-      isDimmed={isLapsed}
-      pnrCode={pnrCode}
-    />
-    <View style={[styles.words, isLapsed && styles.lapsed]}>
-      <TripRoute summary={summary} />
-      <TripPeople summary={summary} />
+    <Folding isFolded={isOpen}>
+      <PictureHead
+        airportCode={summary.arrivalAirport}
+        badge={badge}
+        height={PICTURE_HEIGHT}
+        isDimmed={isLapsed}
+        pnrCode={pnrCode}
+      />
+      <View style={[styles.route, isLapsed && styles.lapsed]}>
+        <TripRoute summary={summary} />
+      </View>
+    </Folding>
+    <View style={[styles.foot, isLapsed && styles.lapsed, isOpen && styles.head]}>
+      <View style={styles.words}>
+        {isOpen && <Text variant="strong" tone="light">{`#${pnrCode}`}</Text>}
+        <TripPeople summary={summary} tone={isOpen ? 'light' : 'quiet'} />
+      </View>
+      {isOpen && (
+        <Icon name="ARROW_DOWN" color="WHITE" size={14} lineHeight={20} style={styles.up} />
+      )}
     </View>
   </>
 );
 
 const styles = StyleSheet.create({
-  words: { gap: 8, padding: 16, paddingTop: 12 },
+  route: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 8 },
   lapsed: { opacity: 0.5 },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingBottom: 16,
+  },
+  head: {
+    paddingTop: 16,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: colors.QV_BRAND_BLUE,
+  },
+  words: { flex: 1 },
+  up: { transform: [{ rotate: '180deg' }] },
 });

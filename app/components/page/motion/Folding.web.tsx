@@ -1,0 +1,41 @@
+import { Activity, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { FoldingProps } from './FoldingProps';
+import { motionTime } from './index';
+
+const TIME = 400;
+
+/** Folds its content away, and back. Nothing of it is drawn while it is folded. */
+export const Folding = ({ isFolded, unfoldsAtOnce = false, children }: FoldingProps) => {
+  const view = useRef<View & HTMLElement>(null);
+  const wasFolded = useRef(isFolded);
+  const [isAway, setAway] = useState(isFolded);
+  useLayoutEffect(() => {
+    const element = view.current;
+    if (!element || wasFolded.current === isFolded) return undefined;
+    wasFolded.current = isFolded;
+    const folding = element.animate(
+      {
+        height: ['0px', `${element.scrollHeight}px`],
+        opacity: [0, 1],
+        visibility: ['hidden', 'visible'],
+        overflow: ['hidden', 'hidden'],
+      },
+      {
+        duration: unfoldsAtOnce && !isFolded ? 0 : motionTime(TIME),
+        direction: isFolded ? 'reverse' : 'normal',
+        easing: 'ease-in-out',
+      },
+    );
+    folding.onfinish = () => setAway(isFolded);
+    return () => folding.cancel();
+  }, [isFolded, unfoldsAtOnce]);
+  return (
+    <View ref={view} style={isFolded && styles.folded}>
+      <Activity mode={isFolded && isAway ? 'hidden' : 'visible'}>{children}</Activity>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ folded: { height: 0, overflow: 'hidden' } });
