@@ -50,7 +50,7 @@ export const MemberForm = memo((props: LookupFormProps) => {
           maxLength: longest && Math.max(longest, typedLength),
         })}
         autoCorrect={false}
-        keyboardType={KeyboardTypes.NUMERIC}
+        keyboardType={longest ? KeyboardTypes.NUMERIC : KeyboardTypes.DEFAULT}
         onSubmitEditing={inputs.handleSubmitEditing('lastName')}
       />
       <FormikUIInputText
