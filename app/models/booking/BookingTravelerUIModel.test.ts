@@ -69,7 +69,7 @@ it('a bag for another leg is another bag; without a leg the first one changes', 
     { ancillary: bag, quantity: 0, legCode: 'L2' },
   ]);
   expect(dropped.hasAncillaryForLeg(bag, 'L2')).toBe(false);
-  expect(dropped.getExtraBagsAncillariesByLegCode('L1')).toEqual([bag]);
+  expect(dropped.hasAncillaryForLeg(bag, 'L1')).toBe(true);
 });
 
 it('priority boarding goes by the ticks of the segments', () => {

@@ -219,12 +219,6 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
     );
   }
 
-  private getExtrasOfLeg(types: readonly string[], legCode: string): TravelerAncillaryUIModel[] {
-    return this.getAncillaries().filter(
-      (extra) => extra.legCode === legCode && types.includes(typeOf(extra) ?? ''),
-    );
-  }
-
   hasAncillary(ancillary: Product): boolean {
     const option = findOption(this.ancillaries.collection, ancillary)?.option;
     return [this.findExtra(ancillary), option].some((held) => held && isHeld(held));
@@ -250,10 +244,6 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
     if (!offer.isZondaKitAncillary) return this.hasAncillary(product);
     const options = this.getAncillaryOptions(product) ?? [];
     return options.some((option) => isHeld(option) && !option.ancillary.isTravelInsuranceAncillary);
-  }
-
-  getExtraBagsAncillariesByLegCode(legCode: string) {
-    return this.getExtrasOfLeg(EXTRA_BAGS, legCode).map(({ ancillary }) => ancillary);
   }
 
   getFreeBaggageAllowanceForLeg(legCode: string): BaggageAllowance | null {

@@ -1,8 +1,7 @@
 import { recordOf } from '../base/ComposableImmutable';
-import { TJX } from '#/models/trips/SegmentUIModel';
 
 import { BookingSegmentUIModel, type SegmentCollection } from './BookingSegmentUIModel';
-import { BrandedFareFlexibleTypesMap, BrandedFareUpsellMap } from './brandedFares';
+import { BrandedFareFlexibleTypesMap } from './brandedFares';
 import {
   hasAllAltivaLightSegments,
   hasAllAltivaOneSegments,
@@ -43,10 +42,6 @@ export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
     return fare !== null && hasSeats(fare);
   }
 
-  hasSeatsRemainingForFareFamily(family: string): boolean {
-    return this.getFirstAvailableFareInFamily(family) !== null;
-  }
-
   getFirstAvailableFareInFamily(family: string): FareType | null {
     const isAvailable = (type: FareType) =>
       this.getFares().some((fare) => fare.fareType === type && hasSeats(fare));
@@ -61,17 +56,8 @@ export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
     return Math.round((to - from) * 100) / 100;
   }
 
-  shouldOfferFlexUpgrade(fareType: string): boolean {
-    const flexible = BrandedFareFlexibleTypesMap[fareType];
-    return Boolean(flexible) && this.hasSeatsRemainingForFareType(flexible!);
-  }
-
   getFlexUpgradePrice(fareType: string): number {
     return this.getUpsellPrice(fareType, BrandedFareFlexibleTypesMap[fareType]);
-  }
-
-  getUpsellModalPrice(fareType: string, isAltivaOne = false): number {
-    return this.getUpsellPrice(fareType, BrandedFareUpsellMap[isAltivaOne ? 'FIRST_PO' : fareType]);
   }
 
   getConnectionsQty(): number {
@@ -102,11 +88,5 @@ export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
 
   isSolelyOperatedByQV(): boolean {
     return !this.getSegments().some(BookingSegmentUIModel.isCodeshare);
-  }
-
-  /** Whether the trip begins or ends at the cross-border bridge. */
-  includesTJXSegment(): boolean {
-    const segments = this.getSegments();
-    return segments[0]?.departureAirport === TJX || segments.at(-1)?.arrivalAirport === TJX;
   }
 }

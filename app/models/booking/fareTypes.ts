@@ -90,22 +90,3 @@ export const getReservedFamily = (fareType?: string | null): string =>
 
 export const isBasicFareType = (fareType?: string | null): boolean =>
   fareType === FARE_TYPES.COACH_EC;
-
-interface LegWithFares {
-  fares: { collection: { fareType: string | null }[] };
-}
-
-/** Moves the flexible fares behind the QV Plus fares that follow them, in the given lists. */
-export function swapFlexibleAndDAZaviFares(
-  groups: readonly { collection: LegWithFares[] }[],
-): void {
-  for (const { fares } of groups.flatMap((group) => group.collection)) {
-    const list = fares.collection;
-    for (let index = 0; index < list.length - 1; index += 1) {
-      const [fare, next] = [list[index], list[index + 1]];
-      if (fare.fareType === FARE_TYPES.COACH_FL && next.fareType === FARE_TYPES.COACH_QV) {
-        list.splice(index, 2, next, fare);
-      }
-    }
-  }
-}

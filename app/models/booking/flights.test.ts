@@ -1,7 +1,6 @@
 import { BaseModel } from '../base/BaseModel';
 import { BookingSegmentUIModel } from './BookingSegmentUIModel';
 import { FareChoicesCollectionUIModel } from './FareChoicesCollectionUIModel';
-import { swapFlexibleAndDAZaviFares } from './fareTypes';
 import { Leg } from './Leg';
 import { LegFareEstimate } from './LegFareEstimate';
 import { CurrencyValueTransformer } from './moneyTransformers';
@@ -48,29 +47,12 @@ describe('the fares of a leg', () => {
 
   it('tell what a better one costs more, to the cent', () => {
     expect(leg.getFlexUpgradePrice('COACH_CL')).toBe(100.1);
-    expect(leg.getUpsellModalPrice('COACH_EC')).toBe(100.2);
     expect(leg.getUpsellPrice('COACH_EC', 'FIRST_FL')).toBeNaN();
   });
 
   it('are offered while they have seats', () => {
-    expect(leg.shouldOfferFlexUpgrade('COACH_CL')).toBe(true);
-    expect(leg.shouldOfferFlexUpgrade('COACH_EC')).toBe(false);
     expect(leg.hasSeatsRemainingForFareType('COACH_CL')).toBe(false);
     expect(leg.getFirstAvailableFareInFamily('CLASSIC')).toBe('COACH_CL');
-    expect(leg.hasSeatsRemainingForFareFamily('ALTIVA_ONE')).toBe(false);
-  });
-
-  it('show QV Plus before the flexible one', () => {
-    const collection = ['COACH_EC', 'COACH_FL', 'COACH_QV', 'COACH_AF'].map((fareType) => ({
-      fareType,
-    }));
-    swapFlexibleAndDAZaviFares([{ collection: [{ fares: { collection } }] }]);
-    expect(collection.map(({ fareType }) => fareType)).toEqual([
-      'COACH_EC',
-      'COACH_QV',
-      'COACH_FL',
-      'COACH_AF',
-    ]);
   });
 });
 
@@ -80,7 +62,7 @@ it('a leg counts its stops and bears an empty answer', () => {
     Leg.create({ segments: segments(stopping, segment('GDL', 'TIJ')) }).getConnectionsQty(),
   ).toBe(2);
   const empty = Leg.create({});
-  expect([empty.getConnectionsQty(), empty.includesTJXSegment()]).toEqual([0, false]);
+  expect(empty.getConnectionsQty()).toBe(0);
 });
 
 it.each([

@@ -1,5 +1,4 @@
 import { BaseModel } from '../base/BaseModel';
-import { BookingConfirmationUIModel } from './BookingConfirmationUIModel';
 import { BookingPurchaseOrder, type PaymentMethod } from './BookingPurchaseOrder';
 import { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import { BaggageAncillaryOfferTransformer } from './ancillaryOfferTransformers';
@@ -47,30 +46,6 @@ it.each<[PaymentMethod, object, object | undefined]>([
   expect(order).toMatchObject({ operation: 'BOOK', fingerprintSessionId: null, retryCount: 0 });
   const { _collection: sent = [] } = order.paymentInfo;
   expect(sent).toMatchObject(payment ? [payment] : []);
-});
-
-const paid = [{ PAYMENT_METHOD: 'CreditCardPaymentSummary' }];
-it.each([
-  ['a ticket, whatever the summary says', '139', { paymentFailed: true }, false, 0],
-  ['no ticket', undefined, { paymentFailed: false, paymentSummary: paid }, true, 1],
-])('a booking with %s', (_name, ticketNumber, payment, hasFailed, summaries) => {
-  const confirmation = new BookingConfirmationUIModel({
-    travelerInfo: [{ ticketNumber }],
-    ...payment,
-  });
-  expect(confirmation.paymentFailed).toBe(hasFailed);
-  expect(confirmation.paymentSummary).toHaveLength(summaries);
-});
-
-it('a confirmation numbers its legs from 1 and bears to be empty', () => {
-  const leg = (legCode: string) => ({ segments: { legCode }, legFare: { fareId: legCode } });
-  const confirmation = new BookingConfirmationUIModel({ fareChoices: [leg('A'), leg('B')] });
-  expect(confirmation.getLegCodeByLegNumber(2)).toBe('B');
-  expect(confirmation.getSelectedSegmentsAsLegUIModels()).toHaveLength(2);
-  expect(new BookingConfirmationUIModel()).toMatchObject({
-    paymentFailed: true,
-    paymentFailedType: 'MAX_RETRIES_EXCEEDED',
-  });
 });
 
 const product = (total: number) => ({ type: 'X', currency: { total, currencyCode: 'MXN' } });

@@ -111,7 +111,6 @@ describe('BookedTraveler', () => {
       infantTimaticInfo: { eTA: true },
       timaticInfo: traveler.timaticInfo,
     });
-    expect(changed.getTravelerFirstName()).toBe('Ana + Leo');
   });
 
   it.each<[BookedTravelerRecord, object]>([

@@ -33,11 +33,6 @@ describe('CartPNR', () => {
     expect(cart.getTotalPriceForAllAncillaryForTravelers(LEG)).toBe(20885.85);
     const seats = cart.getTravelerArray().map((one) => one.getSegmentChoiceCurrencyTotal());
     expect(seats[0]).toEqual({ currencyCode: 'MXN', total: 1240.4 });
-    expect(cart.getUnpaidCabinUpgradeAncillariesForTravelersBySegment()[LEG]).toEqual({
-      count: 9,
-      travelerIdxs: [0, 1, 2, 3, 4, 5, 6, 7, 8],
-      total: 13503.15,
-    });
   });
 
   it('comes back from the device as it was stored', () => {

@@ -205,17 +205,6 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     return tallies;
   }
 
-  getUnpaidCabinUpgradeAncillariesForTravelersBySegment(): Record<string, Tally> {
-    const tallies: Record<string, Tally> = {};
-    this.getTravelerArray().forEach((traveler, index) => {
-      for (const item of traveler.getUnpaidCabinUpgradeAncillaries()) {
-        const segmentCode = item.segmentCode || item.ancillary?.segmentCode || '';
-        addToTally(tallies, segmentCode, index, 1, getUpgradePrice(item));
-      }
-    });
-    return tallies;
-  }
-
   // Free bags and benefits
 
   getNumberFreeBagsAllowedForTripPerLegPerTraveler(

@@ -37,24 +37,6 @@ const choices = [
 ];
 
 describe('ShoppingCart', () => {
-  it('numbers its legs, and keeps the numbers when one goes', () => {
-    const cart = read(choices);
-    expect(cart.getSegmentCodesWithFlightNumberForLeg(1)).toEqual([
-      'MEX_GDL_QV_123_2027-01-10_0030',
-    ]);
-    const without = cart.removeFareChoice(2);
-    expect(without.getNumberOfLegs()).toBe(2);
-    expect(without.getFareByLegNumber(3)?.currencyTotal).toBe(102);
-    expect(without.getSegmentCodesForAllLegs()).toEqual([segmentCodeOf(0), segmentCodeOf(2)]);
-  });
-
-  it('finds when a car is needed', () => {
-    const window = read(choices).getRentalpickUpDropOffTime();
-    expect(window?.pickUpMoment.format('HH:mm')).toBe('10:30');
-    expect(window?.dropOffMoment.format('HH:mm')).toBe('15:00');
-    expect(read([choices[0]]).getRentalpickUpDropOffTime()).toBeNull();
-  });
-
   it('sends fares and segments back as they came', () => {
     const body = CartUpdateTransformer.toAPIModel(read(choices));
     expect(body.fareChoices._collection[1]).toMatchObject(choices[1]);

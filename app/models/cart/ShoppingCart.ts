@@ -5,7 +5,6 @@ import { BaseCart, type BaseCartRecord } from './BaseCart';
 import {
   FareUpsellCollectionUIModel,
   LegFareUIModel,
-  LegUIModel,
   SegmentCollectionUIModel,
   UpsellEventUIModel,
   type FareUpsellCollectionRecord,
@@ -47,10 +46,6 @@ export interface ShoppingCartRecord extends BaseCartRecord {
   upsellOffers?: FareUpsellCollectionRecord | null;
 }
 
-/** Where the carrier ends in a segment code, and the day of departure begins. */
-const END_OF_CARRIER = 11;
-const HALF_HOUR = 30;
-
 abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(BaseCart, {
   car: undefined,
   couponCode: undefined,
@@ -64,10 +59,6 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
   upsellOffers: null,
 }) {
   // Fares
-
-  getFareByLegNumber(legNumber: number): LegFare | undefined {
-    return this.legFares.get(legNumber);
-  }
 
   getFareUpsells() {
     return this.upsellOffers?.getFareUpsells();
@@ -91,15 +82,6 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
     return this.getLegArray();
   }
 
-  getSelectedSegmentsAsLegUIModels(): LegUIModel[] {
-    const fares = this.getSelectedFares();
-    return this.getLegArray().map((leg, index) => LegUIModel.create(leg, fares[index]));
-  }
-
-  getLegCodeByLegNumber(legNumber: number): string | null {
-    return this.segments.get(legNumber)?.legCode ?? null;
-  }
-
   getSegments(legNumber: number): readonly SegmentUIModel[] | null {
     return this.segments.get(legNumber)?.segments ?? null;
   }
@@ -116,30 +98,8 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
     return (this.getSegments(legNumber) ?? []).map(codeOf);
   }
 
-  getSegmentCodesWithFlightNumberForLeg(legNumber: number): string[] {
-    return (this.getSegments(legNumber) ?? []).map((segment) => {
-      const code = codeOf(segment);
-      const flight = segment.operatingFlightCode ?? '';
-      return `${code.slice(0, END_OF_CARRIER)}${flight}_${code.slice(END_OF_CARRIER)}`;
-    });
-  }
-
   getNumberOfSegmentsPerLeg(): Record<number, number> {
     return Object.fromEntries(this.segments.map(({ segments }) => segments.length));
-  }
-
-  /** From half an hour after the first leg until three hours before the second, to half hours. */
-  getRentalpickUpDropOffTime() {
-    const [outbound, inbound] = this.getSelectedSegmentsAsLegUIModels();
-    if (!outbound?.arrivalDateTime || !inbound?.departureDateTime) return null;
-    const ready = outbound.arrivalDateTime.add(HALF_HOUR, 'minute');
-    const due = inbound.departureDateTime.subtract(3, 'hour');
-    return {
-      pickUpLocationCode: outbound.arrivalAirportCode,
-      pickUpMoment: ready.add(HALF_HOUR - (ready.minute() % HALF_HOUR), 'minute'),
-      dropOffLocationCode: outbound.arrivalAirportCode,
-      dropOffMoment: due.subtract(due.minute() % HALF_HOUR, 'minute'),
-    };
   }
 
   // Travellers
@@ -149,13 +109,6 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
   }
 
   // Changes
-
-  removeFareChoice(legNumber: number): this {
-    return this.change({
-      segments: this.segments.delete(legNumber),
-      travelerInfo: this.travelerInfo.map((traveler) => traveler.setSegmentChoices()),
-    }).set('legFares', this.legFares.delete(legNumber));
-  }
 
   setFareChoice(legNumber: number, legFare: LegFare, segments: SegmentCollectionUIModel): this {
     return this.setFareForLeg(legNumber, legFare).set(

@@ -50,12 +50,6 @@ export abstract class TravelerWithInfant extends partOn<BaseTraveler, InfantFiel
     return [this.infantFirstName, this.infantLastName].filter(Boolean).join(' ');
   }
 
-  /** "Ana + Leo" for an adult with an infant. */
-  getTravelerFirstName(): string {
-    const name = this.firstName ?? '';
-    return this.hasInfant ? `${name} + ${this.infantFirstName ?? ''}` : name;
-  }
-
   /** Writes the infant's own form. */
   updateTravelerWithInfant(values: PassengerFormValues): this {
     const { gender, dateOfBirth, passportResidence } = values;

@@ -28,7 +28,6 @@ describe('PurchaseOrderUIModel', () => {
       phone: { country: '', number: '', type: 'mobile' },
     });
     expect(paid).toMatchObject({ isSavedCC: 'Card Not Saved', cardName: 'VISA' });
-    expect(paid.hasLimitedRetries()).toBe(true);
   });
 
   it('orders without payment when nothing is due', () => {

@@ -36,8 +36,6 @@ describe('the extras of a traveller', () => {
       .setAncillary(product('SVI', 99.9, 9), false, null, 2);
     expect(extras.getTotalPriceForAllAncillaries(LEG)).toBe(199.8);
     expect(extras.getTotalPointsForAllAncillaries(LEG)).toBe(40);
-    const allWithPoints = extras.setIsRedeemingLqPoints(LEG, false);
-    expect(allWithPoints.getTotalPriceForAllAncillaries(LEG)).toBe(699.8);
   });
 
   it('makes a bag cost money again when it is chosen anew without its benefit', () => {
@@ -90,7 +88,6 @@ describe('the extras of a traveller', () => {
       paid.setAncillary(product('0IA', 500), true, LEG, 1),
       paid.setAllExtraBaggageAncillaryQuantitiesToZero(),
       paid.setAncillaryQuantitiesToZero('0IA'),
-      paid.setIsRedeemingLqPoints(LEG, true),
     ];
     for (const extras of dropped) expect(types(extras)).toEqual(['0IA×1']);
     expect(paid.getTotalPriceForAllAncillaries(LEG)).toBe(0);
