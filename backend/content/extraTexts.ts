@@ -180,7 +180,7 @@ const TEXTS: Record<string, ExtraText> = {
     quickAdd: true,
   },
   '029': {
-    subtitle: t('Cruza a pie hacia tu vuelo', 'Walk across to your flight'),
+    subtitle: t('Cruza a pie la frontera', 'Walk across the border'),
     description: t(
       'El puente entre San Diego y Tijuana, con tu pase de abordar.',
       'The bridge between San Diego and Tijuana, with your boarding pass.',

@@ -50,6 +50,7 @@ const styles = StyleSheet.create({
     marginTop: 10,
     marginHorizontal: 10,
     paddingHorizontal: 12,
+    paddingVertical: 6,
     borderRadius: 12,
     backgroundColor: colors.FARE_ALTIVA_BACKGROUND,
   },
@@ -62,6 +63,6 @@ const styles = StyleSheet.create({
     boxShadow: '0 2px 12px rgba(12, 31, 63, 0.16)',
   },
   light: { backgroundColor: colors.FARE_ALTIVA_LIGHT_BACKGROUND },
-  picture: { width: 60, height: 48 },
+  picture: { width: 60, height: 48, borderRadius: 8 },
   text: { flex: 1 },
 });

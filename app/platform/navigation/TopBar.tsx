@@ -33,10 +33,12 @@ export const HostIcon = ({ icon, size, color }: IconProps) => {
 interface ButtonProps {
   button: TopBarButton;
   color?: string;
+  /** Of its words: that of the title beside them. */
+  fontFamily?: string;
   onPress: () => void;
 }
 
-const BarButton = ({ button, color, onPress }: ButtonProps) => (
+const BarButton = ({ button, color, fontFamily, onPress }: ButtonProps) => (
   <PressArea
     role="button"
     aria-label={button.accessibilityLabel ?? button.text ?? Navigation.getButtonLabel(button.id)}
@@ -50,7 +52,7 @@ const BarButton = ({ button, color, onPress }: ButtonProps) => (
     {button.text && (
       <Text
         maxFontSizeMultiplier={LARGEST}
-        style={[styles.buttonText, { color: button.color ?? color }]}
+        style={[styles.buttonText, { color: button.color ?? color, fontFamily }]}
       >
         {button.text}
       </Text>
@@ -123,6 +125,7 @@ export const TopBar = ({ screen, isFirst }: Props) => {
             key={button.id}
             button={button}
             color={topBar.leftButtonColor ?? title.color}
+            fontFamily={title.fontFamily}
             onPress={press(button)}
           />
         ))}
@@ -154,6 +157,7 @@ export const TopBar = ({ screen, isFirst }: Props) => {
             key={button.id}
             button={button}
             color={topBar.rightButtonColor ?? title.color}
+            fontFamily={title.fontFamily}
             onPress={press(button)}
           />
         ))}
