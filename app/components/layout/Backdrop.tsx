@@ -25,6 +25,9 @@ const SHADE = [
   'rgb(8, 23, 48)',
 ] as const;
 
+/** Calms what shows between the cards. */
+const LOW_SHADE = ['rgba(8, 23, 48, 0)', 'rgba(8, 23, 48, 0.7)'] as const;
+
 const HEAD = [colors.QV_BRAND_DARK_BLUE, 'rgba(8, 23, 48, 0)'] as const;
 
 const Picture = ({ source, onSettled }: PictureProps) => {
@@ -79,7 +82,11 @@ export const Backdrop = ({ picture, isLow = false }: Props) => {
       </View>
       {/* White letters at the head and at the foot are to be read on any picture. */}
       <Gradient colors={HEAD} locations={[0.6, 1]} style={styles.head} />
-      {!isLow && <Gradient colors={SHADE} locations={[0, 0.3, 0.6]} style={styles.shade} />}
+      {isLow ? (
+        <Gradient colors={LOW_SHADE} locations={[0, 0.4]} style={styles.shade} />
+      ) : (
+        <Gradient colors={SHADE} locations={[0, 0.3, 0.6]} style={styles.shade} />
+      )}
     </View>
   );
 };

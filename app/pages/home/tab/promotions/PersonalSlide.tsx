@@ -6,6 +6,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors, getCDNFullWidthImage, metrics } from '#/config/theme';
+import { Gradient } from '#/platform/gradient';
 import { useScreenId } from '#/platform/navigation';
 import type { PromotionCard } from '#/services/content/campaignPromotions';
 import { contentPicture } from '#/services/content/pictureAddresses';
@@ -42,6 +43,9 @@ const Tile = ({ promotion, onPress }: TileProps) => (
   </Touchable>
 );
 
+/** These words reach up to the horizon, which fades behind them. */
+const SHADE = ['rgba(8, 23, 48, 0)', 'rgba(8, 23, 48, 0.7)'] as const;
+
 interface Props {
   promotions: readonly PromotionCard[];
   position: number;
@@ -60,42 +64,47 @@ export const PersonalSlide = (props: Props) => {
   ].filter((place) => place !== position);
   return (
     <Slide>
-      {firstName !== '' && !metrics.isLow && <Text tone="light">{`${firstName},`}</Text>}
-      <SlideTitle>{promotion.Title}</SlideTitle>
-      <Text variant="heading" tone="light">
-        {priceOf(promotion)}
-      </Text>
-      <View style={slideStyles.actions}>
-        <ButtonGeneral
-          accessibilityLabel={`${promotion.CTA ?? ''}: ${promotion.Title}`}
-          onPress={() => dispatch(openPersonalPromotion(promotion, componentId))}
-          size="big"
-          styleButton={slideStyles.button}
-        >
-          {promotion.CTA ?? ''}
-        </ButtonGeneral>
+      <View style={styles.words}>
+        <Gradient colors={SHADE} locations={[0, 0.25]} style={styles.shade} />
+        {firstName !== '' && !metrics.isLow && <Text tone="light">{`${firstName},`}</Text>}
+        <SlideTitle>{promotion.Title}</SlideTitle>
+        <Text variant="heading" tone="light">
+          {priceOf(promotion)}
+        </Text>
+        <View style={slideStyles.actions}>
+          <ButtonGeneral
+            accessibilityLabel={`${promotion.CTA ?? ''}: ${promotion.Title}`}
+            onPress={() => dispatch(openPersonalPromotion(promotion, componentId))}
+            size="big"
+            styleButton={slideStyles.button}
+          >
+            {promotion.CTA ?? ''}
+          </ButtonGeneral>
+        </View>
+        <View style={styles.tiles}>
+          {neighbours.map((place) => (
+            <Tile key={place} promotion={promotions[place]!} onPress={() => onPosition(place)} />
+          ))}
+        </View>
+        {promotion.terms && (
+          <Touchable
+            disabled={!promotion.link}
+            onPress={() => dispatch(openPersonalTerms(promotion, componentId))}
+            style={slideStyles.legal}
+          >
+            <Text variant="caption" tone="light" numberOfLines={2} style={slideStyles.underlined}>
+              {promotion.terms}
+            </Text>
+          </Touchable>
+        )}
       </View>
-      <View style={styles.tiles}>
-        {neighbours.map((place) => (
-          <Tile key={place} promotion={promotions[place]!} onPress={() => onPosition(place)} />
-        ))}
-      </View>
-      {promotion.terms && (
-        <Touchable
-          disabled={!promotion.link}
-          onPress={() => dispatch(openPersonalTerms(promotion, componentId))}
-          style={slideStyles.legal}
-        >
-          <Text variant="caption" tone="light" numberOfLines={2} style={slideStyles.underlined}>
-            {promotion.terms}
-          </Text>
-        </Touchable>
-      )}
     </Slide>
   );
 };
 
 const styles = StyleSheet.create({
+  words: { gap: 4 },
+  shade: { position: 'absolute', top: -64, right: -40, bottom: -64, left: -20 },
   tiles: { flexDirection: 'row', gap: 12, marginTop: 12 },
   tile: {
     flex: 1,
