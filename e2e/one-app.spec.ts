@@ -113,6 +113,10 @@ for (const language of ['es', 'en'] as const) {
       await expect(total).toHaveText(written);
       await expectNoSeriousFindings(page);
       await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      // The market of the United States offers the insurance once more.
+      if (language === 'en') {
+        await page.getByText(say.NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_CTA_EXIT).click();
+      }
       await expect(page.getByText(written).first()).toBeVisible();
       await press(page, say.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
       // How soon check-in answers is measured on the day of travel.
