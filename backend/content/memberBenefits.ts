@@ -17,7 +17,7 @@ interface Benefit {
 
 const BENEFITS: Record<string, Benefit> = {
   points: {
-    icon: 'FAVORITE',
+    icon: 'BENEFIT_ALTIVA_POINTS',
     title: t('Puntos en cada vuelo', 'Points on every flight'),
     description: t(
       'Tus puntos valen vuelos, asientos y maletas.',

@@ -55,7 +55,7 @@ const liveNotes =
   ) +
   note(460, '#CF2640', '#FBE7EA', '<path d="M126 32v26h24l8 22M126 58h-8M150 58V46"/>', '12A');
 
-const card = (turn: number, from: string, to: string, words: string) =>
+const card = (turn: number, from: string, to: string, words = '') =>
   `<defs><linearGradient id="face" x1="0" y1="0" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>
   <g transform="translate(350 350) rotate(${turn}) translate(-250 -158)">${box(0, 8, 500, 316, 30, '#08163040')}${box(0, 0, 500, 316, 30, 'url(#face)')}
   <path fill="#fff" fill-opacity=".12" d="M0 230C140 150 320 310 500 180V286a30 30 0 0 1-30 30H30a30 30 0 0 1-30-30z"/>${text(34, 66, 34, 'norvane', '#fff', 600)}${text(34, 276, 28, words, '#fff', 500)}</g>`;
@@ -68,7 +68,7 @@ export const ONBOARDING_LAYERS: Record<string, string> = {
   'onboarding-trips-plane': tripPlane,
   'onboarding-live-phone': phone(text(226, 150, 22, 'norvane', '#fff', 600)),
   'onboarding-live-notes': liveNotes,
-  'onboarding-club-back': card(-14, '#8A6A1F', '#C9A54A', 'Oro'),
+  'onboarding-club-back': card(-14, '#8A6A1F', '#C9A54A'),
   'onboarding-club-front':
     card(6, '#17408B', '#3F7FC4', 'Rewards') +
     star(580, 130, 2) +

@@ -216,7 +216,7 @@ export const glyphSources = {
   NOTIFICATIONS: 'notifications-active',
   HEALTH: 'health-and-safety',
   FARE_FAMILIES: 'style',
-  STAIRS: 'stairs',
+  STAIRS: own('M2 19h5v-5h5V9h5V4h5v2h-3v5h-5v5H9v5H2Z'),
   ALERT_YELLOW: 'warning',
   TRAVEL_REQUIREMENTS: 'checklist',
   BAGGAGE: 'checked-bag',

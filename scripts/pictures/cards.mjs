@@ -72,7 +72,7 @@ const loyaltySigns = [
 ];
 const loyaltyGrounds = [
   ['#12336F', '#3F7FC4'],
-  ['#0E4A55', '#2F9AA8'],
+  ['#0B4E30', '#3D9A6D'],
   ['#3B2063', '#8A5FBE'],
   ['#5A3B16', '#C99B54'],
 ];
