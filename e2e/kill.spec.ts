@@ -37,7 +37,8 @@ const reachPayment = async (page: Page) => {
     .getByRole('button', { name: /^9[A-F], .*\$/ })
     .first()
     .click();
-  await press(page, say.NATIVE_BOOKING_SELECT_SEAT);
+  // Its price stands on the button too.
+  await press(page, new RegExp(`^${say.NATIVE_BOOKING_SELECT_SEAT}`));
   await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
   for (const title of ['BAGGAGE_ALLOWANCE', 'PURCHASE_EXTRAS'] as const) {
     const name = say[`NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_${title}`];

@@ -129,6 +129,10 @@ for (const language of ['es', 'en'] as const) {
       await expectAmount(page, total);
       await page.goBack();
       await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      // The market of the United States offers the insurance once more.
+      if (language === 'en') {
+        await page.getByText(say.NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_CTA_EXIT).click();
+      }
       await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim())).toBeVisible();
       await expectAmount(page, total);
       await expect.poll(() => charges).toEqual([total]);
