@@ -52,13 +52,20 @@ const getFirstValues = (state: RootState, hasBilling: boolean): FormValues => {
 interface NewCardFormProps {
   /** Asks where the card's bills go, and offers a member to keep the card. */
   hasBilling?: boolean;
+  /** Its code comes second, its holder last. */
+  startsWithCode?: boolean;
   /** After each failed payment the code has to be typed anew. */
   failures?: number;
   onEntry: (entry: PaymentEntry | undefined) => void;
 }
 
 /** A card that is typed in to pay. */
-export const NewCardForm = ({ hasBilling = false, failures = 0, onEntry }: NewCardFormProps) => {
+export const NewCardForm = ({
+  hasBilling = false,
+  startsWithCode = false,
+  failures = 0,
+  onEntry,
+}: NewCardFormProps) => {
   const t = useTexts();
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const firstName = useSelector((state: RootState) => getMember(state)?.passengerData.firstName);
@@ -93,7 +100,7 @@ export const NewCardForm = ({ hasBilling = false, failures = 0, onEntry }: NewCa
 
   return (
     <View>
-      <CardFields hasCode startsWithCode={!hasBilling} {...cardForm} />
+      <CardFields hasCode startsWithCode={startsWithCode} {...cardForm} />
       {hasBilling && (
         <>
           <AddressFields {...cardForm} />

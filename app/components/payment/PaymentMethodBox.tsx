@@ -116,7 +116,7 @@ const Cards = ({ method, payment, hasBilling, cards, isAdding, setAdding }: Card
       {isGift ? (
         <NewGiftCardForm onEntry={setEntry} />
       ) : (
-        <NewCardForm hasBilling={hasBilling} failures={failures} onEntry={setEntry} />
+        <NewCardForm startsWithCode {...{ hasBilling, failures }} onEntry={setEntry} />
       )}
     </>
   );

@@ -95,7 +95,7 @@ export const CardFields = ({ hasCode = false, startsWithCode = false, ...cardFor
         autoCapitalize: 'words',
         autoCorrect: false,
       })}
-      onSubmitEditing={startsWithCode ? undefined : goTo(keys.expiryDate)}
+      onSubmitEditing={goTo(startsWithCode ? keys.addressOne : keys.expiryDate)}
     />
   );
   const expiry = (
