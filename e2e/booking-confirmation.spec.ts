@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
+import { addTrip } from './addTrip';
 import { openBookingStep } from './bookingStep';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
@@ -56,6 +57,12 @@ for (const language of ['es', 'en'] as const) {
 
 test('who pays in cash learns where and until when, and finds the held trip', async ({ page }) => {
   await startAsGuest(page, 'es');
+  // My trips stands open at the detail of another trip.
+  await addTrip(page, 'es', 'CAMBIA');
+  await page.getByRole('tab', { name: words.es.NATIVE_TAB_LABEL_MY_TRIPS }).click();
+  await press(page, /^#CAMBIA/);
+  await press(page, 'Ver más');
+  await expect(page.getByText('Detalle del vuelo').first()).toBeVisible();
   await page.route(/purchase-order/, (route) => {
     const body = route.request().postDataJSON() as { paymentInfo: { _collection: object[] } };
     body.paymentInfo._collection = [{ _meta: { class: 'RemotePaymentRequest' } }];

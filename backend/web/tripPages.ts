@@ -10,6 +10,7 @@ import { journeysOnSale } from '../sales/onSale';
 import { pay, priceChanged } from '../sales/payment';
 import { canChange, changeLeg, changePrice } from '../trips/changeLeg';
 import { cartPrice } from '../trips/cartPrice';
+import { hoursToExpire } from '../trips/legStatus';
 import { type Move, planMove } from '../trips/moveSeats';
 import { purchase } from '../trips/purchase';
 import { inTurn } from '../trips/turns';
@@ -290,6 +291,16 @@ export const changePage = aboutTrip((visit, trip) => {
 });
 
 /** Pays a reservation that is held. */
+/** How long a held trip can still be paid, in whole hours. */
+function timeToPay(visit: Visit, trip: Trip): string {
+  const hours = Math.floor(hoursToExpire(trip, nowOf(visit)) ?? 0);
+  if (hours < 1)
+    return say(visit, 'Págala pronto: está por vencer.', 'Pay soon: it is about to lapse.');
+  return hours === 1
+    ? say(visit, 'Te queda una hora para pagarla.', 'You have an hour left to pay.')
+    : say(visit, `Te quedan ${hours} horas para pagarla.`, `You have ${hours} hours left to pay.`);
+}
+
 export const paymentPage = aboutTrip(async (visit, trip) => {
   const { trips } = visit.world;
   const cards = trip.legs.map(({ flights }) => legCard(visit, flights)).join('');
@@ -301,7 +312,7 @@ export const paymentPage = aboutTrip(async (visit, trip) => {
   const ask = (problem?: string) => {
     const total = moneyText(totalOf(price), currencyOf(store));
     const button = `${say(visit, 'Pagar', 'Pay')} ${total}`;
-    const intro = say(visit, 'Págala antes de que venza.', 'Pay before it lapses.');
+    const intro = timeToPay(visit, trip);
     const head = { title: titleOf(visit, trip), intro, status: problem ? 402 : 200 };
     return show(visit, head, cards + cardForm(visit, price, button, problem));
   };

@@ -19,7 +19,7 @@ import { NewCardForm } from './NewCardForm';
 import { NewGiftCardForm } from './NewGiftCardForm';
 import { isGiftCardMethod, type PaymentMethod, PaymentTypesTitleKeyEnum } from './paymentMethods';
 import { PaymentPicture } from './PaymentPicture';
-import { SavedCards } from './SavedCards';
+import { SavedCards, useChosenCard } from './SavedCards';
 import { SharedPayment } from './SharedPayment';
 import type { PaymentInquiry } from './usePayment';
 
@@ -72,16 +72,19 @@ interface ContentProps {
 
 interface CardsProps extends ContentProps {
   cards: readonly SavedCard[];
+  choice: ReturnType<typeof useChosenCard>;
   isAdding: boolean;
   setAdding: (isAdding: boolean) => void;
 }
 
-const Cards = ({ method, payment, hasBilling, cards, isAdding, setAdding }: CardsProps) => {
+const Cards = (props: CardsProps) => {
+  const { method, payment, hasBilling, cards, choice, isAdding, setAdding } = props;
   const t = useTexts();
   const { setEntry, failures } = payment;
   const isGift = isGiftCardMethod(method);
   const switchTo = (adds: boolean) => () => {
     setEntry(undefined);
+    choice.chooseAnew();
     setAdding(adds);
   };
 
@@ -94,7 +97,12 @@ const Cards = ({ method, payment, hasBilling, cards, isAdding, setAdding }: Card
         <Text level={3} tone="quiet">
           {t('NATIVE_CHECKOUT_SAVED_CARDS')}
         </Text>
-        <SavedCards cards={cards} failures={failures} onEntry={setEntry} />
+        <SavedCards
+          {...{ cards, failures }}
+          chosen={choice.chosen}
+          onChoose={choice.choose}
+          onEntry={setEntry}
+        />
         <View style={styles.other}>
           <Text tone="quiet" style={styles.otherText}>
             {t(isGift ? 'NATIVE_CHECKOUT_ADD_OTHER_UATP' : 'NATIVE_CHECKOUT_ADD_OTHER_CARD')}
@@ -131,11 +139,17 @@ interface Props extends ContentProps {
 const Content = (props: ContentProps) => {
   const { method, payment, terms } = props;
   const cards = useSavedCards(method);
+  const choice = useChosenCard(cards);
   const [isAdding, setAdding] = useState(cards.length === 0);
   return (
     <View style={styles.content}>
-      <Cards {...props} {...{ cards, isAdding, setAdding }} />
-      <SharedPayment due={payment.payable.due} entry={payment.entry} isAdding={isAdding} />
+      <Cards {...props} {...{ cards, choice, isAdding, setAdding }} />
+      <SharedPayment
+        due={payment.payable.due}
+        entry={payment.entry}
+        chosen={isAdding ? undefined : cards[choice.chosen]}
+        isAdding={isAdding}
+      />
       {terms && <View style={styles.terms}>{terms}</View>}
     </View>
   );

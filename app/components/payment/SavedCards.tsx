@@ -57,43 +57,51 @@ const CardRow = ({ card, isChosen, onPress }: RowProps) => {
   );
 };
 
-/** The card that a member most likely pays with: then only its code is left to type. */
-const findUsualCard = (cards: readonly SavedCard[], favorite: unknown): number | undefined => {
-  const index = cards.findIndex(
-    (card) => isCreditCard(card) && (cards.length === 1 || String(card.id) === String(favorite)),
-  );
-  return index < 0 ? undefined : index;
+/**
+ * Which of the member's cards is chosen, by its place. At first it is the one that they most likely pay with: then
+ * only its code is left to type.
+ */
+export const useChosenCard = (cards: readonly SavedCard[]) => {
+  const favorite = useSelector(({ profile }: RootState) => profile.favoriteCreditCardID);
+  const findUsual = () =>
+    cards.findIndex(
+      (card) => isCreditCard(card) && (cards.length === 1 || String(card.id) === String(favorite)),
+    );
+  const [chosen, choose] = useState(findUsual);
+  return { chosen, choose, chooseAnew: () => choose(findUsual()) };
 };
 
 interface SavedCardsProps {
   cards: readonly SavedCard[];
+  /** The place of the chosen one; below 0 there is none. */
+  chosen: number;
+  onChoose: (index: number) => void;
   /** After each failed payment the code has to be typed anew. */
   failures: number;
   onEntry: (entry: PaymentEntry | undefined) => void;
 }
 
 /** The member's cards. The chosen one asks for its security code, a gift card for nothing. */
-export const SavedCards = ({ cards, failures, onEntry }: SavedCardsProps) => {
-  const favorite = useSelector(({ profile }: RootState) => profile.favoriteCreditCardID);
-  const [chosen, setChosen] = useState(() => findUsualCard(cards, favorite));
+export const SavedCards = ({ cards, chosen, onChoose, failures, onEntry }: SavedCardsProps) => {
   const [code, setCode] = useState('');
   const forget = useStableCallback(() => {
-    if (failures === 0 || chosen === undefined) return;
+    const card = cards[chosen];
+    if (failures === 0 || !card) return;
     setCode('');
-    onEntry(toEntry(cards[chosen], ''));
+    onEntry(toEntry(card, ''));
   });
   useEffect(forget, [forget, failures]);
-  const choose = (index: number) => {
+  const choose = (card: SavedCard, index: number) => {
     if (index === chosen) return;
-    setChosen(index);
+    onChoose(index);
     setCode('');
-    onEntry(toEntry(cards[index], ''));
+    onEntry(toEntry(card, ''));
   };
   return (
     <View role="radiogroup">
       {cards.map((card, index) => (
         <View key={`${card.id}_${index}`} style={styles.card}>
-          <CardRow card={card} isChosen={index === chosen} onPress={() => choose(index)} />
+          <CardRow card={card} isChosen={index === chosen} onPress={() => choose(card, index)} />
           {index === chosen && isCreditCard(card) && (
             <View style={styles.code}>
               <SecurityCode

@@ -3,7 +3,8 @@ import { useSelector } from 'react-redux';
 
 import { AmountRow } from '#/components/layout/AmountRow';
 import { Text, useTexts } from '#/components/text';
-import { getPaymentNumberMask } from '#/models/profile/cardHelpers';
+import { getPaymentNumberMask, isCreditCard } from '#/models/profile/cardHelpers';
+import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
@@ -12,33 +13,30 @@ import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { formatPurchaseTotal } from './PurchaseLines';
 
 /** The end of the card's number, by which its owner knows it. */
-const getEnd = (entry?: PaymentEntry): string | undefined => {
-  switch (entry?.kind) {
-    case 'new-card':
-      return getPaymentNumberMask(entry.card.ccNumber);
-    case 'saved-card':
-      return getPaymentNumberMask(entry.card.maskedCreditCard);
-    case 'gift-card':
-      return getPaymentNumberMask(entry.cardCode);
-    default:
-      return undefined;
+const getEnd = (entry?: PaymentEntry, chosen?: SavedCard): string | undefined => {
+  if (chosen) {
+    return getPaymentNumberMask(isCreditCard(chosen) ? chosen.maskedCreditCard : chosen.cardCode);
   }
+  if (entry?.kind === 'new-card') return getPaymentNumberMask(entry.card.ccNumber);
+  return entry?.kind === 'gift-card' ? getPaymentNumberMask(entry.cardCode) : undefined;
 };
 
 interface Props {
   due: Payable<unknown>['due'];
   /** Complete and valid. */
   entry?: PaymentEntry;
+  /** One of the member's cards, also while its code is missing. */
+  chosen?: SavedCard;
   /** A card is typed, not chosen. */
   isAdding: boolean;
 }
 
 /** What the card pays, and what the points pay. */
-export const SharedPayment = ({ due, entry, isAdding }: Props) => {
+export const SharedPayment = ({ due, entry, chosen, isAdding }: Props) => {
   const t = useTexts();
   const number = useSelector((state: RootState) => getMember(state)?.ffNumber);
   const { money, points, currencyCode } = due;
-  const end = getEnd(entry);
+  const end = getEnd(entry, chosen);
   const toDo = t(
     isAdding ? 'NATIVE_CHECKOUT_SUMMARY_ADD_CARD' : 'NATIVE_CHECKOUT_SUMMARY_SELECT_CARD',
   );

@@ -131,6 +131,7 @@ test('a member pays with a saved card and nothing but its code', async () => {
   await openCards();
   const [card] = await screen.findAllByRole('radio');
   fireEvent.press(card);
+  expect(await screen.findByText(/^•••• \d{4}$/)).toBeVisible();
   await type('NATIVE_PAYMENT_FORM_INPUT_CVC', '987');
   fireEvent.press(await screen.findByText('Pay'));
   await waitFor(() =>

@@ -70,8 +70,11 @@ const useRegistration = (name: string, validate: FieldOptions['validate']) => {
     },
   );
   useLayoutEffect(() => {
-    const focus = () =>
-      ref.current ? ref.current.focus() : showField(place.current, scroller?.current);
+    const focus = () => {
+      ref.current?.focus();
+      // Browsers and phones show a field in focus, and not always the error below it.
+      showField(place.current, scroller?.current);
+    };
     return controller.register({ name, validate: check, focus });
   }, [controller, name, check, scroller]);
   return { controller, ref, place };

@@ -3,7 +3,7 @@ import type { ScrollView, View } from 'react-native';
 /** Room above the field, so that one sees that the page goes on there. */
 const ROOM = 16;
 
-/** Brings a field into view that takes no typing. */
+/** Brings a field into view, with the error below it. */
 export const showField = (field: View | null, scroller: ScrollView | null | undefined): void => {
   const page = scroller?.getNativeScrollRef();
   if (field && page) {

@@ -28,7 +28,7 @@ import { useTexts } from '#/components/text';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { formatDateSmall } from '#/config/dates';
 import { NavigationService } from '#/config/NavigationService';
-import { closeNavigationButton, MAIN_STACK, TabIndex } from '#/config/tabs';
+import { BottomTabIds, closeNavigationButton, MAIN_STACK, TabIndex } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { endBooking } from '#/flows/bookingSteps';
 import { buyAfterBooking } from '#/flows/actions/buyAfterBooking';
@@ -75,7 +75,9 @@ const DONE = 'done';
 const HEAD = 500;
 const END = 300;
 
+/** Shows the list of trips, whatever somebody has last looked at there. */
 const showTrips = () => {
+  void NavigationService.popToRoot(BottomTabIds.MY_TRIPS);
   NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.MY_TRIPS });
   return NavigationService.dismissAllModals();
 };
@@ -172,6 +174,9 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
       padded={false}
       footer={
         <PageFooter>
+          {isMissing && (
+            <Notice kind="warning">{t('NATIVE_BOOKING_CONFIRMATION_TRIP_MISSING')}</Notice>
+          )}
           {isPaid ? (
             <ButtonGeneral size="big" onPress={showTrips}>
               {t('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS')}
@@ -215,9 +220,6 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
           <Section title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEATS')}>
             <SeatsSection cart={cart} />
           </Section>
-          {isMissing && (
-            <Notice kind="warning">{t('NATIVE_BOOKING_CONFIRMATION_TRIP_MISSING')}</Notice>
-          )}
           <Bags
             {...{ cart, trip }}
             onAdd={isPaid ? () => buy('bags') : undefined}
