@@ -61,7 +61,7 @@ test('who pays in cash learns where and until when, and finds the held trip', as
   await addTrip(page, 'es', 'CAMBIA');
   await page.getByRole('tab', { name: words.es.NATIVE_TAB_LABEL_MY_TRIPS }).click();
   await press(page, /^#CAMBIA/);
-  await press(page, 'Ver más');
+  await press(page, /^Ver más$/);
   await expect(page.getByText('Detalle del vuelo').first()).toBeVisible();
   await page.route(/purchase-order/, (route) => {
     const body = route.request().postDataJSON() as { paymentInfo: { _collection: object[] } };

@@ -96,8 +96,8 @@ const MESSAGES: Record<string, Texts> = {
     en: 'Your trip has changed, or it has been a while since you began. Open it again.',
   },
   CART_PAID: {
-    es: 'Alguien acaba de pagar algo de este viaje. Ábrelo otra vez para verlo y agregar más.',
-    en: 'Something was just paid for this trip. Open it again to see it and to add more.',
+    es: 'Alguien acaba de pagar algo de este viaje y no hicimos otro cargo. Ábrelo otra vez para verlo y agregar más.',
+    en: 'Something was just paid for this trip, and nothing else was charged. Open it again to see it and to add more.',
   },
   SEAT_TAKEN: {
     es: 'Alguien tomó ese asiento hace un momento y no se hizo ningún cargo. Elige otro.',
