@@ -263,6 +263,12 @@ globalThis.startNativeSide = ({ platform, storage, checkHas, request, engine }) 
         .map((uri) => ({ isDirectory: false, uri }));
     }
   }
+  class VideoPlayer extends SharedObject {
+    replace() {}
+    replaceAsync() {}
+    play() {}
+    pause() {}
+  }
   const undecided = always({ granted: false, status: 'undetermined', canAskAgain: true });
   const denied = always({ granted: false, status: 'denied', canAskAgain: false });
   const expoAnswers = {
@@ -290,6 +296,7 @@ globalThis.startNativeSide = ({ platform, storage, checkHas, request, engine }) 
       cacheDirectory: 'file:///caches/',
       info: (uri) => ({ exists: uri in files, isDirectory: false }),
     },
+    ExpoVideo: { VideoPlayer },
     ExpoNotificationPermissionsModule: {
       getPermissionsAsync: undecided,
       requestPermissionsAsync: denied,
