@@ -38,12 +38,13 @@ export interface World {
 }
 
 export function createWorld(now: () => Date): World {
+  const trips = new TripBook(now);
   const world: World = {
     now,
     grants: new Map(),
     timetable: new Timetable(),
-    trips: new TripBook(now),
-    bookings: new BookingBook(now),
+    trips,
+    bookings: new BookingBook(now, trips),
     members: new MemberBook(),
     subscriptions: new Map(),
     declarations: new Map(),

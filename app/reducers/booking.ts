@@ -181,13 +181,17 @@ const request = (
   [FAIL]: (state: BookingState): BookingState => ({ ...state, [flag]: false }),
 });
 
-/** Another flight or fare on the leg is chosen by itself: no seat has brought it. */
+/**
+ * Another flight or fare on the leg is chosen by itself: no seat has brought it. A cart that takes the place of an
+ * expired one has no flights at first.
+ */
 const isUpgradedIn =
   ({ fareChoices }: BookingShoppingCartUIModel) =>
   ({ legCode, upgradedTo }: FareBeforeSeat): boolean =>
-    fareChoices?.collection.some(
+    !fareChoices?.collection.size ||
+    fareChoices.collection.some(
       ({ segments, legFare }) => segments?.legCode === legCode && legFare?.fareType === upgradedTo,
-    ) ?? false;
+    );
 
 const takeCart = (
   state: BookingState,

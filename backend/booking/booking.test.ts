@@ -506,6 +506,33 @@ test('the last flight of a busy day sells no more seats than it has', async () =
   expect((await take('COACH_CL')).code).toBeUndefined();
 });
 
+test('the cabin in front is sold to no more people than it has seats for, with a seat or without', async () => {
+  const open = async () => {
+    const { body } = await client.call<Cart>('POST', 'shoppingCartCollection', { query });
+    cartId = body._meta.cartId;
+    await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08');
+    return choose(0, 'FIRST_FL').legFare.seatsRemaining;
+  };
+  const take = () => save({ fareChoices: { _collection: [choose(0, 'FIRST_FL')] } });
+  let left = await open();
+  expect(left).toBeGreaterThan(4);
+  for (; left >= 4; left = await open()) {
+    await take();
+    expect((await pay()).status).toBe(200);
+  }
+  // Two phones have the last places in their carts.
+  const first = cartId;
+  await take();
+  await open();
+  await take();
+  const last = cartId;
+  cartId = first;
+  expect((await pay()).status).toBe(200);
+  cartId = last;
+  expect((await pay()).body).toMatchObject({ code: 'CABIN_FULL' });
+  expect(await open()).toBe(0);
+});
+
 test.each([
   [
     'a trip there and back as one leg',

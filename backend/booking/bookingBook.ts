@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { HOUR } from '../network/clock';
 import { Refusal } from '../server/answers';
-import { CART_LIFETIME } from '../trips/tripBook';
+import { CART_LIFETIME, type TripBook } from '../trips/tripBook';
 import { type BookingCart, ONE_ADULT, travellersOf } from './bookingCart';
 import { FareStock } from './fareStock';
 
@@ -10,10 +10,15 @@ const PRICES_LAST = HOUR;
 
 /** The carts of new bookings. */
 export class BookingBook {
-  readonly stock = new FareStock();
+  readonly stock: FareStock;
   private readonly carts = new Map<string, BookingCart>();
 
-  constructor(private readonly now: () => Date) {}
+  constructor(
+    private readonly now: () => Date,
+    trips: TripBook,
+  ) {
+    this.stock = new FareStock((flight) => trips.countSeatsInFront(flight));
+  }
 
   open(store: string): BookingCart {
     const usedAt = this.now().getTime();
@@ -33,6 +38,7 @@ export class BookingBook {
       fingerprintSessionId: null,
       isUpsellAnswered: false,
       warnings: [],
+      countSeats: (journey, fareType) => this.stock.seatsFor(1, journey, fareType),
     };
     this.carts.set(cart.id, cart);
     return cart;

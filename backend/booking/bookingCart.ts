@@ -58,6 +58,8 @@ export interface BookingCart {
   /** The traveller has answered the offer of more flexible fares. */
   isUpsellAnswered: boolean;
   warnings: CartWarning[];
+  /** How many seats are left at a fare. */
+  countSeats: (journey: Flight[], fareType: FareType) => number;
   /** The last order. One that is sent again gets the same reservation, and charges nothing again. */
   order?: Promise<Confirmation>;
 }
@@ -128,7 +130,7 @@ function legUpgrade(cart: BookingCart, leg: ChosenLeg): SeatContext['legUpgrade'
   const fareType = fareTypesOf(leg.flights).find(isPremium);
   if (!fareType || isPremium(leg.fareType)) return undefined;
   const price = subtract(legFare(cart, { ...leg, fareType }, 'ADULT'), legFare(cart, leg, 'ADULT'));
-  return { fareType, price };
+  return { fareType, price, countSeats: () => cart.countSeats(leg.flights, fareType) };
 }
 
 /** Without a traveller, what seats cost whom no tier gives them. */

@@ -1,5 +1,5 @@
 import { addPrices, freeOfCharge, moneyRecord } from '../sales/money';
-import { FARES, type FareType, fareTypesOf, isBasic, isPremium, seatsLeft } from '../sales/fares';
+import { FARES, type FareType, fareTypesOf, isBasic, isPremium } from '../sales/fares';
 import { codesOfFlights } from '../network/bridge';
 import { KIT_OPTIONS, kitCode, productRecord, type ProductScope } from '../sales/products';
 import { chosenSeat } from '../seats/seatMap';
@@ -115,20 +115,25 @@ function upsell(
 ) {
   const fares = cart.legs.map((leg) => {
     const fareType = better(leg);
-    const query = { ...pricing(cart), journey: leg.flights, insteadOf: leg.fareType };
-    return (
-      fareType && { _meta: { class: 'FareUpsell' }, legFare: fareEstimate({ ...query, fareType }) }
-    );
+    if (!fareType) return undefined;
+    const legFare = fareEstimate({
+      ...pricing(cart),
+      journey: leg.flights,
+      fareType,
+      insteadOf: leg.fareType,
+      seatsRemaining: cart.countSeats(leg.flights, fareType),
+    });
+    return { _meta: { class: 'FareUpsell' }, legFare };
   });
   if (fares.length === 0 || fares.some((fare) => !fare)) return null;
   return collection('FareUpsell', fares, { type });
 }
 
 const premiumFareFor =
-  (party: number) =>
+  (cart: BookingCart) =>
   ({ flights, fareType }: ChosenLeg): FareType | undefined => {
     const premium = isPremium(fareType) ? undefined : fareTypesOf(flights).find(isPremium);
-    return premium && seatsLeft(flights, premium) >= party ? premium : undefined;
+    return premium && cart.countSeats(flights, premium) >= seatsNeeded(cart) ? premium : undefined;
   };
 
 function tripFields(cart: BookingCart) {
@@ -144,7 +149,7 @@ function tripFields(cart: BookingCart) {
     tripSummary: canAskForFlexibility
       ? upsell(cart, 'TRIP_SUMMARY', ({ fareType }) => FARES[fareType].flexible)
       : null,
-    upsellOffers: upsell(cart, null, premiumFareFor(seatsNeeded(cart))),
+    upsellOffers: upsell(cart, null, premiumFareFor(cart)),
   };
 }
 

@@ -1,12 +1,5 @@
 import type { Flight } from '../network/flight';
-import {
-  FARES,
-  farePrice,
-  type FareQuery,
-  type FareType,
-  fareTypesOf,
-  seatsLeft,
-} from '../sales/fares';
+import { FARES, farePrice, type FareQuery, type FareType, fareTypesOf } from '../sales/fares';
 import type { PaxType } from '../sales/paxType';
 import {
   addPrices,
@@ -40,7 +33,7 @@ const fareIdOf = ({ journey, fareType }: FareQuery): string =>
 
 interface EstimateQuery extends FareQuery {
   coupon?: string;
-  seatsRemaining?: number;
+  seatsRemaining: number;
   /** A fare that the traveller has or could have, to tell what this one costs more. */
   insteadOf?: FareType;
 }
@@ -73,7 +66,7 @@ export function fareEstimate(query: EstimateQuery) {
     discounted: Boolean(query.discount),
     saleStatus: null,
     altivaPartiallyUnavailable: false,
-    seatsRemaining: query.seatsRemaining ?? seatsLeft(query.journey, query.fareType),
+    seatsRemaining: query.seatsRemaining,
     segmentCodes: { _collection: query.journey.map(({ code }) => code) },
   };
 }
@@ -126,7 +119,7 @@ export function fareChoice(cart: BookingCart, leg: ChosenLeg) {
       fareId: fareIdOf({ journey: leg.flights, fareType: leg.fareType, currency, now: 0 }),
       fareType: leg.fareType,
       legCode: legCodeOf(leg.flights),
-      seatsRemaining: seatsLeft(leg.flights, leg.fareType),
+      seatsRemaining: cart.countSeats(leg.flights, leg.fareType),
       fareTotal: {
         _meta: { class: 'FareTotal' },
         currency: money,

@@ -1,5 +1,5 @@
 import type { Flight } from '../network/flight';
-import { FARES, type FareType, seatsLeft } from '../sales/fares';
+import { FARES, type FareType, hasOwnPremiumCabin, isPremium, seatsLeft } from '../sales/fares';
 import { legCodeOf } from '../trips/types';
 
 /** On a nearly full flight, the last seat at this fare is sold to somebody else in the moment of the choice. */
@@ -10,10 +10,17 @@ const isContestedFare = (journey: Flight[], fareType: FareType): boolean =>
 export class FareStock {
   private readonly soldOut = new Set<string>();
 
+  constructor(private readonly countSeatsInFront: (flight: Flight) => number) {}
+
+  private seatsLeft(journey: Flight[], fareType: FareType): number {
+    if (this.soldOut.has(keyOf(journey, fareType))) return 0;
+    const inFront = isPremium(fareType) ? journey.filter(hasOwnPremiumCabin) : [];
+    return Math.min(seatsLeft(journey, fareType), ...inFront.map(this.countSeatsInFront));
+  }
+
   /** None when there are fewer seats than people who need one. */
   seatsFor(party: number, journey: Flight[], fareType: FareType): number {
-    const isGone = this.soldOut.has(keyOf(journey, fareType));
-    const left = isGone ? 0 : seatsLeft(journey, fareType);
+    const left = this.seatsLeft(journey, fareType);
     return left >= party ? left : 0;
   }
 

@@ -4,7 +4,7 @@ import { takePoints } from '../members/memberBook';
 import type { Member } from '../members/types';
 import { DAY } from '../network/clock';
 import { refuseFor } from '../sales/cards';
-import { COUPONS } from '../sales/fares';
+import { COUPONS, hasOwnPremiumCabin, isPremium } from '../sales/fares';
 import { addPrices, freeOfCharge, type Price } from '../sales/money';
 import { paymentFee } from '../sales/formsOfPayment';
 import { SALE_ENDS_BEFORE_DEPARTURE } from '../sales/onSale';
@@ -25,6 +25,7 @@ import {
   extrasPrice,
   currencyOfBooking,
   fareLockPrice,
+  seatsNeeded,
 } from './bookingCart';
 import { bookingRecord } from './bookingRecord';
 import { checkParty } from './checkParty';
@@ -96,12 +97,13 @@ async function payBooking(
   member?: Member,
 ) {
   checkParty(cart);
-  const seated = cart.legs
-    .flatMap(({ flights }) => flights)
-    .map((flight) => ({
+  const seated = cart.legs.flatMap(({ flights, fareType }) =>
+    flights.map((flight) => ({
       flight,
       seats: cart.travellers.flatMap(({ seats }) => seats.get(flight.code) ?? []),
-    }));
+      inFront: isPremium(fareType) && hasOwnPremiumCabin(flight) ? seatsNeeded(cart) : 0,
+    })),
+  );
   return world.trips.whileSeatsAreKept(seated, () => charge(cart, requests, world, member));
 }
 

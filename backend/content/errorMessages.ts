@@ -103,6 +103,10 @@ const MESSAGES: Record<string, Texts> = {
     es: 'Alguien tomó ese asiento hace un momento y no se hizo ningún cargo. Elige otro.',
     en: 'Someone took that seat a moment ago and nothing was charged. Choose another one.',
   },
+  CABIN_FULL: {
+    es: 'Ya no hay lugares para todos en la cabina de enfrente y no se hizo ningún cargo.',
+    en: 'There are no longer enough seats for everyone in the front cabin. Nothing was charged.',
+  },
   SEAT_NOT_ALLOWED: {
     es: 'En las salidas de emergencia van adultos sin bebé. Elige otro asiento.',
     en: 'Emergency exits are for adults without an infant. Choose another seat.',

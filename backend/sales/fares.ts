@@ -3,6 +3,7 @@ import { airportOf, distanceInKm } from '../network/airports';
 import { BRIDGE_AIRCRAFT, isCrossing } from '../network/bridge';
 import { DAY } from '../network/clock';
 import type { Flight } from '../network/flight';
+import { isPartner } from '../network/routes';
 import { type Currency, fromPesos, type Price } from './money';
 import type { PaxType } from './paxType';
 import { taxesOn } from './taxes';
@@ -116,6 +117,10 @@ export const isAltivaLight = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =
   aircraft === 'JC2';
 export const hasPremiumCabin = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
   aircraft !== 'AT7' && aircraft !== BRIDGE_AIRCRAFT;
+
+/** Partners tell nothing of their cabins. */
+export const hasOwnPremiumCabin = (flight: Flight): boolean =>
+  hasPremiumCabin(flight) && !isPartner(flight);
 
 /** The fares sold on a journey. Its premium cabin is Altiva One where an aircraft has it. */
 export function fareTypesOf(journey: Flight[]): FareType[] {

@@ -44,7 +44,7 @@ function fareUpgrade({ flight, currency, legUpgrade }: SeatContext) {
       },
       fareId: 'upgrade',
       fareType: legUpgrade?.fareType ?? 'FIRST_FL',
-      seatsRemaining: 4,
+      seatsRemaining: legUpgrade?.countSeats() ?? 0,
       segmentCodes: { _collection: [flight.code] },
       discounted: false,
       saleStatus: null,

@@ -9,6 +9,7 @@ import {
   seatContext,
   selectedTravellers,
 } from './legCart';
+import { cabinFull } from './tripBook';
 import type { Traveller } from './types';
 
 const isInFront = ({ aircraft }: Flight, seat: string): boolean =>
@@ -58,4 +59,29 @@ export function changeFares(cart: LegCart) {
   cart.betterFares = new Set(better.map(({ code }) => code));
   for (const flight of better) party.forEach((one) => moveToFront(cart, one, flight));
   party.forEach((one) => leaveBehind(cart, one));
+}
+
+/** How many have a place in front once the cart is paid, where it buys somebody one. */
+export function countInFront(cart: LegCart, { code }: Flight): number {
+  const movers = selectedTravellers(cart).filter((one) =>
+    choicesOf(cart, one).upgradedSegments.has(code),
+  );
+  const others = cart.trip.travellers.filter(({ upgradedSegments }) => upgradedSegments.has(code));
+  return movers.length > 0 ? movers.length + others.length : 0;
+}
+
+/** Nobody pays for a cabin that has no seat for them. */
+export function refuseFullCabin(cart: LegCart) {
+  const full = flightsOf(cart).filter(
+    (flight) => countInFront(cart, flight) > cart.countSeatsInFront(flight),
+  );
+  if (full.length === 0) return;
+  for (const traveller of selectedTravellers(cart)) {
+    const { seats, upgradedSegments } = choicesOf(cart, traveller);
+    for (const flight of full) {
+      upgradedSegments.delete(flight.code);
+      if (isInFront(flight, seats.get(flight.code)?.code ?? '')) seats.delete(flight.code);
+    }
+  }
+  throw cabinFull();
 }

@@ -1,7 +1,6 @@
 import type { Member } from '../members/types';
 import type { Flight } from '../network/flight';
-import { isPartner } from '../network/routes';
-import { canBeUpgraded, type FareType, hasPremiumCabin } from '../sales/fares';
+import { canBeUpgraded, type FareType, hasOwnPremiumCabin } from '../sales/fares';
 import { addPrices, type Currency, currencyOf } from '../sales/money';
 import { cabinUpgradePrice, type SeatContext } from '../seats/prices';
 import { type Extra, type Leg, segmentCodesOf, type Traveller, type Trip } from './types';
@@ -35,7 +34,7 @@ export interface LegCart {
   language: string;
   /** Whoever goes on with it has as long again. */
   usedAt: number;
-  /** How many seats of the front cabin nobody else holds now. */
+  /** How many seats of the front cabin are left for the trip, those of its own travellers among them. */
   countSeatsInFront: (flight: Flight) => number;
   choices: Map<string, Choices>;
   warnings: CartWarning[];
@@ -84,20 +83,22 @@ export const legOfSegment = (cart: LegCart, segmentCode: string): Leg | undefine
 
 /** The flights on which everybody changes cabin when one of them takes a seat in front on this one. */
 export const flightsToFront = (leg: Leg, flight: Flight): Flight[] =>
-  canBeUpgraded(leg.fareType)
-    ? [flight]
-    : leg.flights.filter((one) => hasPremiumCabin(one) && !isPartner(one));
+  canBeUpgraded(leg.fareType) ? [flight] : leg.flights.filter(hasOwnPremiumCabin);
 
 export function seatContext(cart: LegCart, traveller: Traveller, flight: Flight): SeatContext {
   const leg = legOfSegment(cart, flight.code);
   const fareType: FareType = leg?.fareType ?? 'COACH_CL';
   const currency = currencyOfCart(cart);
-  const prices = leg && flightsToFront(leg, flight).map((one) => cabinUpgradePrice(one, currency));
+  const toFront = leg && flightsToFront(leg, flight);
   return {
     flight,
     fareType,
     currency,
-    legUpgrade: prices && { fareType: 'FIRST_FL', price: addPrices(prices) },
+    legUpgrade: toFront && {
+      fareType: 'FIRST_FL',
+      price: addPrices(toFront.map((one) => cabinUpgradePrice(one, currency))),
+      countSeats: () => Math.min(...toFront.map(cart.countSeatsInFront)),
+    },
     isUpgraded:
       traveller.upgradedSegments.has(flight.code) ||
       choicesOf(cart, traveller).upgradedSegments.has(flight.code),

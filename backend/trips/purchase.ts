@@ -14,6 +14,7 @@ import {
 import { Refusal, sessionExpired } from '../server/answers';
 import type { World } from '../world';
 import { numberBagsOf } from './bagNumbers';
+import { countInFront } from './betterFares';
 import { cartPoints, cartPrice } from './cartPrice';
 import { checkIn, readyTravellers } from './checkIn';
 import { confirmation, failedConfirmation, readOrder } from './confirmation';
@@ -62,6 +63,7 @@ async function payCart(cart: LegCart, body: unknown, world: World, member?: Memb
   const party = flightsOf(cart).map((flight) => ({
     flight,
     seats: travellers.flatMap((one) => seatAfter(cart, one, flight) ?? []),
+    inFront: countInFront(cart, flight),
   }));
   return world.trips.whileSeatsAreKept(party, () => charge(cart, body, world, member), code);
 }

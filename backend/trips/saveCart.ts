@@ -8,7 +8,7 @@ import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
 import { numberBagsOf } from './bagNumbers';
 import { payerOf } from './benefits';
-import { changeFares } from './betterFares';
+import { changeFares, refuseFullCabin } from './betterFares';
 import { owedExtrasOf } from './extraRecords';
 import { choicesOf, flightsOf, isKeptByCompanion, type LegCart, partyOf, seatKey } from './legCart';
 import { keepKnownMember } from './frequentFlyer';
@@ -233,6 +233,7 @@ export function saveCart(cart: LegCart, body: unknown, book: TripBook, member?: 
   giveBackSeatsOfCompanions(cart);
   changeFares(cart);
   refuseSecondPayment(cart);
+  refuseFullCabin(cart);
   numberBagsOf(cart);
   cart.formerSeats.clear();
   cart.order = undefined;

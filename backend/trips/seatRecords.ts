@@ -1,7 +1,7 @@
 import type { Flight } from '../network/flight';
 import { moneyRecord } from '../sales/money';
 import { characteristicsOf, findSeat } from '../seats/cabins';
-import { type SeatContext, selectionFee } from '../seats/prices';
+import { SEAT_UPGRADES, type SeatContext, selectionFee } from '../seats/prices';
 import { chosenSeat } from '../seats/seatMap';
 import { choicesOf, flightsOf, type LegCart, seatContext } from './legCart';
 import type { HeldSeat, Traveller } from './types';
@@ -31,6 +31,8 @@ function heldSeatRecord(held: HeldSeat, flight: Flight) {
       seat: {
         _meta: { class: 'SeatChoice' },
         code: held.code,
+        // What comes with the seat is not sold again.
+        type: SEAT_UPGRADES[section.code],
         seatCharacteristics: characteristicsOf(flight.aircraft, section, held.code),
         subjectToSeatSelectionFee: false,
         blocked: held.keptFree ?? null,

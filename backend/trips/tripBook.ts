@@ -4,6 +4,7 @@ import { seatBeside, seatsInFront } from '../seats/cabins';
 import { isContested, isTakenByOthers } from '../seats/seatMap';
 import { MINUTE } from '../network/clock';
 import type { Flight } from '../network/flight';
+import { isPremium } from '../sales/fares';
 import { type LegCart, seatKey } from './legCart';
 import { type HeldSeat, type Leg, requestedServices, type Traveller, type Trip } from './types';
 
@@ -34,6 +35,21 @@ const fold = (name: string): string =>
 export const isSameName = (one: string, other: string): boolean => fold(one) === fold(other);
 
 const CODE_LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ';
+
+/** Where the people of an order sit on a flight, and how many have a place in front, with a seat there or without. */
+interface SeatedParty {
+  flight: Flight;
+  seats: string[];
+  inFront?: number;
+}
+
+const travellersInFront = ({ legs, travellers }: Trip, flight: Flight): Traveller[] => {
+  const leg = legs.find(({ flights }) => flights.some(({ code }) => code === flight.code));
+  if (!leg) return [];
+  return isPremium(leg.fareType)
+    ? travellers
+    : travellers.filter(({ upgradedSegments }) => upgradedSegments.has(flight.code));
+};
 
 interface CartRequest {
   trip: Trip;
@@ -155,10 +171,7 @@ export class TripBook {
       ...request,
       id: randomUUID(),
       usedAt,
-      countSeatsInFront: (flight) =>
-        seatsInFront(flight.aircraft).filter(
-          (seat) => !this.isSeatTaken(flight, seat, request.trip.code),
-        ).length,
+      countSeatsInFront: (flight) => this.countSeatsInFront(flight, request.trip.code),
       choices: new Map(),
       warnings: [],
       boughtElsewhere: new Set(),
@@ -218,6 +231,22 @@ export class TripBook {
     return isTakenByOthers(flight, seat);
   }
 
+  private seatsLeftInFront(flight: Flight, exceptTrip?: string): string[] {
+    return seatsInFront(flight.aircraft).filter(
+      (seat) => !this.isSeatTaken(flight, seat, exceptTrip),
+    );
+  }
+
+  /** How many seats in front are left. Some have paid for the cabin, and get their seat at check-in. */
+  countSeatsInFront(flight: Flight, exceptTrip?: string): number {
+    const places = seatsInFront(flight.aircraft);
+    const awaited = [...this.trips.values()]
+      .filter((trip) => trip.code !== exceptTrip && this.isValid(trip))
+      .flatMap((trip) => travellersInFront(trip, flight))
+      .filter(({ seats }) => !places.includes(seats.get(flight.code)?.code ?? ''));
+    return Math.max(0, this.seatsLeftInFront(flight, exceptTrip).length - awaited.length);
+  }
+
   /** Whether someone else is quicker in the moment of the choice. */
   isLost(flight: Flight, seat: string, exceptTrip?: string): boolean {
     return isContested(seat) || this.isSeatTaken(flight, seat, exceptTrip);
@@ -228,18 +257,32 @@ export class TripBook {
    * hold one seat: who pays first gets it.
    */
   async whileSeatsAreKept<Answer>(
-    party: { flight: Flight; seats: string[] }[],
+    party: SeatedParty[],
     order: () => Promise<Answer>,
     exceptTrip?: string,
   ): Promise<Answer> {
     for (const { flight, seats } of party) this.checkSeats(flight, seats, exceptTrip);
-    const keys = party.flatMap(({ flight, seats }) => seats.map((seat) => flight.code + seat));
+    const keys = party.flatMap((seated) =>
+      [...seated.seats, ...this.findPlacesInFront(seated, exceptTrip)].map(
+        (seat) => seated.flight.code + seat,
+      ),
+    );
     keys.forEach((key) => this.ordered.set(key, exceptTrip ?? ''));
     try {
       return await order();
     } finally {
       keys.forEach((key) => this.ordered.delete(key));
     }
+  }
+
+  /** For those who pay for the cabin in front and choose their seat there later. */
+  private findPlacesInFront({ flight, seats, inFront = 0 }: SeatedParty, exceptTrip?: string) {
+    const places = this.seatsLeftInFront(flight, exceptTrip);
+    const free = places.filter((seat) => !seats.includes(seat));
+    const awaited = inFront - (places.length - free.length);
+    if (awaited <= 0) return [];
+    if (inFront > this.countSeatsInFront(flight, exceptTrip)) throw cabinFull();
+    return free.slice(-awaited);
   }
 
   private checkSeats(flight: Flight, seats: string[], exceptTrip?: string) {
@@ -250,6 +293,9 @@ export class TripBook {
     throw new Refusal(409, 'SEAT_TAKEN', `Seat ${taken} was sold a moment ago.`, 'FIX');
   }
 }
+
+export const cabinFull = () =>
+  new Refusal(409, 'CABIN_FULL', 'There are not enough seats left in front.', 'FIX');
 
 export const tripUnknown = () =>
   new Refusal(404, '22111303', 'No reservation has this code and last name.', 'FIX');

@@ -332,6 +332,19 @@ test('whoever buys the premium cabin moves to the front, and finds no seat furth
   expect(await openSections(upgraded)).toEqual(['FIRST_CLASS']);
 });
 
+test('nobody buys the cabin in front for more people than it has seats for', async () => {
+  const cart = await checkinCart('GRUPOS');
+  const inFront = (await readCabin(cart)).find(({ code }) => code === 'FIRST_CLASS')!.free.length;
+  const _meta = { class: 'CabinUpgradeAncillary' };
+  const upgrade = { _meta, segmentCode: cart.legCode, quantity: 1 };
+  const buyFor = (many: number) =>
+    save(cart, ({ id }) => ({
+      ancillaries: { _collection: Number(id) <= many ? [upgrade] : [] },
+    }));
+  expect(totalOf(await buyFor(inFront))).toBe(inFront * 2400);
+  expect(await buyFor(inFront + 1)).toMatchObject({ code: 'CABIN_FULL' });
+});
+
 test('nobody is charged for a seat behind once another phone has bought them the cabin in front', async () => {
   const [first, other] = [await checkinCart('ABIERT'), await checkinCart('ABIERT')];
   const chosen = await save(other, ({ id }) => (id === '1' ? seat(other, '5A') : {}));

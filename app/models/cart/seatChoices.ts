@@ -54,17 +54,21 @@ export interface SeatChoiceRecord extends SeatRecord {
   subjectToSeatSelectionFee?: boolean | null;
   /** The seat beside it that is kept free. */
   blocked?: string | null;
+  /** What a better seat was sold as, where its traveller has it already. */
+  type?: string;
 }
 
 /** A plain seat, free or subject to the seat map's fee. */
 export class SeatChoiceUIModel extends BaseSeatChoice {
   readonly subjectToSeatSelectionFee?: boolean | null;
   readonly blocked?: string | null;
+  readonly type?: string;
 
   constructor(record: SeatChoiceRecord) {
     super(record);
     this.subjectToSeatSelectionFee = record.subjectToSeatSelectionFee;
     this.blocked = record.blocked;
+    this.type = record.type;
   }
 
   getSeatLabel(): string {

@@ -8,7 +8,7 @@ import { SEALED } from './withoutSecrets';
 
 type StoredBooking = Pick<
   BookingState,
-  'recentSearches' | 'earlierCart' | 'newDepartingDate' | 'newReturningDate'
+  'recentSearches' | 'earlierCart' | 'faresBeforeSeats' | 'newDepartingDate' | 'newReturningDate'
 >;
 
 const TRAVELER = 'traveler';
@@ -36,6 +36,7 @@ export const persistedBooking: PersistedSlice<BookingState> = {
   serialize: (booking): StoredBooking => ({
     recentSearches: booking.recentSearches,
     earlierCart: nameCart(booking),
+    faresBeforeSeats: booking.faresBeforeSeats,
     // The days of the cart's flights, where others were chosen than those searched for.
     newDepartingDate: booking.newDepartingDate,
     newReturningDate: booking.newReturningDate,

@@ -36,7 +36,7 @@ export const tripsToCheckIn: DemoTrip[] = [
   {
     code: 'GRUPOS',
     about: 'Eight people, too many for check-in in the app',
-    legs: [{ route: 'MEX-HUX', leavesIn: 25 * HOUR }],
+    legs: [{ route: 'MEX-HUX', leavesIn: 25 * HOUR, aircraft: 'E90' }],
     travellers: group(8),
   },
   {

@@ -31,7 +31,12 @@ const SEAT_FIELDS = [
 
 export const SeatChoiceTransformer = {
   fromAPIModel: (record: BaseModel): SeatChoiceRecord =>
-    readFields<SeatChoiceRecord>(record, [...SEAT_FIELDS, 'subjectToSeatSelectionFee', 'blocked']),
+    readFields<SeatChoiceRecord>(record, [
+      ...SEAT_FIELDS,
+      'subjectToSeatSelectionFee',
+      'blocked',
+      'type',
+    ]),
 
   toAPIModel: (seat: SeatChoiceUIModel) => {
     expectModel(seat, SeatChoiceUIModel, 'Expecting a SeatChoice ui model.');

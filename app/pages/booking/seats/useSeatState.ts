@@ -24,17 +24,20 @@ export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Option
   const { seatmap, segmentIndex, holders } = choice;
   const { paxType, carriesInfant } = choice.sitter;
   const traveler = travelers[choice.active];
+  const party = travelers.length;
   return useMemo(() => {
     const sections: readonly string[] = cart.getAvailableSelectingFares(segmentIndex);
     return (seat: SeatUIModel, sectionCode: string): SeatState => {
       const held = describeHeld(seat, holders, travelers);
       if (held) return held;
+      const fare = seat.choice && 'upsell' in seat.choice ? seat.choice.upsell.legFare : undefined;
       const isOpen =
         seat.status === 'AVAILABLE' &&
         seat.choice !== undefined &&
         sections.includes(sectionCode) &&
-        (offersUpgrades || !('upsell' in seat.choice));
-      if (!isOpen) return { look: 'taken' };
+        (!fare || offersUpgrades);
+      // The fare is for everybody, and so has to be the room.
+      if (!isOpen || (fare?.seatsRemaining ?? party) < party) return { look: 'taken' };
       return isBarred(seat, { paxType, carriesInfant })
         ? { look: 'barred' }
         : { look: 'free', price: priceOfSeat(seat, seatmap ?? {}, traveler) };
@@ -43,6 +46,7 @@ export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Option
     holders,
     travelers,
     traveler,
+    party,
     cart,
     segmentIndex,
     offersUpgrades,
