@@ -23,12 +23,17 @@ export const saveBookingCart =
   (changed: Cart): AppThunk<Promise<Cart | Failure>> =>
   async (dispatch, getState) => {
     const state = getState();
-    const { cart, changes } = withoutMisfits(changed, state.booking.ancillaries);
-    const answer = await dispatch(
-      updateBookingShoppingCart(getStorefront(state), getLanguage(state), cart),
-    );
-    if (!isFailure(answer)) tellOfCartChanges(changes);
-    return answer;
+    const { ancillaries } = state.booking;
+    const send = (cart: Cart) =>
+      dispatch(updateBookingShoppingCart(getStorefront(state), getLanguage(state), cart));
+    const { cart, changes } = withoutMisfits(changed, ancillaries);
+    const answer = await send(cart);
+    if (isFailure(answer)) return answer;
+    // Which bags come with another fare is known only now.
+    const late = withoutMisfits(answer, ancillaries);
+    const settled = late.changes.length > 0 ? await send(late.cart) : answer;
+    if (!isFailure(settled)) tellOfCartChanges([...new Set([...changes, ...late.changes])]);
+    return settled;
   };
 
 /** Takes the seats that are being chosen into the cart. The next save tells the airline. */

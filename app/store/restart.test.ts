@@ -142,7 +142,8 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   const { ApiService } = await import('#/services/ApiService');
   const { outward, startBooking, people } = await import('#/services/api/bookingForTest');
   const { chooseAgain, openBookingCart } = await import('./bookingCart');
-  const { resetBooking, updateSelectedPassengers } = await import('./bookingFlowActions');
+  const { keepFareBeforeSeat, resetBooking, updateSelectedPassengers } =
+    await import('./bookingFlowActions');
   const { setClock } = await import('#/platform/clock');
   const describeCart = ({ getState }: AppStore) => {
     const { bookingShoppingCart: opened } = getState().booking;
@@ -150,8 +151,13 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
     return { id: opened?.getCartId(), segments: opened?.getSegmentCodes(), names };
   };
   const { dispatch } = await start();
-  const { cart } = await startBooking(ApiService);
+  const { cart: chosen, choices } = await startBooking(ApiService);
+  const [{ segments, legFare: fare }] = choices;
+  // A seat in front has brought a better fare. Who gives it back has the one of before.
+  const cart = chosen.changeLegFare(fare.set('fareType', 'FIRST_FL'), 0);
   await dispatch(actions.updateBookingShoppingCart('mx', 'es', cart.setTravelers(people)));
+  const before = { legCode: segments!.legCode!, fare, upgradedTo: 'FIRST_FL' };
+  dispatch(keepFareBeforeSeat(before));
   const phone = { isoCode: 'MX', phoneNumber: '5598765432' };
   dispatch(updateSelectedPassengers(1, { ...people[1], phone }));
   await settle();
@@ -161,6 +167,7 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   const held = { segments: cart.getSegmentCodes(), names: ['Eva', 'Ivo'] };
   await next.dispatch(openBookingCart());
   expect(describeCart(next)).toEqual({ id: cart.getCartId(), ...held });
+  expect(asData(next.getState().booking.faresBeforeSeats)).toEqual(asData([before]));
   const expired = next.getState().booking.bookingShoppingCart!;
   const [nobody, traveler] = next.getState().booking.selectedPassengers!;
   expect(nobody).toBeUndefined();
@@ -175,6 +182,11 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   await ApiService.searchDetailedFares(false, outward, cart.travelersCode!, 'mx', '', '', id!);
   await next.dispatch(chooseAgain(expired));
   expect(describeCart(next)).toEqual({ id, ...held });
+  const [{ fare: former }] = next.getState().booking.faresBeforeSeats!;
+  const restored = next.getState().booking.bookingShoppingCart!.changeLegFare(former, 0);
+  await next.dispatch(actions.updateBookingShoppingCart('mx', 'es', restored));
+  expect(next.getState().booking).toMatchObject({ faresBeforeSeats: [] });
+  expect(next.getState().booking.bookingShoppingCart!.getLegFareType(0)).toBe('COACH_CL');
   next.dispatch(resetBooking());
   await settle();
   expect((await start()).getState().booking.selectedPassengers).toBeUndefined();

@@ -1,5 +1,6 @@
 import { extraBagCodes, LIGHT_BAG_CODES, numberOfBag, SPECIAL_BAG_CODES } from '../sales/products';
 import { allowanceOf, countInfantBags } from './allowance';
+import { isForCompany } from './benefits';
 import { choicesOf, type LegCart } from './legCart';
 import { type Extra, isHome, type Leg, type Traveller } from './types';
 
@@ -48,6 +49,12 @@ export function numberBagsOf(cart: LegCart) {
     for (const leg of cart.legs) {
       const owned = countBags(cart, traveller, leg);
       choices.extras = numberBags(choices.extras, { legCode: leg.code, owned, isDomestic });
+      // A bag that has become the first one is the company's.
+      choices.extras = choices.extras.map((extra) =>
+        extra.legCode === leg.code && isForCompany(cart, traveller, extra)
+          ? { ...extra, isPaidByCompany: true, isForPoints: undefined }
+          : extra,
+      );
     }
   }
 }

@@ -37,7 +37,11 @@ const redeemedBags = (cart: LegCart, traveller: Traveller): Extra[] =>
   allExtras(cart, traveller).filter(({ benefitCodeId }) => benefitCodeId);
 
 /** Each of a company's people takes a first bag free of charge, once a leg. */
-const isForCompany = (cart: LegCart, traveller: Traveller, { type, quantity, legCode }: Extra) =>
+export const isForCompany = (
+  cart: LegCart,
+  traveller: Traveller,
+  { type, quantity, legCode }: Extra,
+): boolean =>
   cart.trip.company !== undefined &&
   isFirstBag(type) &&
   quantity === 1 &&

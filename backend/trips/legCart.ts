@@ -85,6 +85,11 @@ export const legOfSegment = (cart: LegCart, segmentCode: string): Leg | undefine
 export const flightsToFront = (leg: Leg, flight: Flight): Flight[] =>
   canBeUpgraded(leg.fareType) ? [flight] : leg.flights.filter(hasOwnPremiumCabin);
 
+/** Some of the trip may have their place in front already. */
+const countSeatsForMovers = (cart: LegCart, flight: Flight): number =>
+  cart.countSeatsInFront(flight) -
+  cart.trip.travellers.filter(({ upgradedSegments }) => upgradedSegments.has(flight.code)).length;
+
 export function seatContext(cart: LegCart, traveller: Traveller, flight: Flight): SeatContext {
   const leg = legOfSegment(cart, flight.code);
   const fareType: FareType = leg?.fareType ?? 'COACH_CL';
@@ -97,7 +102,7 @@ export function seatContext(cart: LegCart, traveller: Traveller, flight: Flight)
     legUpgrade: toFront && {
       fareType: 'FIRST_FL',
       price: addPrices(toFront.map((one) => cabinUpgradePrice(one, currency))),
-      countSeats: () => Math.min(...toFront.map(cart.countSeatsInFront)),
+      countSeats: () => Math.min(...toFront.map((one) => countSeatsForMovers(cart, one))),
     },
     isUpgraded:
       traveller.upgradedSegments.has(flight.code) ||

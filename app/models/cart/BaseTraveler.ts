@@ -82,6 +82,13 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
     return this.getTravelerSegmentCodesWithBookingClass('F').includes(segmentCode ?? '');
   }
 
+  /** Whether the cart buys the traveller the front cabin of the flight. A seat that it holds there is in front. */
+  movesUpFront(segmentCode?: string | null): boolean {
+    return this.getUnpaidCabinUpgradeAncillaries().some(
+      (upgrade) => upgrade.segmentCode === segmentCode,
+    );
+  }
+
   segmentCodesByBookingClass(fits: (bookingClass?: string) => boolean): string[] {
     const { bookingClasses } = this;
     const list = Array.isArray(bookingClasses) ? bookingClasses : bookingClasses?._collection;

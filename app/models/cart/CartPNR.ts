@@ -113,17 +113,23 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
   addCabinUpgradeForAllPassengers(upgrade: Product): this {
     const { segmentCode } = upgrade;
     const legCode = ('legCode' in upgrade && upgrade.legCode) || this.legCode;
-    return this._updateCabinUpgradeForAllPassengers(upgrade, 1).changeTravelers((traveler) =>
-      segmentCode && !traveler.travelsUpFront(segmentCode)
+    return this.changeTravelers((traveler) =>
+      segmentCode && !traveler.travelsUpFront(segmentCode) && !traveler.movesUpFront(segmentCode)
         ? traveler
             .removeSegmentChoice(segmentCode)
             .changeExtras((extras) => extras.dropFirstBags(BAGS_UP_FRONT, legCode))
         : traveler,
-    );
+    )._updateCabinUpgradeForAllPassengers(upgrade, 1);
   }
 
+  /** The seats in front go as well, or they would bring the upgrade again. */
   removeCabinUpgradeForAllPassengers(upgrade: Product): this {
-    return this._updateCabinUpgradeForAllPassengers(upgrade, REMOVED_UPGRADE_QUANTITY);
+    const { segmentCode } = upgrade;
+    return this.changeTravelers((traveler) =>
+      segmentCode && traveler.movesUpFront(segmentCode)
+        ? traveler.removeSegmentChoice(segmentCode)
+        : traveler,
+    )._updateCabinUpgradeForAllPassengers(upgrade, REMOVED_UPGRADE_QUANTITY);
   }
 
   _updateCabinUpgradeForAllPassengers(upgrade: Product, quantity: number): this {

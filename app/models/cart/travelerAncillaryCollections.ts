@@ -104,11 +104,12 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
 
   /** Gives back the first bags of a leg, which something else brings now. */
   dropFirstBags(count: number, legCode?: string | null): this {
+    const paid = this.getPaidBaggageAncillaries().filter((bag) => isOnLeg(bag, legCode)).length;
     return this.updateItems(
       (item) =>
         isUnpaid(item) &&
         isOnLeg(item, legCode) &&
-        (everyExtraBaggageMapALL[item.getType() ?? ''] ?? Infinity) <= count,
+        (everyExtraBaggageMapALL[item.getType() ?? ''] ?? Infinity) <= count + paid,
       drop,
     );
   }

@@ -30,9 +30,7 @@ const sitsWhereOneBoardsFirst =
   (segmentCode: string) =>
   (traveler: BaseTraveler): boolean =>
     traveler.travelsUpFront(segmentCode) ||
-    traveler
-      .getUnpaidCabinUpgradeAncillaries()
-      .some((upgrade) => upgrade.segmentCode === segmentCode) ||
+    traveler.movesUpFront(segmentCode) ||
     seatBoardsFirst(traveler.getSegmentChoice(segmentCode)?.seat);
 
 export const doSeatsBoardFirst = (cart: CartPNR, segmentCode: string): boolean =>

@@ -1,7 +1,9 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingWish } from '#/pages/developer/shared/prepareBooking';
 import { connectToAirline } from '#/services/connectForTest';
+import { getAuthHeaderForTicket } from '#/services/headers';
 import { isFailure } from '#/store/asyncActions';
+import type { NewCard } from '#/store/payment/paymentEntry';
 
 /** Lets the tests of a file book at a local airline of their own. */
 export const bookingForTest = () => {
@@ -16,16 +18,81 @@ export const bookingForTest = () => {
   });
   afterAll(() => airline.close());
 
+  /** What the cart can have by now. */
+  const readOffers = async (cart: BookingShoppingCartUIModel) => {
+    const { retrieveBookingAncillaries } = await import('#/store/api/bookingActions');
+    await store.dispatch(retrieveBookingAncillaries('mx', cart.getCartId() ?? '', 'es'));
+    return store.getState().booking.ancillaries!;
+  };
+
   return {
     getStore: () => store,
+    /** Orders the cart as the checkout does. */
+    pay: async (cardNumber = '4111111111111111') => {
+      const { payableBooking } = await import('#/store/payment/payableBooking');
+      const { getBookingDue } = await import('#/store/bookingSelectors');
+      const card = {
+        ccNumber: cardNumber,
+        cardType: 'VISA',
+        expiryDate: '09-35',
+        cvc: '987',
+        phone: {},
+      };
+      const cart = store.getState().booking.bookingShoppingCart!;
+      const { submit } = payableBooking(cart, getBookingDue(store.getState()));
+      return store.dispatch(submit({ kind: 'new-card', card: card as NewCard, isToBeKept: false }));
+    },
+    /** Somebody else buys the first seat that the cart holds, if there is one. */
+    sellSeatToOther: async (cart: BookingShoppingCartUIModel): Promise<boolean> => {
+      const { ApiService: api } = await import('#/services/ApiService');
+      const { byCard, people } = await import('#/services/api/bookingForTest');
+      const seats = cart
+        .getTravelersCollection()!
+        .flatMap(({ segmentChoices }) => segmentChoices.collection.toArray());
+      const flight = seats.find((choice) => choice.hasSeatChoice())?.segmentCode;
+      const sitter = cart
+        .getTravelersCollection()!
+        .find((traveler) => traveler.hasSeatChoiceForSegment(flight ?? ''));
+      const leg = cart.fareChoices!.collection.find(({ segments }) =>
+        segments!.collection.some(({ segmentCode }) => segmentCode === flight),
+      );
+      if (!leg || !sitter) return false;
+      const empty = await api.createBookingShoppingCart('mx');
+      const send = (changed: BookingShoppingCartUIModel) =>
+        api.updateBookingShoppingCart('mx', 'es', changed);
+      const alone = await send(
+        empty.setTravelersCodeAndFareChoice('A1_C0_I0_PH0_PC0', leg).setTravelers([people[0]!]),
+      );
+      const [other] = alone.getTravelersCollection()!;
+      const { segmentChoices } = sitter;
+      const seated = alone.takeSeatsOf([other!.change({ segmentChoices })]);
+      await api.submitBookingPayment('mx', 'es', byCard(await send(seated)));
+      return true;
+    },
+    /** The trip that came of it, as check-in opens it. */
+    findTrip: async (pnrCode: string, lastName: string) => {
+      const { ApiService } = await import('#/services/ApiService');
+      const header = getAuthHeaderForTicket(pnrCode, lastName);
+      const found = await ApiService.getPNR('mx', lastName, 'CHECKIN', header);
+      return found.getPNRByIndex(0)!;
+    },
+    /** Ends the app in the middle of the booking, and goes on with it. */
+    restart: async () => {
+      const { createAppStore } = await import('#/store/createAppStore');
+      const { writeStore } = await import('#/store/persistence/writeStore');
+      const { openBookingCart } = await import('#/store/bookingCart');
+      await writeStore();
+      store = await createAppStore();
+      const cart = await store.dispatch(openBookingCart());
+      if (isFailure(cart)) throw new Error('No booking');
+      return { cart, offers: await readOffers(cart) };
+    },
     /** A cart with travellers and flights, and what it can have beside them. */
     open: async (wish: Partial<BookingWish> = {}) => {
       const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
-      const { retrieveBookingAncillaries } = await import('#/store/api/bookingActions');
       const cart = await store.dispatch(prepareBooking({ ...usualWish, ...wish }));
       if (isFailure(cart)) throw new Error('No booking');
-      await store.dispatch(retrieveBookingAncillaries('mx', cart.getCartId() ?? '', 'es'));
-      return { cart, offers: store.getState().booking.ancillaries! };
+      return { cart, offers: await readOffers(cart) };
     },
     /** The cabins as its fares see them. */
     readCabins: async (cart: BookingShoppingCartUIModel) => {
@@ -34,18 +101,14 @@ export const bookingForTest = () => {
       if (isFailure(maps)) throw new Error('No cabins');
       return maps;
     },
-    /** What the cart can have by now. */
-    readOffers: async (cart: BookingShoppingCartUIModel) => {
-      const { retrieveBookingAncillaries } = await import('#/store/api/bookingActions');
-      await store.dispatch(retrieveBookingAncillaries('mx', cart.getCartId() ?? '', 'es'));
-      return store.getState().booking.ancillaries!;
-    },
+    readOffers,
     /** Answers the cart as the airline holds it then, and what it costs more than before. */
     save: async (changed: BookingShoppingCartUIModel) => {
       const { saveBookingCart } = await import('#/store/bookingCart');
       const before = store.getState().booking.bookingShoppingCart!;
       const cart = await store.dispatch(saveBookingCart(changed));
-      if (isFailure(cart)) throw new Error('Refused');
+      if (isFailure(cart))
+        throw new Error(`Refused: ${cart.incident.code} ${cart.incident.errorMsg}`);
       const totalOf = (one: BookingShoppingCartUIModel) => one.meta?.total?.currency?.total ?? 0;
       return { cart, more: totalOf(cart) - totalOf(before) };
     },

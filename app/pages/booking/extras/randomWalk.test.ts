@@ -11,10 +11,16 @@ import { getTotalBookingCartAndTaxes } from '#/models/booking/flightTotals';
 import { listInsured, putCoversInCart } from '#/models/booking/insuredTravelers';
 import { sumSeats } from '#/models/booking/seatPrices';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
+import { goesWith } from '#/models/booking/brandedFares';
+import type { Leg } from '#/models/booking/Leg';
+import { takeFare } from '#/models/booking/takeFare';
+import { readPaidBooking } from '#/models/booking/paidBooking';
+import { isHeld, typeOf } from '#/models/booking/travelerExtras';
 import { toggleCover } from '#/models/rules/covers';
+import { keepFareBeforeSeat } from '#/store/bookingFlowActions';
 import { getBookingAncillariesToShow } from '#/store/bookingSelectors';
 
-import { withAllowedSeats } from '../seats/seatChoices';
+import { withAllowedSeats, withFareBeforeSeats } from '../seats/seatChoices';
 import { BenefitsPriorityBooking, withPriorityBoarding } from '../shared/prioritySegments';
 import { getExtras } from '../shared/purchase/extraLines';
 import { getBagSale, listBagChanges } from './bags/bagChoices';
@@ -32,7 +38,11 @@ interface Booking {
   offers: AncillaryOfferCollectionUIModel;
 }
 
-const { open, save, readCabins, readOffers, getStore } = bookingForTest();
+const { open, save, restart, pay, sellSeatToOther, findTrip, readCabins, readOffers, getStore } =
+  bookingForTest();
+
+/** How many bookings are changed at random. WALKS=100 npm test -- app/pages/booking/extras/randomWalk looks closer. */
+const WALKS = Number(process.env.WALKS ?? 4);
 
 /** Numbers from 0 to 1 that are the same for every run of a walk. */
 const makeRandom = (seed: number) => () => {
@@ -40,7 +50,7 @@ const makeRandom = (seed: number) => () => {
   return seed / 2147483647;
 };
 
-const walk = (seed: number) => {
+const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => {
   const random = makeRandom(seed);
   const isOn = () => random() < 0.5;
   const pick = <Item>(items: readonly Item[]): Item | undefined =>
@@ -56,8 +66,16 @@ const walk = (seed: number) => {
     const held = cart
       .getNonInfantTravelersCollection()!
       .map((one) => one.getSeatCodeForSegment(flight));
+    const hasRoom = (choice: SeatUIModel['choice']) =>
+      !choice ||
+      !('upsell' in choice) ||
+      (choice.upsell.legFare.seatsRemaining ?? 0) >= cart.getNonInfantTravelersNumber();
     const isFree = ({ status, code, choice }: SeatUIModel) =>
-      status === 'AVAILABLE' && !held.includes(code) && !choice?.isExitRowSeat && code !== '20D';
+      status === 'AVAILABLE' &&
+      !held.includes(code) &&
+      !choice?.isExitRowSeat &&
+      hasRoom(choice) &&
+      code !== '20D';
     const section = pick(map?.sections ?? []);
     const seat = pick(section?.rows.flatMap(({ seats }) => seats).filter(isFree) ?? []);
     const who = pick(cart.getNonInfantTravelersCollection()!)!;
@@ -65,7 +83,10 @@ const walk = (seed: number) => {
     const isAllowed = cart
       .getAvailableSelectingFares(flights.indexOf(flight))
       .some((code) => code === section?.code);
-    if (!seat || !isAllowed) return cart.takeSeatsOf([who.removeSegmentChoice(flight)]);
+    if (!seat || !isAllowed) {
+      const rest = cart.takeSeatsOf([who.removeSegmentChoice(flight)]);
+      return withFareBeforeSeats(rest, leg, getStore().getState().booking.faresBeforeSeats) ?? rest;
+    }
     const seated = who.addSegmentChoice(seat, map?.seatSelectionFee, flight);
     return seat.choice && 'upsell' in seat.choice
       ? withAllowedSeats(
@@ -137,6 +158,27 @@ const walk = (seed: number) => {
           .reduce((insured, { code }) => toggleCover(insured, code), one),
       ),
     );
+  /** The way back is chosen again where it doesn't fit another way out. */
+  const takeOtherFlight = ({ cart }: Booking): Cart => {
+    const seats = cart.getNonInfantTravelersNumber();
+    const choose = (held: Cart, legIndex: number): Cart => {
+      const lands = held.fareChoices?.getLastSegment(0)?.arrivalDateTime;
+      const offers = legs[legIndex]!.collection.flatMap(({ segments, fares }) =>
+        fares!.collection.map((legFare) => ({ segments, legFare })),
+      ).filter(
+        ({ segments, legFare }) =>
+          (legFare.seatsRemaining ?? 0) >= seats &&
+          (legIndex === 0 ||
+            (goesWith(legFare.fareType, held.getLegFareType(0)) &&
+              lands! < segments!.collection[0]!.departureDateTime!)),
+      );
+      const offer = pick(offers);
+      const travelersCode = held.travelersCode!;
+      return offer ? takeFare(held, { ...offer, legIndex, travelersCode }) : held;
+    };
+    const changed = choose(cart, isOn() ? legs.length - 1 : 0);
+    return changed.getAllSegments().length < legs.length ? choose(changed, 1) : changed;
+  };
   const takeBetterFare = ({ cart }: Booking): Cart => {
     const better = pick([cart.upsellOffers, cart.tripSummary].filter((offer) => offer !== null));
     return better && random() < 0.3 ? cart.addAcceptUpsellEvent(better) : cart;
@@ -150,6 +192,7 @@ const walk = (seed: number) => {
     chooseKit,
     chooseCovers,
     takeBetterFare,
+    takeOtherFlight,
   ])!;
 };
 
@@ -181,33 +224,103 @@ const readSums = ({ cart, offers }: Booking) => {
   };
 };
 
-test.each<[seed: number, to: string, fareType: FareType]>([
-  [22, 'CUN', 'COACH_EC'],
-  [28, 'CUN', 'COACH_EC'],
-  [35, 'CUN', 'COACH_CL'],
-  [3, 'MIA', 'COACH_EC'],
-])(
-  'whatever is chosen, changed and given back, all tell the same sum and nothing useless is paid (%i, to %s in %s)',
-  async (seed, to, fareType) => {
-    let booking: Booking = await open({ to, fareType });
-    const random = makeRandom(seed * 7919);
+const listOf = (name: string, seats: readonly unknown[], extras: readonly unknown[]) => ({
+  name,
+  seats: seats.map(String).sort(),
+  extras: extras.map(String).sort(),
+});
+
+/** What everybody was to get, of a cart and of the trip that was paid. */
+const listChoices = (cart: Cart) =>
+  cart.getNonInfantTravelersCollection()!.map((traveler) =>
+    listOf(
+      traveler.getTravelerName(),
+      traveler.segmentChoices.collection
+        .toArray()
+        .filter((choice) => choice.hasSeatChoice())
+        .map(({ segmentCode, seat }) => `${segmentCode} ${seat?.code}`),
+      traveler
+        .getAncillaries()
+        .filter((extra) => isHeld(extra) && !extra.options?.length)
+        .map((extra) => `${typeOf(extra)} ${extra.segmentCode || extra.legCode || ''}`),
+    ),
+  );
+const listTickets = (trip: Awaited<ReturnType<typeof findTrip>>) => {
+  const carts = trip.carts.getAllCarts();
+  return carts[0]!.getTravelerArray().map((_traveler, place) => {
+    const everywhere = carts.map((cart) => cart.getTravelerArray()[place]!);
+    const seats = everywhere.flatMap((one) =>
+      one.seats().map((choice) => `${choice.segmentCode} ${choice.getSeatCode()}`),
+    );
+    const extras = everywhere.flatMap((one) =>
+      one.ancillaries.extras().map((x) => `${x.getType()} ${x.segmentCode || x.legCode || ''}`),
+    );
+    return listOf(everywhere[0]!.getTravelerName(), seats, [...new Set(extras)]);
+  });
+};
+
+/** A seat in front has brought a better fare: the app keeps the one of before. */
+const keepFares = (before: Cart, after: Cart) =>
+  before.fareChoices?.collection.forEach(({ segments, legFare }, leg) => {
+    const upgradedTo = after.getLegFareType(leg) ?? '';
+    if (!legFare || legFare.fareType === upgradedTo) return;
+    getStore().dispatch(
+      keepFareBeforeSeat({ legCode: segments?.legCode ?? '', fare: legFare, upgradedTo }),
+    );
+  });
+
+const TRIPS: readonly [to: string, fareType: FareType][] = [
+  ['CUN', 'COACH_EC'],
+  ['CUN', 'COACH_CL'],
+  ['MIA', 'COACH_EC'],
+  ['MIA', 'COACH_QV'],
+];
+
+test.each(Array.from({ length: WALKS }, (_, walk) => [walk]))(
+  'whatever is chosen, changed and given back, all tell the same sum and nothing useless is paid (%i)',
+  async (round) => {
+    const [to, fareType] = TRIPS[round % TRIPS.length]!;
+    const random = makeRandom((round + 22) * 7919);
+    const passengers = { ADULT: 2, CHILD: round % 3, INFANT: round % 2 };
+    let booking: Booking = await open({ to, fareType, passengers });
+    const found = getStore().getState().booking.detailedFares!.collection!;
     for (let step = 0; step < 25; step += 1) {
-      const change = walk(Math.floor(random() * 1e9) + 1);
-      const before = booking.cart.fareChoices;
+      const change = walk(Math.floor(random() * 1e9) + 1, found);
+      const before = booking.cart;
       const changed = await change(booking);
       const { cart } = withoutMisfits(changed, booking.offers);
       const saved = await save(changed);
-      booking = { cart: saved.cart, offers: await readOffers(saved.cart) };
+      if (change.name === 'chooseSeat') keepFares(before, saved.cart);
+      booking =
+        random() < 0.1
+          ? await restart()
+          : { cart: saved.cart, offers: await readOffers(saved.cart) };
       const told = readSums(booking);
-      const where = `${seed}/${step} ${change.name}`;
+      const where = `${round}/${step} ${change.name}`;
       expect([where, told.list, told.boxes]).toEqual([where, told.airline, told.airline]);
       const again = withoutMisfits(booking.cart, booking.offers);
       expect([where, again.changes, again.cart === booking.cart]).toEqual([where, [], true]);
       // Before the airline has answered the bar tells what it will answer. Only a new fare is the airline's to price.
       const total = saved.cart.getTotal();
-      const foreseen = changed.fareChoices === before ? cart.getTotal() : total;
+      const foreseen = changed.fareChoices === before.fareChoices ? cart.getTotal() : total;
       expect([where, foreseen]).toEqual([where, total]);
     }
+
+    // Another phone is quicker, then the bank declines the first card.
+    if (await sellSeatToOther(booking.cart)) {
+      expect(await pay()).toEqual({ refusal: 'seat-taken' });
+      const { bookingShoppingCart } = getStore().getState().booking;
+      booking = { cart: bookingShoppingCart!, offers: await readOffers(bookingShoppingCart!) };
+      const told = readSums(booking);
+      expect([told.list, told.boxes]).toEqual([told.airline, told.airline]);
+    }
+    expect(await pay('4000000000000002')).toEqual({ refusal: 'declined' });
+    const answer = await pay();
+    const paid = 'paid' in answer ? readPaidBooking(answer.paid) : undefined;
+    expect(paid?.payment?.paymentAmount?.total).toBe(booking.cart.getTotal());
+    expect(paid?.cart.getTotal()).toBe(booking.cart.getTotal());
+    const trip = await findTrip(paid!.pnrCode, paid!.lastName);
+    expect(listTickets(trip)).toEqual(listChoices(booking.cart));
   },
   60_000,
 );

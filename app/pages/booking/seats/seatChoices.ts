@@ -3,6 +3,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { SegmentChoiceUIModel } from '#/models/booking/SegmentChoiceUIModel';
 import type { SeatmapCollectionUIModel, SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
+import type { FareBeforeSeat } from '#/reducers/booking';
 
 type Traveler = BookingTravelerUIModel;
 
@@ -61,4 +62,22 @@ export function withAllowedSeats(
       .reduce((rest, { segmentCode }) => rest.removeSegmentChoice(segmentCode ?? ''), traveler),
   );
   return cart.updateNonInfantTravelers(travelers);
+}
+
+/** The cart with the earlier fare of a leg, where one of its seats has brought a better one and the last seat has gone. */
+export function withFareBeforeSeats(
+  cart: BookingShoppingCartUIModel,
+  leg: number,
+  faresBefore: readonly FareBeforeSeat[] = [],
+): BookingShoppingCartUIModel | undefined {
+  const legCode = cart.fareChoices?.collection.get(leg)?.segments?.legCode;
+  const before = faresBefore.find((one) => one.legCode === legCode);
+  const isInUse = cart
+    .getSegmentCodesByLegIndex(leg)
+    ?.some((flight) =>
+      cart
+        .getNonInfantTravelersCollection()
+        ?.some((traveler) => traveler.hasSeatChoiceForSegment(flight ?? '')),
+    );
+  return before && !isInUse ? cart.changeLegFare(before.fare, leg) : undefined;
 }

@@ -7,7 +7,7 @@ import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { RootState } from '#/store/asyncActions';
 import { keepFareBeforeSeat, updateBookingUpsell } from '#/store/bookingFlowActions';
 
-import { withAllowedSeats } from './seatChoices';
+import { withAllowedSeats, withFareBeforeSeats } from './seatChoices';
 import type { SeatsProps } from './useSeatSteps';
 
 interface Options extends SeatsProps {
@@ -56,19 +56,14 @@ export const useSeatFare = ({ step, cart, seating, travelers }: Options) => {
     },
     /** With the last seat of the leg goes the fare that one of them has brought. */
     remove: async (seat: SeatUIModel) => {
-      const rest = travelers.map((one, index) =>
-        index === active ? one.removeSegmentChoice(segmentCode) : one,
+      const rest = cart.takeSeatsOf(
+        travelers.map((one, index) =>
+          index === active ? one.removeSegmentChoice(segmentCode) : one,
+        ),
       );
-      const flights = cart.getSegmentCodesByLegIndex(leg) ?? [];
-      const isInUse = flights.some((flight) =>
-        rest.some((one) => one.hasSeatChoiceForSegment(flight ?? '')),
-      );
-      const { faresBeforeSeats } = store.getState().booking;
-      const before = faresBeforeSeats?.find((one) => one.legCode === legCode);
-      if (!before || isInUse) choice.remove(seat);
-      else if (await save(cart.takeSeatsOf(rest).changeLegFare(before.fare, leg))) {
-        dispatch(updateBookingUpsell());
-      }
+      const restored = withFareBeforeSeats(rest, leg, store.getState().booking.faresBeforeSeats);
+      if (!restored) choice.remove(seat);
+      else if (await save(restored)) dispatch(updateBookingUpsell());
     },
   };
 };

@@ -7,14 +7,16 @@ import {
   type Insured,
   toggleCover,
 } from '#/models/rules/covers';
+import { isOnSale } from '#/components/extras/priority-boarding/segments';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 
 import { checkInForTest } from '../shared/checkInForTest';
+import { listPrioritySegments } from './priority/prioritySegments';
 import { getDiscount, listHolders, setExtra } from './chosenExtras';
 import { listInsured, putCoversInCart } from '../shared/insurance/covers';
 
-const { open, save } = checkInForTest();
+const { open, save, pay, readCabins } = checkInForTest();
 
 const shown = (insured: Insured) =>
   getShownCovers(insured).map(({ code, isChosen }) => (isChosen ? `+${code}` : code));
@@ -71,6 +73,28 @@ test('covers change to their larger version with the basic insurance, and are ch
     ['QVS', 'SXC', '+SDE'],
   ]);
   expect(putCoversInCart(saved, offers, again)).toBe(saved);
+});
+
+test('whoever has paid for seats with more room boards first by them, and is not sold it again', async () => {
+  const look = () => open('SEMANA', 'Rivera', 'MANAGE');
+  const flightsOnSale = ({ cart, offers, pnr }: Awaited<ReturnType<typeof look>>) => {
+    const products = offers.getNonBaggageAncillaries().map(({ ancillary }) => ancillary);
+    const priority = products.find(({ type }) => type === 'PRI')!;
+    return listPrioritySegments(cart, pnr, priority).map(isOnSale);
+  };
+  const trip = await look();
+  const [flight = ''] = trip.leg.getSegmentCodesForSeatmap();
+  const [map] = (await readCabins(trip.cart)).getSeatmapsByLeg([flight]);
+  const free = map!.sections
+    .find(({ code }) => code === 'QV_PLUS')!
+    .rows.flatMap(({ seats }) => seats)
+    .filter(({ status }) => status === 'AVAILABLE');
+  const seat = (cart: CartPNR, who: number) =>
+    cart.takeSeatsOf([cart.travelerInfo.get(who)!.addSegmentChoice(free[who]!, null, flight)]);
+  await pay(await save(seat(trip.cart, 0)));
+  const paid = await look();
+  expect(flightsOnSale(paid)).toEqual([true, true]);
+  expect(flightsOnSale({ ...paid, cart: seat(paid.cart, 1) })).toEqual([false, true]);
 });
 
 test.each([

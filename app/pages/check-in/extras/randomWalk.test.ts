@@ -1,17 +1,23 @@
+import { setPriorityBoarding } from '#/components/extras/priority-boarding';
 import { sumAmounts } from '#/models/base/money';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { withoutMisfits } from '#/models/cart/tripMisfits';
 import { toggleCover } from '#/models/rules/covers';
-import { setPriorityBoarding } from '#/components/extras/priority-boarding';
 
 import { chooseBags, getBagTrip, listBags } from '../bags/chosenBags';
 import { checkInForTest } from '../shared/checkInForTest';
 import { listInsured, putCoversInCart } from '../shared/insurance/covers';
+import { getOpenOffers } from '../shared/openOffers';
+import { listHolders, setExtra } from './chosenExtras';
 import { listPrioritySegments } from './priority/prioritySegments';
 
-const { open, save, readCabins } = checkInForTest();
+const { open, save, pay, readCabins } = checkInForTest();
+
+/** How many trips are changed at random. WALKS=100 npm test -- app/pages/check-in/extras/randomWalk looks closer. */
+const WALKS = Number(process.env.WALKS ?? 6);
+const DECLINED = '4000000000000002';
 
 /** Numbers from 0 to 1 that are the same for every run of a walk. */
 const makeRandom = (seed: number) => () => {
@@ -21,44 +27,76 @@ const makeRandom = (seed: number) => () => {
 
 type Trip = Awaited<ReturnType<typeof open>>;
 
-const makeChanges = ({ pnr, leg, offers }: Trip, random: () => number) => {
+const makeChanges = ({ pnr, offers }: Trip, random: () => number) => {
   const pick = <Item>(items: readonly Item[]): Item | undefined =>
     items[Math.floor(random() * items.length)];
   const whoOf = (cart: CartPNR) => Math.floor(random() * cart.travelerInfo.size);
-  const trip = getBagTrip(leg);
+  const products = offers.getNonBaggageAncillaries();
+  const legOf = (cart: CartPNR) =>
+    pick(
+      pnr.getAllLegs().filter(({ legCode }) => cart.type === 'MANAGE' || legCode === cart.legCode),
+    )!;
 
   const chooseSeat = async (cart: CartPNR): Promise<CartPNR> => {
+    const leg = legOf(cart);
     const flight = pick(leg.getSegmentCodesForSeatmap()) ?? '';
-    const traveler = cart.travelerInfo.get(whoOf(cart))!;
+    const who = whoOf(cart);
+    const traveler = cart.travelerInfo.get(who)!;
+    const isUpFront = traveler.travelsUpFront(flight);
     const [map] = (await readCabins(cart)).getSeatmapsByLeg([flight]);
-    const held = cart.getTravelerArray().map((one) => one.getSegmentChoice(flight)?.getSeatCode());
-    const isFree = ({ status, code, choice }: SeatUIModel) =>
-      status === 'AVAILABLE' &&
-      !held.includes(code ?? '') &&
-      code !== '20D' &&
-      !(choice && ('upsell' in choice || choice.isExitRowSeat));
-    const section = pick(map?.sections ?? []);
-    const seat = pick(section?.rows.flatMap(({ seats }) => seats).filter(isFree) ?? []);
-    return cart.takeSeatsOf([
-      seat && !traveler.travelsUpFront(flight)
-        ? traveler.addSegmentChoice(seat, map?.seatSelectionFee, flight)
-        : traveler.removeSegmentChoice(flight),
-    ]);
+    const taken = cart.getTravelerArray().map((one) => one.getSegmentChoice(flight)?.getSeatCode());
+    const bringsFare = ({ choice }: SeatUIModel) =>
+      !isUpFront && choice && 'upsell' in choice ? choice.upsell.legFare : undefined;
+    const isFree = (seat: SeatUIModel) =>
+      seat.status === 'AVAILABLE' &&
+      !taken.includes(seat.code) &&
+      seat.code !== '20D' &&
+      !seat.choice?.isExitRowSeat &&
+      (bringsFare(seat)?.seatsRemaining ?? Infinity) >= cart.countBehind(flight);
+    const sections = map?.sections.filter(({ code }) => !isUpFront || code === 'FIRST_CLASS');
+    const rows = pick(sections ?? [])?.rows ?? [];
+    const seat = pick(rows.flatMap(({ seats }) => seats).filter(isFree));
+    const held = traveler.getSegmentChoice(flight);
+    if (!seat || (held && 'isPaid' in held)) {
+      return cart.takeSeatsOf([traveler.removeSegmentChoice(flight)]);
+    }
+    const seatSelectionFee = map?.seatSelectionFee;
+    if (!bringsFare(seat)) {
+      return cart.takeSeatsOf([traveler.addSegmentChoice(seat, seatSelectionFee, flight)]);
+    }
+    const flights = leg.getSegmentCodesForSeatmap();
+    return cart.setUpgradeSeatAndFare({
+      legNumber: leg.legNumber ?? 1,
+      nonInfantTravelerModelList: cart
+        .getNonInfantTravelers()
+        .map((one) => one.removeSegmentChoicesForLeg(flights)),
+      seatModel: seat,
+      seatSelectionFee,
+      segmentCode: flight,
+      travelerIndex: who,
+    });
   };
+  const changeCabin = (cart: CartPNR): CartPNR =>
+    getOpenOffers(cart, pnr).reduce(
+      (next, offer) =>
+        random() < 0.3
+          ? next.addCabinUpgradeForAllPassengers(offer)
+          : next.removeCabinUpgradeForAllPassengers(offer),
+      cart,
+    );
   const choosePriority = (cart: CartPNR): CartPNR => {
-    const product = offers
-      .getNonBaggageAncillaries()
-      .find(({ ancillary }) => ancillary.type === 'PRI')!;
-    const flights = listPrioritySegments(cart, pnr, product.ancillary);
+    const product = products.find(({ ancillary }) => ancillary.type === 'PRI')?.ancillary;
+    if (!product) return cart;
+    const flights = listPrioritySegments(cart, pnr, product);
     return setPriorityBoarding(
       cart,
-      product.ancillary,
+      product,
       flights.map((one) => ({ ...one, isCheck: random() < 0.6 })),
     );
   };
   const chooseSomeBags = (cart: CartPNR): CartPNR => {
-    const who = whoOf(cart);
-    const bags = listBags(cart, who, trip, offers.getBaggageAncillaryOffer());
+    const [who, leg] = [whoOf(cart), legOf(cart)];
+    const bags = listBags(cart, who, getBagTrip(leg), offers.getBaggageAncillaryOffer());
     return chooseBags(cart, bags, { who, legCode: leg.legCode, upTo: Math.floor(random() * 4) });
   };
   const chooseCovers = (cart: CartPNR): CartPNR =>
@@ -71,34 +109,119 @@ const makeChanges = ({ pnr, leg, offers }: Trip, random: () => number) => {
           .reduce((insured, { code }) => toggleCover(insured, code), one),
       ),
     );
-  return [chooseSeat, chooseSeat, chooseSeat, choosePriority, chooseSomeBags, chooseCovers];
+  const chooseExtra = (cart: CartPNR): CartPNR => {
+    const others = ['DPM', 'DPI', 'QVK', 'CO2', '029'];
+    const offer = pick(products.filter(({ ancillary }) => others.includes(ancillary.type ?? '')));
+    const { legCode } = legOf(cart);
+    if (!offer) return cart;
+    const holders = listHolders(cart, offer, legCode).filter(() => random() < 0.6);
+    return setExtra(cart, offer, { holders, legCode, isWanted: random() < 0.5 });
+  };
+  return [
+    chooseSeat,
+    chooseSeat,
+    chooseSeat,
+    changeCabin,
+    choosePriority,
+    chooseSomeBags,
+    chooseCovers,
+    chooseExtra,
+  ];
 };
 
-test.each([
-  ['ABIERT', 5],
-  ['ABIERT', 6],
-  ['ENLACE', 7],
-])(
-  'whatever is chosen, changed and given back on a trip, list, bar and airline tell the same sum (%s, %i)',
-  async (code, seed) => {
-    const random = makeRandom(seed * 7919);
-    const trip = await open(code);
-    const changes = makeChanges(trip, random);
+const TRIPS: readonly [code: string, operation: 'CHECKIN' | 'MANAGE', lastName?: string][] = [
+  ['ABIERT', 'CHECKIN'],
+  ['ENLACE', 'MANAGE'],
+  ['EMPRES', 'CHECKIN'],
+  ['MEJORA', 'MANAGE'],
+  ['PAGADO', 'CHECKIN'],
+  ['SEMANA', 'MANAGE'],
+  ['TITANI', 'CHECKIN', 'Luna'],
+  ['FAMILI', 'CHECKIN'],
+  ['VAYVEN', 'CHECKIN'],
+  ['CAMBIA', 'MANAGE'],
+  ['BASICO', 'CHECKIN'],
+  ['CONEXI', 'CHECKIN'],
+  ['MUNDOS', 'CHECKIN'],
+  ['FRONTE', 'MANAGE'],
+  ['LIGERA', 'CHECKIN'],
+  ['PUENTE', 'CHECKIN'],
+];
+
+/** What is paid, and how often each traveller has it. */
+const countPaid = (cart: CartPNR) =>
+  cart.getTravelerArray().map((traveler) =>
+    traveler.ancillaries
+      .extras()
+      .filter(({ isPaid }) => isPaid)
+      .map((one) => [one.getType(), one.segmentCode || one.legCode || '', one.quantity].join(' ')),
+  );
+
+test.each(Array.from({ length: WALKS }, (_, walk) => [TRIPS[walk % TRIPS.length]![0], walk]))(
+  'whatever is chosen, changed, given back and paid on a trip, list, bar and airline tell the same sum (%s, %i)',
+  async (code, walk) => {
+    const random = makeRandom((walk + 5) * 7919);
+    const [, operation, lastName] = TRIPS[walk % TRIPS.length]!;
+    const look = () => open(code, lastName, random() < 0.3 ? 'MANAGE' : operation);
+    let trip = await look();
     let { cart } = trip;
     const tidy = (one: CartPNR) => withoutMisfits(one, { pnr: trip.pnr, isPartyInsurable: true });
+    const change = async (of: Trip, from: CartPNR) => {
+      const changes = makeChanges(of, random);
+      const one = changes[Math.floor(random() * changes.length)]!;
+      return { name: one.name, chosen: tidy(await one(from)).cart };
+    };
+
+    /** Another phone buys something of the trip. What this one has chosen and is bought by now is refused. */
+    const buyElsewhere = async () => {
+      const other = await look();
+      const bought = await save((await change(other, other.cart)).chosen);
+      if (bought.getCartTotal() > 0) await pay(bought);
+      const answer = await save(cart).catch(({ code: refusal }: { code: string }) => refusal);
+      if (typeof answer === 'string') expect(answer).toBe('CART_PAID');
+    };
+    const payHere = async () => {
+      const refused = await pay(cart, DECLINED).catch(
+        ({ code: refusal }: { code: string }) => refusal,
+      );
+      expect(refused).toEqual(
+        cart.type === 'MANAGE' ? expect.objectContaining({ paymentFailed: true }) : '22111310',
+      );
+      const paid = countPaid((await look()).cart);
+      expect(paid).toEqual(countPaid(cart));
+      expect(await pay(cart)).toMatchObject({ paymentFailed: false });
+    };
+
     for (let step = 0; step < 25; step += 1) {
-      const change = changes[Math.floor(random() * changes.length)]!;
-      const chosen = tidy(await change(cart)).cart;
+      const { name, chosen } = await change(trip, cart);
+      const before = cart;
       cart = await save(chosen);
       const listed = getPurchasesInCart(cart.getTravelerArray()).flatMap(({ lines }) => lines);
-      const where = `${step} ${change.name}`;
+      const where = `${step} ${name} ${cart.type}`;
       const total = cart.getCartTotal();
-      expect([where, chosen.getAmountDue(), sumAmounts(listed.map((line) => line.total))]).toEqual([
+      // The fare that a seat brings, or takes along, is the airline's to price.
+      const isFare =
+        name === 'chooseSeat' &&
+        [before, cart].some((one) => one.getUnpaidCabinUpgradeAncillaries().length > 0);
+      const foreseen = isFare ? total : chosen.getAmountDue();
+      expect([where, foreseen, sumAmounts(listed.map((line) => line.total))]).toEqual([
         where,
         total,
         total,
       ]);
       expect([where, tidy(cart).changes]).toEqual([where, []]);
+
+      const next = random();
+      if (next > 0.2) continue;
+      if (next < 0.1 && total > 0) await payHere();
+      else if (next < 0.15) await buyElsewhere();
+      trip = await look();
+      ({ cart } = trip);
+      expect([where, cart.getCartTotal(), cart.getAmountDue()]).toEqual([where, 0, 0]);
+      for (const held of countPaid(cart)) {
+        expect([where, held]).toEqual([where, [...new Set(held)]]);
+        expect([where, held.filter((one) => !one.endsWith(' 1'))]).toEqual([where, []]);
+      }
     }
   },
   60_000,
