@@ -104,8 +104,8 @@ const MESSAGES: Record<string, Texts> = {
     en: 'Someone took that seat a moment ago and nothing was charged. Choose another one.',
   },
   CABIN_FULL: {
-    es: 'Ya no hay lugares para todos en la cabina de enfrente y no se hizo ningún cargo.',
-    en: 'There are no longer enough seats for everyone in the front cabin. Nothing was charged.',
+    es: 'Ya no hay asientos al frente para todos y no se hizo ningún cargo. Elige otros asientos u otra tarifa.',
+    en: 'There are no longer enough seats in front for everyone, and nothing was charged. Choose other seats or another fare.',
   },
   SEAT_NOT_ALLOWED: {
     es: 'En las salidas de emergencia van adultos sin bebé. Elige otro asiento.',

@@ -42,31 +42,32 @@ export const bookingForTest = () => {
       const { submit } = payableBooking(cart, getBookingDue(store.getState()));
       return store.dispatch(submit({ kind: 'new-card', card: card as NewCard, isToBeKept: false }));
     },
-    /** Somebody else buys the first seat that the cart holds, if there is one. */
+    /** Somebody else buys a seat that the cart holds, if there is one. One in front could leave too few for the others. */
     sellSeatToOther: async (cart: BookingShoppingCartUIModel): Promise<boolean> => {
       const { ApiService: api } = await import('#/services/ApiService');
       const { byCard, people } = await import('#/services/api/bookingForTest');
-      const seats = cart
-        .getTravelersCollection()!
-        .flatMap(({ segmentChoices }) => segmentChoices.collection.toArray());
-      const flight = seats.find((choice) => choice.hasSeatChoice())?.segmentCode;
-      const sitter = cart
-        .getTravelersCollection()!
-        .find((traveler) => traveler.hasSeatChoiceForSegment(flight ?? ''));
-      const leg = cart.fareChoices!.collection.find(({ segments }) =>
-        segments!.collection.some(({ segmentCode }) => segmentCode === flight),
+      const legs = cart.fareChoices!.collection.toArray();
+      const behind = legs.filter(({ legFare }) => !legFare?.fareType?.startsWith('FIRST'));
+      const [held] = behind.flatMap((leg) =>
+        leg.segments!.collection.flatMap(({ segmentCode }) =>
+          cart
+            .getTravelersCollection()!
+            .filter((traveler) => traveler.hasSeatChoiceForSegment(segmentCode ?? ''))
+            .map(({ segmentChoices }) => ({ leg, segmentChoices })),
+        ),
       );
-      if (!leg || !sitter) return false;
-      const empty = await api.createBookingShoppingCart('mx');
+      if (!held) return false;
       const send = (changed: BookingShoppingCartUIModel) =>
         api.updateBookingShoppingCart('mx', 'es', changed);
+      const empty = await api.createBookingShoppingCart('mx');
       const alone = await send(
-        empty.setTravelersCodeAndFareChoice('A1_C0_I0_PH0_PC0', leg).setTravelers([people[0]!]),
+        empty
+          .setTravelersCodeAndFareChoice('A1_C0_I0_PH0_PC0', held.leg)
+          .setTravelers([people[0]!]),
       );
       const [other] = alone.getTravelersCollection()!;
-      const { segmentChoices } = sitter;
-      const seated = alone.takeSeatsOf([other!.change({ segmentChoices })]);
-      await api.submitBookingPayment('mx', 'es', byCard(await send(seated)));
+      const seated = other!.change({ segmentChoices: held.segmentChoices });
+      await api.submitBookingPayment('mx', 'es', byCard(await send(alone.takeSeatsOf([seated]))));
       return true;
     },
     /** The trip that came of it, as check-in opens it. */
