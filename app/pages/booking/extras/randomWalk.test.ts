@@ -307,13 +307,12 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [walk]))(
     }
 
     // Another phone is quicker, then the bank declines the first card.
-    if (await sellSeatToOther(booking.cart)) {
-      expect(await pay()).toEqual({ refusal: 'seat-taken' });
-      const { bookingShoppingCart } = getStore().getState().booking;
-      booking = { cart: bookingShoppingCart!, offers: await readOffers(bookingShoppingCart!) };
-      const told = readSums(booking);
-      expect([told.list, told.boxes]).toEqual([told.airline, told.airline]);
-    }
+    const isSeatGone = await sellSeatToOther(booking.cart);
+    expect(isSeatGone ? await pay() : {}).toEqual(isSeatGone ? { refusal: 'seat-taken' } : {});
+    const left = getStore().getState().booking.bookingShoppingCart!;
+    booking = { cart: left, offers: await readOffers(left) };
+    const told = readSums(booking);
+    expect([told.list, told.boxes]).toEqual([told.airline, told.airline]);
     expect(await pay('4000000000000002')).toEqual({ refusal: 'declined' });
     const answer = await pay();
     const paid = 'paid' in answer ? readPaidBooking(answer.paid) : undefined;

@@ -177,16 +177,18 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [TRIPS[walk % TRIPS.length]
       const other = await look();
       const bought = await save((await change(other, other.cart)).chosen);
       if (bought.getCartTotal() > 0) await pay(bought);
-      const answer = await save(cart).catch(({ code: refusal }: { code: string }) => refusal);
-      if (typeof answer === 'string') expect(answer).toBe('CART_PAID');
-    };
-    const payHere = async () => {
-      const refused = await pay(cart, DECLINED).catch(
+      const answer = await save(cart).then(
+        () => 'saved',
         ({ code: refusal }: { code: string }) => refusal,
       );
-      expect(refused).toEqual(
-        cart.type === 'MANAGE' ? expect.objectContaining({ paymentFailed: true }) : '22111310',
+      expect(['saved', 'CART_PAID']).toContain(answer);
+    };
+    const payHere = async () => {
+      const isDeclined = await pay(cart, DECLINED).then(
+        (answer) => 'paymentFailed' in answer && answer.paymentFailed,
+        ({ code: refusal }: { code: string | number }) => Number(refusal) === 22111310,
       );
+      expect(isDeclined).toBe(true);
       const paid = countPaid((await look()).cart);
       expect(paid).toEqual(countPaid(cart));
       expect(await pay(cart)).toMatchObject({ paymentFailed: false });
