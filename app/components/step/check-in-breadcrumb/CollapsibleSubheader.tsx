@@ -51,6 +51,8 @@ const CollapsibleSubheader = ({
   const open = () => moveTo(1, OPENING);
   const close = () => moveTo(0, CLOSING);
   useBackToClose(isOpen, close);
+  // Whoever wants to scroll the page below closes it too: with a finger, or with a wheel in browsers.
+  const closing = { onPressIn: close, onWheel: close };
 
   const height = opening.interpolate({ inputRange: [0, 1], outputRange: [0, maxHeight] });
   const rotate = opening.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
@@ -81,7 +83,7 @@ const CollapsibleSubheader = ({
             {cloneElement(children, { closeHeader: close })}
           </Animated.View>
           <Animated.View style={[styles.backdrop, { opacity }]}>
-            <Pressable aria-hidden tabIndex={-1} style={styles.fill} onPress={close} />
+            <Pressable {...closing} aria-hidden tabIndex={-1} style={styles.fill} />
           </Animated.View>
         </>
       )}
