@@ -80,8 +80,9 @@ const styles = StyleSheet.create({
   },
   colour: { width: 4, alignSelf: 'stretch', borderRadius: 2 },
   texts: { flex: 1 },
-  line: { flexDirection: 'row', alignItems: 'baseline', columnGap: 8 },
-  highlight: { flex: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
+  // Between the signs of the exit, narrow phones have no room for both.
+  highlight: { flexGrow: 1, flexShrink: 1, flexBasis: 80 },
   // Its room to press may reach into the gaps.
   more: { marginHorizontal: -8 },
 });
