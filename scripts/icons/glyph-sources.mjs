@@ -270,7 +270,7 @@ export const glyphSources = {
   FARE_ALTIVA_LIGHT: 'airline-seat-recline-extra',
   // Three seats, the one in the middle free.
   ALTIVA_LIGHT_MIDDLE_ROW: own(
-    'M2 5h5.5v9H2ZM16.5 5H22v9h-5.5ZM9.25 5h5.5v9h-5.5Zm1.5 1.5v6h2.5v-6ZM2 16.5h20V19H2Z',
+    'M2 14.5v-7a2.75 2.75 0 0 1 5.5 0v7ZM16.5 14.5v-7a2.75 2.75 0 0 1 5.5 0v7ZM1.5 16H8v3a1 1 0 0 1-1 1H2.5a1 1 0 0 1-1-1ZM16 16h6.5v3a1 1 0 0 1-1 1H17a1 1 0 0 1-1-1ZM9.25 14.5v-7a2.75 2.75 0 0 1 5.5 0v7Zm1.5-1.5h2.5V7.5a1.25 1.25 0 0 0-2.5 0Z',
   ),
   PRINT: 'print',
   DOWNLOAD: 'download',

@@ -10,7 +10,7 @@ export const pictures = {
   CLASSIC_FARE_ICON: emblem('luggage', '#2F6DB0'),
   QV_PLUS_FARE_ICON: emblem('airline-seat-legroom-extra', '#1D4A9C'),
   ALTIVA_FARE_ICON: emblem('crown', paint.premium),
-  ALTIVA_LIGHT_FARE_ICON: emblem('stars', '#A97A33'),
+  ALTIVA_LIGHT_FARE_ICON: emblem('stars', '#8E6BBF'),
   ALTIVA_ONE_FARE_ICON: emblem('diamond', '#43246B'),
   ALTIVA_FARE_BANNER_ICON: emblem('airline-seat-recline-extra', '#A97A33'),
   ALTIVA_CROWN_FARE_ICON: alone('crown', paint.white),

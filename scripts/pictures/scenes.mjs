@@ -327,7 +327,7 @@ export const pictures = {
   COMPARE_CLASSIC_FARE_BG: compare(['#0F5799', '#4C93D2']),
   COMPARE_DAZAVI_FARE_BG: compare(['#12336F', '#2F5FB4']),
   COMPARE_ALTIVA_FARE_BG: compare(['#3B2063', '#7C4DB3']),
-  COMPARE_ALTIVA_LIGHT_FARE_BG: compare(['#5A3B16', '#B98A45']),
+  COMPARE_ALTIVA_LIGHT_FARE_BG: compare(['#5A3490', '#A98BD3']),
 
   FARE_DETAILS_BASIC: fareDetail(
     ['#4F6C8F', '#A9BCD2'],
@@ -378,14 +378,14 @@ export const pictures = {
   ALTIVA_LIGHT_UPGRADE_CONFIRMATION: picture(
     170,
     170,
-    fade(170, 170, ['#FBF0DC', '#E9CFA2']),
+    fade(170, 170, ['#F4EFFA', '#D9C9EA']),
     cabinWindow(104, 24, 34),
-    cabinSeat(22, 34, 1.02, '#FFFFFF', '#C99B54'),
+    cabinSeat(22, 34, 1.02, '#FFFFFF', '#A98BD3'),
   ),
   ALTIVA_LIGHT_UPGRADE_BG: picture(
     375,
     465,
-    fade(375, 465, ['#8A5D1E', '#D3A65F', '#FBF4E9']),
+    fade(375, 465, ['#5A3490', '#A98BD3', '#F7F1FB']),
     softClouds(5, 375, 400),
   ),
   ALTIVA_LIGHT_MIXED_UPGRADE_BG: picture(
@@ -399,7 +399,7 @@ export const pictures = {
     465,
     fade(375, 465, [
       ['#F7F5FB', 0],
-      ['#FBF4E9', 0.45],
+      ['#F1EAF8', 0.45],
       ['#F7F5FB', 1],
     ]),
   ),
