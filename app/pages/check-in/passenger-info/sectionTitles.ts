@@ -20,5 +20,5 @@ export const getSectionTitle = (section: SectionKey, isToUsa: boolean): Translat
 /** What a section is called where it is still missing: a question is no name. */
 export const getSectionName = (section: SectionKey, isToUsa: boolean): TranslationKey =>
   section === sections.RESIDENCE
-    ? 'NATIVE_TIMATIC_COUNTRY_OF_RESIDENCE_LABEL'
+    ? 'NATIVE_MYB_TRAVELER_INSURANCE_LIVING_USA_MISSING'
     : getSectionTitle(section, isToUsa);

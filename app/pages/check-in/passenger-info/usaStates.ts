@@ -1,75 +1,14 @@
+import { StatesByCountry } from '#/models/forms/states';
+
 interface State {
   text: string;
   value: string;
 }
 
-/** The states as travel insurance knows them. Both lists are kept by these very words. */
-const ListOfCountryEs: readonly State[] = Object.entries({
-  AL: 'Alabama',
-  AK: 'Alaska',
-  AZ: 'Arizona',
-  AR: 'Arkansas',
-  CA: 'California',
-  NC: 'Carolina del Norte',
-  SC: 'Carolina del Sur',
-  CO: 'Colorado',
-  CT: 'Connecticut',
-  ND: 'Dakota del Norte',
-  SD: 'Dakota del Sur',
-  DE: 'Delaware',
-  FL: 'Florida',
-  GA: 'Georgia',
-  HI: 'Hawái',
-  ID: 'Idaho',
-  IL: 'Illinois',
-  IN: 'Indiana',
-  IA: 'Iowa',
-  KS: 'Kansas',
-  KY: 'Kentuchy',
-  LA: 'Luisiana',
-  ME: 'Maine',
-  MD: 'Maryland',
-  MA: 'Massachusetts',
-  MI: 'Michigan',
-  MN: 'Minnesota',
-  MS: 'Mississippi',
-  MO: 'Misuri',
-  MT: 'Montana',
-  NE: 'Nebraska',
-  NV: 'Nevada',
-  NJ: 'Nueva Jersey',
-  NY: 'Nueva York',
-  NH: 'Nueva Hampshire',
-  NM: 'Nuevo México',
-  OH: 'Ohio',
-  OK: 'Oklahoma',
-  OR: 'Oregón',
-  PA: 'Pensilvania',
-  RI: 'Rhode Island',
-  TN: 'Tennessee',
-  TX: 'Texas',
-  UT: 'Utah',
-  VT: 'Vermont',
-  VA: 'Virginia',
-  WV: 'Virginia Occidental',
-  WA: 'Washington',
-  WI: 'Wisconsin',
-  WY: 'Wyoming',
-}).map(([value, text]) => ({ text, value }));
+/** Territories and the capital: travel insurance asks for a state. */
+const NO_STATES = ['AS', 'DC', 'FM', 'GU', 'MH', 'MP', 'PR', 'PW', 'VI'];
 
-const ENGLISH: Readonly<Record<string, string | undefined>> = {
-  NC: 'North Carolina',
-  SC: 'South Carolina',
-  ND: 'North Dakota',
-  SD: 'South Dakota',
-  NJ: 'New Jersey',
-  NY: 'New York',
-  NH: 'New Hampshire',
-  NM: 'New Mexico',
-  WV: 'West Virginia',
-};
-
-export const ListOfCountryEn: readonly State[] = ListOfCountryEs.map(({ text, value }) => ({
-  text: ENGLISH[value] ?? text,
-  value,
-}));
+/** The fifty states as travel insurance knows them. */
+export const ListOfCountryEn: readonly State[] = (StatesByCountry.US ?? []).flatMap(
+  ({ value, name }) => (name && !NO_STATES.includes(value) ? [{ text: name, value }] : []),
+);
