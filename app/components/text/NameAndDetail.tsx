@@ -1,4 +1,4 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Text } from './Text';
 
@@ -10,7 +10,7 @@ interface Props {
 
 /** The name of a row, and what else is to be known about it in a quiet line below. */
 export const NameAndDetail = ({ name, detail, style }: Props) => (
-  <View style={style}>
+  <View style={[styles.words, style]}>
     <Text variant="strong">{name}</Text>
     {detail ? (
       <Text variant="caption" tone="quiet">
@@ -19,3 +19,6 @@ export const NameAndDetail = ({ name, detail, style }: Props) => (
     ) : null}
   </View>
 );
+
+/** In a row that wraps, too long a line breaks at its end. */
+const styles = StyleSheet.create({ words: { maxWidth: '100%' } });

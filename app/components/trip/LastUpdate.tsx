@@ -39,7 +39,15 @@ export const LastUpdate = ({ pnr, isRefreshing, onRefresh }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  row: { alignSelf: 'center', flexDirection: 'row', alignItems: 'center', minHeight: 32 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'center',
+    maxWidth: '100%',
+    minHeight: 32,
+  },
   refresh: { justifyContent: 'center', minHeight: 44, marginVertical: -6, paddingLeft: 8 },
   underlined: { textDecorationLine: 'underline' },
 });

@@ -114,7 +114,7 @@ export const VisualFlightInfo = ({
           {keepWhole(departureTime.time)}
         </Text>
         <Line stops={numLegs - 2} />
-        <Text variant="heading" style={styles.time}>
+        <Text variant="heading" style={[styles.time, styles.lastTime]}>
           {keepWhole(arrivalTime.time)}
         </Text>
       </View>
@@ -135,10 +135,12 @@ export const VisualFlightInfo = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  times: { alignItems: 'center' },
+  /** In large letters the arrival stands below the departure. */
+  times: { flexWrap: 'wrap', alignItems: 'center', rowGap: 0 },
   /** Those of several flights line up. */
   time: { fontVariant: ['tabular-nums'] },
-  way: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  lastTime: { marginLeft: 'auto' },
+  way: { flex: 1, minWidth: 32, flexDirection: 'row', alignItems: 'center' },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.QV_MEDIUM_BLUE },
   line: { flex: 1, height: 1, backgroundColor: colors.QV_MEDIUM_BLUE },
   badge: {
