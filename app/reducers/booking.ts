@@ -17,7 +17,6 @@ import { ActionTypes, type AsyncActionType } from './asyncActionTypes';
 import {
   BookingFlowActionTypes as Types,
   BookingRequestTypes,
-  CLEAR_BOOKING_ERROR,
   PaymentConfirmationActionTypes,
   SET_BOOKING_CART,
 } from './bookingActionTypes';
@@ -87,8 +86,6 @@ export interface BookingState {
   /** The leg whose flights are being chosen, from 0. */
   legToSelect: number;
   filters?: Record<number, FlightFilters | undefined>;
-  originAirport: Airport | null;
-  destinationAirport: Airport | null;
   newDepartingDate: string | null;
   newReturningDate: string | null;
   /** The latest first, each trip once. */
@@ -143,8 +140,6 @@ export const initialBookingState: BookingState = {
   detailedFares: null,
   searchingDetailedFares: false,
   legToSelect: 0,
-  originAirport: null,
-  destinationAirport: null,
   newDepartingDate: null,
   newReturningDate: null,
   recentSearches: [],
@@ -306,7 +301,6 @@ export default createReducer<BookingState>()(initialBookingState, {
     state,
     { bookingShoppingCart }: ActionWith<{ bookingShoppingCart: BookingShoppingCartUIModel }>,
   ) => ({ ...state, ...takeCart(state, bookingShoppingCart) }),
-  [CLEAR_BOOKING_ERROR]: (state) => ({ ...state, errorOnService: false, error: null }),
 
   [Types.RESET_BOOKING]: startAnew,
   // Who did not ask for it goes on booking, with another card.
@@ -317,8 +311,6 @@ export default createReducer<BookingState>()(initialBookingState, {
     leavingPnrCodes
       ? { ...state, bookingCachedCards: undefined, cardToSave: undefined, isSavedCard: undefined }
       : startAnew(state),
-  [Types.CHANGE_FLIGHT_ORIGIN]: take('originAirport'),
-  [Types.CHANGE_FLIGHT_DESTINATION]: take('destinationAirport'),
   [Types.SET_NEW_DEPARTING_DATE]: take('newDepartingDate'),
   [Types.SET_NEW_RETURNING_DATE]: take('newReturningDate'),
   [Types.SET_MSI_DETAILS]: take('MSIdetails'),
@@ -350,13 +342,6 @@ export default createReducer<BookingState>()(initialBookingState, {
     faresBeforeSeats: [...(state.faresBeforeSeats ?? []), before],
   }),
 
-  [Types.INIT_SELECTED_PASSENGERS]: (
-    state,
-    { passengersAmountInBookingSearch }: ActionWith<{ passengersAmountInBookingSearch: number }>,
-  ) => ({
-    ...state,
-    selectedPassengers: (state.selectedPassengers ?? []).slice(0, passengersAmountInBookingSearch),
-  }),
   [Types.UPDATE_SELECTED_PASSENGERS]: (
     state,
     { index, passenger }: ActionWith<{ index: number; passenger: BookingPassenger }>,
@@ -378,7 +363,6 @@ export default createReducer<BookingState>()(initialBookingState, {
     bookingCachedCards[index] = cardData;
     return { ...state, bookingCachedCards };
   },
-  [Types.CLEAN_CACHED_CARDS]: ({ bookingCachedCards: _cards, ...state }) => state,
   [PaymentConfirmationActionTypes.SAVE_CARD]: (
     state,
     { creditCard }: ActionWith<{ creditCard: SavedCard }>,
@@ -389,7 +373,7 @@ export default createReducer<BookingState>()(initialBookingState, {
     ...state,
     currentBookingFlowIndex: index,
   }),
-  // Screens report their coming and going, so after a jump back (CLEAN_FLOW_CONTROLLER) the counts
+  // Screens report their coming and going, so after a jump back the counts
   // are right as soon as the screens are gone.
   [Types.UPDATE_FLOW_CONTROLLER]: (
     state,

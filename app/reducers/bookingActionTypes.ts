@@ -3,19 +3,14 @@ import { keyMirror } from '#/models/base/keyMirror';
 import { createAsyncActionType } from './asyncActionTypes';
 
 export const BookingFlowActionTypes = keyMirror(
-  'CHANGE_FLIGHT_DESTINATION',
-  'CHANGE_FLIGHT_ORIGIN',
   'SAVE_FLIGHT_SEARCH',
   'SEARCH_APPLY_FILTERS',
   'SWITCH_LEG',
   'SET_NEW_DEPARTING_DATE',
   'SET_NEW_RETURNING_DATE',
-  'INIT_SELECTED_PASSENGERS',
   'UPDATE_SELECTED_PASSENGERS',
   'UPDATE_CACHED_CARDS',
-  'CLEAN_CACHED_CARDS',
   'UPDATE_BOOKING_INDEX',
-  'CLEAN_FLOW_CONTROLLER',
   'UPDATE_FLOW_CONTROLLER',
   'SET_MSI_DETAILS',
   'SET_CASH_FEE_CHARGE',
@@ -44,8 +39,6 @@ export const BookingRequestTypes = {
   RETRIEVE_FARE_RULES: createAsyncActionType('RETRIEVE_FARE_RULES'),
   RETRIEVE_BOOKING_ANCILLARIES_API: createAsyncActionType('RETRIEVE_BOOKING_ANCILLARIES_API'),
 } as const;
-
-export const CLEAR_BOOKING_ERROR = 'CLEAR_BOOKING_ERROR';
 
 /** A choice that is sent to the airline with the next save. */
 export const SET_BOOKING_CART = 'SET_BOOKING_CART';

@@ -42,7 +42,6 @@ export interface FlightStatusState {
   savedFlightStatusByTripCentralId: FlightStatusById;
   /** The same as one list, the earliest departure first. */
   savedFlightStatusCollection: SavedFlightStatus[];
-  successListFlights: boolean;
   errorListFlights: unknown;
   /** Date of the last search, "YYYY-MM-DD". */
   flightDate: string;
@@ -103,7 +102,6 @@ function takeSubscriptions(
     ...withSaved(state, isList ? removeFlightStatusNotInTripCentral(held, registrations) : held),
     updatingTripCentralFlightStatus: isUpdating,
     refreshingTripCentralFlightStatus: isUpdating && !!action.initTripCentralLoadingIndicator,
-    successListFlights: true,
   };
 }
 
@@ -159,7 +157,6 @@ const initialState: FlightStatusState = {
   tripCentralFlightStatusFailed: [],
   savedFlightStatusByTripCentralId: {},
   savedFlightStatusCollection: [],
-  successListFlights: false,
   errorListFlights: null,
   flightDate: getToday(),
   callFailed: { subscription: false, unsubscribe: false },
@@ -174,7 +171,6 @@ export default createReducer<FlightStatusState>()(initialState, {
     ...state,
     updatingTripCentralFlightStatus: true,
     errorListFlights: null,
-    successListFlights: false,
     refreshingTripCentralFlightStatus: !!action.initTripCentralLoadingIndicator,
   }),
   [subscriptions.SUCCESS]: takeSubscriptions,
@@ -184,15 +180,9 @@ export default createReducer<FlightStatusState>()(initialState, {
   ) => ({
     // A flight that was taken off the list is still followed when the airline couldn't be told.
     ...withSaved(state, state.savedFlightStatusByTripCentralId),
-    successListFlights: false,
     errorListFlights: payload,
     updatingTripCentralFlightStatus: false,
     refreshingTripCentralFlightStatus: false,
-  }),
-  [Types.RESET_RETRIEVE_TRIP_CENTRAL_FLIGHTS]: (state) => ({
-    ...state,
-    successListFlights: false,
-    errorListFlights: null,
   }),
 
   [retrieval.START]: (state, { tripCentralId }: OfSubscription) => ({
@@ -258,10 +248,6 @@ export default createReducer<FlightStatusState>()(initialState, {
     state,
     { tripCentralId }: OfSubscription,
   ) => removeSaved(state, [tripCentralId]),
-  [Types.REMOVE_FLIGHT_STATUS_SEGMENTS_BY_TRIP_CENTRAL_ID_COLLECTION]: (
-    state,
-    { tripCentralIdCollection }: ActionWith<{ tripCentralIdCollection: string[] }>,
-  ) => removeSaved(state, tripCentralIdCollection),
   [Types.REMOVE_ALL_SAVED_FLIGHT_STATUS]: (state) => ({
     ...state,
     tripCentralFlightStatusLoading: [],

@@ -12,7 +12,6 @@ import { type ActionWith, createReducer } from './createReducer';
 export type ManageRecord = ManagePNRUIModel & {
   /** When the cart was last taken as new, in milliseconds. Without it the cart counts as expired. */
   lastUpdateDateCart?: number;
-  bagsSelectedByTraveler?: unknown;
 };
 
 export interface ManageCartsState {
@@ -56,16 +55,6 @@ const keepSaved = (
 ): ManageCartsState =>
   result?.type === 'MANAGE' ? changeRecord(state, pnrCode, () => ({ cart: result })) : state;
 
-const keepPaidAncillaries = (cart: CartPNR): CartPNR =>
-  cart.set(
-    'travelerInfo',
-    cart.travelerInfo.map((traveler) => {
-      const { ancillaries } = traveler;
-      const paid = ancillaries.items.filter((item) => 'isPaid' in item && item.isPaid);
-      return traveler.set('ancillaries', ancillaries.set('items', paid));
-    }),
-  );
-
 const lookup = ActionTypes.RETRIEVE_MANAGE_PNR;
 const endLookup = (state: ManageCartsState) => ({ ...state, isManageCarLoading: false });
 const reset = () => initialState;
@@ -88,17 +77,6 @@ export default createReducer<ManageCartsState>()(initialState, {
     { pnrCode, shoppingCartCopy }: ActionWith<{ pnrCode?: string; shoppingCartCopy: CartPNR }>,
   ) =>
     shoppingCartCopy ? changeRecord(state, pnrCode, () => ({ cart: shoppingCartCopy })) : state,
-  [ManageCartActionTypes.RESET_MANAGE_CART]: (
-    state,
-    { payload }: ActionWith<{ payload: { pnrCode: string } }>,
-  ) => changeRecord(state, payload.pnrCode, ({ cart }) => ({ cart: keepPaidAncillaries(cart) })),
-  [ManageCartActionTypes.SET_BAGS_SELECTED]: (
-    state,
-    { payload }: ActionWith<{ payload: { pnrCode: string; bagsSelectedByTraveler: unknown } }>,
-  ) =>
-    changeRecord(state, payload.pnrCode, () => ({
-      bagsSelectedByTraveler: payload.bagsSelectedByTraveler,
-    })),
 
   [lookup.START]: (state) => ({ ...state, isManageCarLoading: true }),
   [lookup.SUCCESS]: endLookup,

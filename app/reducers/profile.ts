@@ -60,9 +60,6 @@ export interface ProfileState {
   loadingMyTrips: boolean;
   lastSuccessfulMyTripsCall: number | null;
   /** A prompt to synchronise the member's trips is pending. */
-  shouldShowSyncTripsIfNecessary: boolean;
-  successAddMyTrips: boolean;
-  errorAddMyTrips: unknown;
   /** A held booking has been paid, so the member's trips have changed. */
   isPaidSomeFlightOnHold: boolean;
 
@@ -96,9 +93,6 @@ const initialState: ProfileState = {
   myTrips: [],
   loadingMyTrips: false,
   lastSuccessfulMyTripsCall: null,
-  shouldShowSyncTripsIfNecessary: false,
-  successAddMyTrips: false,
-  errorAddMyTrips: null,
   isPaidSomeFlightOnHold: false,
   isSavingCard: false,
   favoriteCardID: null,
@@ -279,11 +273,7 @@ const tripHandlers = {
     fail: { loadingMyTrips: false },
   }),
   [ActionTypes.REMOVE_MY_TRIPS_FLIGHT.SUCCESS]: takeMyTrips,
-  ...request<WithProfile>(ActionTypes.ADD_MY_TRIPS_FLIGHT, {
-    start: { successAddMyTrips: false, errorAddMyTrips: null },
-    success: (_state, result) => ({ successAddMyTrips: true, ...readMyTrips(result) }),
-    fail: (action) => ({ errorAddMyTrips: getError(action) }),
-  }),
+  [ActionTypes.ADD_MY_TRIPS_FLIGHT.SUCCESS]: takeMyTrips,
 };
 
 export interface SignInFailure {
@@ -317,13 +307,7 @@ export default createReducer<ProfileState>()(initialState, {
   [Types.SET_FAVORITE_CREDIT_CARD_ID]: take('favoriteCreditCardID', 'cardID'),
   [Types.SET_SELECTED_TIER_CARD]: take('selectedTierCard', 'tierCard'),
 
-  [Types.SHOULD_SHOW_SYNC_TRIPS_IF_NECESSARY]: take('shouldShowSyncTripsIfNecessary', 'value'),
   [Types.SET_PAID_SOME_FLIGHT_ON_HOLD]: take('isPaidSomeFlightOnHold'),
-  [Types.RESET_ADD_MY_TRIPS_FLIGHT]: (state) => ({
-    ...state,
-    successAddMyTrips: false,
-    errorAddMyTrips: null,
-  }),
   [Types.SET_RESERVATION_STATUS_MY_TRIPS]: (
     state,
     { reservationCode, pnrStatus }: ActionWith<{ reservationCode: string; pnrStatus: string }>,

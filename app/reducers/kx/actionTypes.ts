@@ -11,14 +11,11 @@ export const CmsVersionActionTypes = keyMirror(
 );
 
 export const AppActionTypes = keyMirror(
-  'SET_DEVICE_LOCALE',
   'SET_STARTS_FOR_FIRST_TIME',
   'SET_FLOODLIGHT_WAS_TRIGGERED',
   'USER_SET_SEEN_TUTORIAL',
   'START_TUTORIAL_VIDEO',
   'SET_AS_GUEST',
-  'SET_AS_SHOW_FORCE_MODAL',
-  'SET_AS_VERSION_APP',
   'SHOW_MODAL',
   'IS_REQUIRED',
   'NEW_VERSION_APP',

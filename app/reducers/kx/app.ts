@@ -2,7 +2,6 @@ import { type ActionWith, createReducer } from '../createReducer';
 import { AppActionTypes } from './actionTypes';
 
 interface KxAppState {
-  deviceLocale: string;
   language: string;
   /** True until somebody has come to the end of the introduction. */
   isFirstStart: boolean;
@@ -11,12 +10,8 @@ interface KxAppState {
 }
 
 export default createReducer<KxAppState>()(
-  { deviceLocale: '', language: '', isFirstStart: true, floodlightWasTriggered: false },
+  { language: '', isFirstStart: true, floodlightWasTriggered: false },
   {
-    [AppActionTypes.SET_DEVICE_LOCALE]: (state, { payload }: ActionWith<{ payload: string }>) => ({
-      ...state,
-      deviceLocale: payload,
-    }),
     [AppActionTypes.SET_STARTS_FOR_FIRST_TIME]: (
       state,
       { payload }: ActionWith<{ payload: boolean }>,

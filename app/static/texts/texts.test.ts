@@ -42,7 +42,6 @@ test.each(['es', 'en'])('a key stands in one file only (%s)', (language) => {
 const OTHER_NAMES = [
   'INIT_SEATMAP',
   'INIT_SEAT_MODEL',
-  'INIT_SELECTED_PASSENGERS',
   'NATIVE_BOOKING_FLIGHT',
   'NATIVE_BOOKING_TRACK',
   'NATIVE_HOME',

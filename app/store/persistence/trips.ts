@@ -126,8 +126,7 @@ export const persistedPnr: PersistedSlice<PnrState> = {
 
 const nameRecords = ({ pnrs }: ManageCartsState) => nameEach(pnrs, ({ pnrCode }) => pnrCode);
 
-type StoredManageRecord = ManagePNRRecord &
-  Pick<ManageRecord, 'lastUpdateDateCart' | 'bagsSelectedByTraveler'>;
+type StoredManageRecord = ManagePNRRecord & Pick<ManageRecord, 'lastUpdateDateCart'>;
 
 export const persistedManageCarts: PersistedSlice<ManageCartsState> = {
   serialize: (carts) => nameRecords(carts).map(([name]) => name),
@@ -136,9 +135,9 @@ export const persistedManageCarts: PersistedSlice<ManageCartsState> = {
   deserialize: (names, { parts }) => ({
     pnrs: rebuildEach(inOrder(names, parts), (name): ManageRecord => {
       const stored: StoredManageRecord = parts[name];
-      const { lastUpdateDateCart, bagsSelectedByTraveler } = stored;
+      const { lastUpdateDateCart } = stored;
       const record: ManageRecord = new ManagePNRUIModel(stored);
-      return copyWith(record, { lastUpdateDateCart, bagsSelectedByTraveler });
+      return copyWith(record, { lastUpdateDateCart });
     }),
   }),
 };

@@ -10,13 +10,17 @@ import { showBookingTab } from '#/config/showBookingTab';
 import { colors } from '#/config/theme';
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getSearchForm } from '#/store/bookingSearch';
 import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
 
 /** Looks like a field and asks for the destination; the search goes on in the booking tab. */
 export const SearchBox = () => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const destination = useSelector(({ booking }: RootState) => booking.destinationAirport);
+  const city = useSelector((state: RootState) => {
+    const { destination } = getSearchForm(state);
+    return destination && state.airport.airportsMapModel.getAirportCityByCode(destination.code);
+  });
   const choose = () =>
     NavigationService.showModal({
       screen: ScreenNames.AIRPORTS_MODAL,
@@ -34,7 +38,7 @@ export const SearchBox = () => {
   return (
     <Touchable onPress={choose} style={styles.box}>
       <View style={styles.words}>
-        <Text variant="title">{destination?.city ?? t('NATIVE_ONBOARDING_SLIDE2_TITLE')}</Text>
+        <Text variant="title">{city || t('NATIVE_ONBOARDING_SLIDE2_TITLE')}</Text>
       </View>
       <Icon name="PLANE" color="QV_LIGHT_BLUE" size={20} lineHeight={22} />
     </Touchable>
