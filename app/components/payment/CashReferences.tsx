@@ -7,12 +7,16 @@ import { formatDateXLarge, transformToHour } from '#/config/dates';
 import { colors } from '#/config/theme';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { CashPayment } from '#/models/booking/paidBooking';
-import type { RootState } from '#/store/asyncActions';
+import { now } from '#/platform/clock';
 import { getLanguage } from '#/store/sessionSelectors';
+import { useTimed } from '#/store/trips/useTimed';
 
+/** Nothing once the time to pay is over: no shop could hand the money on. */
 export const useCashPayment = (pnrCode: string): CashPayment | undefined =>
-  useSelector(({ cashPayments }: RootState) =>
-    cashPayments.find((payment) => payment.pnrCode === pnrCode),
+  useTimed(({ cashPayments }) =>
+    cashPayments.find(
+      (payment) => payment.pnrCode === pnrCode && new Date(payment.payUntil) > now(),
+    ),
   );
 
 /** What is to be paid in a shop, and until when. */

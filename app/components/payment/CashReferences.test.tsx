@@ -1,0 +1,23 @@
+import { act, screen } from '@testing-library/react-native';
+
+import { openPage } from '#/components/page/pageForTest';
+import { setClock } from '#/platform/clock';
+import { makeState } from '#/reducers/stateForTest';
+
+import { CashReferences } from './CashReferences';
+
+test('nobody is sent to a shop once the time to pay is over', async () => {
+  setClock('2026-03-01T10:00:00Z');
+  const payment = {
+    pnrCode: 'HELDAA',
+    payUntil: '2026-03-02T10:00:00Z',
+    total: 1035,
+    currencyCode: 'MXN',
+    references: [{ shops: 'Tienda Luna', number: '18214665457' }],
+  };
+  const state = { ...makeState(), cashPayments: [payment] };
+  await openPage(CashReferences, { pnrCode: 'HELDAA' }, state);
+  expect(screen.getByText('18214665457')).toBeOnTheScreen();
+  act(() => setClock('2026-03-02T10:01:00Z'));
+  expect(screen.queryByText('18214665457')).toBeNull();
+});
