@@ -114,4 +114,16 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(/· FAMILI$/)).toBeInViewport();
     });
   });
+
+  if (language === 'en') continue;
+
+  test('the name of the page in view is in sight, also when those before it have grown', async ({
+    page,
+  }) => {
+    await startAsGuest(page, language);
+    // Two trips on one way are told apart by their times.
+    for (const code of ['LLENAS', 'PORPAG', 'LONDRE', 'ABORDA']) await addToHome(page, code);
+    await showTrip(page, 'MEX → TAM', 'PORPAG');
+    await expect(page.getByRole('button', { name: 'MEX → TAM' })).toBeInViewport({ ratio: 1 });
+  });
 }

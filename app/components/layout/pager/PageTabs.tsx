@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Animated, type LayoutRectangle, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
@@ -23,11 +23,20 @@ interface Props {
   position?: Animated.Value;
 }
 
-type Places = Readonly<Record<string, LayoutRectangle | undefined>>;
+interface Place {
+  x: number;
+  width: number;
+}
+
+/** Where the names stand, side by side. A browser tells when one grows, not when those before it push it on. */
+const placeNames = (widths: readonly number[]): Place[] => {
+  let end = EDGE;
+  return widths.map((width) => ({ x: (end += width) - width, width }));
+};
 
 /** Marks the page in view, or what is seen of two. */
-const Line = ({ places, position }: { places: LayoutRectangle[]; position: Animated.Value }) => {
-  const follow = (toValue: (place: LayoutRectangle) => number) =>
+const Line = ({ places, position }: { places: Place[]; position: Animated.Value }) => {
+  const follow = (toValue: (place: Place) => number) =>
     position.interpolate({
       inputRange: places.map((_place, index) => index),
       outputRange: places.map(toValue),
@@ -41,17 +50,17 @@ const Line = ({ places, position }: { places: LayoutRectangle[]; position: Anima
 /** Names the pages of a pager on a dark ground and leads to them. The one in view is kept in sight. */
 export const PageTabs = ({ pages, index, onPress, position }: Props) => {
   const strip = useRef<ScrollView>(null);
-  const [places, setPlaces] = useState<Places>({});
-  const known = pages.flatMap(({ key }) => places[key] ?? []);
-  const reveal = useEffectEvent(() => {
-    const x = (places[pages[index]!.key]?.x ?? 0) - LEAD;
-    strip.current?.scrollTo({ x: Math.max(x, 0), animated: true });
-  });
+  const [widths, setWidths] = useState<Readonly<Record<string, number | undefined>>>({});
+  const known = placeNames(pages.flatMap(({ key }) => widths[key] ?? []));
   const areKnown = known.length === pages.length;
+  const start = areKnown ? known[index]?.x : undefined;
+  const reveal = useEffectEvent(() => {
+    strip.current?.scrollTo({ x: Math.max((start ?? 0) - LEAD, 0), animated: true });
+  });
   // To scroll, a browser lays the page out, which shall not keep its picture waiting.
   useEffect(() => {
-    if (areKnown) void whenDrawn().then(() => reveal());
-  }, [index, areKnown]);
+    if (start !== undefined) void whenDrawn().then(() => reveal());
+  }, [start]);
 
   const [own] = useState(() => new Animated.Value(index));
   useEffect(() => {
@@ -71,7 +80,7 @@ export const PageTabs = ({ pages, index, onPress, position }: Props) => {
           <View
             key={page.key}
             onLayout={({ nativeEvent: { layout } }) =>
-              setPlaces((before) => ({ ...before, [page.key]: layout }))
+              setWidths((before) => ({ ...before, [page.key]: layout.width }))
             }
             style={styles.place}
           >
@@ -94,12 +103,14 @@ export const PageTabs = ({ pages, index, onPress, position }: Props) => {
   );
 };
 
+/** Before the first name and behind the last. */
+const EDGE = 4;
 /** How much of the tab before stays in sight. */
 const LEAD = 48;
 const MOVE_TIME = 300;
 
 const styles = StyleSheet.create({
-  tabs: { paddingHorizontal: 4 },
+  tabs: { paddingHorizontal: EDGE },
   place: { flexDirection: 'row', alignItems: 'center' },
   tab: {
     flexDirection: 'row',
