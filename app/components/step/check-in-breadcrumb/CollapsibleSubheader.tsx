@@ -52,7 +52,7 @@ const CollapsibleSubheader = ({
   const close = () => moveTo(0, CLOSING);
   useBackToClose(isOpen, close);
   // Whoever wants to scroll the page below closes it too: with a finger, or with a wheel in browsers.
-  const closing = { onPressIn: close, onWheel: close };
+  const scrolling = { onTouchMove: close, onWheel: close };
 
   const height = opening.interpolate({ inputRange: [0, 1], outputRange: [0, maxHeight] });
   const rotate = opening.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
@@ -83,7 +83,13 @@ const CollapsibleSubheader = ({
             {cloneElement(children, { closeHeader: close })}
           </Animated.View>
           <Animated.View style={[styles.backdrop, { opacity }]}>
-            <Pressable {...closing} aria-hidden tabIndex={-1} style={styles.fill} />
+            <Pressable
+              {...scrolling}
+              aria-hidden
+              tabIndex={-1}
+              style={styles.fill}
+              onPress={close}
+            />
           </Animated.View>
         </>
       )}
