@@ -174,7 +174,8 @@ function choicesFor(visit: Visit, trip: Trip, leg: Leg, date: string): Flight[][
     .filter((flights) => fareTypesOf(flights).includes(leg.fareType))
     .filter((flights) => flights[0]!.departsAt > landsAt && flights.at(-1)!.arrivesAt < leavesAt)
     .filter((flights) => planFor(visit, trip, leg, flights))
-    .slice(0, LARGEST_CHOICE);
+    .slice(0, LARGEST_CHOICE)
+    .sort(([one], [other]) => one!.departsAt - other!.departsAt);
 }
 
 function flightChoice(
@@ -214,15 +215,22 @@ function flightChoice(
   );
 }
 
-/** Where everybody sits on the new flights: "Ana Rivera: 8A → 9A". */
-function seatsText(visit: Visit, { seats }: Move): string {
+/** Where everybody sits on the new flights, one after the other: "Ana Rivera: 8A → 9A". */
+function seatsText(visit: Visit, { seats }: Move, flights: Flight[]): string {
   if (seats.length === 0) return '';
-  const lines = seats.map(({ traveller: { firstName, lastName }, held, code }) => {
-    const change = held.code === code ? code : `${held.code} → ${code}`;
-    return `<li>${escapeHtml(`${firstName} ${lastName}: ${change}`)}</li>`;
+  const lists = flights.map((flight) => {
+    const lines = seats
+      .filter(({ to }) => to === flight)
+      .map(({ traveller: { firstName, lastName }, held, code }) => {
+        const change = held.code === code ? code : `${held.code} → ${code}`;
+        return `<li>${escapeHtml(`${firstName} ${lastName}: ${change}`)}</li>`;
+      });
+    const route =
+      flights.length > 1 ? `<p class="quiet">${escapeHtml(routeText(visit, [flight]))}</p>` : '';
+    return lines.length > 0 ? `${route}<ul>${lines.join('')}</ul>` : '';
   });
   const title = say(visit, 'Tus asientos en el nuevo vuelo', 'Your seats on the new flight');
-  return `<section><p>${title}</p><ul>${lines.join('')}</ul></section>`;
+  return `<section><p>${title}</p>${lists.join('')}</section>`;
 }
 
 async function confirmChange(
@@ -242,7 +250,7 @@ async function confirmChange(
         : `${alert(problem)}<form method="post">${paymentMark(visit, price)}<button>${button}</button></form>`;
     const title = say(visit, 'Tu nuevo vuelo', 'Your new flight');
     const move = planFor(visit, trip, leg, flights);
-    const seats = move ? seatsText(visit, move) : '';
+    const seats = move ? seatsText(visit, move, flights) : '';
     const head = { title, status: problem ? 402 : 200 };
     return show(visit, head, legCard(visit, flights) + seats + form);
   };
