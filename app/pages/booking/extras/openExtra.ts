@@ -1,5 +1,6 @@
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { AncillaryOfferUIModel, type BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
@@ -20,12 +21,14 @@ export const openExtra = (offer: BookingAncillaryOffer): unknown => {
     const screen = ScreenNames.BOOKING_ANCILLARIES_INDIVIDUAL_LEGS_ANCILLARY_MODAL;
     return showModal({ screen, title, passProps });
   }
+  const screen = ScreenNames.BOOKING_ANCILLARIES_SELECT_PASSENGERS;
+  if (offer.ancillary?.type !== ancillaryTypes.SVI) return showModal({ screen, title, passProps });
+  // An insurance has no picture: its bar is white.
   return showModal({
-    screen: ScreenNames.BOOKING_ANCILLARIES_SELECT_PASSENGERS,
-    title:
-      offer.ancillary?.type === ancillaryTypes.SVI
-        ? TranslateManager.get('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')
-        : title,
+    screen,
+    title: TranslateManager.get('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE'),
+    titleStyle: { color: colors.QV_BRAND_BLUE },
+    topBarColor: colors.WHITE,
     passProps,
   });
 };
