@@ -40,16 +40,6 @@ const getTripInWeek = (
 /** Reaches the weeks past the list, which stays as it is when another day is chosen. */
 const Chosen = createContext(NOTHING);
 
-/** The weeks that have gone by stand above what is in view at first. */
-const findFirstRow = (rows: readonly CalendarRow[], today: string, opensAt: string | null) => {
-  const month = (opensAt ?? today).slice(0, 7);
-  const isThisMonth = month === today.slice(0, 7);
-  const first = rows.findIndex((row) =>
-    isThisMonth ? row.kind === 'week' && row.days.includes(today) : row.key === month,
-  );
-  return Math.max(0, isThisMonth && first === 1 ? 0 : first);
-};
-
 interface DaysProps {
   onPress: (day: string) => void;
 }
@@ -65,7 +55,12 @@ const Days = memo(({ opensAt, onPress }: DaysProps & { opensAt: string | null })
   const [rows] = useState(getCalendarRows);
   const [places] = useState(() => measure(rows));
   const today = toDate().format('YYYY-MM-DD');
-  const [firstRow] = useState(() => findFirstRow(rows, today, opensAt));
+  const [firstRow] = useState(() =>
+    Math.max(
+      0,
+      rows.findIndex(({ key }) => key === opensAt?.slice(0, 7)),
+    ),
+  );
   return (
     <>
       <View aria-hidden style={styles.weekdays}>
@@ -105,7 +100,7 @@ interface Props extends DaysProps {
   chosen: ChosenDays;
 }
 
-/** A year of days. It opens at the month of the departure, and without one at this week. */
+/** A year of days. It opens at the month of the departure, and without one at this month. */
 export const CalendarList = ({ chosen, onPress }: Props) => {
   const [opensAt] = useState(chosen.departing);
   return (

@@ -57,10 +57,13 @@ test('a year of months, each day under its weekday, also where weeks begin on Mo
   const months = () => getCalendarRows().filter(({ kind }) => kind === 'month');
   expect(months()).toHaveLength(13);
   expect(months().at(-1)).toMatchObject({ name: 'February 2028' });
-  // The first of February 2027 is a Monday.
-  expect(weeksOf('2027-02')[0]!.indexOf('2027-02-01')).toBe(1);
+  // The first of March 2027 is a Monday.
+  expect(weeksOf('2027-03')[0]!.indexOf('2027-03-01')).toBe(1);
   expect(weeksOf('2028-02').flat().filter(Boolean)).toHaveLength(29);
   setDateLocale('es');
   expect(getWeekdays()[0]).toBe('lun');
-  expect(weeksOf('2027-02')).toHaveLength(4);
+  expect(weeksOf('2027-03')).toHaveLength(5);
+  // What has gone by of this month is not there.
+  expect(weeksOf('2027-02')[0]![0]).toBe('2027-02-15');
+  expect(weeksOf('2027-02')).toHaveLength(2);
 });

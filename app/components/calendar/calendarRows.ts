@@ -8,9 +8,12 @@ export type CalendarRow =
 const MONTHS = 13;
 const WEEK = 7;
 
-/** This month and the twelve after it, week by week. Weeks begin as they do in the language. */
+/**
+ * This month from this week on, and the twelve after it, week by week. Weeks begin as they do in the language.
+ */
 export const getCalendarRows = (): CalendarRow[] => {
   const today = toDate();
+  const thisDay = today.format('YYYY-MM-DD');
   const firstWeekday = today.startOf('week').day();
   return Array.from({ length: MONTHS }, (_, index) => {
     const month = today.startOf('month').add(index, 'month');
@@ -19,9 +22,9 @@ export const getCalendarRows = (): CalendarRow[] => {
     const days = Array.from({ length: month.daysInMonth() }, (_day, place) => place + 1);
     const weeks = Array.from(
       { length: Math.ceil((before + days.length) / WEEK) },
-      (_week, row): CalendarRow => ({
+      (_week, row) => ({
         key: `${id} ${row}`,
-        kind: 'week',
+        kind: 'week' as const,
         days: Array.from({ length: WEEK }, (_day, column) => {
           const day = days[row * WEEK + column - before];
           return day ? `${id}-${String(day).padStart(2, '0')}` : null;
@@ -29,7 +32,8 @@ export const getCalendarRows = (): CalendarRow[] => {
       }),
     );
     const name = month.format(month.year() === today.year() ? 'MMMM' : 'MMMM YYYY');
-    return [{ key: id, kind: 'month', name } as const, ...weeks];
+    const toCome = weeks.filter((week) => week.days.some((day) => day && day >= thisDay));
+    return [{ key: id, kind: 'month', name } as const, ...toCome];
   }).flat();
 };
 
