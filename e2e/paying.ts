@@ -11,9 +11,9 @@ export const watchCharges = (page: Page): number[] => {
   page.on('response', async (response) => {
     if (response.request().method() !== 'POST' || !/purchase-order/.test(response.url())) return;
     const answer = (await response.json().catch(() => ({}))) as {
-      paymentSummary?: { _collection: { paymentAmount: { total: number } }[] };
+      paymentSummary?: { _collection?: { paymentAmount: { total: number } }[] };
     };
-    const payment = answer.paymentSummary?._collection[0];
+    const payment = answer.paymentSummary?._collection?.[0];
     if (payment) charges.push(payment.paymentAmount.total);
   });
   return charges;
