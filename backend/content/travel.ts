@@ -120,9 +120,18 @@ const NEWS: Record<string, { title: Texts; description: Texts }> = {
   },
 };
 
+const NEWS_OF_USA = {
+  title: { es: 'Para entrar a Estados Unidos', en: 'To enter the United States' },
+  description: {
+    es: 'Necesitas pasaporte vigente y visa o ESTA. Tramítalos antes de comprar.',
+    en: 'Bring a valid passport. Visitors also need a visa or an ESTA: get it before you buy.',
+  },
+};
+
 /** A banner over the results, where a destination has news for travellers. */
 export function travelRestrictions(iata: string, language: Language, origin: string) {
-  const news = entryOf(NEWS, iata);
+  const isInUsa = airports.get(iata)?.country === 'US';
+  const news = entryOf(NEWS, iata) ?? (isInUsa ? NEWS_OF_USA : undefined);
   if (!news) return [];
   const isSpanish = language === 'es';
   return [
