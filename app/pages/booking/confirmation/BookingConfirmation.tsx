@@ -1,12 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import {
-  Animated,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  StyleSheet,
-  View,
-} from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { barOverHead } from '#/components/booking/useRouteHead';
 import {
@@ -14,37 +7,22 @@ import {
   FloatingCobrandCard,
   useCobrandSpot,
 } from '#/components/content/cobrand-spot';
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { useWork } from '#/components/controls/touchable/useWork';
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
-import { hasNativeDriver } from '#/components/page/motion';
-import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
-import { PageFooter } from '#/components/page/PageFooter';
 import { Carousel } from '#/components/layout/pager';
 import { CardNotKept } from '#/components/payment/CardNotKept';
 import { useCashPayment } from '#/components/payment/CashReferences';
 import { useTexts } from '#/components/text';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { formatDateSmall } from '#/config/dates';
-import { NavigationService } from '#/config/NavigationService';
-import { BottomTabIds, closeNavigationButton, MAIN_STACK, TabIndex } from '#/config/tabs';
+import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
-import { endBooking } from '#/flows/bookingSteps';
-import { buyAfterBooking } from '#/flows/actions/buyAfterBooking';
-import { payHeldTrip } from '#/flows/actions/payHeldTrip';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { showAirport } from '#/models/booking/bridgePasses';
 import type { PaidBooking } from '#/models/booking/paidBooking';
 import { isHeld, PRIORITY_BOARDING } from '#/models/booking/travelerExtras';
-import { useBackPress, useScreenEvents } from '#/platform/navigation';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getPaidBooking } from '#/store/bookingSelectors';
 import { getLanguage } from '#/store/sessionSelectors';
-import { closeConfirmation } from '#/store/orders/paidBookings';
-import { readBookedTrip } from '#/store/trips/bookedTrip';
-import { getTripStatus } from '#/store/trips/tripStatus';
 
 import { lacksPriority } from '../shared/prioritySegments';
 import { SeatsSection } from '../shared/purchase/SeatsSection';
@@ -56,11 +34,14 @@ import { FlightCard } from './FlightCard';
 import { Hero } from './Hero';
 import { Holidays } from './Holidays';
 import { Offers } from './Offers';
-import { describeOutcome } from './outcome';
 import { Receipt } from './Receipt';
 import { RouteBar } from './RouteBar';
 import { Section } from './Section';
+import { useNewTrip } from './useNewTrip';
 import { usePurchaseReport } from './usePurchaseReport';
+import { useScrolling } from './useScrolling';
+import { DONE, useWayOut } from './useWayOut';
+import { WayOn } from './WayOn';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -70,76 +51,7 @@ declare module '#/config/ScreenProps' {
 
 type Props = StepPropsOf<'BOOKING_CONFIRMATION'>;
 
-const DONE = 'done';
-/** The heights of the page's beginning and end, in points. */
-const HEAD = 500;
-const END = 300;
-
 /** Shows the list of trips, whatever somebody has last looked at there. */
-const showTrips = () => {
-  void NavigationService.popToRoot(BottomTabIds.MY_TRIPS);
-  NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.MY_TRIPS });
-  return NavigationService.dismissAllModals();
-};
-
-/** Whichever way somebody leaves: what is paid lies behind them, and their trip before them. */
-const useWayOut = (pnrCode?: string) => {
-  const dispatch = useDispatch<AppDispatch>();
-  useBackPress(() => {
-    void showTrips();
-    return true;
-  });
-  useScreenEvents({
-    navigationButtonPressed: ({ buttonId }) => {
-      if (buttonId === DONE) void showTrips();
-    },
-  });
-  const end = useEffectEvent(() => {
-    NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.MY_TRIPS });
-    if (pnrCode) dispatch(closeConfirmation(pnrCode));
-    void dispatch(endBooking());
-  });
-  useEffect(() => () => end(), []);
-};
-
-/** The new trip, once it is on this device: sells more for it, and takes its payment where it waits for one. */
-const useNewTrip = (componentId: string, booking: PaidBooking) => {
-  const { pnrCode } = booking;
-  const dispatch = useDispatch<AppDispatch>();
-  const trip = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
-  const isPaidSince = useSelector((state: RootState) => getTripStatus(state, pnrCode).isPaid);
-  const [isMissing, setMissing] = useState(false);
-  const [isBuying, buy] = useWork(async (what: 'bags' | 'extras') => {
-    setMissing(false);
-    setMissing(!(await dispatch(buyAfterBooking({ componentId, pnrCode, what }))));
-  });
-  const [isStarting, pay] = useWork(async () => {
-    const held = trip ?? (await dispatch(readBookedTrip()));
-    setMissing(!held);
-    const legCode = held?.getAllLegs()[0]?.legCode;
-    if (legCode) await dispatch(payHeldTrip({ componentId, pnrCode, legCode }));
-  });
-  const isPaid = describeOutcome(booking).isPaid || (trip !== null && isPaidSince);
-  return { trip, isPaid, isBuying, buy, isStarting, pay, isMissing: isMissing && !trip };
-};
-
-/** Follows the page: what moves by it, and whether its first screen and its end are both out of sight. */
-const useScrolling = () => {
-  const [y] = useState(() => new Animated.Value(0));
-  const [isAmid, setAmid] = useState(false);
-  const [follow] = useState(() =>
-    Animated.event([{ nativeEvent: { contentOffset: { y } } }], {
-      useNativeDriver: hasNativeDriver,
-      listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-        const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-        const left = contentSize.height - layoutMeasurement.height - contentOffset.y;
-        setAmid(contentOffset.y >= HEAD && left >= END);
-      },
-    }),
-  );
-  return { y, follow, isAmid };
-};
-
 const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => {
   const t = useTexts();
   const language = useSelector(getLanguage);
@@ -172,37 +84,7 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
     <Page
       scrolls={false}
       padded={false}
-      footer={
-        <PageFooter>
-          {isMissing && (
-            <Notice kind="warning">{t('NATIVE_BOOKING_CONFIRMATION_TRIP_MISSING')}</Notice>
-          )}
-          {isPaid ? (
-            <ButtonGeneral size="big" onPress={showTrips}>
-              {t('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS')}
-            </ButtonGeneral>
-          ) : (
-            <View style={styles.buttons}>
-              <ButtonGeneral
-                type="outline"
-                color="QV_LIGHT_BLUE"
-                onPress={showTrips}
-                style={styles.button}
-              >
-                {t('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS')}
-              </ButtonGeneral>
-              <ButtonGeneral
-                requireInternet
-                isLoading={isStarting}
-                onPress={pay}
-                style={styles.button}
-              >
-                {t('NATIVE_MY_TRIPS_ON_HOLD_PAY')}
-              </ButtonGeneral>
-            </View>
-          )}
-        </PageFooter>
-      }
+      footer={<WayOn {...{ isPaid, isMissing, isStarting, pay }} />}
     >
       <FormScrollView onFollow={follow} style={styles.scroller}>
         <Hero {...{ booking, from, to, dates }} />
@@ -270,6 +152,4 @@ const styles = StyleSheet.create({
   content: { gap: 16, padding: 16 },
   // Over the margins of the page.
   edge: { marginHorizontal: -16 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
 });

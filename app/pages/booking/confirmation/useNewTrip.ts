@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useWork } from '#/components/controls/touchable/useWork';
+import { buyAfterBooking } from '#/flows/actions/buyAfterBooking';
+import { payHeldTrip } from '#/flows/actions/payHeldTrip';
+import type { PaidBooking } from '#/models/booking/paidBooking';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { readBookedTrip } from '#/store/trips/bookedTrip';
+import { getTripStatus } from '#/store/trips/tripStatus';
+
+import { describeOutcome } from './outcome';
+
+/** The new trip, once it is on this device: sells more for it, and takes its payment where it waits for one. */
+export const useNewTrip = (componentId: string, booking: PaidBooking) => {
+  const { pnrCode } = booking;
+  const dispatch = useDispatch<AppDispatch>();
+  const trip = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
+  const isPaidSince = useSelector((state: RootState) => getTripStatus(state, pnrCode).isPaid);
+  const [isMissing, setMissing] = useState(false);
+  const [isBuying, buy] = useWork(async (what: 'bags' | 'extras') => {
+    setMissing(false);
+    setMissing(!(await dispatch(buyAfterBooking({ componentId, pnrCode, what }))));
+  });
+  const [isStarting, pay] = useWork(async () => {
+    const held = trip ?? (await dispatch(readBookedTrip()));
+    setMissing(!held);
+    const legCode = held?.getAllLegs()[0]?.legCode;
+    if (legCode) await dispatch(payHeldTrip({ componentId, pnrCode, legCode }));
+  });
+  const isPaid = describeOutcome(booking).isPaid || (trip !== null && isPaidSince);
+  return { trip, isPaid, isBuying, buy, isStarting, pay, isMissing: isMissing && !trip };
+};
