@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { showDialog } from '#/platform/dialog';
 import { type PermissionResult, position } from '#/platform/position';
@@ -60,11 +61,14 @@ const getMarket = () => {
 };
 
 test.each([
-  ['CA', 'us-en'],
-  ['ES', 'eu-es'],
-  ['CL', 'mx-es'],
-])('in %s it chooses %s and goes on by itself', async (country, market) => {
+  ['CA', 'fr-CA', 'us-en'],
+  ['US', 'es-US', 'us-es'],
+  ['GB', 'en-GB', 'eu-en'],
+  ['DE', 'de-DE', 'eu-es'],
+  ['CL', 'es-CL', 'mx-es'],
+])('in %s a phone in %s chooses %s and goes on by itself', async (country, locale, market) => {
   standIn(country);
+  jest.spyOn(DeviceUtils, 'getDeviceLocale').mockReturnValue(locale);
   await open();
   await waitFor(() => expect(showModal).toHaveBeenCalledTimes(1));
   expect(getMarket()).toBe(market);

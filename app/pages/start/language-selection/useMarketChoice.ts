@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { showNoInternetMessage } from '#/components/controls/button-general';
+import { DeviceUtils } from '#/config/DeviceUtils';
 import { whenDrawn } from '#/platform/idle';
 import { isConnected } from '#/platform/network';
 import { position } from '#/platform/position';
@@ -55,7 +56,10 @@ export const useMarketChoice = ({ availableLanguages, dispatch, onLocated }: Opt
     const region = await findOwnRegion();
     if (!region || isSettled.current) return;
     const entries = availableLanguages.filter(({ code }) => code === region.storefront);
-    const entry = entries[region.position];
+    // Privacy notice and terms come next, in words that somebody has to understand.
+    const [own] = DeviceUtils.getDeviceLocale().split('-');
+    const entry =
+      entries.find(({ languageCode }) => languageCode === own) ?? entries[region.position];
     if (!entry) return;
     await run(entry);
     setStorefront(region.storefront);
