@@ -7,11 +7,11 @@ import { saveNewCart } from '#/reducers/shoppingCart';
 import { manageAddBagByBenefit, saveShoppingCart } from '#/store/api/cartActions';
 import { saveNewManageCart } from '#/store/api/manageCartActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
-import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
+import type { AppThunk, Failure, RootState } from '#/store/asyncActions';
 import { getResidentsOfTrip } from '#/store/insuranceActions';
 import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
+import { sendFittingCart } from '#/store/sendFittingCart';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
-import { tellOfCartChanges } from '#/store/tellOfCartChanges';
 import { readIfRefused } from '#/store/trips/readChangedTrip';
 
 import type { Flow } from './engine/Flow';
@@ -68,23 +68,23 @@ export const saveStepCart =
   ({ cart, selectsPassengers, ...step }: Save): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch, getState) => {
     const state = getState();
-    const { cart: fitting, changes } = withoutMisfits(cart, {
+    const trip = {
       pnr: getPNRUIModelByPNRCode(state, step.pnrCode) ?? undefined,
       isPartyInsurable: isPartyInsurable(getResidentsOfTrip(state, step.pnrCode)),
-    });
-    const typed = fitting.updateType(typeOf(step.flowObject));
-    const answer = await dispatch(
-      saveShoppingCart(
-        getLanguage(state),
-        getStorefront(state),
-        typed,
-        null,
-        step.pnrCode,
-        selectsPassengers && cart.seamlessCheckin,
-      ),
-    );
+    };
+    const send = (fitting: CartPNR) =>
+      dispatch(
+        saveShoppingCart(
+          getLanguage(state),
+          getStorefront(state),
+          fitting.updateType(typeOf(step.flowObject)),
+          null,
+          step.pnrCode,
+          selectsPassengers && cart.seamlessCheckin,
+        ),
+      );
+    const answer = await sendFittingCart(cart, (one) => withoutMisfits(one, trip), send);
     dispatch(readIfRefused(step.pnrCode, answer));
-    if (!isFailure(answer)) tellOfCartChanges(changes);
     return answer;
   };
 

@@ -9,9 +9,9 @@ import {
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { isCartAlive } from '#/store/keptBooking';
 import { isBookingTraveler } from '#/store/seatmapSelectors';
+import { sendFittingCart } from '#/store/sendFittingCart';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
-import { tellOfCartChanges } from '#/store/tellOfCartChanges';
 
 type Cart = BookingShoppingCartUIModel;
 
@@ -21,19 +21,13 @@ type Cart = BookingShoppingCartUIModel;
  */
 export const saveBookingCart =
   (changed: Cart): AppThunk<Promise<Cart | Failure>> =>
-  async (dispatch, getState) => {
+  (dispatch, getState) => {
     const state = getState();
-    const { ancillaries } = state.booking;
-    const send = (cart: Cart) =>
-      dispatch(updateBookingShoppingCart(getStorefront(state), getLanguage(state), cart));
-    const { cart, changes } = withoutMisfits(changed, ancillaries);
-    const answer = await send(cart);
-    if (isFailure(answer)) return answer;
-    // Which bags come with another fare is known only now.
-    const late = withoutMisfits(answer, ancillaries);
-    const settled = late.changes.length > 0 ? await send(late.cart) : answer;
-    if (!isFailure(settled)) tellOfCartChanges([...new Set([...changes, ...late.changes])]);
-    return settled;
+    return sendFittingCart(
+      changed,
+      (cart) => withoutMisfits(cart, state.booking.ancillaries),
+      (cart) => dispatch(updateBookingShoppingCart(getStorefront(state), getLanguage(state), cart)),
+    );
   };
 
 /** Takes the seats that are being chosen into the cart. The next save tells the airline. */

@@ -32,18 +32,21 @@ export function bagAllowance(leg: Pick<Leg, 'fareType'>) {
 export const countInfantBags = (leg: Pick<Leg, 'fareType' | 'flights'>): number =>
   isHome({ legs: [leg] }) ? 0 : Math.min(FARES[leg.fareType].checkedBags, 1);
 
-/**
- * The premium cabin brings its bags along, also for who is about to buy it. The bag of an infant counts among those of
- * who carries it.
- */
-export function allowanceOf(cart: LegCart, traveller: Traveller, leg: Leg) {
+/** The leg at the fare that counts for bags: the premium cabin brings its own along, also for who is about to buy it. */
+function asFlown(cart: LegCart, traveller: Traveller, leg: Leg): Leg {
   const cabins = [traveller, choicesOf(cart, traveller)];
   const isUpgraded = segmentCodesOf(leg).some((code) =>
     cabins.some(({ upgradedSegments }) => upgradedSegments.has(code)),
   );
-  const allowance = bagAllowance(
-    isUpgraded && !isPremium(leg.fareType) ? { fareType: 'FIRST_FL' } : leg,
-  );
-  const ofInfant = traveller.infant ? countInfantBags(leg) : 0;
-  return { ...allowance, checked: allowance.checked + ofInfant };
+  return isUpgraded && !isPremium(leg.fareType) ? { ...leg, fareType: 'FIRST_FL' } : leg;
+}
+
+/** The bags of the infant whom the traveller carries. */
+export const infantBagsOf = (cart: LegCart, traveller: Traveller, leg: Leg): number =>
+  traveller.infant ? countInfantBags(asFlown(cart, traveller, leg)) : 0;
+
+/** The bag of an infant counts among those of who carries it. */
+export function allowanceOf(cart: LegCart, traveller: Traveller, leg: Leg) {
+  const allowance = bagAllowance(asFlown(cart, traveller, leg));
+  return { ...allowance, checked: allowance.checked + infantBagsOf(cart, traveller, leg) };
 }

@@ -1,5 +1,5 @@
 import { extraBagCodes, LIGHT_BAG_CODES, numberOfBag, SPECIAL_BAG_CODES } from '../sales/products';
-import { allowanceOf, countInfantBags } from './allowance';
+import { allowanceOf, infantBagsOf } from './allowance';
 import { isForCompany } from './benefits';
 import { choicesOf, type LegCart } from './legCart';
 import { type Extra, isHome, type Leg, type Traveller } from './types';
@@ -32,8 +32,7 @@ export function numberBags(extras: Extra[], { legCode, owned, isDomestic }: BagS
 
 /** How many bags the traveller has on the leg, without that of an infant. */
 function countBags(cart: LegCart, traveller: Traveller, leg: Leg): number {
-  const ofInfant = traveller.infant ? countInfantBags(leg) : 0;
-  const free = allowanceOf(cart, traveller, leg).checked - ofInfant;
+  const free = allowanceOf(cart, traveller, leg).checked - infantBagsOf(cart, traveller, leg);
   // Sports equipment takes the place of a bag once it is paid.
   const counts = ({ type }: Extra) =>
     numberOfBag(type) > 0 || (!cart.trip.owedExtras && SPECIAL_BAG_CODES.includes(type));

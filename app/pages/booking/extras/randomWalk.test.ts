@@ -44,6 +44,19 @@ const { open, save, restart, pay, sellSeatToOther, findTrip, readCabins, readOff
 /** How many bookings are changed at random. WALKS=100 npm test -- app/pages/booking/extras/randomWalk looks closer. */
 const WALKS = Number(process.env.WALKS ?? 4);
 
+const SOFIA = {
+  firstName: 'Sofía',
+  lastName: 'Luna',
+  frequentFlyerNumber: '100200300',
+  frequentFlyerProgram: 'QV',
+};
+const ANA = {
+  firstName: 'Ana',
+  lastName: 'Rivera',
+  frequentFlyerNumber: null,
+  frequentFlyerProgram: null,
+};
+
 /** Numbers from 0 to 1 that are the same for every run of a walk. */
 const makeRandom = (seed: number) => () => {
   seed = (seed * 48271) % 2147483647;
@@ -158,6 +171,16 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
           .reduce((insured, { code }) => toggleCover(insured, code), one),
       ),
     );
+  /** Somebody else flies: a member of the best tier, who has seats and bags free, or somebody whom nobody insures. */
+  const changePerson = ({ cart }: Booking): Cart => {
+    const [traveler, ...others] = cart.getTravelersCollection()!;
+    const person = pick([
+      { ...SOFIA, dateOfBirth: '1985-03-12' },
+      { ...ANA, dateOfBirth: '1990-01-01' },
+      { ...ANA, dateOfBirth: '1930-01-01' },
+    ])!;
+    return cart.setTravelers([traveler!.change(person), ...others]);
+  };
   /** The way back is chosen again where it doesn't fit another way out. */
   const takeOtherFlight = ({ cart }: Booking): Cart => {
     const seats = cart.getNonInfantTravelersNumber();
@@ -193,6 +216,7 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
     chooseCovers,
     takeBetterFare,
     takeOtherFlight,
+    changePerson,
   ])!;
 };
 
@@ -253,7 +277,11 @@ const listTickets = (trip: Awaited<ReturnType<typeof findTrip>>) => {
       one.seats().map((choice) => `${choice.segmentCode} ${choice.getSeatCode()}`),
     );
     const extras = everywhere.flatMap((one) =>
-      one.ancillaries.extras().map((x) => `${x.getType()} ${x.segmentCode || x.legCode || ''}`),
+      one.ancillaries
+        .extras()
+        // Tiers give theirs beside what was chosen.
+        .filter((extra) => !extra.isRedeemed())
+        .map((extra) => `${extra.getType()} ${extra.segmentCode || extra.legCode || ''}`),
     );
     return listOf(everywhere[0]!.getTravelerName(), seats, [...new Set(extras)]);
   });
@@ -268,61 +296,6 @@ const keepFares = (before: Cart, after: Cart) =>
       keepFareBeforeSeat({ legCode: segments?.legCode ?? '', fare: legFare, upgradedTo }),
     );
   });
-
-const TRIPS: readonly [to: string, fareType: FareType][] = [
-  ['CUN', 'COACH_EC'],
-  ['CUN', 'COACH_CL'],
-  ['MIA', 'COACH_EC'],
-  ['MIA', 'COACH_QV'],
-];
-
-test.each(Array.from({ length: WALKS }, (_, walk) => [walk]))(
-  'whatever is chosen, changed and given back, all tell the same sum and nothing useless is paid (%i)',
-  async (round) => {
-    const [to, fareType] = TRIPS[round % TRIPS.length]!;
-    const random = makeRandom((round + 22) * 7919);
-    const passengers = { ADULT: 2, CHILD: round % 3, INFANT: round % 2 };
-    let booking: Booking = await open({ to, fareType, passengers });
-    const found = getStore().getState().booking.detailedFares!.collection!;
-    for (let step = 0; step < 25; step += 1) {
-      const change = walk(Math.floor(random() * 1e9) + 1, found);
-      const before = booking.cart;
-      const changed = await change(booking);
-      const { cart } = withoutMisfits(changed, booking.offers);
-      const saved = await save(changed);
-      if (change.name === 'chooseSeat') keepFares(before, saved.cart);
-      booking =
-        random() < 0.1
-          ? await restart()
-          : { cart: saved.cart, offers: await readOffers(saved.cart) };
-      const told = readSums(booking);
-      const where = `${round}/${step} ${change.name}`;
-      expect([where, told.list, told.boxes]).toEqual([where, told.airline, told.airline]);
-      const again = withoutMisfits(booking.cart, booking.offers);
-      expect([where, again.changes, again.cart === booking.cart]).toEqual([where, [], true]);
-      // Before the airline has answered the bar tells what it will answer. Only a new fare is the airline's to price.
-      const total = saved.cart.getTotal();
-      const foreseen = changed.fareChoices === before.fareChoices ? cart.getTotal() : total;
-      expect([where, foreseen]).toEqual([where, total]);
-    }
-
-    // Another phone is quicker, then the bank declines the first card.
-    const isSeatGone = await sellSeatToOther(booking.cart);
-    expect(isSeatGone ? await pay() : {}).toEqual(isSeatGone ? { refusal: 'seat-taken' } : {});
-    const left = getStore().getState().booking.bookingShoppingCart!;
-    booking = { cart: left, offers: await readOffers(left) };
-    const told = readSums(booking);
-    expect([told.list, told.boxes]).toEqual([told.airline, told.airline]);
-    expect(await pay('4000000000000002')).toEqual({ refusal: 'declined' });
-    const answer = await pay();
-    const paid = 'paid' in answer ? readPaidBooking(answer.paid) : undefined;
-    expect(paid?.payment?.paymentAmount?.total).toBe(booking.cart.getTotal());
-    expect(paid?.cart.getTotal()).toBe(booking.cart.getTotal());
-    const trip = await findTrip(paid!.pnrCode, paid!.lastName);
-    expect(listTickets(trip)).toEqual(listChoices(booking.cart));
-  },
-  60_000,
-);
 
 test('what a change leaves without use is taken out, for a reason that is told', async () => {
   const { cart, offers } = await open({
@@ -370,3 +343,59 @@ test('what a change leaves without use is taken out, for a reason that is told',
     ].map(changesOf),
   ).toEqual([['PRIORITY'], ['CARRY_ON', 'PRIORITY'], ['BAG_COVER'], ['INSURANCE']]);
 });
+
+const TRIPS: readonly [to: string, fareType: FareType][] = [
+  ['CUN', 'COACH_EC'],
+  ['CUN', 'COACH_CL'],
+  ['MIA', 'COACH_EC'],
+  ['MIA', 'COACH_QV'],
+];
+
+test.each(Array.from({ length: WALKS }, (_, walk) => [walk]))(
+  'whatever is chosen, changed and given back, all tell the same sum and nothing useless is paid (%i)',
+  async (round) => {
+    const [to, fareType] = TRIPS[round % TRIPS.length]!;
+    const random = makeRandom((round + 22) * 7919);
+    const passengers = { ADULT: 2, CHILD: round % 3, INFANT: round % 2 };
+    let booking: Booking = await open({ to, fareType, passengers });
+    const found = getStore().getState().booking.detailedFares!.collection!;
+    for (let step = 0; step < 25; step += 1) {
+      const change = walk(Math.floor(random() * 1e9) + 1, found);
+      const before = booking.cart;
+      const changed = await change(booking);
+      const { cart } = withoutMisfits(changed, booking.offers);
+      const saved = await save(changed);
+      if (change.name === 'chooseSeat') keepFares(before, saved.cart);
+      booking =
+        random() < 0.1
+          ? await restart()
+          : { cart: saved.cart, offers: await readOffers(saved.cart) };
+      const told = readSums(booking);
+      const where = `${round}/${step} ${change.name}`;
+      expect([where, told.list, told.boxes]).toEqual([where, told.airline, told.airline]);
+      const again = withoutMisfits(booking.cart, booking.offers);
+      expect([where, again.changes, again.cart === booking.cart]).toEqual([where, [], true]);
+      // Before the airline has answered the bar tells what it will answer. Only it knows what a new fare or member costs.
+      const total = saved.cart.getTotal();
+      const isKnown = changed.fareChoices === before.fareChoices && change.name !== 'changePerson';
+      const foreseen = isKnown ? cart.getTotal() : total;
+      expect([where, foreseen]).toEqual([where, total]);
+    }
+
+    // Another phone is quicker, then the bank declines the first card.
+    const isSeatGone = await sellSeatToOther(booking.cart);
+    expect(isSeatGone ? await pay() : {}).toEqual(isSeatGone ? { refusal: 'seat-taken' } : {});
+    const left = getStore().getState().booking.bookingShoppingCart!;
+    booking = { cart: left, offers: await readOffers(left) };
+    const told = readSums(booking);
+    expect([told.list, told.boxes]).toEqual([told.airline, told.airline]);
+    expect(await pay('4000000000000002')).toEqual({ refusal: 'declined' });
+    const answer = await pay();
+    const paid = 'paid' in answer ? readPaidBooking(answer.paid) : undefined;
+    expect(paid?.payment?.paymentAmount?.total).toBe(booking.cart.getTotal());
+    expect(paid?.cart.getTotal()).toBe(booking.cart.getTotal());
+    const trip = await findTrip(paid!.pnrCode, paid!.lastName);
+    expect(listTickets(trip)).toEqual(listChoices(booking.cart));
+  },
+  60_000,
+);

@@ -5,6 +5,7 @@ import { getPurchasesInCart } from '#/models/cart/purchases';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { withoutMisfits } from '#/models/cart/tripMisfits';
 import { toggleCover } from '#/models/rules/covers';
+import { sendFittingCart } from '#/store/sendFittingCart';
 
 import { chooseBags, getBagTrip, listBags } from '../bags/chosenBags';
 import { checkInForTest } from '../shared/checkInForTest';
@@ -184,20 +185,21 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [TRIPS[walk % TRIPS.length]
       expect(['saved', 'CART_PAID']).toContain(answer);
     };
     const payHere = async () => {
+      const isManage = cart.type === 'MANAGE';
       const isDeclined = await pay(cart, DECLINED).then(
         (answer) => 'paymentFailed' in answer && answer.paymentFailed,
         ({ code: refusal }: { code: string | number }) => Number(refusal) === 22111310,
       );
       expect(isDeclined).toBe(true);
-      const paid = countPaid((await look()).cart);
-      expect(paid).toEqual(countPaid(cart));
+      const { cart: unchanged } = await open(code, lastName, isManage ? 'MANAGE' : 'CHECKIN');
+      expect(countPaid(unchanged)).toEqual(countPaid(cart));
       expect(await pay(cart)).toMatchObject({ paymentFailed: false });
     };
 
     for (let step = 0; step < 25; step += 1) {
       const { name, chosen } = await change(trip, cart);
       const before = cart;
-      cart = await save(chosen);
+      cart = (await sendFittingCart(chosen, tidy, save)) as CartPNR;
       const listed = getPurchasesInCart(cart.getTravelerArray()).flatMap(({ lines }) => lines);
       const where = `${step} ${name} ${cart.type}`;
       const total = cart.getCartTotal();

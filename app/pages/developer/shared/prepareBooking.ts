@@ -60,7 +60,9 @@ const people = ({ ADULT, CHILD, INFANT }: BookingWish['passengers']) =>
 /** The first flight that has room in the fare, or else in any. */
 const choose = (legs: readonly Leg[], wanted: FareType) => {
   const offers = legs.flatMap(({ segments, fares }) =>
-    (fares?.collection ?? []).map((legFare) => ({ segments, legFare })),
+    (fares?.collection ?? [])
+      .filter(({ seatsRemaining }) => (seatsRemaining ?? 0) > 0)
+      .map((legFare) => ({ segments, legFare })),
   );
   return offers.find(({ legFare }) => legFare.fareType === wanted) ?? offers[0]!;
 };

@@ -1,0 +1,34 @@
+import { showMessage } from '#/config/showMessage';
+import TranslateManager from '#/config/TranslateManager';
+import type { CartChange } from '#/models/rules/misfits';
+import { type Failure, isFailure } from '#/store/asyncActions';
+
+interface Fitting<Cart> {
+  cart: Cart;
+  changes: readonly CartChange[];
+}
+
+/** Says what was changed in a cart because it no longer fits the rest, and why. */
+const tellOf = (changes: readonly CartChange[]): void => {
+  if (changes.length === 0) return;
+  const texts = changes.map((change) => TranslateManager.get(`NATIVE_CART_CHANGE_${change}`));
+  void showMessage(TranslateManager.get('NATIVE_CART_CHANGE_TITLE'), texts.join('\n\n'));
+};
+
+/**
+ * Sends a cart without what no longer fits the rest, and tells the person. What another fare or cabin brings to everybody
+ * is known only once the airline has answered: what that makes useless goes then.
+ */
+export const sendFittingCart = async <Cart extends object>(
+  changed: Cart,
+  fit: (cart: Cart) => Fitting<Cart>,
+  send: (cart: Cart) => Promise<Cart | Failure>,
+): Promise<Cart | Failure> => {
+  const { cart, changes } = fit(changed);
+  const answer = await send(cart);
+  if (isFailure(answer)) return answer;
+  const late = fit(answer);
+  const settled = late.changes.length > 0 ? await send(late.cart) : answer;
+  if (!isFailure(settled)) tellOf([...new Set([...changes, ...late.changes])]);
+  return settled;
+};
