@@ -125,6 +125,9 @@ test('who changes a flight that the airline has cancelled pays nothing', async (
   const { text } = await open(new URL(leg!, start).href);
   expect(text).toContain('Sin costo');
   expect(text).not.toContain('+ $');
+  // Nobody flies yesterday.
+  const [, today] = /min="([\d-]+)"/.exec(text)!;
+  expect(links(text, 'date=').filter((href) => href.split('date=')[1]! < today!)).toEqual([]);
 });
 
 test.each([

@@ -1,7 +1,8 @@
 import { dayText } from '../content/language';
 import { entryOf } from '../jsonRecords';
 import type { Answer } from '../server/answers';
-import { addDays, isDate } from '../network/clock';
+import { airportOf } from '../network/airports';
+import { addDays, dateOf, isDate, toLocal } from '../network/clock';
 import type { Flight } from '../network/flight';
 import { fareTypesOf } from '../sales/fares';
 import { refuseFor } from '../sales/cards';
@@ -191,8 +192,9 @@ function flightChoice(
     const price = priceText(visit, trip, totalOf(changePrice(trip, leg, flights, now)));
     return `<section><a class="card" href="${linkWith(visit, { flight: legCodeOf(flights) })}">${journeyLines(visit, flights, price)}</a></section>`;
   });
-  const days = [-1, 1].map((step) => {
-    const day = addDays(date, step);
+  const today = dateOf(toLocal(now, airportOf(originOf(leg)).zone));
+  const neighbours = [-1, 1].map((step) => addDays(date, step)).filter((day) => day >= today);
+  const days = neighbours.map((day) => {
     return `<a href="${linkWith(visit, { date: day })}">${escapeHtml(dayText(day, visit.language))}</a>`;
   });
   const none = `<section><p>${say(visit, 'No hay vuelos este día. Prueba otro.', 'There are no flights on this day. Try another one.')}</p></section>`;
@@ -203,7 +205,7 @@ function flightChoice(
         `<input type="hidden" name="${escapeHtml(name)}" value="${escapeHtml(value)}">`,
     )
     .join('')}<label for="date">${say(visit, 'Nueva fecha', 'New date')}</label>
-    <input id="date" name="date" type="date" value="${date}" onchange="this.form.submit()"><noscript><button>OK</button></noscript></form>
+    <input id="date" name="date" type="date" min="${today}" value="${date}" onchange="this.form.submit()"><noscript><button>OK</button></noscript></form>
     <p class="row">${days.join('')}</p></section>`;
   return show(
     visit,
