@@ -114,7 +114,12 @@ function cartWith(visit: Visit, journeys: Flight[][]): BookingCart {
 
 const isForPoints = ({ call }: Visit): boolean => call.query.get('payWithAltivaPoints') === 'true';
 
-const isForVoucher = ({ call }: Visit): boolean => call.query.get('payWith') === 'voucher';
+/** The app sells its own flights. A search that it hands over is to be paid by voucher, unless points pay. */
+const isHandedOver = ({ call: { query } }: Visit): boolean =>
+  query.get('utm_medium') === 'book_a_flight' && query.has('cuba');
+
+const isForVoucher = (visit: Visit): boolean =>
+  (visit.call.query.get('payWith') ?? (isHandedOver(visit) && 'voucher')) === 'voucher';
 
 /** Asks for what pays the price. Points need nothing but the member. */
 function paymentFields(visit: Visit, price: Price): string {
@@ -168,7 +173,11 @@ function flightChoice(visit: Visit, before: Flight[][], leg: DayOfRoute): Answer
   });
   const none = `<section><p>${say(visit, 'No hay vuelos este día. Prueba otra fecha.', 'There are no flights on this day. Try another date.')}</p></section>`;
   const title = `${cityOf(leg.origin, visit.language)} – ${cityOf(leg.destination, visit.language)}`;
-  const fare = say(visit, 'tarifa Clásica', 'Classic fare');
+  const fare = say(
+    visit,
+    'tarifa Clásica, precio de todos los pasajeros',
+    'Classic fare, price for all passengers',
+  );
   return show(
     visit,
     { title, intro: `${dayText(leg.date, visit.language)}, ${fare}` },
