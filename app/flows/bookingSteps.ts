@@ -4,7 +4,12 @@ import { BOOK_A_FLIGHT_FORM_ID, PASSENGERS_PROMO_FORM } from '#/models/booking/f
 import { change } from '#/reducers/form';
 import { describeTrip, type FlightSearch } from '#/reducers/booking';
 import type { AppThunk, RootState } from '#/store/asyncActions';
-import { resetBooking, saveFlightSearch } from '#/store/bookingFlowActions';
+import {
+  resetBooking,
+  saveFlightSearch,
+  updateSelectedPassengers,
+} from '#/store/bookingFlowActions';
+import { getTravelerSlots } from '#/store/bookingTravelers';
 import { hasKeptBooking } from '#/store/keptBooking';
 
 /** The search lies under the modal that holds all further steps. */
@@ -59,11 +64,24 @@ const goesOn = (state: RootState, search: FlightSearch): boolean => {
   );
 };
 
+/** Forgets the booking but for the people: who looks for another day need not type them again. */
+const beginAnew =
+  ({ passengers: party }: FlightSearch): AppThunk =>
+  (dispatch, getState) => {
+    const known = getTravelerSlots(getState());
+    dispatch(resetBooking());
+    const people = (['ADULT', 'CHILD', 'INFANT'] as const).flatMap((type) => {
+      const ofType = known.filter((slot) => slot.type === type);
+      return Array.from({ length: party[type] }, (_, place) => ofType[place]?.passenger);
+    });
+    people.forEach((person, index) => person && dispatch(updateSelectedPassengers(index, person)));
+  };
+
 /** Begins to book what was searched. The same search within twenty minutes goes on with its cart. */
 export const startBooking =
   (search: FlightSearch): AppThunk =>
   (dispatch, getState) => {
-    if (!goesOn(getState(), search)) dispatch(resetBooking());
+    if (!goesOn(getState(), search)) dispatch(beginAnew(search));
     dispatch(saveFlightSearch(search));
   };
 

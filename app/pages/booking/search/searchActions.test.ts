@@ -1,6 +1,9 @@
 import { createTestStore } from '#/components/page/pageForTest';
 import { startBooking } from '#/flows/bookingSteps';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransformer';
+import { BaseModel } from '#/models/base/BaseModel';
+import type { FlightSearch } from '#/reducers/booking';
 import { change } from '#/reducers/form';
 import { makeState } from '#/reducers/stateForTest';
 import { setBookingCart } from '#/store/api/bookingActions';
@@ -39,4 +42,20 @@ test('another day chosen among the flights is searched for from then on, with th
     newDepartingDate: null,
     bookingShoppingCart: cart,
   });
+});
+
+test('whoever looks for another day, or for fewer people, need not type them again', () => {
+  const store = createTestStore(makeState());
+  const people = [
+    ['ADULT', 'Eva'],
+    ['ADULT', 'Ivo'],
+    ['CHILD', 'Luz'],
+    ['INFANT', 'Leo'],
+  ].map(([paxType, firstName]) => ({ paxType, firstName }));
+  const cart = new BaseModel({ travelerInfo: { _collection: people } });
+  store.dispatch(setBookingCart(ShoppingCartTransformer.fromAPIModel(cart)));
+  const passengers = { ADULT: 2, CHILD: 0, INFANT: 1 };
+  store.dispatch(startBooking({ origin: {}, destination: {}, passengers } as FlightSearch));
+  const known = store.getState().booking.selectedPassengers;
+  expect(known?.map(({ firstName }) => firstName)).toEqual(['Eva', 'Ivo', 'Leo']);
 });
