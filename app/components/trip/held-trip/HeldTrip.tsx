@@ -95,6 +95,11 @@ export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
             {t(title, values)}
           </Text>
           <Text tone="quiet">{t(text, values)}</Text>
+          {!isMember && action === 'pay' && hoursLeft !== null && hoursLeft > 1 && (
+            <Text variant="strong" tone="late">
+              {t('NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE', values)}
+            </Text>
+          )}
         </View>
       </View>
       <ButtonGeneral

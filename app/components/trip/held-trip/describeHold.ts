@@ -56,7 +56,7 @@ export const describeHold = ({
 }: HeldTrip): HoldOffer => {
   if (manageStatus !== 'OPEN') return call;
   const isOver = hours !== null && hours < 0;
-  // Only members are told the hours.
+  // Members' words hold the hours; a guest's have a line below them for that.
   if (!isMember && !isOver) {
     return pay('NATIVE_HOME_PNR_OH_NLU_MYB_TITLE', 'NATIVE_HOME_PNR_OH_NLU_MYB_DESC');
   }
