@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
-import { reachWelcome } from './firstStart';
+import { reachWelcome, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { pause, press } from './press';
 import { words } from './words';
@@ -200,4 +200,35 @@ test('keys scroll a page of text as soon as it opens', async ({ page }) => {
   await expect(first).not.toBeInViewport();
   await page.keyboard.press('Home');
   await expect(first).toBeInViewport();
+});
+
+test('what Tab comes to is seen whole, and never below what lies over the page', async ({
+  page,
+}) => {
+  const reach = async (name: RegExp) => {
+    const control = page.locator(':focus').and(page.getByRole('button', { name }));
+    await expect(async () => {
+      await page.keyboard.press('Tab');
+      await expect(control).toHaveCount(1, { timeout: 50 });
+    }).toPass({ intervals: [0] });
+  };
+  await startAsGuest(page, 'es');
+  await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
+  await press(page, 'Flow CHECKIN_BAGGAGE');
+  const third = page.getByRole('checkbox', { name: /^3ra maleta/ }).first();
+  await expect(third).not.toBeInViewport({ ratio: 1 });
+  const second = page.getByRole('checkbox', { name: /^2da maleta/ }).first();
+  await second.focus();
+  await page.keyboard.press('Tab');
+  await expect(third).toBeFocused();
+  await expect(third).toBeInViewport({ ratio: 1 });
+
+  // The open list of steps lies over the page: whoever goes on below it closes it.
+  await page.keyboard.press('Home');
+  await reach(/^3\/5/);
+  await page.keyboard.press('Enter');
+  const steps = page.getByRole('button', { name: /^3\/5/, expanded: true });
+  await expect(steps).toBeVisible();
+  await reach(/^Usar/);
+  await expect(steps).toHaveCount(0);
 });

@@ -1,4 +1,5 @@
 import { scrollPage } from './scrollPage';
+import { showWhole } from './showWhole';
 
 const GROUP = '[role=radiogroup],[role=tablist]';
 const OPTION = '[role=radio],[role=tab]';
@@ -82,12 +83,19 @@ const onKey = (event: KeyboardEvent): void => {
   if (isUsed || (!usesKey(target, key) && scrollPage(target, key))) event.preventDefault();
 };
 
+/** Where Tab has led to. */
+const onKeyUp = ({ key, target }: KeyboardEvent): void => {
+  if (key === 'Tab' && target instanceof HTMLElement && target !== document.body) showWhole(target);
+};
+
 export const followKeys = (): (() => void) => {
   document.addEventListener('keydown', onKey);
+  document.addEventListener('keyup', onKeyUp);
   // Ahead of the text fields, which keep their keys to themselves.
   document.addEventListener('keydown', orderStops, { capture: true });
   return () => {
     document.removeEventListener('keydown', onKey);
+    document.removeEventListener('keyup', onKeyUp);
     document.removeEventListener('keydown', orderStops, { capture: true });
   };
 };

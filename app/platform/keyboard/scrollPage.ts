@@ -18,7 +18,7 @@ const scrolls = (element: Element): boolean =>
   element.scrollHeight > element.clientHeight &&
   ['auto', 'scroll'].includes(getComputedStyle(element).overflowY);
 
-const hasScrollerAround = (element: Element | null): boolean =>
+export const hasScrollerAround = (element: Element | null): boolean =>
   element !== null && (scrolls(element) || hasScrollerAround(element.parentElement));
 
 /**

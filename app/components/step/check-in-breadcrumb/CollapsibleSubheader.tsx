@@ -54,12 +54,19 @@ const CollapsibleSubheader = ({
   // Whoever wants to scroll the page below closes it too: with a finger, or with a wheel in browsers.
   const scrolling = { onTouchMove: close, onWheel: close };
 
+  // Whoever goes on by keyboard would be below the open list. Only browsers tell where the focus goes.
+  const closeBehind = (event: unknown) => {
+    const { currentTarget, relatedTarget } = event as FocusEvent;
+    if (isOpen && relatedTarget && !(currentTarget as Node).contains(relatedTarget as Node))
+      close();
+  };
+
   const height = opening.interpolate({ inputRange: [0, 1], outputRange: [0, maxHeight] });
   const rotate = opening.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
   const opacity = opening.interpolate({ inputRange: [0, 1], outputRange: [0, 0.4] });
 
   return (
-    <View style={[styles.place, isOpen && styles.open]}>
+    <View onBlur={closeBehind} style={[styles.place, isOpen && styles.open]}>
       <Touchable
         onPress={isOpen ? close : open}
         aria-expanded={isOpen}
