@@ -63,7 +63,12 @@ export const BelowHead = ({ head, bar, header, children }: Props) => {
   return (
     <>
       {bar && (
-        <Animated.View pointerEvents="box-none" style={[styles.bar, movesBar && moveUp(barHeight)]}>
+        <Animated.View
+          pointerEvents="box-none"
+          // Whoever comes to it by keyboard finds it in view, until the page scrolls again.
+          onFocus={() => y.setValue(0)}
+          style={[styles.bar, movesBar && moveUp(barHeight)]}
+        >
           {bar.view}
         </Animated.View>
       )}
