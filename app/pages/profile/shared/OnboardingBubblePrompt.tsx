@@ -147,6 +147,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaled(16),
     paddingBottom: scaled(4),
     borderRadius: scaled(8),
+    // Where the device chooses the colours, gradients are gone, and the page would show through.
+    backgroundColor: colors.QV_DARK_BLUE,
   },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   title: { flex: 1 },
