@@ -1,5 +1,5 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
-import { type CashPayment, readCashPayment } from '#/models/booking/paidBooking';
+import { type CashPayment, readCashPayment } from '#/models/booking/paymentSummary';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';

@@ -3,7 +3,8 @@ import { createSelector } from 'reselect';
 import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import { type Due, sumAmounts } from '#/models/base/money';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
-import { readPaidBooking, readPaymentMethod } from '#/models/booking/paidBooking';
+import { readPaidBooking } from '#/models/booking/paidBooking';
+import { readPaymentMethod } from '#/models/booking/paymentSummary';
 import { ancillaryTypes, zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import type { RootState } from '#/store/asyncActions';
 

@@ -6,7 +6,7 @@ import { Text, useTexts } from '#/components/text';
 import { formatDateXLarge, transformToHour } from '#/config/dates';
 import { colors } from '#/config/theme';
 import { MessageFormat } from '#/config/MessageFormat';
-import type { CashPayment } from '#/models/booking/paidBooking';
+import type { CashPayment } from '#/models/booking/paymentSummary';
 import { now } from '#/platform/clock';
 import { getLanguage } from '#/store/sessionSelectors';
 import { useTimed } from '#/store/trips/useTimed';

@@ -8,7 +8,7 @@ import { Carousel } from '#/components/layout/pager';
 import { Notice } from '#/components/page/Notice';
 import { useCashWords } from '#/components/payment/CashReferences';
 import { Text, useTexts } from '#/components/text';
-import type { CashPayment } from '#/models/booking/paidBooking';
+import type { CashPayment } from '#/models/booking/paymentSummary';
 import { sharePage } from '#/platform/printing';
 
 import { drawReferences } from './drawReferences';
