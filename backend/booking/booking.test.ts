@@ -513,18 +513,24 @@ test('the cabin in front is sold to no more people than it has seats for, with a
     await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08');
     return choose(0, 'FIRST_FL').legFare.seatsRemaining;
   };
-  const take = () => save({ fareChoices: { _collection: [choose(0, 'FIRST_FL')] } });
+  const take = (changes = {}) =>
+    save({ fareChoices: { _collection: [choose(0, 'FIRST_FL')] }, ...changes });
   let left = await open();
   expect(left).toBeGreaterThan(4);
   for (; left >= 4; left = await open()) {
     await take();
     expect((await pay()).status).toBe(200);
   }
-  // Two phones have the last places in their carts.
+  // Two phones have the last places in their carts. Seats are free as long as others have yet to choose theirs.
   const first = cartId;
   await take();
   await open();
-  await take();
+  const { segments } = choose(0, 'FIRST_FL') as { segments: { _collection: object[] } };
+  const seated = ['2A', '2B'].map((code, index) => ({
+    ...people[index],
+    segmentChoices: { _collection: [{ ...segments._collection[0], seat: { code } }] },
+  }));
+  expect((await take({ travelerInfo: { _collection: seated } }))._warnings._collection).toEqual([]);
   const last = cartId;
   cartId = first;
   expect((await pay()).status).toBe(200);

@@ -52,9 +52,10 @@ export function rowsOf({ rows: [first, last], letters, exceptions }: Section) {
   });
 }
 
-export const seatsInFront = (aircraft: string): string[] =>
+/** The seats of one part of the cabin, from the nose. */
+export const seatsOf = (aircraft: string, part: SectionCode): string[] =>
   (cabinOf(aircraft) ?? [])
-    .filter(({ code }) => code === 'FIRST_CLASS')
+    .filter(({ code }) => code === part)
     .flatMap(rowsOf)
     .flatMap(({ seats }) => seats);
 

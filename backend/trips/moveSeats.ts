@@ -1,7 +1,7 @@
 import type { Flight } from '../network/flight';
 import { isPartner } from '../network/routes';
 import { hasPremiumCabin } from '../sales/fares';
-import { cabinOf, findSeat, rowsOf, type SectionCode } from '../seats/cabins';
+import { findSeat, seatsOf, type SectionCode } from '../seats/cabins';
 import type { HeldSeat, Leg, Traveller, Trip } from './types';
 
 /** A seat on the flight that is left, and the one that takes its place. */
@@ -32,13 +32,9 @@ type IsFree = (flight: Flight, seat: string) => boolean;
 /** The same seat, one with the same letter, or another one there. */
 function findPlace(from: Flight, to: Flight, seat: string, isFree: IsFree): string | undefined {
   const section = findSeat(from.aircraft, seat);
-  const places = (section ? AS_GOOD[section.code] : []).flatMap((code) =>
-    (cabinOf(to.aircraft) ?? [])
-      .filter((one) => one.code === code)
-      .flatMap(rowsOf)
-      .flatMap(({ seats }) => seats)
-      .filter((place) => isFree(to, place)),
-  );
+  const places = (section ? AS_GOOD[section.code] : [])
+    .flatMap((part) => seatsOf(to.aircraft, part))
+    .filter((place) => isFree(to, place));
   return (
     places.find((place) => place === seat) ??
     places.find((place) => place.at(-1) === seat.at(-1)) ??

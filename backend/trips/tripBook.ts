@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { Refusal } from '../server/answers';
-import { seatBeside, seatsInFront } from '../seats/cabins';
+import { seatBeside, seatsOf } from '../seats/cabins';
 import { isContested, isTakenByOthers } from '../seats/seatMap';
 import { MINUTE } from '../network/clock';
 import type { Flight } from '../network/flight';
@@ -232,14 +232,14 @@ export class TripBook {
   }
 
   private seatsLeftInFront(flight: Flight, exceptTrip?: string): string[] {
-    return seatsInFront(flight.aircraft).filter(
+    return seatsOf(flight.aircraft, 'FIRST_CLASS').filter(
       (seat) => !this.isSeatTaken(flight, seat, exceptTrip),
     );
   }
 
   /** How many seats in front are left. Some have paid for the cabin, and get their seat at check-in. */
   countSeatsInFront(flight: Flight, exceptTrip?: string): number {
-    const places = seatsInFront(flight.aircraft);
+    const places = seatsOf(flight.aircraft, 'FIRST_CLASS');
     const awaited = [...this.trips.values()]
       .filter((trip) => trip.code !== exceptTrip && this.isValid(trip))
       .flatMap((trip) => travellersInFront(trip, flight))
@@ -280,9 +280,9 @@ export class TripBook {
     const places = this.seatsLeftInFront(flight, exceptTrip);
     const free = places.filter((seat) => !seats.includes(seat));
     const awaited = inFront - (places.length - free.length);
-    if (awaited <= 0) return [];
+    // Others have paid for the cabin too, and wait for their seat.
     if (inFront > this.countSeatsInFront(flight, exceptTrip)) throw cabinFull();
-    return free.slice(-awaited);
+    return awaited > 0 ? free.slice(-awaited) : [];
   }
 
   private checkSeats(flight: Flight, seats: string[], exceptTrip?: string) {

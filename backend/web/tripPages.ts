@@ -300,7 +300,6 @@ export const changePage = aboutTrip((visit, trip) => {
     : flightChoice(visit, trip, leg, date, journeys);
 });
 
-/** Pays a reservation that is held. */
 /** How long a held trip can still be paid, in whole hours. */
 function timeToPay(visit: Visit, trip: Trip): string {
   const hours = Math.floor(hoursToExpire(trip, nowOf(visit)) ?? 0);
@@ -311,6 +310,7 @@ function timeToPay(visit: Visit, trip: Trip): string {
     : say(visit, `Te quedan ${hours} horas para pagarla.`, `You have ${hours} hours left to pay.`);
 }
 
+/** Pays a reservation that is held. */
 export const paymentPage = aboutTrip(async (visit, trip) => {
   const { trips } = visit.world;
   const cards = trip.legs.map(({ flights }) => legCard(visit, flights)).join('');
