@@ -9,13 +9,13 @@ const sitter = (seat: string, isPaid = true) =>
     upgradedSegments: new Set<string>(),
   }) as unknown as Traveller;
 
-const plan = (travellers: Traveller[], aircraft: string, taken: string[] = []) =>
-  planMove(
-    { travellers } as Trip,
-    { flights: [flight('OLD', '738')] } as Leg,
-    [flight('NEW', aircraft)],
-    (_, seat) => taken.includes(seat),
-  );
+const leg = { fareType: 'COACH_CL', flights: [flight('OLD', '738')] } as Leg;
+
+const plan = (travellers: Traveller[], aircraft: string, taken: string[] = [], inFront = 1) =>
+  planMove({ travellers, legs: [leg] } as Trip, leg, [flight('NEW', aircraft)], {
+    isSeatTaken: (_, seat) => taken.includes(seat),
+    countSeatsInFront: () => inFront,
+  });
 
 test.each([
   ['the same seat', '738', [], ['8A', '8B']],
@@ -33,4 +33,5 @@ test('a flight without a place for what was paid is none to change to; a free se
   upgraded.upgradedSegments.add('OLD');
   expect(plan([upgraded], 'AT7')).toBeUndefined();
   expect(plan([upgraded], 'E90')).toMatchObject({ upgrades: [{ to: { code: 'NEW' } }] });
+  expect(plan([upgraded], 'E90', [], 0)).toBeUndefined();
 });

@@ -1,7 +1,8 @@
 import type { Flight } from '../network/flight';
 import { isPartner } from '../network/routes';
-import { hasPremiumCabin } from '../sales/fares';
+import { hasOwnPremiumCabin } from '../sales/fares';
 import { findSeat, seatsOf, type SectionCode } from '../seats/cabins';
+import { type TripBook, travellersInFront } from './tripBook';
 import type { HeldSeat, Leg, Traveller, Trip } from './types';
 
 /** A seat on the flight that is left, and the one that takes its place. */
@@ -43,24 +44,29 @@ function findPlace(from: Flight, to: Flight, seat: string, isFree: IsFree): stri
 }
 
 /**
- * Takes seats and upgrades along to other flights. It answers nothing when one that was paid has no place there:
- * those flights are none to change to.
+ * Takes seats and upgrades along to other flights. It answers nothing when one that was paid has no place there, or the
+ * cabin in front is too full: those flights are none to change to.
  */
 export function planMove(
-  { travellers }: Trip,
+  trip: Trip,
   leg: Leg,
   flights: Flight[],
-  isTaken: IsFree,
+  book: Pick<TripBook, 'isSeatTaken' | 'countSeatsInFront'>,
 ): Move | undefined {
   const move: Move = { seats: [], upgrades: [] };
   const given = new Set<string>();
-  const isFree: IsFree = (flight, seat) => !given.has(flight.code + seat) && !isTaken(flight, seat);
+  const isFree: IsFree = (flight, seat) =>
+    !given.has(flight.code + seat) && !book.isSeatTaken(flight, seat, trip.code);
   for (const [index, from] of leg.flights.entries()) {
     const to = flights[index];
     const isOwn = to !== undefined && !isPartner(to);
-    for (const traveller of travellers) {
+    const hasFront = to !== undefined && hasOwnPremiumCabin(to);
+    if (hasFront && travellersInFront(trip, from).length > book.countSeatsInFront(to, trip.code)) {
+      return undefined;
+    }
+    for (const traveller of trip.travellers) {
       if (traveller.upgradedSegments.has(from.code)) {
-        if (!isOwn || !hasPremiumCabin(to)) return undefined;
+        if (!hasFront) return undefined;
         move.upgrades.push({ traveller, to });
       }
       const held = traveller.seats.get(from.code);

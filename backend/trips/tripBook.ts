@@ -43,7 +43,8 @@ interface SeatedParty {
   inFront?: number;
 }
 
-const travellersInFront = ({ legs, travellers }: Trip, flight: Flight): Traveller[] => {
+/** Who has a place in the cabin in front, with a seat there or without. */
+export const travellersInFront = ({ legs, travellers }: Trip, flight: Flight): Traveller[] => {
   const leg = legs.find(({ flights }) => flights.some(({ code }) => code === flight.code));
   if (!leg) return [];
   return isPremium(leg.fareType)

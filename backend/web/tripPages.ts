@@ -161,7 +161,7 @@ const priceText = (visit: Visit, trip: Trip, amount: number) =>
   amount === 0 ? say(visit, 'Sin costo', 'Free') : `+ ${moneyText(amount, currencyOf(trip.store))}`;
 
 const planFor = ({ world }: Visit, trip: Trip, leg: Leg, flights: Flight[]): Move | undefined =>
-  planMove(trip, leg, flights, (flight, seat) => world.trips.isSeatTaken(flight, seat, trip.code));
+  planMove(trip, leg, flights, world.trips);
 
 /** The flights of a day to which a leg can be changed, between the legs before and after it. */
 function choicesFor(visit: Visit, trip: Trip, leg: Leg, date: string): Flight[][] {
