@@ -71,14 +71,14 @@ export class MemberBook {
 
   /**
    * The saved card with which a member pays. Bookings name it by its masked number, which two cards may share: their
-   * brand and date tell them apart.
+   * brand and date tell them apart. Nobody guesses which of them is to pay.
    */
   cardOf({ cardId, ccNumber, cardCode, expiryDate }: JsonRecord, member?: Member) {
     if (cardId) return member?.cards.find(({ id }) => String(id) === String(cardId));
     const cards = member?.cards.filter(({ maskedCreditCard }) => maskedCreditCard === ccNumber);
     const isMeant = ({ fields }: SavedCard) =>
       fields.cardCode === cardCode && fields.expiryDate === expiryDate;
-    return cards?.find(isMeant) ?? cards?.[0];
+    return cards?.find(isMeant) ?? (cards?.length === 1 ? cards[0] : undefined);
   }
 
   signIn(member: Member): string {
