@@ -8,7 +8,6 @@ import { nextConnection } from '#/platform/network/nextConnection';
 import { isAirlineDown } from '#/services/incidents';
 import { type AppStore, isFailure, type RootState } from '#/store/asyncActions';
 import { dropOldTrips } from '#/store/updateTripsCollection';
-import { readBookedTrip } from '#/store/trips/bookedTrip';
 import { getLegsOnHome, toLegKey, type TripLeg } from '#/store/trips/legTimes';
 import { readPasses } from '#/store/trips/readPasses';
 
@@ -85,13 +84,8 @@ export const followPasses = ({ dispatch, getState, subscribe }: AppStore): void 
     const isNewConnection = now.isConnected && !former.isConnected;
     const hasNewTrips = now.tripsCollection !== former.tripsCollection;
     former = now;
-    if (hasNewTrips) {
-      void whenTimeIsKnown.then(whenIdle).then(() => dispatch(dropOldTrips()));
-    }
-    if (isNewConnection) {
-      asked.clear();
-      void dispatch(readBookedTrip());
-    }
+    if (hasNewTrips) void whenTimeIsKnown.then(whenIdle).then(() => dispatch(dropOldTrips()));
+    if (isNewConnection) asked.clear();
     void readNext();
   };
   follow();

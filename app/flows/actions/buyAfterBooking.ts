@@ -2,7 +2,7 @@ import { isManaged } from '#/models/trips/checkinTiming';
 import { Navigation } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { readBookedTrip } from '#/store/trips/bookedTrip';
+import { bringBookedTrip } from '#/store/trips/bookedTrip';
 
 import { beginFlow } from '../engine/beginFlow';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
@@ -23,16 +23,20 @@ interface MoreToBuy {
   /** The confirmation of the booking. */
   componentId: string;
   pnrCode: string;
+  lastName: string;
   what: keyof typeof flows;
 }
 
 /** Buys more for a trip that was just booked. Answers false while the trip is not on this device. */
 export const buyAfterBooking =
-  ({ componentId, pnrCode, what }: MoreToBuy): AppThunk<Promise<boolean>> =>
+  ({ componentId, pnrCode, lastName, what }: MoreToBuy): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const trip = getPNRUIModelByPNRCode(getState(), pnrCode) ?? (await dispatch(readBookedTrip()));
-    const leg = trip?.getAllLegs()[0];
-    if (!trip || !leg) return false;
+    const trip =
+      getPNRUIModelByPNRCode(getState(), pnrCode) ??
+      (await dispatch(bringBookedTrip({ code: pnrCode, lastName })));
+    if (!trip || isFailure(trip)) return false;
+    const [leg] = trip.getAllLegs();
+    if (!leg) return false;
     const { legCode } = leg;
     const kind = isManaged(leg) ? 'managed' : 'inCheckIn';
     const held = trip.getCartForLeg(legCode);

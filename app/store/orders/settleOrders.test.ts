@@ -181,6 +181,8 @@ test('a new trip comes as soon as the airline can be reached again, and later pa
     path.includes('/pnr') ? Promise.reject(new Error('gone')) : undefined,
   );
   expect(await store.dispatch(settleOrders())).toBe(false);
+  await writeStore();
+  const device = await readDevice();
   airline.setFault();
   expect(await store.dispatch(settleOrders())).toBe(true);
   expect(store.getState().pnr.pnrCollection.getAllPNR()).toHaveLength(1);
@@ -188,4 +190,11 @@ test('a new trip comes as soon as the airline can be reached again, and later pa
 
   store.dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order: order('2', 'WCI') });
   expect(store.getState().orders[0]).toMatchObject({ cartId: '1', isOvertaken: true });
+
+  // It comes as well where the app has ended before, and the airline no longer knows the order.
+  await restoreDevice(device);
+  const next = await createAppStore();
+  expect(next.getState().pnr.pnrCollection.getAllPNR()).toHaveLength(0);
+  expect(await next.dispatch(settleOrders())).toBe(true);
+  expect(next.getState().pnr.pnrCollection.getAllPNR()).toHaveLength(1);
 }, 60_000);

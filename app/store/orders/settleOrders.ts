@@ -6,7 +6,7 @@ import { sendEmailItineraryRequestSilently } from '#/store/api/boardingPassActio
 import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { writeStore } from '#/store/persistence/writeStore';
 import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
-import { keepBookedTrip } from '#/store/trips/bookedTrip';
+import { bringBookedTrip } from '#/store/trips/bookedTrip';
 import { readChangedTrip } from '#/store/trips/readChangedTrip';
 
 import { orderAnswered, orderMailed, orderSettled, orderTold } from './orderActions';
@@ -81,7 +81,7 @@ const fetchPurchase =
     const [isMailed, isRead] = await Promise.all([
       dispatch(sendReceipt(order)),
       flow === 'BOOKING'
-        ? dispatch(keepBookedTrip({ lastName, code: pnrCode }))
+        ? dispatch(bringBookedTrip({ lastName, code: pnrCode })).then((trip) => !isFailure(trip))
         : dispatch(readChangedTrip(pnrCode)),
     ]);
     if (!isMailed || !isRead) return false;
@@ -96,12 +96,12 @@ const settle =
     const find = () => getUnsettledOrders(getState()).find((order) => order.cartId === cartId);
     const order = find();
     if (!order) return true;
-    if (order.state === 'open' || lacksConfirmation(order, getState().booking)) {
-      const outcome = await dispatch(ask(order));
-      if (outcome !== 'paid') return outcome === 'refused';
-    }
-    const answered = find();
-    return !answered || dispatch(fetchPurchase(answered));
+    const isToBeAsked = order.state === 'open' || lacksConfirmation(order, getState().booking);
+    const isAnswered = !isToBeAsked || Boolean(await dispatch(ask(order)));
+    // What is known to be paid comes also when the airline cannot tell of it.
+    const paid = find();
+    if (paid?.state !== 'paid' || paid.isSettled) return isAnswered;
+    return (await dispatch(fetchPurchase(paid))) && isAnswered;
   };
 
 /** By its store. */
