@@ -59,7 +59,6 @@ export interface ProfileState {
   myTrips: readonly UserProfilePNRUIModel[];
   loadingMyTrips: boolean;
   lastSuccessfulMyTripsCall: number | null;
-  /** A prompt to synchronise the member's trips is pending. */
   /** A held booking has been paid, so the member's trips have changed. */
   isPaidSomeFlightOnHold: boolean;
 

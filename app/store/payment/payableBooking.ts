@@ -111,7 +111,7 @@ const submit =
           ...payment,
           model: known,
           // The airline adds the fees of the plan or of cash by itself.
-          currentTotal: known.meta?.total?.currency?.total ?? 0,
+          currentTotal: known.getTotal(),
           currency: known.getCurrencyCode() ?? '',
         },
         getUserToken(state),
