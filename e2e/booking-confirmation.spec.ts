@@ -80,9 +80,10 @@ test('who pays in cash learns where and until when, and finds the held trip', as
     .innerText();
   await press(page, 'Ir a Mis viajes');
   await expect(page.getByText(code).first()).toBeVisible();
-  // The airline tells the references once: they stay with the trip.
+  // The airline tells the references once: they stay with the trip, whatever the phone's clock says.
   await expect(page.getByText(reference)).toBeVisible();
   await pause(page);
+  await page.clock.setSystemTime(new Date(Date.now() + 30 * 24 * 3_600_000));
   await page.reload();
   await page.getByRole('tab', { name: words.es.NATIVE_PAGETITLE_MY_TRIPS }).click();
   await expect(page.getByText(reference)).toBeVisible();

@@ -1,11 +1,17 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
-import { type CashPayment, readCashPayment } from '#/models/booking/paymentSummary';
+import {
+  canBePaidInCash,
+  type CashPayment,
+  readCashPayment,
+} from '#/models/booking/paymentSummary';
+import { tripCollectionActionTypes } from '#/services/actionTypes';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
+import { keepOnly } from './keepOnly';
 import { OrderActionTypes } from './orderActionTypes';
 
-type CashPayments = readonly CashPayment[];
+type CashPayments = CashPayment[];
 
 const add = (payments: CashPayments, purchase?: BookingPurchase): CashPayments => {
   const payment = purchase && readCashPayment(purchase);
@@ -24,4 +30,5 @@ export default createReducer<CashPayments>()([], {
     payments,
     { purchase }: ActionWith<{ purchase?: BookingPurchase }>,
   ) => add(payments, purchase),
+  [tripCollectionActionTypes.CLEAN_OLD_PNRS]: (payments) => keepOnly(payments, canBePaidInCash),
 });

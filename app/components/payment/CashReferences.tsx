@@ -6,17 +6,14 @@ import { Text, useTexts } from '#/components/text';
 import { formatDateXLarge, transformToHour } from '#/config/dates';
 import { colors } from '#/config/theme';
 import { MessageFormat } from '#/config/MessageFormat';
-import type { CashPayment } from '#/models/booking/paymentSummary';
-import { now } from '#/platform/clock';
+import { canBePaidInCash, type CashPayment } from '#/models/booking/paymentSummary';
 import { getLanguage } from '#/store/sessionSelectors';
 import { useTimed } from '#/store/trips/useTimed';
 
-/** Nothing once the time to pay is over: no shop could hand the money on. */
+/** Nothing once the time to pay is over. */
 export const useCashPayment = (pnrCode: string): CashPayment | undefined =>
   useTimed(({ cashPayments }) =>
-    cashPayments.find(
-      (payment) => payment.pnrCode === pnrCode && new Date(payment.payUntil) > now(),
-    ),
+    cashPayments.find((payment) => payment.pnrCode === pnrCode && canBePaidInCash(payment)),
   );
 
 /** What is to be paid in a shop, and until when. */

@@ -1,3 +1,5 @@
+import { now } from '#/platform/clock';
+
 import { BaseModel } from '../base/BaseModel';
 import { PAYMENT_SUMMARY_CLASSES } from '../cart/paymentClasses';
 import type { PaymentMethod } from './BookingPurchaseOrder';
@@ -48,6 +50,9 @@ export interface CashPayment {
   currencyCode: string;
   references: readonly { shops: string; number: string }[];
 }
+
+/** Once the time is over no shop could hand the money on. */
+export const canBePaidInCash = ({ payUntil }: CashPayment): boolean => new Date(payUntil) > now();
 
 /** Nothing for a booking that is paid otherwise. */
 export const readCashPayment = (purchase: BookingPurchase): CashPayment | undefined => {

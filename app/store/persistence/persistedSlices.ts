@@ -1,5 +1,4 @@
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
-import { getDeviceTime } from '#/platform/clock';
 import { createAirportsMap, type PlainAirport, toPlainAirport } from '#/reducers/airportsMap';
 import type { LanguageBundle } from '#/reducers/language';
 import type { RootState } from '#/reducers/rootReducer';
@@ -107,11 +106,7 @@ const persistedSlices = {
           : { ...order, state: 'paid', isTold: true },
       ),
   } satisfies PersistedSlice<RootState['orders']>,
-  cashPayments: {
-    serialize: (payments) => payments,
-    deserialize: (stored: RootState['cashPayments']) =>
-      stored.filter(({ payUntil }) => Date.parse(payUntil) > getDeviceTime()),
-  } satisfies PersistedSlice<RootState['cashPayments']>,
+  cashPayments: plain<RootState['cashPayments']>(),
   pnr: persistedPnr,
   tripsCollection: persistedTrips,
   storedPassengerDetails: plain<RootState['storedPassengerDetails']>(),
