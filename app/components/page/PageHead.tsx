@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Animated, type ScrollViewProps, StyleSheet, View } from 'react-native';
 
-import { hasNativeDriver } from './motion';
+import { useFollowing } from './motion/useFollowing';
 
 /** A head that shrinks while the page scrolls. Its heights reach from the page's upper edge, or from the bar there. */
 export interface PageHead {
@@ -41,12 +41,7 @@ interface Props {
 export const BelowHead = ({ head, bar, header, children }: Props) => {
   const { height, minHeight, movesBar = false, draw } = head;
   const barHeight = bar?.height ?? 0;
-  const [y] = useState(() => new Animated.Value(0));
-  const [follow] = useState(() =>
-    Animated.event([{ nativeEvent: { contentOffset: { y } } }], {
-      useNativeDriver: hasNativeDriver,
-    }),
-  );
+  const { y, follow } = useFollowing();
   const [headerHeight, setHeaderHeight] = useState(0);
   const moveUp = (way: number) => ({
     transform: [

@@ -51,7 +51,6 @@ declare module '#/config/ScreenProps' {
 
 type Props = StepPropsOf<'BOOKING_CONFIRMATION'>;
 
-/** Shows the list of trips, whatever somebody has last looked at there. */
 const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => {
   const t = useTexts();
   const language = useSelector(getLanguage);

@@ -11,6 +11,7 @@ import { closeConfirmation } from '#/store/orders/paidBookings';
 /** The button of the bar that closes the confirmation. */
 export const DONE = 'done';
 
+/** Shows the list of trips, whatever somebody has last looked at there. */
 export const showTrips = () => {
   void NavigationService.popToRoot(BottomTabIds.MY_TRIPS);
   NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.MY_TRIPS });

@@ -15,8 +15,7 @@ export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
   const member = useSelector(getMember);
   if (!member) {
     return (
-      <Card padding={16} style={styles.row}>
-        <KorvelBlue width={50} height={35} />
+      <Card padding={16}>
         <SignInForPoints stays />
       </Card>
     );

@@ -2,8 +2,9 @@ import { useRef, useState } from 'react';
 import { Animated, Image, Platform, StyleSheet, View } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
+import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
-import { hasNativeDriver } from '#/components/page/motion';
+import { useFollowing } from '#/components/page/motion/useFollowing';
 import { Page } from '#/components/page/Page';
 import { useEndRoom } from '#/components/page/useEndRoom';
 import { Text, useTexts } from '#/components/text';
@@ -77,28 +78,13 @@ const Places = ({ families, index, onPress }: PlacesProps) => {
   );
 };
 
-/** What stands above the cards fades while it scrolls away. */
-const useFading = () => {
-  const [scrolled] = useState(() => new Animated.Value(0));
-  return {
-    follow: Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
-      useNativeDriver: hasNativeDriver,
-    }),
-    opacity: scrolled.interpolate({
-      inputRange: [20, 90],
-      outputRange: [1, 0],
-      extrapolate: 'clamp',
-    }),
-  };
-};
-
 /** Lays the fares of a leg side by side, a card each. */
 const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'>) => {
   const t = useTexts();
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
   const endRoom = useEndRoom();
-  const { follow, opacity } = useFading();
+  const { y, follow } = useFollowing();
   const families = getFaresToShow(leg)
     .map(({ family }) => family)
     .filter((family) => fareTypeBenefits[family]);
@@ -112,13 +98,18 @@ const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'
     if (place === families.length) pager.current?.goTo(0, true);
   };
   const isLight = front === 'FIRST_FL' && leg.hasAllAltivaLightSegments();
+  // What stands above the cards fades while it scrolls away.
+  const opacity = y.interpolate({
+    inputRange: [20, 90],
+    outputRange: [1, 0],
+    extrapolate: 'clamp',
+  });
   return (
     <Page padded={false} scrolls={false}>
-      <Animated.ScrollView
+      <FormScrollView
         bounces={false}
         contentContainerStyle={[styles.page, endRoom]}
-        onScroll={follow}
-        scrollEventThrottle={16}
+        onFollow={follow}
       >
         <Image
           accessible={false}
@@ -139,7 +130,7 @@ const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'
           ))}
         </Pager>
         <Places families={families} index={index} onPress={(place) => pager.current?.goTo(place)} />
-      </Animated.ScrollView>
+      </FormScrollView>
     </Page>
   );
 };
