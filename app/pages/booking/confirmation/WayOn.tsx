@@ -1,8 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { Answers } from '#/components/page/Answers';
 import { Notice } from '#/components/page/Notice';
-import { PageFooter } from '#/components/page/PageFooter';
 import { useTexts } from '#/components/text';
 
 import { showTrips } from './useWayOut';
@@ -19,33 +16,20 @@ interface Props {
 /** To the trips, and to the payment where one is due. */
 export const WayOn = ({ isPaid, isMissing, isStarting, pay }: Props) => {
   const t = useTexts();
+  const toTrips = t('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS');
+  const payment = {
+    text: t('NATIVE_MY_TRIPS_ON_HOLD_PAY'),
+    requireInternet: true,
+    isBusy: isStarting,
+    onPress: pay,
+  };
   return (
-    <PageFooter>
+    <Answers
+      accept={isPaid ? { text: toTrips, onPress: showTrips } : payment}
+      onCancel={isPaid ? undefined : showTrips}
+      cancelText={toTrips}
+    >
       {isMissing && <Notice kind="warning">{t('NATIVE_BOOKING_CONFIRMATION_TRIP_MISSING')}</Notice>}
-      {isPaid ? (
-        <ButtonGeneral size="big" onPress={showTrips}>
-          {t('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS')}
-        </ButtonGeneral>
-      ) : (
-        <View style={styles.buttons}>
-          <ButtonGeneral
-            type="outline"
-            color="QV_LIGHT_BLUE"
-            onPress={showTrips}
-            style={styles.button}
-          >
-            {t('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS')}
-          </ButtonGeneral>
-          <ButtonGeneral requireInternet isLoading={isStarting} onPress={pay} style={styles.button}>
-            {t('NATIVE_MY_TRIPS_ON_HOLD_PAY')}
-          </ButtonGeneral>
-        </View>
-      )}
-    </PageFooter>
+    </Answers>
   );
 };
-
-const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
-});

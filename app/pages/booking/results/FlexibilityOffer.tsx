@@ -4,12 +4,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { CmsUrlIcon } from '#/components/content/cms-url-icon';
-import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
-import { useHasRoom } from '#/components/layout/useHasRoom';
+import { Answers } from '#/components/page/Answers';
 import { Page } from '#/components/page/Page';
-import { PageFooter } from '#/components/page/PageFooter';
 import { useScreenName } from '#/components/page/useScreenName';
 import { Text, useTexts } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -73,7 +71,6 @@ const Benefit = ({ iconUrl, text }: { iconUrl?: string; text?: string }) =>
 const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) => {
   const { componentId, priceDifference, currency, onUpsellAccept, onUpsellCancel } = props;
   const t = useTexts();
-  const hasRoom = useHasRoom();
   const dispatch = useDispatch<AppDispatch>();
   const storefrontId = useSelector(getStorefrontData)?.storefrontId ?? '';
   const { data, isRetrievingBenefits } = useSelector(
@@ -92,32 +89,21 @@ const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) =>
       ground="white"
       header={<Header {...data} />}
       footer={
-        <PageFooter>
+        <Answers
+          accept={{
+            text: t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_ACCEPT'),
+            onPress: () => onUpsellAccept(componentId),
+          }}
+          onCancel={() => onUpsellCancel(componentId)}
+          cancelText={t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_CANCEL')}
+        >
           <UpgradePrice
             name={t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_PRICE_LABEL_1')}
             detail={t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_PRICE_LABEL_2_ROUND_TRIP')}
             amount={priceDifference}
             currencyCode={currency}
           />
-          <View style={[styles.buttons, !hasRoom && styles.below]}>
-            <ButtonGeneral
-              size="big"
-              type="outline"
-              color="QV_LIGHT_BLUE"
-              style={hasRoom && styles.button}
-              onPress={() => onUpsellCancel(componentId)}
-            >
-              {t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_CANCEL')}
-            </ButtonGeneral>
-            <ButtonGeneral
-              size="big"
-              style={hasRoom && styles.button}
-              onPress={() => onUpsellAccept(componentId)}
-            >
-              {t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_ACCEPT')}
-            </ButtonGeneral>
-          </View>
-        </PageFooter>
+        </Answers>
       }
     >
       <Benefit iconUrl={data?.imageBenefit_1?.src} text={data?.beneficio_1} />
@@ -156,7 +142,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
   },
   words: { flex: 1 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  below: { flexDirection: 'column' },
-  button: { flex: 1 },
 });

@@ -8,7 +8,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { useConfig } from '#/store/storeHooks';
 
-import { Answers } from '../shared/Answers';
+import { Answers } from '#/components/page/Answers';
 import { type DeclarationType, isAccepted } from './declarations';
 import { OptionsList } from './OptionsList';
 

@@ -3,7 +3,7 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 
-import { Answers } from '../shared/Answers';
+import { Answers } from '#/components/page/Answers';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {

@@ -11,7 +11,7 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
-import { Answers } from '../shared/Answers';
+import { Answers } from '#/components/page/Answers';
 import { getDeclarationBar } from './declarationBar';
 import type { DeclarationType } from './declarations';
 

@@ -6,7 +6,7 @@ import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
 
-import { Answers } from '../shared/Answers';
+import { Answers } from '#/components/page/Answers';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {

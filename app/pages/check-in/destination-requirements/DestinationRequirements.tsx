@@ -7,7 +7,7 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { images } from '#/config/theme/images';
 import type { MigrationDoc } from '#/services/CmsService';
 
-import { Answers } from '../shared/Answers';
+import { Answers } from '#/components/page/Answers';
 import { AtTheAirport } from './AtTheAirport';
 import { DestinationDocuments } from './DestinationDocuments';
 import { Section } from './Section';

@@ -1,10 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
+import { Answers } from '#/components/page/Answers';
 import { Page } from '#/components/page/Page';
-import { PageFooter } from '#/components/page/PageFooter';
 import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
@@ -67,7 +66,11 @@ const Footer = ({ offers, onDecline, onAccept }: FooterProps) => {
   const t = useTexts();
   const { currency } = findCheapest(offers) ?? {};
   return (
-    <PageFooter>
+    <Answers
+      accept={{ text: t(`${TEXT}_ACCEPT_CTA`), onPress: onAccept }}
+      onCancel={onDecline}
+      cancelText={t(`${TEXT}_CANCEL_CTA`)}
+    >
       <View style={styles.price}>
         <NameAndDetail name={t(`${TEXT}_PRICE_TITLE`)} detail={t(`${TEXT}_PRICE_DESCRIPTION`)} />
         <Text variant="display">
@@ -75,21 +78,7 @@ const Footer = ({ offers, onDecline, onAccept }: FooterProps) => {
           <Text variant="caption">{` ${currency?.currencyCode ?? ''}`}</Text>
         </Text>
       </View>
-      <View style={styles.buttons}>
-        <ButtonGeneral
-          type="outline"
-          color="QV_LIGHT_BLUE"
-          size="big"
-          style={styles.button}
-          onPress={onDecline}
-        >
-          {t(`${TEXT}_CANCEL_CTA`)}
-        </ButtonGeneral>
-        <ButtonGeneral size="big" style={styles.button} onPress={onAccept}>
-          {t(`${TEXT}_ACCEPT_CTA`)}
-        </ButtonGeneral>
-      </View>
-    </PageFooter>
+    </Answers>
   );
 };
 
@@ -176,7 +165,5 @@ export default ManagedOffer;
 const styles = StyleSheet.create({
   picture: { alignSelf: 'center', width: 220, height: 150 },
   price: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
   terms: { alignSelf: 'center', minHeight: 44 },
 });

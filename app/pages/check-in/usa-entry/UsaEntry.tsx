@@ -16,7 +16,7 @@ import { getNamesWithInfant } from '#/models/cart/travelerNames';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { useConfig } from '#/store/storeHooks';
 
-import { Answers } from '../shared/Answers';
+import { Answers } from '#/components/page/Answers';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {

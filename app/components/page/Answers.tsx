@@ -2,9 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { PageFooter } from '#/components/page/PageFooter';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { useTexts } from '#/components/text';
 import type { ColorKey } from '#/config/theme';
+
+import { PageFooter } from './PageFooter';
 
 interface Props {
   /** "Continue" where nothing else is said. */
@@ -12,6 +14,7 @@ interface Props {
     text?: string;
     /** Blue leads on where red would end the check-in. */
     color?: ColorKey;
+    requireInternet?: boolean;
     isDisabled?: boolean;
     isBusy?: boolean;
     onPress: () => unknown;
@@ -23,7 +26,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The bar at the lower edge of a question beside the steps: no, or yes. */
+/** The bar at the lower edge of a question: no, or yes. In large letters they stand below one another. */
 export const Answers = ({ accept, onCancel, cancelText, children }: Props) => {
   const t = useTexts();
   return (
@@ -36,7 +39,7 @@ export const Answers = ({ accept, onCancel, cancelText, children }: Props) => {
             type="outline"
             color="QV_LIGHT_BLUE"
             disabled={accept.isBusy}
-            style={styles.button}
+            style={roomForWords}
             onPress={onCancel}
           >
             {cancelText ?? t('NATIVE_BUTTON_CANCEL')}
@@ -45,9 +48,10 @@ export const Answers = ({ accept, onCancel, cancelText, children }: Props) => {
         <ButtonGeneral
           size="big"
           color={accept.color}
+          requireInternet={accept.requireInternet}
           disabled={accept.isDisabled}
           isLoading={accept.isBusy}
-          style={styles.button}
+          style={roomForWords}
           onPress={() => (accept.isBusy ? undefined : accept.onPress())}
         >
           {accept.text ?? t('NATIVE_BUTTON_CONTINUE')}
@@ -58,6 +62,5 @@ export const Answers = ({ accept, onCancel, cancelText, children }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
 });
