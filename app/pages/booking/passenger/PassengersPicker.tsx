@@ -6,6 +6,7 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Card } from '#/components/layout/card';
+import { Initials } from '#/components/layout/Initials';
 import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/useVisitReport';
@@ -20,8 +21,6 @@ import { choosesByPress } from '#/platform/keyboard';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getTravelersFor, takePlace, type TravelerValues } from '#/store/bookingTravelers';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-
-import { PassengerAvatar } from '../shared/PassengerAvatar';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -50,7 +49,7 @@ const PassengerListItem = ({ traveler, isChosen, isDisabled, onPress }: RowProps
       onPress={onPress}
       style={styles.row}
     >
-      <PassengerAvatar passenger={traveler} ground={isChosen ? 'QV_BRAND_BLUE' : undefined} />
+      <Initials person={traveler} color={isChosen ? 'QV_BRAND_BLUE' : 'GREY'} />
       <NameAndDetail
         name={nickname?.trim() || `${firstName} ${lastName}`}
         detail={

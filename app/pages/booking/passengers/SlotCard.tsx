@@ -4,6 +4,7 @@ import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
+import { Initials } from '#/components/layout/Initials';
 import { Text, useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';
@@ -11,8 +12,6 @@ import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import { showDate } from '#/models/forms/dateText';
 import { PressArea } from '#/platform/touch';
-
-import { PassengerAvatar } from '../shared/PassengerAvatar';
 
 interface Props {
   slot: TravelerSlot;
@@ -32,10 +31,7 @@ const Header = ({ slot, index }: Pick<Props, 'slot' | 'index'>) => {
   const { type, passenger } = slot;
   return (
     <View style={styles.header}>
-      <PassengerAvatar
-        passenger={passenger}
-        ground={passenger ? colorOfTraveler(index) : undefined}
-      />
+      <Initials person={passenger} color={passenger ? colorOfTraveler(index) : 'GREY'} />
       <View style={styles.words}>
         <Text variant="title" level={2}>
           {passenger?.nickname || passenger?.firstName || t(`${CARD}EMPTY_CARD_TITLE`)}

@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
+import { Initials } from '#/components/layout/Initials';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -18,7 +19,6 @@ import { getNamesWithInfant } from '#/models/cart/travelerNames';
 import type { RootState } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import { Initials } from '../shared/Initials';
 import { describeExtra } from './describeExtra';
 
 interface PartProps {

@@ -1,6 +1,7 @@
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
+import { Initials } from '#/components/layout/Initials';
 import { Text, useTexts } from '#/components/text';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import { colors, metrics } from '#/config/theme';
@@ -9,7 +10,6 @@ import { FlowNames } from '#/flows/FlowNames';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 
 import { canHeadBeTall } from './canHeadBeTall';
-import { Initials } from './Initials';
 
 interface Props {
   traveler: FormTraveler;
@@ -38,7 +38,7 @@ const Place = ({ traveler, flowObject, passengerIndex, travelersNumber }: Props)
 /** The head as low as it gets, from the start. */
 const LowHeader = (props: Props) => (
   <View style={[styles.header, styles.low]}>
-    <Initials person={props.traveler} size={SMALL} />
+    <Initials person={props.traveler} size={SMALL} color="QV_LIGHT_BLUE" />
     <View style={styles.words}>
       <Place {...props} />
       <Text variant="title" level={1}>
@@ -60,7 +60,7 @@ const TallHeader = ({ y, ...props }: Props & { y: Animated.Value }) => {
   return (
     <View style={[styles.header, { height: TALL }]}>
       <Animated.View style={{ transform: badge, transformOrigin: 'left' }}>
-        <Initials person={props.traveler} size={LARGE} />
+        <Initials person={props.traveler} size={LARGE} color="QV_LIGHT_BLUE" />
       </Animated.View>
       <View style={styles.words}>
         <Animated.View style={{ opacity: follow(1, 0, WAY / 2) }}>

@@ -4,15 +4,16 @@ import { StyleSheet, View } from 'react-native';
 import NumberInput from '#/components/controls/number-input';
 import { Included } from '#/components/extras/Included';
 import { AmountRow } from '#/components/layout/AmountRow';
+import { Initials } from '#/components/layout/Initials';
 import { roomForWords } from '#/components/layout/roomForWords';
 import { useShownWhole } from '#/components/page/useShownWhole';
 import { Card } from '#/components/layout/card';
 import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import { useConfig } from '#/store/storeHooks';
 
-import { TravelerBadge } from '../TravelerBadge';
 import {
   type BagChoice,
   type BagSale,
@@ -56,7 +57,7 @@ export const TravelerBags = memo((props: Props) => {
   return (
     <Card padding={16} style={styles.card}>
       <View style={styles.row}>
-        <TravelerBadge traveler={traveler} index={index} />
+        <Initials person={traveler} size={36} color={colorOfTraveler(index)} />
         <View style={roomForWords}>
           <Text variant="title" level={3}>
             {traveler.firstName}

@@ -2,10 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { CheckRow } from '#/components/extras/CheckRow';
 import { Card } from '#/components/layout/card';
+import { Initials } from '#/components/layout/Initials';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import { colorOfTraveler } from '#/models/booking/travelerColorList';
 
-import { TravelerBadge } from '../TravelerBadge';
 import { CardTotal } from './CardTotal';
 import { type Kit, priceOfKit } from './kits';
 import type { Ticks } from './useTicks';
@@ -29,7 +30,7 @@ export const KitOptions = ({ kit, index, bundlePrice, currencyCode, ticks }: Pro
   return (
     <Card padding={16}>
       <View style={styles.person}>
-        <TravelerBadge traveler={traveler} index={index} />
+        <Initials person={traveler} size={36} color={colorOfTraveler(index)} />
         <View style={styles.words}>
           <Text variant="title" level={3}>
             {traveler.firstName}

@@ -1,9 +1,10 @@
 import { CheckRow } from '#/components/extras/CheckRow';
+import { Initials } from '#/components/layout/Initials';
 import { useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 
-import { TravelerBadge } from '../TravelerBadge';
 import type { Ticks } from './useTicks';
 
 interface Candidate {
@@ -38,7 +39,7 @@ export const PeopleRows = ({ people, ticks, isLocked = false }: Props) => {
       {people.map(({ key, traveler, price }, index) => (
         <CheckRow
           key={key}
-          badge={<TravelerBadge traveler={traveler} index={index} />}
+          badge={<Initials person={traveler} size={36} color={colorOfTraveler(index)} />}
           name={traveler.firstName ?? ''}
           detail={MessageFormat.formatCurrency(price)}
           isChecked={ticks.has(key)}
