@@ -1,5 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+
+import { metrics } from '#/config/theme';
 
 import { PageDots } from './PageDots';
 import Pager, { type PagerHandle } from './Pager';
@@ -10,15 +12,16 @@ interface Props {
   /** What the cards show. */
   name?: string;
   isOnInk?: boolean;
-  style?: StyleProp<ViewStyle>;
+  /** Lies over the margins of the page around it. */
+  isWide?: boolean;
 }
 
 /** Cards to swipe from one to the next, all of the same height, with a dot each. */
-export const Carousel = ({ children, name, isOnInk, style }: Props) => {
+export const Carousel = ({ children, name, isOnInk, isWide }: Props) => {
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
   return (
-    <View style={[styles.carousel, style]}>
+    <View style={[styles.carousel, isWide && styles.wide]}>
       <Pager ref={pager} hasCards onPage={setIndex}>
         {children}
       </Pager>
@@ -33,4 +36,7 @@ export const Carousel = ({ children, name, isOnInk, style }: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ carousel: { gap: 12 } });
+const styles = StyleSheet.create({
+  carousel: { gap: 12 },
+  wide: { marginHorizontal: -metrics.padding },
+});

@@ -93,7 +93,7 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
           {trip?.getAllLegs().map((leg) => (
             <BridgePassOfLeg key={leg.legCode} pnr={trip} leg={leg} bannerType="CONFIRMATION" />
           ))}
-          <Carousel name={t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')} style={styles.edge}>
+          <Carousel isWide name={t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}>
             {choices.map((choice, place) => (
               <FlightCard key={place} {...{ cart, choice }} legIndex={place} />
             ))}
@@ -149,6 +149,4 @@ export default BookingConfirmation;
 const styles = StyleSheet.create({
   scroller: { flex: 1 },
   content: { gap: 16, padding: 16 },
-  // Over the margins of the page.
-  edge: { marginHorizontal: -16 },
 });

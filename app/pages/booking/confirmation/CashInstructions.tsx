@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 
 import Markdown from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
@@ -41,7 +40,7 @@ export const CashInstructions = ({ payment }: { payment: CashPayment }) => {
       <Text variant="title" level={2}>
         {title}
       </Text>
-      <Carousel name={title} style={styles.edge}>
+      <Carousel isWide name={title}>
         {references.map(({ shops, number }) => (
           <Section key={number} title={shops}>
             <Markdown>
@@ -61,8 +60,3 @@ export const CashInstructions = ({ payment }: { payment: CashPayment }) => {
     </>
   );
 };
-
-const styles = StyleSheet.create({
-  // Over the margins of the page.
-  edge: { marginHorizontal: -16 },
-});

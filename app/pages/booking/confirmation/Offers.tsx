@@ -67,7 +67,7 @@ export const Offers = ({ offers, onOpen, isOpening }: Props) => {
       <Text variant="title" level={2}>
         {title}
       </Text>
-      <Carousel name={title} style={styles.edge}>
+      <Carousel isWide name={title}>
         {offers.map((offer) => (
           <Offer
             key={offer.type}
@@ -82,8 +82,6 @@ export const Offers = ({ offers, onOpen, isOpening }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  // Over the margins of the page.
-  edge: { marginHorizontal: -16 },
   card: { flexGrow: 1, overflow: 'hidden' },
   whole: { flexGrow: 1 },
   words: { flexGrow: 1, gap: 8, padding: 16 },

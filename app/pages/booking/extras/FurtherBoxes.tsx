@@ -1,5 +1,3 @@
-import { StyleSheet } from 'react-native';
-
 import { Carousel } from '#/components/layout/pager';
 import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -14,7 +12,7 @@ interface Props {
 
 /** The extras without a place of their own, side by side. */
 export const FurtherBoxes = ({ offers, cart }: Props) => (
-  <Carousel style={styles.edge}>
+  <Carousel isWide>
     {offers.map((offer) => (
       <BookingAncillaryBox
         key={offer.cms?.type}
@@ -24,8 +22,3 @@ export const FurtherBoxes = ({ offers, cart }: Props) => (
     ))}
   </Carousel>
 );
-
-const styles = StyleSheet.create({
-  // Over the margins of the page.
-  edge: { marginHorizontal: -16 },
-});

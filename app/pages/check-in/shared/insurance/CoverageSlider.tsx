@@ -91,7 +91,7 @@ export const CoverageSlider = ({ isDomestic }: { isDomestic: boolean }) => {
         </Text>
       </View>
       <Markdown>{t('NATIVE_PI_INFO_DESC')}</Markdown>
-      <Carousel name={title} style={styles.edge}>
+      <Carousel isWide name={title}>
         {TABLES.map((table) => (
           <CoverageCard key={table.title} {...table} isDomestic={isDomestic} />
         ))}
@@ -104,8 +104,6 @@ const styles = StyleSheet.create({
   slider: { gap: 12 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 64, height: 64 },
-  // Over the margins of the page.
-  edge: { marginHorizontal: -16 },
   card: { flexGrow: 1, gap: 12, paddingBottom: 16 },
   band: {
     paddingHorizontal: 16,
