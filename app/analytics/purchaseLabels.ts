@@ -27,8 +27,8 @@ export const EVENT_REGION_TYPES = {
   INTERNATIONAL: 'Internacional',
 } as const;
 
-/** By fare, as the airline codes it. Two of the best fares have no label. */
-export const EVENT_FARES_MAP: Readonly<Record<string, string | undefined>> = {
+/** By fare, as the airline codes it. */
+const EVENT_FARES_MAP: Readonly<Record<string, string | undefined>> = {
   COACH_EC: 'BASICA',
   COACH_CL: 'CLASICA',
   COACH_CF: 'CLASICA FLEX',
@@ -39,3 +39,7 @@ export const EVENT_FARES_MAP: Readonly<Record<string, string | undefined>> = {
   FIRST_FL: 'ALTIVA',
   FIRST_FF: 'ALTIVA FLEX',
 };
+
+/** Two of the best fares have no label, and are told by their code. */
+export const labelFare = (fareType?: string | null): string =>
+  EVENT_FARES_MAP[fareType ?? ''] ?? fareType ?? '';

@@ -4,6 +4,7 @@ import { fillUpDateParts, showDate, storeTypedDate } from '#/models/forms/dateTe
 import { getFFPOptionList } from '#/models/forms/frequentFlyerPrograms';
 import { getRelationshipOptionList, showRelationship } from '#/models/forms/relationships';
 import { now } from '#/platform/clock';
+import { expiryInput } from './cards/expiryInput';
 import { stateOptionList } from './countryPicker';
 import { FormUIInputDateProfile, type FormUIInputDateProps } from './dates/FormUIInputDateProfile';
 import { Field, type FieldOptions } from './engine/Field';
@@ -16,9 +17,6 @@ import { SelectableGroup, type SelectableGroupProps } from './SelectableGroup';
 import { FormInputSegmented, type FormInputSegmentedProps } from './segmented/FormInputSegmented';
 import { asText } from './validation/fieldValidator';
 import {
-  formInputTransformerExpireDate,
-  formOutputTransformerExpireDate,
-  normalizeExpiry,
   formUICreditCardInputTransformer,
   formUICreditCardOutputTransformer,
 } from './validation/transformers';
@@ -220,9 +218,7 @@ export const renderFormUICreditCard = (options: CardFieldOptions): ReactElement 
 
 export const renderFormUIExpiryInput = (options: CardFieldOptions): ReactElement =>
   renderFormUICreditCard({
-    inputTransformer: formInputTransformerExpireDate,
-    outputTransformer: formOutputTransformerExpireDate,
-    normalizeText: normalizeExpiry,
+    ...expiryInput,
     showScanIcon: false,
     ...options,
   });

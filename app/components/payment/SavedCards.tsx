@@ -36,7 +36,6 @@ interface RowProps {
 const CardRow = ({ card, isChosen, onPress }: RowProps) => {
   const t = useTexts();
   const picture = isCreditCard(card) && PaymentCardsImagesEnum[card.cardType];
-  const recording = { fsClass: 'fs-exclude' };
   return (
     <Touchable role="radio" aria-checked={isChosen} onPress={onPress} style={styles.row}>
       <VisualChecked checked={isChosen} color="green" width={22} height={22} />
@@ -49,7 +48,7 @@ const CardRow = ({ card, isChosen, onPress }: RowProps) => {
           circleStyle={styles.dot}
           cardNumberTextStyle={styles.end}
         />
-        <Text {...recording} variant="caption" tone="quiet">
+        <Text fsClass="fs-exclude" variant="caption" tone="quiet">
           {`${t('NATIVE_PAYMENT_FORM_EXPIRATION_DATE')} ${formatApiExpDateToCardDate(card.expiryDate)}`}
         </Text>
       </View>

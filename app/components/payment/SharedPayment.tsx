@@ -50,7 +50,6 @@ export const SharedPayment = ({ due, entry, chosen, isAdding }: Props) => {
       amount: formatPurchaseTotal(0, points),
     },
   ].flatMap((share) => share || []);
-  const recording = { fsClass: 'fs-exclude' };
   return (
     <View style={styles.shares}>
       {money > 0 && <Text variant="strong">{t('NATIVE_CHECKOUT_SUMMARY_TITLE')}</Text>}
@@ -58,7 +57,7 @@ export const SharedPayment = ({ due, entry, chosen, isAdding }: Props) => {
         <AmountRow
           key={amount}
           name={
-            <Text {...recording} tone="quiet">
+            <Text fsClass="fs-exclude" tone="quiet">
               {name}
             </Text>
           }

@@ -12,14 +12,10 @@ import { openCardScanner } from '../camera/openCardScanner';
 import { FormikUIInputCreditCard } from '../FormikUIInputCreditCard';
 import { FormikUIInputText } from '../text/FormikUIInputText';
 import { asText } from '../validation/fieldValidator';
-import {
-  formInputTransformerExpireDate,
-  formOutputTransformerExpireDate,
-  normalizeExpiry,
-} from '../validation/transformers';
 import { AddCardNumberRightView } from './AddCardNumberRightView';
 import { styles } from './cardForm.styles';
 import * as config from './creditCardConfig';
+import { expiryInput } from './expiryInput';
 import { MaskedCreditCardNumber } from './MaskedCreditCardNumber';
 import type { CardForm } from './useCardForm';
 
@@ -32,8 +28,8 @@ const NumberInput = ({
   inputs,
   isEditable,
   card,
-  next,
-}: CardForm & { next: keyof typeof keys }) => {
+  onSubmitEditing,
+}: CardForm & { onSubmitEditing: () => void }) => {
   const hasRoom = useHasRoom();
   const dispatch = useDispatch<AppDispatch>();
   const fill = ({ cardNumber, expiryMonth, expiryYear, cardholderName }: ScannedCard) => {
@@ -67,7 +63,7 @@ const NumberInput = ({
         }),
         idInput: card ? 'SavedCcard' : 'CCardNumber',
         isPaymentInput: true,
-        onSubmitEditing: inputs.handleSubmitEditing(next),
+        onSubmitEditing,
       }}
       onIconPress={() => void openCardScanner(fill)}
       showScanIcon={!card && (hasRoom || !form.values[keys.ccNumber])}
@@ -87,7 +83,13 @@ export const CardFields = ({ hasCode = false, startsWithCode = false, ...cardFor
   const t = useTexts();
   const { form, inputs, isEditable: editable } = cardForm;
   const isAmex = getCardType(asText(form.values.ccNumber)) === CardTypes.AMEX;
-  const goTo = inputs.handleSubmitEditing;
+  const order: readonly (keyof typeof keys)[] = startsWithCode
+    ? [keys.ccNumber, keys.cvc, keys.expiryDate, keys.cardHolderName]
+    : [keys.ccNumber, keys.cardHolderName, keys.expiryDate, ...(hasCode ? [keys.cvc] : [])];
+  /** To the next field; the address follows the last one. */
+  const goOnFrom = (key: keyof typeof keys) =>
+    inputs.handleSubmitEditing(order[order.indexOf(key) + 1] ?? keys.addressOne);
+  const number = <NumberInput {...cardForm} onSubmitEditing={goOnFrom(keys.ccNumber)} />;
   const holder = (
     <FormikUIInputText
       {...inputs.getInputTextProps(keys.cardHolderName, {
@@ -95,23 +97,18 @@ export const CardFields = ({ hasCode = false, startsWithCode = false, ...cardFor
         autoCapitalize: 'words',
         autoCorrect: false,
       })}
-      onSubmitEditing={goTo(startsWithCode ? keys.addressOne : keys.expiryDate)}
+      onSubmitEditing={goOnFrom(keys.cardHolderName)}
     />
   );
   const expiry = (
     <FormikUIInputText
       {...inputs.getInputTextProps(keys.expiryDate, {
         editable,
-        keyboardType: KeyboardTypes.NUMERIC,
-        inputTransformer: formInputTransformerExpireDate,
-        outputTransformer: formOutputTransformerExpireDate,
-        normalizeText: normalizeExpiry,
+        ...expiryInput,
       })}
       idInput="CCExpirationDate"
       isPaymentInput
-      onSubmitEditing={goTo(
-        startsWithCode ? keys.cardHolderName : hasCode ? keys.cvc : keys.addressOne,
-      )}
+      onSubmitEditing={goOnFrom(keys.expiryDate)}
     />
   );
   const code = hasCode && (
@@ -125,13 +122,13 @@ export const CardFields = ({ hasCode = false, startsWithCode = false, ...cardFor
       placeholder={t('NATIVE_ADD_CARD_CVV_PLACEHOLDER', { code: isAmex ? '1234' : '123' })}
       idInput="CVV"
       isPaymentInput
-      onSubmitEditing={goTo(startsWithCode ? keys.expiryDate : keys.addressOne)}
+      onSubmitEditing={goOnFrom(keys.cvc)}
     />
   );
   if (startsWithCode) {
     return (
       <>
-        <NumberInput {...cardForm} next={keys.cvc} />
+        {number}
         {code}
         {expiry}
         {holder}
@@ -140,7 +137,7 @@ export const CardFields = ({ hasCode = false, startsWithCode = false, ...cardFor
   }
   return (
     <>
-      <NumberInput {...cardForm} next={keys.cardHolderName} />
+      {number}
       {holder}
       <View style={styles.row}>
         <View style={styles.half}>{expiry}</View>

@@ -11,16 +11,11 @@ import { FormikUIInputCreditCard } from '../FormikUIInputCreditCard';
 import { FormikUIInputText } from '../text/FormikUIInputText';
 import { useFormik } from '../useFormik';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import {
-  formInputTransformerExpireDate,
-  formOutputTransformerExpireDate,
-  normalizeExpiry,
-  readGiftCardNumber,
-  showGiftCardNumber,
-} from '../validation/transformers';
+import { readGiftCardNumber, showGiftCardNumber } from '../validation/transformers';
 import { styles } from './cardForm.styles';
 import { CardFormPage } from './CardFormPage';
 import type { CardFormReport } from './CreditCardForm';
+import { expiryInput } from './expiryInput';
 import * as config from './giftCardConfig';
 import { isWalletBusy } from './isWalletBusy';
 
@@ -69,10 +64,7 @@ export const GiftCardFields = ({ inputs, editable }: GiftCardFieldsProps) => (
     <FormikUIInputText
       {...inputs.getInputTextProps(keys.expiryDate, {
         editable,
-        keyboardType: KeyboardTypes.NUMERIC,
-        inputTransformer: formInputTransformerExpireDate,
-        outputTransformer: formOutputTransformerExpireDate,
-        normalizeText: normalizeExpiry,
+        ...expiryInput,
       })}
       autoComplete="off"
       idInput="UATPExpirationDate"

@@ -31,7 +31,6 @@ const MaskedCreditCardNumberView = ({
   cardNumberTextStyle,
 }: Props) => {
   const end = maskedCreditCard.slice(-4);
-  const recording = { fsClass: 'fs-exclude' };
   return (
     <View
       accessible
@@ -46,7 +45,7 @@ const MaskedCreditCardNumberView = ({
           ))}
         </View>
       ))}
-      <Text {...recording} id="SavedCcard" style={[styles.text, cardNumberTextStyle]}>
+      <Text fsClass="fs-exclude" id="SavedCcard" style={[styles.text, cardNumberTextStyle]}>
         {end}
       </Text>
     </View>

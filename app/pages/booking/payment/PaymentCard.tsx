@@ -44,7 +44,6 @@ export const PaymentCard = ({
   const number = isCreditCard(card) ? card.maskedCreditCard : card.cardCode;
   const name = `${cardType ?? t('NATIVE_BOOKING_PAYMENT_UATP_TITLE')} ${getPaymentNumberMask(number)}`;
   const edit = t('NATIVE_BOOKING_PAYMENT_CARD_EDIT_LINK');
-  const recording = { fsClass: 'fs-exclude' };
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
       <View style={styles.row}>
@@ -76,7 +75,7 @@ export const PaymentCard = ({
             {t('NATIVE_BOOKING_PAYMENT_CARD_EXPIRE')}
           </Text>
           <View style={field.row}>
-            <Text {...recording} variant="figure">
+            <Text fsClass="fs-exclude" variant="figure">
               {formatApiExpDateToCardDate(card.expiryDate)}
             </Text>
           </View>

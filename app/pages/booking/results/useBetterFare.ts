@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { EVENT_FARES_MAP } from '#/analytics/purchaseLabels';
+import { labelFare } from '#/analytics/purchaseLabels';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { workFor } from '#/flows/engine/busyScreens';
@@ -49,13 +49,12 @@ const useUpsellContent = () => {
 
 /** Tells analytics, with the purchase, that somebody took a better fare than the one that they had chosen. */
 const reportUpsell = (chosen: LegFareEstimate, taken: LegFareEstimate) => {
-  const nameOf = ({ fareType }: LegFareEstimate) => EVENT_FARES_MAP[fareType ?? ''] ?? fareType;
   const priceOf = (fare: LegFareEstimate) => getPrice(fare, true) ?? 0;
   return taken === chosen
     ? updateBookingUpsell()
     : updateBookingUpsell(
-        nameOf(chosen) ?? '',
-        nameOf(taken) ?? '',
+        labelFare(chosen.fareType),
+        labelFare(taken.fareType),
         priceOf(taken),
         priceOf(chosen),
       );

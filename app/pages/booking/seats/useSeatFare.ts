@@ -1,6 +1,6 @@
 import { useDispatch, useStore } from 'react-redux';
 
-import { EVENT_FARES_MAP } from '#/analytics/purchaseLabels';
+import { labelFare } from '#/analytics/purchaseLabels';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
@@ -50,8 +50,7 @@ export const useSeatFare = ({ step, cart, seating, travelers }: Options) => {
       const upgradedTo = saved?.getLegFareType(leg);
       if (!saved || !fare || !upgradedTo) return;
       dispatch(keepFareBeforeSeat({ legCode, fare, upgradedTo }));
-      const nameOf = (type?: string | null) => EVENT_FARES_MAP[type ?? ''] ?? type ?? '';
-      const names = [nameOf(fare.fareType), nameOf(upgradedTo)] as const;
+      const names = [labelFare(fare.fareType), labelFare(upgradedTo)] as const;
       dispatch(updateBookingUpsell(...names, saved.getTotal(), cart.getTotal()));
     },
     /** With the last seat of the leg goes the fare that one of them has brought. */

@@ -12,14 +12,8 @@ interface TakeFareProps extends FareOffer {
   fare: LegFareEstimate;
   price: string;
   /** Beside others, or the one thing to do; an upgrade is named by its price alone. */
-  look?: keyof typeof looks;
+  look?: 'main' | 'plain' | 'upgrade';
 }
-
-const looks = {
-  main: { type: 'solid', size: 'big' },
-  plain: { type: 'solid' },
-  upgrade: { type: 'solid' },
-} as const;
 
 /** Takes a fare for the leg. */
 export const TakeFare = (props: TakeFareProps) => {
@@ -31,8 +25,8 @@ export const TakeFare = (props: TakeFareProps) => {
   const choose = words ? `${t(words.choose)} · ${price}` : price;
   return (
     <ButtonGeneral
-      {...looks[look]}
-      {...{ color }}
+      size={look === 'main' ? 'big' : 'medium'}
+      color={color}
       accessibilityLabel={choose}
       isLoading={isTaking}
       onPress={take}
