@@ -1,7 +1,9 @@
 import { changePerson } from '#/models/person/changePerson';
 import type { PersonField, PersonValues } from '#/models/person/PersonValues';
-import type { AccountEditRecord } from '#/models/profile/travelerForm';
-import { UserProfileEditAccountUIModel } from '#/models/profile/UserProfileEditAccountUIModel';
+import {
+  type AccountEditRecord,
+  UserProfileEditAccountUIModel,
+} from '#/models/profile/UserProfileEditAccountUIModel';
 import {
   type PassengerRecord,
   UserProfilePassengerUIModel,

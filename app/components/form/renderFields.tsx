@@ -3,7 +3,6 @@ import type { FieldName } from '#/models/forms/FormFields';
 import { fillUpDateParts, showDate, storeTypedDate } from '#/models/forms/dateText';
 import { getFFPOptionList } from '#/models/forms/frequentFlyerPrograms';
 import { getRelationshipOptionList, showRelationship } from '#/models/forms/relationships';
-import { now } from '#/platform/clock';
 import { expiryInput } from './cards/expiryInput';
 import { stateOptionList } from './countryPicker';
 import { FormUIInputDateProfile, type FormUIInputDateProps } from './dates/FormUIInputDateProfile';
@@ -190,12 +189,6 @@ export const renderProfileInputDate = (options: DateFieldOptions): ReactElement 
   const { field, props } = split(options);
   return <Field {...field} component={FormUIInputDateProfile} props={props} />;
 };
-
-const LONGEST_LIFE = 123;
-
-/** The same with all years in which a living person can have been born. */
-export const renderFormUIMoreIntuitiveDateInput = (options: DateFieldOptions): ReactElement =>
-  renderProfileInputDate({ firstYear: now().getFullYear() - LONGEST_LIFE, ...options });
 
 type CardFieldOptions = Omit<FormUIInputCreditcardProps, 'name' | 'refName'> & FieldOptions;
 

@@ -1,6 +1,6 @@
 import type { SeatType } from '#/models/cart/seatClasses';
 
-import { type ColorKey, colors } from '#/config/theme';
+import type { ColorKey } from '#/config/theme';
 
 /** Aircraft that are drawn alike, by their codes. */
 const CODES_BY_DRAWING = {
@@ -19,16 +19,11 @@ const CODES_BY_DRAWING = {
 
 export type DrawingType = keyof typeof CODES_BY_DRAWING;
 
-/** The drawing of an aircraft, by "AIRCRAFT_" and its code. Others are not drawn. */
-export const aircraftDrawingTypeMap: Readonly<Record<string, DrawingType | undefined>> =
-  Object.fromEntries(
-    (Object.keys(CODES_BY_DRAWING) as DrawingType[]).flatMap((drawing) =>
-      CODES_BY_DRAWING[drawing].map((code) => [`AIRCRAFT_${code}`, drawing]),
-    ),
-  );
+const drawings = Object.keys(CODES_BY_DRAWING) as DrawingType[];
 
+/** Nothing for an aircraft that is not drawn. */
 export const drawingTypeOf = (aircraftType?: string | null): DrawingType | undefined =>
-  aircraftDrawingTypeMap[`AIRCRAFT_${aircraftType}`];
+  drawings.find((drawing) => CODES_BY_DRAWING[drawing].some((code) => code === aircraftType));
 
 export interface Fuselage {
   /** How much of the window's width it takes. */
@@ -69,7 +64,3 @@ const SECTION_COLORS: Readonly<Record<SeatType, ColorKey>> = {
 
 export const sectionColor = (sectionCode: string): ColorKey =>
   (SECTION_COLORS as Readonly<Record<string, ColorKey | undefined>>)[sectionCode] ?? 'BLACK';
-
-/** The value of the colour, where a style wants it. */
-export const seatmapSectionCodeToColor = (sectionCode: string): string =>
-  colors[sectionColor(sectionCode)];

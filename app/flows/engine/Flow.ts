@@ -3,7 +3,7 @@ import type { StoreAccess } from '#/store/asyncActions';
 import type { FlowName } from '../FlowNames';
 import { advanceOnce } from './advances';
 import type { FlowPassProps } from './FlowPassProps';
-import { flowStore, handOverStore } from './flowStore';
+import { handOverStore } from './flowStore';
 import type { CallingScreen, Page } from './Page';
 
 /** A screen that no flow has opened stands outside, also where a flow has a page of its name. */
@@ -27,10 +27,6 @@ export class Flow {
   /** Hands over the store; nothing of a flow opens before. The first one counts. */
   static setStore(store: StoreAccess): void {
     handOverStore(store);
-  }
-
-  static getStore(): Promise<StoreAccess> {
-    return flowStore;
   }
 
   add(page: Page): this {

@@ -99,13 +99,13 @@ it('whoever turns 80 today can no longer be insured', () => {
 });
 
 it.each([
-  [{ TUA: 300 }, 100],
+  [{ TUA: 300 }, 300],
   [{ TUA: 0 }, null],
   [undefined, null],
-])('of the taxes %j every traveller but an infant pays %s for the airport', (taxDetails, share) => {
+])('of the taxes %j %s are for the airport', (taxDetails, fee) => {
   const meta = { total: { currency: { taxDetails } } };
   const cart = read({ _meta: meta, travelersCode: 'A2_C1_I1_PH0_PC0' });
-  expect(cart.getTUAChargePerTraveler()).toBe(share);
+  expect(cart.getTUATotal()).toBe(fee);
 });
 
 it('fares, seats and extras go back in the form in which they came', () => {

@@ -3,7 +3,7 @@ import { List } from 'immutable';
 import { sumAmounts } from '../base/money';
 import { LegFareEstimateUIModel as SeatFare } from '../cart/seatChoices';
 import { isInsurable } from '../rules/insurable';
-import { type BookingAncillaryOffer, productOf } from './bookingOffers';
+import type { BookingAncillaryOffer } from './bookingOffers';
 import { BookingCartFares, type BookingCartFields } from './BookingCartFares';
 import {
   type BookingTravelerData,
@@ -277,15 +277,6 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
 
   hasTravelerWithAncillaryItem(offer: BookingAncillaryOffer): boolean | null {
     return this.travelerInfo && this.travelers.some((traveler) => traveler.hasAncillaryItem(offer));
-  }
-
-  getTravelerWithAncillaryItem(offer: BookingAncillaryOffer): Traveler[] | null {
-    const product = productOf(offer);
-    const holdsOffer = (traveler: Traveler) =>
-      offer.isBaggageAncillary
-        ? traveler.hasBaggageAncillary()
-        : product !== null && traveler.hasAncillary(product);
-    return this.getTravelersCollection()?.filter(holdsOffer) ?? null;
   }
 
   getAncillaryOptionsTypesForTraveler(ancillary: Product, index: number): (string | null)[] {

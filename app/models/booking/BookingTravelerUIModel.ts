@@ -160,20 +160,12 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
     return this.segmentChoices.getSegmentChoice(segmentCode);
   }
 
-  getSeatCodeForSegment(segmentCode: string): string {
-    return this.getSegmentChoiceBySegmentCode(segmentCode)?.getSeatCode() ?? '';
-  }
-
   hasSeatChoiceForSegment(segmentCode: string): boolean {
     return this.getSegmentChoiceBySegmentCode(segmentCode)?.hasSeatChoice() ?? false;
   }
 
   hasSeatChoice(): boolean {
     return this.segmentChoices.collection.some((choice) => choice.hasSeatChoice());
-  }
-
-  choiceForSegmentHasUpsell(segmentCode: string): boolean {
-    return this.getSegmentChoiceBySegmentCode(segmentCode)?.hasUpsell() ?? false;
   }
 
   /** Seats are paid with the booking as a whole. */

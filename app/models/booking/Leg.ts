@@ -9,15 +9,12 @@ import {
   hasMixedAltivaLightSegments,
   hasMixedAltivaOneSegments,
 } from './cabins';
-import { faresTypesByFamilyMap, type FareType } from './fareTypes';
 import type { LegFareEstimate } from './LegFareEstimate';
 
 interface LegFields {
   segments: SegmentCollection | null;
   fares: { collection: readonly LegFareEstimate[] } | null;
 }
-
-const hasSeats = ({ seatsRemaining }: LegFareEstimate): boolean => (seatsRemaining ?? 0) > 0;
 
 /** One way to fly a leg of the trip, as the search offers it, with its fares. */
 export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
@@ -35,17 +32,6 @@ export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
 
   getLegFareByFareType(fareType?: string | null): LegFareEstimate | null {
     return this.getFares().find((fare) => fare.fareType === fareType) ?? null;
-  }
-
-  hasSeatsRemainingForFareType(fareType: string): boolean {
-    const fare = this.getLegFareByFareType(fareType);
-    return fare !== null && hasSeats(fare);
-  }
-
-  getFirstAvailableFareInFamily(family: string): FareType | null {
-    const isAvailable = (type: FareType) =>
-      this.getFares().some((fare) => fare.fareType === type && hasSeats(fare));
-    return faresTypesByFamilyMap[family]?.find(isAvailable) ?? null;
   }
 
   /** What one fare costs more than the other; NaN when the leg lacks either. */

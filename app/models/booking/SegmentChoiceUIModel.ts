@@ -61,11 +61,6 @@ export class SegmentChoiceUIModel extends recordOf(noSegmentChoice) {
   hasSeatChoice(): boolean {
     return Boolean(this.seat?.code);
   }
-
-  /** Whether the seat brings another fare with it. */
-  hasUpsell(): boolean {
-    return this.seat !== null && 'upsell' in this.seat && Boolean(this.seat.upsell);
-  }
 }
 
 /** A seat of the seat map, as far as choosing it goes. */

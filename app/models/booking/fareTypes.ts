@@ -48,29 +48,6 @@ export const FARE_FAMILIES = keyMirror(
 );
 export type FareFamily = keyof typeof FARE_FAMILIES;
 
-export const faresTypesByFamilyMap: Readonly<Record<string, readonly FareType[] | undefined>> = {
-  BASIC: ['COACH_EC'],
-  CLASSIC: ['COACH_CL', 'COACH_CF'],
-  QV_PLUS: ['COACH_QV', 'COACH_AF'],
-  FLEXIBLE: ['COACH_FL'],
-  CONFORT: ['FIRST_CL'],
-  ALTIVA: ['FIRST_FL', 'FIRST_FF'],
-};
-
-export const fareFamiliesNameByTypeMap: ByFareType<FareFamily> = {
-  COACH_EC: 'BASIC',
-  COACH_CL: 'CLASSIC',
-  COACH_CF: 'CLASSIC',
-  COACH_QV: 'QV_PLUS',
-  COACH_AF: 'QV_PLUS',
-  COACH_FL: 'FLEXIBLE',
-  FIRST_CL: 'CONFORT',
-  FIRST_FL: 'ALTIVA',
-  FIRST_FF: 'ALTIVA',
-  FIRST_PO: 'ALTIVA',
-  FIRST_PF: 'ALTIVA',
-};
-
 const RESERVED_FAMILIES: ByFareType<string> = {
   COACH_BA: 'BASIC',
   COACH_EC: 'BASIC',

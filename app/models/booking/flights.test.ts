@@ -49,11 +49,6 @@ describe('the fares of a leg', () => {
     expect(leg.getFlexUpgradePrice('COACH_CL')).toBe(100.1);
     expect(leg.getUpsellPrice('COACH_EC', 'FIRST_FL')).toBeNaN();
   });
-
-  it('are offered while they have seats', () => {
-    expect(leg.hasSeatsRemainingForFareType('COACH_CL')).toBe(false);
-    expect(leg.getFirstAvailableFareInFamily('CLASSIC')).toBe('COACH_CL');
-  });
 });
 
 it('a leg counts its stops and bears an empty answer', () => {

@@ -99,7 +99,10 @@ describe('CartPNR', () => {
     const [first, second] = cart.getUpsellOffers();
     const segments = (changed: CartPNR) =>
       changed.getUnpaidCabinUpgradeAncillaries().map(({ segmentCode }) => segmentCode);
-    const both = cart.upgradeAllSegmentsForAllPassengers().addCabinUpgradeForAllPassengers(second);
+    const both = cart
+      .addCabinUpgradeForAllPassengers(first)
+      .addCabinUpgradeForAllPassengers(second)
+      .addCabinUpgradeForAllPassengers(second);
     expect(segments(both)).toEqual([segmentCodeOf(0), segmentCodeOf(1)]);
     expect(both.getTotalPriceForAllAncillaryForTravelers()).toBe(200);
     expect(segments(both.removeCabinUpgradeForAllPassengers(first))).toEqual([segmentCodeOf(1)]);
@@ -109,9 +112,9 @@ describe('CartPNR', () => {
       segmentCode: segmentCodeOf(1),
     });
     const offered = cart.addCabinUpgradeForAllPassengers(upgrade);
-    expect(offered.getTotalUnpaidCabinUpgradeAncillaries()).toBe(100.1);
+    expect(offered.getTotalPriceForAllAncillaryForTravelers()).toBe(100.1);
     const dropped = offered.removeCabinUpgradeForAllPassengers(upgrade);
-    expect(dropped.getTotalUnpaidCabinUpgradeAncillaries()).toBe(0);
+    expect(dropped.getTotalPriceForAllAncillaryForTravelers()).toBe(0);
   });
 
   it('lists an infant after its adult', () => {

@@ -102,13 +102,6 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
 
   // Cabin upgrades
 
-  upgradeAllSegmentsForAllPassengers(): this {
-    return this.getUpsellOffers().reduce<this>(
-      (cart, offer) => cart._updateCabinUpgradeForAllPassengers(offer, 1),
-      this,
-    );
-  }
-
   /** Who moves to the front pays neither for a seat further back nor for the bags that come with the cabin. */
   addCabinUpgradeForAllPassengers(upgrade: Product): this {
     const { segmentCode } = upgrade;
@@ -157,12 +150,6 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
   hasUpsellOffersNotPurchasedForLeg(leg: LegWithUpgrades): boolean {
     const open = leg.getSegmentsWithoutUpgradePurchased().map(({ segmentCode }) => segmentCode);
     return this.getUpsellOffers().some(({ segmentCode }) => open.includes(segmentCode ?? ''));
-  }
-
-  hasAcquiredUpgradeUpsellOffersForSegment(segmentCode: string): boolean | undefined {
-    return this.upsellOffers
-      ?.getBoughtAncillaries()
-      .some((offer) => offer.segmentCode === segmentCode);
   }
 
   shouldOfferCabinUpgrade(): boolean {

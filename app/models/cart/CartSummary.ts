@@ -3,15 +3,10 @@ import type { WarningCollectionUIModel } from '#/models/trips/WarningCollectionU
 import { partOf } from '../base/ComposableImmutable';
 import { CurrencyValueUIModel } from '../base/CurrencyValueUIModel';
 import { sumAmounts } from '../base/money';
-import { getUpgradePrice, type AncillaryItem } from './ancillaryItems';
+import type { AncillaryItem } from './ancillaryItems';
 import { baggageTypesArray } from './ancillaryTypes';
 import type { BaseTraveler } from './BaseTraveler';
-import type {
-  BagBenefitUIModel,
-  BenefitRedeemedUIModel,
-  CardBagAllowance,
-  LegBaggageAllowance,
-} from './benefits';
+import type { BagBenefitUIModel, CardBagAllowance, LegBaggageAllowance } from './benefits';
 import type { LegFare } from './shoppingCartLegs';
 import { tierType } from './tiers';
 import type { TravelerAncillary } from './travelerAncillaries';
@@ -39,13 +34,6 @@ interface BaseCartFields {
 export const SEAT_CONCURRENCY_WARNING = 'SEAT_CONCURRENCY';
 
 export const isInfant = ({ paxType }: { paxType?: string }): boolean => paxType === 'INFANT';
-
-/** How many of a product the travellers buy, who buys it, and what it costs together. */
-interface Tally {
-  count: number;
-  travelerIdxs: number[];
-  total: number;
-}
 
 /** What every cart of check-in and manage booking answers about its travellers and totals. */
 export abstract class CartSummary extends partOf<BaseCartFields>({
@@ -123,10 +111,6 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     );
   }
 
-  getTotalUnpaidCabinUpgradeAncillaries(): number {
-    return sumAmounts(this.getUnpaidCabinUpgradeAncillaries().map(getUpgradePrice));
-  }
-
   sumOverTravelers(amount: (traveler: BaseTraveler) => number): number {
     return sumAmounts(this.travelerInfo.map(amount));
   }
@@ -183,28 +167,6 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     return groupAncillariesByLeg(this.getTravelerArray());
   }
 
-  getUnpaidNonBaggageAncillariesForTravelersByType(
-    legCode?: string | null,
-    withPoints = false,
-  ): Record<string, Tally> {
-    return this.tallyByType(legCode, withPoints, () => true);
-  }
-
-  tallyByType(
-    legCode: string | null | undefined,
-    withPoints: boolean,
-    counts: (traveler: BaseTraveler) => boolean,
-  ): Record<string, Tally> {
-    const tallies: Record<string, Tally> = {};
-    this.getTravelerArray().forEach((traveler, index) => {
-      if (!counts(traveler)) return;
-      for (const item of traveler.getUnpaidNonBaggageAncillaries(legCode, withPoints)) {
-        addToTally(tallies, item.getType(), index, item.quantity, item.getPrice());
-      }
-    });
-    return tallies;
-  }
-
   // Free bags and benefits
 
   getNumberFreeBagsAllowedForTripPerLegPerTraveler(
@@ -218,15 +180,6 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     return ofLeg ? ofLeg.freeBaggageAllowance : traveler?.freeBaggageAllowance;
   }
 
-  getBenefitRedeemedCollectionByLeg(
-    travelerIndex: number,
-    legCode: string,
-  ): BenefitRedeemedUIModel[] | null {
-    const redeemed = this.travelerInfo.get(travelerIndex)?.benefitRedeemedCollection?.items ?? [];
-    const ofLeg = redeemed.filter((benefit) => benefit.legCode === legCode);
-    return ofLeg.length > 0 ? ofLeg : null;
-  }
-
   /** The free bags of the traveller's cards, then those of the tier. */
   getBenefitsByLeg(
     travelerIndex: number,
@@ -238,17 +191,4 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     const ofTier = benefit?.bagBenefit;
     return ofTier && ofTier.reason !== tierType.CLASSIC ? [...cards, ofTier] : cards;
   }
-}
-
-function addToTally(
-  tallies: Record<string, Tally>,
-  name: string,
-  travelerIndex: number,
-  quantity: number,
-  price: number,
-): void {
-  const tally = (tallies[name] ??= { count: 0, travelerIdxs: [], total: 0 });
-  tally.count += quantity;
-  tally.travelerIdxs.push(travelerIndex);
-  tally.total = sumAmounts([tally.total, price]);
 }

@@ -42,11 +42,4 @@ describe('ShoppingCart', () => {
     expect(body.fareChoices._collection[1]).toMatchObject(choices[1]);
     expect(body).not.toHaveProperty('travelerInfo');
   });
-
-  it('sends the tracing contact that the passenger form asked for', () => {
-    const contact = { countryDialingCode: '52', number: '5512345678', sequenceNumber: '1' };
-    const cart = read(choices).setTravelerInCart({ passengerTracingContact: contact }, 0);
-    const { travelerInfo } = CartUpdateTransformer.toAPIModel(cart);
-    expect(travelerInfo?._collection[0].passengerTracingContact).toEqual({ phones: [contact] });
-  });
 });

@@ -12,7 +12,7 @@ import {
   type LegFareRecord,
   type SegmentCollectionRecord,
 } from './shoppingCartLegs';
-import { Traveler, type ShoppingCartPassengerValues } from './Traveler';
+import { Traveler } from './Traveler';
 import type { BaseTravelerRecord } from './travelerFields';
 
 /** The rental car of a cart; it goes back to the airline by its reference. */
@@ -119,12 +119,6 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
 
   override setFareForLeg(legNumber: number, legFare: LegFare): this {
     return this.set('legFares', this.legFares.set(legNumber, legFare));
-  }
-
-  setTravelerInCart(values: ShoppingCartPassengerValues, position: number): this {
-    const held = this.travelerInfo.get(position);
-    const traveler = (held ?? Traveler.create({})).updateTravelerModel(values);
-    return this.set('travelerInfo', this.travelerInfo.set(position, traveler));
   }
 
   override setTravelerInfo(records: readonly BaseTravelerRecord[]): this {

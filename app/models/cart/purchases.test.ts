@@ -26,10 +26,9 @@ test('the lines of a cart add up to what it costs, and name who gets what', () =
   });
   const sum = purchases
     .flatMap(({ lines }) => lines)
-    .filter(({ kind }) => kind !== 'seat' && kind !== 'upgrade')
+    .filter(({ kind }) => kind !== 'seat')
     .reduce((total, line) => total + line.total, 0);
-  const upgrades = cart.getTotalUnpaidCabinUpgradeAncillaries();
-  expect(sum + upgrades).toBeCloseTo(cart.getTotalPriceForAllAncillaryForTravelers(), 2);
+  expect(sum).toBeCloseTo(cart.getTotalPriceForAllAncillaryForTravelers(), 2);
 });
 
 test('a seat that points pay for costs no money', () => {

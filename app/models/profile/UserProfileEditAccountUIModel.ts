@@ -1,13 +1,39 @@
-import { AddressUIModel } from '#/models/cart/AddressUIModel';
+import { type AddressRecord, AddressUIModel } from '#/models/cart/AddressUIModel';
+import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
+import type { EmergencyContactRecord } from '#/models/trips/transformers/ContactTransformers';
 
 import {
+  type PassportRecord,
+  type PreferencesRecord,
+  type VisaRecord,
   UserProfileContactDetailsCollectionUIModel,
   UserProfileEmergencyContactUIModel,
   UserProfilePassportCollectionUIModel,
   UserProfilePreferencesUIModel,
   UserProfileVisaCollectionUIModel,
 } from './travelerDetails';
-import type { AccountEditRecord } from './travelerForm';
+
+/** What an edit sends. Null stands for everything that the form leaves empty. */
+export interface AccountEditRecord {
+  firstName?: string | null;
+  lastName?: string | null;
+  middleName?: string | null;
+  nickname?: string | null;
+  ktn?: string | null;
+  dateOfBirth?: string | null;
+  gender?: string | null;
+  email?: string | null;
+  contactDetails?: PhoneRecord[] | null;
+  residenceCountryCode?: string | null;
+  countryOfResidence?: string | null;
+  redressNumber?: string | null;
+  emergencyContact?: EmergencyContactRecord | null;
+  preferences?: PreferencesRecord | null;
+  passports?: PassportRecord[] | null;
+  visas?: VisaRecord[] | null;
+  defaultDestinationAddress?: AddressRecord | null;
+  action?: string | null;
+}
 
 /** Null says that the edit leaves a part alone; only what is missing takes its default. */
 const build = <Given, Model>(

@@ -1,13 +1,6 @@
 import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
 import type { EmergencyContactRecord } from '#/models/trips/transformers/ContactTransformers';
 
-import {
-  toAccountEdit,
-  toPassengerRecord,
-  type AccountEditRecord,
-  type DocumentList,
-  type TravelerFormValues,
-} from './travelerForm';
 import { toItems } from './toItems';
 import {
   UserProfileContactDetailsCollectionUIModel,
@@ -98,25 +91,6 @@ export class UserProfilePassengerUIModel {
 
   getFullName(): string {
     return `${this.firstName} ${this.lastName}`;
-  }
-
-  getPassports() {
-    return this.passports.items;
-  }
-
-  /** The traveller that a form describes, to be saved in the profile. Visas known here keep what no form asks. */
-  getTransformedDataFromForm(values: TravelerFormValues): PassengerRecord {
-    return toPassengerRecord(values, this.visas.items);
-  }
-
-  /** What a form changes in the member's own data. Entries that it does not hold stay as they are. */
-  getEditAccountTransformedData(
-    values: TravelerFormValues,
-    contactDetails?: DocumentList<PhoneRecord>,
-    passports?: DocumentList<PassportRecord>,
-    visas?: DocumentList<VisaRecord>,
-  ): AccountEditRecord {
-    return toAccountEdit(values, { contactDetails, passports, visas });
   }
 }
 

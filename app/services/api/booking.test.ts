@@ -1,3 +1,5 @@
+import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
+
 import { connectToAirline } from '../connectForTest';
 import { byCard, outward, people, startBooking, totalOf } from './bookingForTest';
 
@@ -22,7 +24,7 @@ it('a search answers flights with fares, and the cart takes them at their price'
   expect(totalOf(cart)).toBeCloseTo(2 * (prices[0] + prices[1]));
   expect(cart.getTripType()).toBe('ROUND_TRIP');
   expect(cart.getCurrentAdultFarePrice(0)).toBe(prices[0]);
-  expect(cart.getTUAChargePerTraveler()).toBeGreaterThan(0);
+  expect(cart.getTUATotal()).toBeGreaterThan(0);
 });
 
 it('an accepted offer changes the fares of all legs', async () => {
@@ -77,8 +79,10 @@ it('travellers, seats and extras come back as they were chosen, and are paid', a
         [{ segmentCode, isCheck: true }],
       ),
   );
-  expect(packed.getTravelerWithAncillaryItem(bags)).toMatchObject([{ firstName: 'Ivo' }]);
-  expect(packed.getTravelerWithAncillaryItem(boarding)).toMatchObject([{ firstName: 'Eva' }]);
+  const whoHas = (offer: BookingAncillaryOffer) =>
+    packed.getTravelersCollection()!.filter((traveler) => traveler.hasAncillaryItem(offer));
+  expect(whoHas(bags)).toMatchObject([{ firstName: 'Ivo' }]);
+  expect(whoHas(boarding)).toMatchObject([{ firstName: 'Eva' }]);
   const extras = bag.getTotal(legCode)! + boarding.getTotal()!;
   expect(totalOf(packed)).toBeCloseTo(totalOf(seated) + extras);
 
@@ -95,12 +99,13 @@ it('a seat of the premium cabin brings its fare for the whole leg', async () => 
   const { choice } = seats.find((seat) => seat.choice && 'upsell' in seat.choice)!;
   const { legFare } = 'upsell' in choice! ? choice.upsell : {};
   const seated = cart.getTravelerInfoByIndex(0)!.addSegmentChoice({ choice }, null, segmentCode);
-  expect(seated.choiceForSegmentHasUpsell(segmentCode)).toBe(true);
 
   const upgraded = await save(cart.updateTravelerWithUpsell(seated, legFare!, 0));
   expect(upgraded.getLegFareType(0)).toBe('FIRST_FL');
   expect(upgraded.getLegFareType(1)).toBe('COACH_CL');
-  expect(upgraded.getTravelerInfoByIndex(0)!.getSeatCodeForSegment(segmentCode)).toBe(choice!.code);
+  expect(
+    upgraded.getTravelerInfoByIndex(0)!.getSegmentChoiceBySegmentCode(segmentCode)!.getSeatCode(),
+  ).toBe(choice!.code);
   expect(totalOf(upgraded)).toBeCloseTo(totalOf(cart) + 2 * legFare!.estimate.upsellDifference!);
 });
 

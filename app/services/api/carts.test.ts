@@ -2,6 +2,7 @@ import { sumAmounts } from '#/models/base/money';
 import type { AncillaryRecord, AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { type OperationType, OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { getPurchasesInCart } from '#/models/cart/purchases';
 import { getSeatUIModelFromSeatmapUIModel } from '#/models/cart/seatHelpers';
 
 import { connectToAirline } from '../connectForTest';
@@ -125,8 +126,11 @@ test('the lines of a summary count quantities and add up', async () => {
     { who: 1, extras: ['DPM'] },
   ];
   const saved = await save(await choose(await openCart('FAMILI'), ...choices));
-  const lines = saved.getUnpaidNonBaggageAncillariesForTravelersByType();
-  expect(lines).toMatchObject({ DPM: { count: 3, total: 780 }, QVK: { count: 2, total: 1380 } });
+  const [{ lines }] = getPurchasesInCart(saved.getTravelerArray());
+  expect(lines).toMatchObject([
+    { type: 'DPM', quantity: 3, total: 780 },
+    { type: 'QVK', quantity: 2, total: 1380 },
+  ]);
   expect(saved.getCartTotal()).toBe(780 + 1380);
 });
 
@@ -134,17 +138,20 @@ test('a benefit gives as many bags as it says', async () => {
   const bags = { extras: ['0CD', '0CE', '0CF'], benefit: 'DUVERAZI' };
   const saved = await save(await choose(await openCart('TITANI'), bags));
   expect([saved.getCartTotal(), shown(saved)]).toEqual([1600, 1600]);
-  const redeemed = saved.getBenefitRedeemedCollectionByLeg(0, saved.legCode!);
-  expect(redeemed!.map(({ cobrandCode }) => cobrandCode)).toEqual(['DUVERAZI', 'DUVERAZI']);
+  const redeemed = saved.travelerInfo.get(0)!.benefitRedeemedCollection!.items;
+  expect(redeemed.map(({ cobrandCode }) => cobrandCode)).toEqual(['DUVERAZI', 'DUVERAZI']);
 });
 
 test('an upgrade is owed once for each traveller, is known when it is bought, and checks nobody in', async () => {
   const cart = await openCart('LIGERA');
-  const saved = await save(cart.upgradeAllSegmentsForAllPassengers());
+  const [offer] = cart.getUpsellOffers();
+  const saved = await save(cart.addCabinUpgradeForAllPassengers(offer));
   expect([saved.getCartTotal(), shown(saved)]).toEqual([4800, 4800]);
   await pay(saved, { operation: 'UPGRADE' });
   const later = await openCart('LIGERA');
-  expect(later.hasAcquiredUpgradeUpsellOffersForSegment(later.legCode!)).toBe(true);
+  expect(later.upsellOffers!.getBoughtAncillaries()).toMatchObject([
+    { segmentCode: offer.segmentCode },
+  ]);
   expect(later.getAllTravelers().some(({ checkinStatus }) => Boolean(checkinStatus))).toBe(false);
 });
 

@@ -56,7 +56,7 @@ export const MaskedCreditCardNumber = memo(MaskedCreditCardNumberView);
 
 const scaled = metrics.getScaledRoundedValue;
 
-export const maskedCreditCardNumberStyles = StyleSheet.create({
+const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -77,5 +77,3 @@ export const maskedCreditCardNumberStyles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
   },
 });
-
-const styles = maskedCreditCardNumberStyles;

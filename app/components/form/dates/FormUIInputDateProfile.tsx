@@ -24,8 +24,6 @@ export interface FormUIInputDateProps {
   outputTransformer?(text: string, previous: string): unknown;
   /** Laid over the row of boxes. */
   styleProps?: StyleProp<ViewStyle>;
-  /** The oldest year offered for a date of the past. */
-  firstYear?: number;
 }
 
 interface HeldParts {
@@ -56,7 +54,6 @@ const FormUIInputDateView = ({
   editable = true,
   outputTransformer = formUIDateInputOutputTransformer,
   styleProps,
-  firstYear = 1960,
 }: FormUIInputDateProps & FieldBinding) => {
   const [parts, setHeld] = useDateParts(input.value);
 
@@ -99,7 +96,7 @@ const FormUIInputDateView = ({
             )}
             <PickerBox
               accessibilityLabel={`${label}: ${getPartName(part)}`}
-              choices={getPartChoices(part, parts, input.name, firstYear)}
+              choices={getPartChoices(part, parts, input.name)}
               disabled={!editable}
               errorId={error && errorId}
               id={index === 0 ? fieldId : undefined}

@@ -56,14 +56,11 @@ const countDays = ({ month, year }: DateParts): number =>
 
 const EXPIRY_FIELDS = /^(passportExpiry[23]?|expirationDate|visaExpirationDate2?)$/;
 const YEARS_OF_EXPIRY = 15;
+/** The oldest year offered for a date of the past. */
+const FIRST_YEAR = 1960;
 
 /** What can be chosen. Documents end in the coming years; other dates lie in the past. */
-export const getPartChoices = (
-  part: DatePart,
-  parts: DateParts,
-  fieldName: string,
-  firstYear: number,
-): string[] => {
+export const getPartChoices = (part: DatePart, parts: DateParts, fieldName: string): string[] => {
   if (part === 'day') {
     return range(1, countDays(parts));
   }
@@ -73,5 +70,5 @@ export const getPartChoices = (
   const thisYear = now().getFullYear();
   return EXPIRY_FIELDS.test(fieldName)
     ? range(thisYear, thisYear + YEARS_OF_EXPIRY - 1)
-    : range(thisYear, firstYear);
+    : range(thisYear, FIRST_YEAR);
 };

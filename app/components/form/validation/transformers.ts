@@ -1,7 +1,6 @@
 import {
   DAY_FIRST,
   getTypedDateFormat,
-  MONTH_FIRST,
   readDate,
   showDate,
   STORED_DATE,
@@ -10,24 +9,6 @@ import { imageRegex } from '#/models/forms/cards';
 
 const digitsOf = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value).replace(/\D/g, '') : '';
-
-const MONTH_FIRST_STOREFRONTS = ['us', 'eu'];
-
-/**
- * The text of a stored date in the storefront's order, or typed digits in their groups. Fields that are also
- * typed into show dates in the language's order instead (`showDate`).
- */
-export const formUIDateInputInputTransformer = <Value>(
-  value: Value,
-  _previous?: unknown,
-  storefront?: { storefront?: string } | null,
-): Value | string => {
-  if (typeof value !== 'string') {
-    return value;
-  }
-  const isMonthFirst = MONTH_FIRST_STOREFRONTS.includes(storefront?.storefront ?? '');
-  return showDate(value, isMonthFirst ? MONTH_FIRST : DAY_FIRST);
-};
 
 /** What the form stores for a typed date: the date once it is whole and real, until then the text as shown. */
 export const formUIDateInputOutputTransformer = (text: string): string => {

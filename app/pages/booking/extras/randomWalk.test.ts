@@ -78,7 +78,7 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
     const [map] = maps.getSeatmapsByLeg([flight]);
     const held = cart
       .getNonInfantTravelersCollection()!
-      .map((one) => one.getSeatCodeForSegment(flight));
+      .map((one) => one.getSegmentChoiceBySegmentCode(flight)?.getSeatCode());
     const hasRoom = (choice: SeatUIModel['choice']) =>
       !choice ||
       !('upsell' in choice) ||
