@@ -17,9 +17,10 @@ import { Text, useTexts } from '#/components/text';
 import { isAfterBooking } from '#/config/flowTypes';
 import { LONGEST_WAIT_FOR_OPTIONAL } from '#/store/ifInTime';
 
+import { SUBHEADER_HEIGHT } from './check-in-breadcrumb';
 import { ProfileNotice } from './ProfileNotice';
 import { type AnyStepControl, StepContext } from './StepContext';
-import { PROGRESS_HEIGHT, StepProgress } from './StepProgress';
+import { StepProgress } from './StepProgress';
 import { Unsaved } from './Unsaved';
 
 interface Props<Data> {
@@ -94,7 +95,7 @@ export const Step = <Data,>(props: Props<Data>) => {
         <StepContext value={step}>
           <Page
             head={props.head}
-            bar={props.head && steps ? { height: PROGRESS_HEIGHT, view: steps } : undefined}
+            bar={props.head && steps ? { height: SUBHEADER_HEIGHT, view: steps } : undefined}
             scroller={props.scroller}
             header={
               <>

@@ -1,15 +1,11 @@
-import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { metrics } from '#/config/theme';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { VisualItineraryStatus } from './check-in-breadcrumb';
 import type { StepControl } from './useStep';
-
-export const PROGRESS_HEIGHT = metrics.scale(55);
 
 interface Props {
   step: StepControl;
@@ -25,18 +21,12 @@ export const StepProgress = ({ step, progress, isAboutPapers }: Props) => {
     dispatch(TrackingActions.trackEventTouchBreadcrumb(`step_${progress}`)),
   );
   return (
-    <>
-      <View style={styles.place} />
-      <VisualItineraryStatus
-        {...{ componentId, flowObject, pnrCode, legCode }}
-        step={progress}
-        isLegStandByReservation={step.trip?.leg.standByReservation}
-        showExtraOnFirstStep={isAboutPapers}
-        handleBreadcrumb={report}
-      />
-    </>
+    <VisualItineraryStatus
+      {...{ componentId, flowObject, pnrCode, legCode }}
+      step={progress}
+      isLegStandByReservation={step.trip?.leg.standByReservation}
+      showExtraOnFirstStep={isAboutPapers}
+      handleBreadcrumb={report}
+    />
   );
 };
-
-// The bar drops down over the screen, so it takes up no room by itself.
-const styles = StyleSheet.create({ place: { height: PROGRESS_HEIGHT } });

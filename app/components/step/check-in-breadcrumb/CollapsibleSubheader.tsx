@@ -24,6 +24,10 @@ interface Props {
 /** The bar lies over the screen, which leaves it a fixed place. */
 const LARGEST = 1.3;
 
+const { scale } = metrics;
+
+export const SUBHEADER_HEIGHT = scale(55);
+
 const OPENING = 200;
 const CLOSING = 150;
 
@@ -66,49 +70,52 @@ const CollapsibleSubheader = ({
   const opacity = opening.interpolate({ inputRange: [0, 1], outputRange: [0, 0.4] });
 
   return (
-    <View onBlur={closeBehind} style={[styles.place, isOpen && styles.open]}>
-      <Touchable
-        onPress={isOpen ? close : open}
-        aria-expanded={isOpen}
-        style={[styles.bar, { backgroundColor }]}
-      >
-        <Text variant="figure" tone="light" maxFontSizeMultiplier={LARGEST}>
-          {substeps ? (
-            <Text variant="lead" tone="light" maxFontSizeMultiplier={LARGEST}>
-              {substeps}
-            </Text>
-          ) : null}
-          {title}
-        </Text>
-        <Animated.View style={[styles.arrow, { transform: [{ rotate }] }]}>
-          <Icon name="ARROW_DOWN" color="WHITE" size={scale(16)} lineHeight={scale(16)} />
-        </Animated.View>
-      </Touchable>
-      {isOpen && (
-        <>
-          <Animated.View style={[styles.content, { backgroundColor, height }]}>
-            {cloneElement(children, { closeHeader: close })}
+    <>
+      {/* The bar drops down over the screen, so it takes up no room by itself. */}
+      <View style={styles.room} />
+      <View onBlur={closeBehind} style={[styles.place, isOpen && styles.open]}>
+        <Touchable
+          onPress={isOpen ? close : open}
+          aria-expanded={isOpen}
+          style={[styles.bar, { backgroundColor }]}
+        >
+          <Text variant="figure" tone="light" maxFontSizeMultiplier={LARGEST}>
+            {substeps ? (
+              <Text variant="lead" tone="light" maxFontSizeMultiplier={LARGEST}>
+                {substeps}
+              </Text>
+            ) : null}
+            {title}
+          </Text>
+          <Animated.View style={[styles.arrow, { transform: [{ rotate }] }]}>
+            <Icon name="ARROW_DOWN" color="WHITE" size={scale(16)} lineHeight={scale(16)} />
           </Animated.View>
-          <Animated.View style={[styles.backdrop, { opacity }]}>
-            <Pressable
-              {...scrolling}
-              aria-hidden
-              tabIndex={-1}
-              style={styles.fill}
-              onPress={close}
-            />
-          </Animated.View>
-        </>
-      )}
-    </View>
+        </Touchable>
+        {isOpen && (
+          <>
+            <Animated.View style={[styles.content, { backgroundColor, height }]}>
+              {cloneElement(children, { closeHeader: close })}
+            </Animated.View>
+            <Animated.View style={[styles.backdrop, { opacity }]}>
+              <Pressable
+                {...scrolling}
+                aria-hidden
+                tabIndex={-1}
+                style={styles.fill}
+                onPress={close}
+              />
+            </Animated.View>
+          </>
+        )}
+      </View>
+    </>
   );
 };
 
 export default CollapsibleSubheader;
 
-const { scale } = metrics;
-
 const styles = StyleSheet.create({
+  room: { height: SUBHEADER_HEIGHT },
   place: {
     position: 'absolute',
     top: 0,
@@ -125,7 +132,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    minHeight: scale(55),
+    minHeight: SUBHEADER_HEIGHT,
     paddingHorizontal: 44,
   },
   arrow: { position: 'absolute', right: 16 },

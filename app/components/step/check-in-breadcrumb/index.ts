@@ -1,3 +1,3 @@
-export { default as CollapsibleSubheader } from './CollapsibleSubheader';
-export { default, default as VisualItineraryStatus } from './VisualItineraryStatus';
-export { default as VisualItineraryStatusList, type StepEntry } from './VisualItineraryStatusList';
+export { default as CollapsibleSubheader, SUBHEADER_HEIGHT } from './CollapsibleSubheader';
+export { default as VisualItineraryStatus } from './VisualItineraryStatus';
+export { default as VisualItineraryStatusList } from './VisualItineraryStatusList';

@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-
-import CollapsibleSubheader from '#/components/step/check-in-breadcrumb/CollapsibleSubheader';
-import VisualItineraryStatusList from '#/components/step/check-in-breadcrumb/VisualItineraryStatusList';
+import {
+  CollapsibleSubheader,
+  VisualItineraryStatusList,
+} from '#/components/step/check-in-breadcrumb';
 import { useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
@@ -18,26 +18,20 @@ export const UpgradeSteps = ({ step, onBack = () => undefined }: Props) => {
   const t = useTexts();
   const titleOf = (place: 1 | 2) => t(`NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_STEP${place}`);
   return (
-    <>
-      <View style={styles.place} />
-      <CollapsibleSubheader
-        substeps={`${step}/2`}
-        title={` ${titleOf(step)}`}
-        maxHeight={scaled(110)}
-        backgroundColor={colors.ALTIVA_UPGRADE_DARK}
-      >
-        <VisualItineraryStatusList
-          step={step}
-          list={[
-            { step: 1, title: titleOf(1), onPress: onBack },
-            { step: 2, title: titleOf(2), onPress: () => undefined },
-          ]}
-          isLegStandByReservation={false}
-        />
-      </CollapsibleSubheader>
-    </>
+    <CollapsibleSubheader
+      substeps={`${step}/2`}
+      title={` ${titleOf(step)}`}
+      maxHeight={scaled(110)}
+      backgroundColor={colors.ALTIVA_UPGRADE_DARK}
+    >
+      <VisualItineraryStatusList
+        step={step}
+        list={[
+          { step: 1, title: titleOf(1), onPress: onBack },
+          { step: 2, title: titleOf(2), onPress: () => undefined },
+        ]}
+        isLegStandByReservation={false}
+      />
+    </CollapsibleSubheader>
   );
 };
-
-// The bar drops down over the screen, so it takes up no room by itself.
-const styles = StyleSheet.create({ place: { height: metrics.scale(55) } });
