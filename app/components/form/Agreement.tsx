@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text } from '#/components/text';
 import { goToWebview } from '#/config/goToWebview';
 import { metrics } from '#/config/theme';
 
-import { useStableCallback } from '#/components/page/useStableCallback';
 import { VisualChecked } from './VisualChecked';
 
 interface AgreementProps {

@@ -1,11 +1,11 @@
 import { memo, type ReactNode, useEffect, useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text } from '#/components/text';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
 import { metrics } from '#/config/theme';
 import type { FieldBinding } from './engine/Field';
 import { FieldError } from './FieldError';
-import { useStableCallback } from '#/components/page/useStableCallback';
 import { VisualChecked } from './VisualChecked';
 
 export interface FormInputCheckboxProps {

@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
 import { View } from 'react-native';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import TranslateManager from '#/config/TranslateManager';
 import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
 import {
@@ -12,7 +13,6 @@ import type { FieldBinding } from './engine/Field';
 import { type FieldReference, useFieldReference } from './focusNextField';
 import { styles } from './phone.styles';
 import { UIInputText } from './text/UIInputText';
-import { useStableCallback } from '#/components/page/useStableCallback';
 import { asPhone, asText } from './validation/fieldValidator';
 
 export interface FormUIInputPhoneProps {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
 import { findShownCountry, openDialCodePicker, readPhoneNumber } from './dialCode';
 import { styles } from './phone.styles';
 import { FormikUIInputText, type FormikUIInputTextProps } from './text/FormikUIInputText';
-import { useStableCallback } from '#/components/page/useStableCallback';
 import { asText } from './validation/fieldValidator';
 
 interface Props {

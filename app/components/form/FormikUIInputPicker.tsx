@@ -1,7 +1,7 @@
 import { memo } from 'react';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { openPicker } from './openPicker';
 import { FormikUIInputText, type FormikUIInputTextProps } from './text/FormikUIInputText';
-import { useStableCallback } from '#/components/page/useStableCallback';
 
 export interface SelectOption {
   key: string;

@@ -1,12 +1,12 @@
 import { memo, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { fonts } from '#/config/theme';
 
 import { FormikUIInputText, type FormikUIInputTextProps } from './text/FormikUIInputText';
-import { useStableCallback } from '#/components/page/useStableCallback';
 
 export interface ChosenAirport {
   code: string;

@@ -1,6 +1,7 @@
 import { memo, useId } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import Touchable from '#/components/controls/touchable';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text } from '#/components/text';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
 import { colors, metrics } from '#/config/theme';
@@ -9,7 +10,6 @@ import { FieldError } from './FieldError';
 import { shareOfRow } from './shareOfRow';
 import { describeError } from './text/describeError';
 import { styles as field } from './text/textField.styles';
-import { useStableCallback } from '#/components/page/useStableCallback';
 
 interface OptionProps {
   title: string;

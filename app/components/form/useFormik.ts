@@ -1,11 +1,11 @@
 import { createRef, type RefObject, useState } from 'react';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { fillUpDateParts, showDate, storeTypedDate } from '#/models/forms/dateText';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
 import { keepByKey } from './keepByKey';
-import { useStableCallback } from '#/components/page/useStableCallback';
 import type { SchemaForm } from './engine/useSchemaForm';
 import type { FormikUIInputTextProps, SchemaInput, SchemaMeta } from './text/FormikUIInputText';
 import type { Focusable } from './text/TextEntry';

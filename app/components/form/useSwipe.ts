@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type GestureResponderHandlers, PanResponder } from 'react-native';
-import { isTypedInto } from './text/textNode';
 import { useStableCallback } from '#/components/page/useStableCallback';
+import { isTypedInto } from './text/textNode';
 
 const SPEED = 0.3;
 const DRIFT = 80;

@@ -1,14 +1,14 @@
 import { memo, type ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Touchable } from '#/components/controls/touchable';
+import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
 import { staysClosed } from './overlay/OverlayFrame';
 import { OverlayModalWrapper } from './overlay-modal-wrapper';
-import { Touchable } from '#/components/controls/touchable';
-import { Text } from '#/components/text';
 
 export interface OverlayWarningProps {
   visible?: boolean;

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { useStableCallback } from './useStableCallback';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { getIncidentFromAPI, type Incident } from '#/services/incidents';
 import { type AppDispatch, Failure, isFailure } from '#/store/asyncActions';
 import { shownByScreen } from '#/store/shownByScreen';
+import { useStableCallback } from './useStableCallback';
 
 /** How far the loading of something is. */
 export interface Load<Data> {

@@ -16,10 +16,10 @@ import { type FormValues, getAtPath } from '#/models/forms/valuePath';
 import { getCardType } from '#/models/profile/cardHelpers';
 import { getFormValues } from '#/reducers/form';
 import type { RootState } from '#/store/asyncActions';
+import type { NewCard, PaymentEntry } from '#/store/payment/paymentEntry';
 import { getMember, getStorefront } from '#/store/sessionSelectors';
 
 import { defaultValues, getValidationSchema } from './newCardConfig';
-import type { NewCard, PaymentEntry } from '#/store/payment/paymentEntry';
 import { useKeptEntry } from './useKeptEntry';
 
 const TO_BE_KEPT = 'isToBeKept';

@@ -15,9 +15,9 @@ import { openAddress } from '#/platform/open-address';
 import type { AppDispatch } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
 import { resetErrorHandling } from '#/store/errorActions';
+import type { Refusal } from '#/store/payment/payable';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
-import type { Refusal } from '#/store/payment/payable';
 import { Paying } from './Paying';
 
 const REFUSALS = {

@@ -10,9 +10,9 @@ import { metrics } from '#/config/theme';
 import { whenDrawn } from '#/platform/idle';
 import { retrieveCountries } from '#/store/api/contentActions';
 import type { RootState } from '#/store/asyncActions';
+import type { PaymentMeans } from '#/store/payment/payable';
 import { getLanguage } from '#/store/sessionSelectors';
 
-import type { PaymentMeans } from '#/store/payment/payable';
 import { getOfferedMethods, type PaymentMethod } from './paymentMethods';
 import { PaymentMethodBox } from './PaymentMethodBox';
 import type { PaymentInquiry } from './usePayment';

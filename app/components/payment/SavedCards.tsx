@@ -11,8 +11,8 @@ import { colors, metrics } from '#/config/theme';
 import { formatApiExpDateToCardDate, isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
-
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
+
 import { PaymentCardsImagesEnum } from './paymentMethods';
 import { PaymentPicture } from './PaymentPicture';
 import { isGoodCode, SecurityCode } from './SecurityCode';

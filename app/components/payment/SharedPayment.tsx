@@ -6,10 +6,10 @@ import { Text, useTexts } from '#/components/text';
 import { getPaymentNumberMask, isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
-import { getMember } from '#/store/sessionSelectors';
-
 import type { Payable } from '#/store/payment/payable';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
+import { getMember } from '#/store/sessionSelectors';
+
 import { formatPurchaseTotal } from './PurchaseLines';
 
 /** The end of the card's number, by which its owner knows it. */

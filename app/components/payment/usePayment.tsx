@@ -14,9 +14,9 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
 import { resetErrorHandling } from '#/store/errorActions';
 import { paymentLeft } from '#/store/orders/orderActions';
-
 import type { Payable, Refusal } from '#/store/payment/payable';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
+
 import { PaymentNotices } from './PaymentNotices';
 
 /** What whoever asks how to pay has to know. */

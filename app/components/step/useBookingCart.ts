@@ -3,8 +3,8 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { saveBookingCart } from '#/store/bookingCart';
-
 import { tellOfLostSeat } from '#/store/lostSeat';
+
 import { type Saving, useSaving } from './useSaving';
 
 interface BookingCart extends Saving<BookingShoppingCartUIModel> {

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 
 import type { FlowPassProps, StepProps } from '#/flows/engine/FlowPassProps';
 import { Navigation } from '#/platform/navigation';
-
 import {
   type CartWithWarnings,
   type ChosenSeat,
@@ -10,6 +9,7 @@ import {
   lacksSeat,
   tellOfLostSeat,
 } from '#/store/lostSeat';
+
 import { type Saving, type Send, useSaving } from './useSaving';
 
 /** What the component of a step receives, as far as the frame needs it. */

@@ -4,8 +4,8 @@ import manageBookingFlow from '#/flows/manageBookingFlow';
 import { getStepCart, saveStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-
 import { tellOfLostSeat } from '#/store/lostSeat';
+
 import { type Saving, useSaving } from './useSaving';
 
 /** The cart of a managed reservation, for screens that are no step of its flow. */

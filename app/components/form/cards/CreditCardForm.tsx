@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { useSelector } from 'react-redux';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { walletCountries } from '#/models/forms/cards';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
 import {
@@ -10,7 +11,6 @@ import {
 import type { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 import type { SchemaForm } from '../engine/useSchemaForm';
-import { useStableCallback } from '#/components/page/useStableCallback';
 import { asText } from '../validation/fieldValidator';
 import { AddressFields, ContactFields } from './BillingFields';
 import { CardFields } from './CardFields';

@@ -8,12 +8,12 @@ import {
 } from 'react';
 import { View as Place } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import type { FieldName } from '#/models/forms/FormFields';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
 import { type StateWithForms, touch } from '#/reducers/form';
 import type { Focusable } from '../text/TextEntry';
 import { keepByKey } from '../keepByKey';
-import { useStableCallback } from '#/components/page/useStableCallback';
 import type { FieldError, FieldValidator } from '../validation/fieldValidator';
 import { useFormScroller } from './FormScrollView';
 import { showField } from './showField';

@@ -1,10 +1,10 @@
 import { memo, type Ref, useImperativeHandle, useRef } from 'react';
 import { TextInput, type TextInputProps, View } from 'react-native';
 
+import { useFocusFlag } from '#/components/form/text/useFocusFlag';
 import TranslateManager from '#/config/TranslateManager';
 import { colors, fonts, type GlyphName, isColorKey } from '#/config/theme';
 
-import { useFocusFlag } from '#/components/form/text/useFocusFlag';
 import { FieldMarks, getMarksWidth } from './FieldMarks';
 import { type FieldColors, FloatingField } from './FloatingField';
 

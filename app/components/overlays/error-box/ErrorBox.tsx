@@ -1,13 +1,13 @@
 import { ActivityIndicator, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { colors } from '#/config/theme';
-import { ModalWindow } from '#/platform/navigation';
-
 import { BareButtonGeneral } from '#/components/controls/button-general';
 import ButtonIcon from '#/components/controls/button-icon';
 import { Moving } from '#/components/page/motion/Moving';
 import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+import { ModalWindow } from '#/platform/navigation';
+
 import { CloseOnFailure } from './CloseOnFailure';
 
 interface Props {

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Touchable } from '#/components/controls/touchable';
+import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 
 import { OverlayFrame, type OverlayProps, staysClosed } from '../overlay/OverlayFrame';
-import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
 import { HeaderBand } from './HeaderBand';
 
 export interface OverlayBigHeaderModalWrapperProps extends OverlayProps {

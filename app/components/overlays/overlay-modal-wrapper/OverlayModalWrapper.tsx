@@ -1,11 +1,11 @@
 import { memo, type ReactNode } from 'react';
 import { Image, Platform, StyleSheet, View } from 'react-native';
 
+import { Icon } from '#/components/controls/icon';
 import { Text } from '#/components/text';
 import { type ColorKey, type GlyphName, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
-import { Icon } from '#/components/controls/icon';
 import { OverlayFrame, type OverlayProps, staysClosed } from '../overlay/OverlayFrame';
 
 export interface OverlayModalWrapperProps extends OverlayProps {

@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { Page } from '#/components/page/Page';
+import { CartSection } from '#/components/purchase/CartSection';
 import type { BookingPlace } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -13,7 +14,6 @@ import { getBookingTotal } from '#/store/bookingSelectors';
 import { getTravelerSlots } from '#/store/bookingTravelers';
 
 import { CartFooter } from './CartFooter';
-import { CartSection } from '#/components/purchase/CartSection';
 import { closeAndGoBack, type EditedPlace, editStep } from './editStep';
 import { ExtrasSection } from './ExtrasSection';
 import { FlightsSection } from '../shared/purchase/FlightsSection';

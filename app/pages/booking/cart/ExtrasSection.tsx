@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux';
 
+import { SummaryItem } from '#/components/purchase/SummaryItem';
 import { useTexts } from '#/components/text';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { RootState } from '#/store/asyncActions';
 
-import { SummaryItem } from '#/components/purchase/SummaryItem';
 import { TravelersExtras } from '../shared/purchase/TravelersExtras';
 
 interface Props {

@@ -2,6 +2,7 @@ import { sumAmounts } from '#/models/base/money';
 import { type BookingAncillaryOffer, productOf } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { priceOfHeld } from '#/models/booking/extraPrices';
 import type { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
 import { isHeld, typeOf } from '#/models/booking/travelerExtras';
 import {
@@ -14,7 +15,6 @@ import { getTravelersNameToShow } from '#/store/bookingSelectors';
 
 import type { BookingAncillaryBoxTypeEnum } from './boxes';
 import { getRoute } from './LegTitle';
-import { priceOfHeld } from '#/models/booking/extraPrices';
 
 const CHECKED_BAGS = [
   ...extraBaggageTypeArray,

@@ -1,9 +1,9 @@
+import { getLegFacts } from '#/models/booking/legFacts';
 import { makeFare, makeLeg } from '#/models/booking/legForTest';
 import { setClock } from '#/platform/clock';
 
 import { getDateTabs } from './dateTabs';
 import { findBetterFare, getMinimumPriceFareForLeg } from './fares';
-import { getLegFacts } from '#/models/booking/legFacts';
 import { findNextBest } from './soldOut';
 
 describe('what a card tells of a flight', () => {

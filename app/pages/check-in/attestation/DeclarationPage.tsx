@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 
 import { Markdown } from '#/components/content/markdown';
+import { Answers } from '#/components/page/Answers';
 import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
 import { useTexts } from '#/components/text';
@@ -8,7 +9,6 @@ import { NavigationService } from '#/config/NavigationService';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { useConfig } from '#/store/storeHooks';
 
-import { Answers } from '#/components/page/Answers';
 import { type DeclarationType, isAccepted } from './declarations';
 import { OptionsList } from './OptionsList';
 

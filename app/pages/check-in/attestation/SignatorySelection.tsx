@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Card } from '#/components/layout/card';
+import { Answers } from '#/components/page/Answers';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -11,7 +12,6 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
-import { Answers } from '#/components/page/Answers';
 import { getDeclarationBar } from './declarationBar';
 import type { DeclarationType } from './declarations';
 

@@ -1,13 +1,13 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { IconRecoveryInformation } from '#/components/controls/svg-icons';
+import { Answers } from '#/components/page/Answers';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
 import { images } from '#/config/theme/images';
 import type { MigrationDoc } from '#/services/CmsService';
 
-import { Answers } from '#/components/page/Answers';
 import { AtTheAirport } from './AtTheAirport';
 import { DestinationDocuments } from './DestinationDocuments';
 import { Section } from './Section';

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { getLegAirline } from '#/analytics/legParameters';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
+import { useTravelerForm } from '#/components/form/useTravelerForm';
 import { type StepControl, StepOf, type StepTrip } from '#/components/step';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
@@ -35,7 +36,6 @@ import {
 import { CheckRow, PaperChoice } from './PaperChoice';
 import { StepOfTraveler } from './StepOfTraveler';
 import { useOpenTraveler } from './useOpenTraveler';
-import { useTravelerForm } from '#/components/form/useTravelerForm';
 import { VisaFields } from './VisaFields';
 
 interface Props {

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
+import { useTravelerForm } from '#/components/form/useTravelerForm';
 import { Notice } from '#/components/page/Notice';
 import { type StepControl, StepOf, type StepTrip } from '#/components/step';
 import { useTexts } from '#/components/text';
@@ -18,7 +19,6 @@ import { useNextScreen } from '../shared/useNextScreen';
 import { checkStay, StayFields } from './StayFields';
 import { StepOfTraveler } from './StepOfTraveler';
 import { travelerBar, useOpenTraveler } from './useOpenTraveler';
-import { useTravelerForm } from '#/components/form/useTravelerForm';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {

@@ -4,13 +4,13 @@ import { Card } from '#/components/layout/card';
 import { useBookingCart } from '#/components/step';
 import { sumAmounts } from '#/models/base/money';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
+import { priceFor } from '#/models/booking/extraPrices';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { AppDispatch } from '#/store/asyncActions';
 import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 import { getBookingLegCodes } from '#/store/bookingSelectors';
 
 import { ExtraModal } from '../ExtraModal';
-import { priceFor } from '#/models/booking/extraPrices';
 import { type ChoiceProps, choiceScreen } from './choiceScreen';
 import { PeopleRows } from './PeopleRows';
 import { useExtraReports } from './useExtraReports';

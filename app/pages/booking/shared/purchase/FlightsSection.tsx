@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Route } from '#/components/purchase/Route';
 import { Text, useTexts } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { toDate } from '#/config/dates/dateLibrary';
@@ -12,7 +13,6 @@ import { useConfig } from '#/store/storeHooks';
 
 import { useGenerateTitles } from '../fares';
 import { PriceLine } from './PriceBreakdown';
-import { Route } from '#/components/purchase/Route';
 
 interface LegProps {
   cart: BookingShoppingCartUIModel;

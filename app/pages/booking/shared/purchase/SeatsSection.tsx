@@ -1,5 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
+import { nameUpgrade } from '#/components/purchase/nameUpgrade';
+import { Route } from '#/components/purchase/Route';
+import { SummaryItem } from '#/components/purchase/SummaryItem';
 import { useTexts } from '#/components/text';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { showAirport } from '#/models/booking/bridgePasses';
@@ -8,10 +11,7 @@ import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIM
 import { priceOfChoice } from '#/models/booking/seatPrices';
 import type { SegmentChoiceUIModel } from '#/models/booking/SegmentChoiceUIModel';
 
-import { nameUpgrade } from '#/components/purchase/nameUpgrade';
 import { generateSetText } from './seatNames';
-import { SummaryItem } from '#/components/purchase/SummaryItem';
-import { Route } from '#/components/purchase/Route';
 
 interface Props {
   cart: BookingShoppingCartUIModel;

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { Route } from '#/components/purchase/Route';
+import { SummaryItem } from '#/components/purchase/SummaryItem';
 import { Text, useTexts } from '#/components/text';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { showAirport } from '#/models/booking/bridgePasses';
@@ -8,10 +10,8 @@ import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIM
 import type { RootState } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import { SummaryItem } from '#/components/purchase/SummaryItem';
 import { type ExtraLine, type ExtraNames, getExtras } from './extraLines';
 import { useExtraTexts } from './useExtraTexts';
-import { Route } from '#/components/purchase/Route';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
