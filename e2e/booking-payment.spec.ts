@@ -96,6 +96,12 @@ test('a fare that is held at the last moment costs no more than the payment page
   await page.getByRole('switch', { name: 'Apartar tarifa' }).click();
   await expect(page.getByRole('button', { name: /Apartado \$249/ })).toBeVisible();
   await addCard(page, 'es');
+  // The connection goes before the order does.
+  await page.route(/booking\/cart/, (route) => route.abort());
+  await pay(page);
+  await expect(page.getByText(words.es.NATIVE_PAYMENT_UNSENT_TEXT)).toBeVisible();
+  await press(page, words.es.NATIVE_PAYMENT_UNDERSTOOD);
+  await page.unrouteAll();
   await pay(page);
   await expect(page.getByRole('heading', { level: 1 })).toContainText('está apartado');
   await expect.poll(() => charges).toEqual([249]);

@@ -52,6 +52,8 @@ export interface Incident {
   isTold?: boolean;
   /** No answer has come: the network is at fault, or a server that is silent. */
   isUnanswered?: boolean;
+  /** The request has never left, as no token could be had for it. */
+  isUnsent?: boolean;
 }
 
 /** Whether the airline could not be reached or could not answer: asked later it may. */
@@ -113,6 +115,7 @@ export function getIncidentFromAPI(failure?: unknown, actionType?: string): Inci
     extraInfo: given.extraInfo,
     ...(given.isTold && { isTold: true }),
     ...(given.isUnanswered && { isUnanswered: true }),
+    ...(given.authError && { isUnsent: true }),
   };
 }
 

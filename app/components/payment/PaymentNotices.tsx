@@ -33,6 +33,10 @@ const REFUSALS = {
     title: 'NATIVE_PAYMENT_EXPIRED_TITLE',
     text: 'NATIVE_PAYMENT_EXPIRED_TEXT',
   },
+  unsent: {
+    title: 'NATIVE_PAYMENT_UNSENT_TITLE',
+    text: 'NATIVE_PAYMENT_UNSENT_TEXT',
+  },
 } satisfies Partial<Record<Refusal, { title: TranslationKey; text: TranslationKey }>>;
 
 const SEAT_STEPS: readonly string[] = [

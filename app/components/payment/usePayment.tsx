@@ -47,6 +47,9 @@ export interface Payment<Paid> extends PaymentInquiry {
   method: { formOfPayment?: string; isSavedCC: string };
 }
 
+/** The card is not to blame for a cart that has expired or lost a seat, nor for the connection. */
+const CARD_IS_FINE: readonly Refusal[] = ['expired', 'seat-taken', 'unsent'];
+
 /**
  * The payment of whatever is due. How it is paid stays between who asks for it and the request: a payment section hands
  * it to `setEntry`, a page that asks by itself gives it as `known`.
@@ -105,8 +108,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
   };
 
   const forgetRefusal = () => {
-    // The card is not to blame for a cart that has expired or lost a seat.
-    if (refusal !== 'expired' && refusal !== 'seat-taken') setFailures((count) => count + 1);
+    if (!refusal || !CARD_IS_FINE.includes(refusal)) setFailures((count) => count + 1);
     setRefusal(undefined);
   };
   return {

@@ -126,6 +126,7 @@ export type BookingRefusal =
   | 'declined'
   | 'seat-taken'
   | 'perhaps-charged'
+  | 'unsent'
   | 'reservation-cancelled'
   | 'payment-not-completed'
   | 'declined-and-cancelled';
@@ -139,7 +140,11 @@ const REFUSALS: Readonly<Record<string, BookingRefusal | undefined>> = {
 };
 
 export const getBookingRefusal = (incident: Incident): BookingRefusal | undefined =>
-  doubleCharges(incident) ? 'perhaps-charged' : REFUSALS[incident.code];
+  doubleCharges(incident)
+    ? 'perhaps-charged'
+    : incident.isUnsent
+      ? 'unsent'
+      : REFUSALS[incident.code];
 
 /** The flights of a booking: nobody pays for the same ones twice without knowing. */
 export const getBookingSubject = ({ fareChoices, travelersCode }: BookingShoppingCartUIModel) =>

@@ -184,8 +184,8 @@ const describeSentOrder = (
 });
 
 /**
- * Whether a card was charged is told beside it, and so are a cart that was renewed and a seat that has gone. The overlay
- * tells the rest to who has not left.
+ * Whether a card was charged is told beside it, and so are a payment that never left, a cart that was renewed and a seat
+ * that has gone. The overlay tells the rest to who has not left.
  */
 const tellerOf =
   (purchaseOrder: PurchaseOrderUIModel) =>
@@ -193,6 +193,7 @@ const tellerOf =
     isLeft(state, { cartId: purchaseOrder.cartId ?? '' }) ||
     incident.code === IncidentCodes.CART_EXPIRATION_ERROR ||
     incident.code === IncidentCodes.SEAT_TAKEN ||
+    (incident.isUnsent && purchaseOrder.isReviewAndPay) ||
     isPerhapsCharged({ incident, purchaseOrder })
       ? 'screen'
       : 'overlay';

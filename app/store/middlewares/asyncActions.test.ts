@@ -1,6 +1,7 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 
 import { NavigationService } from '#/config/NavigationService';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import { getIncidentFromCMS } from '#/services/incidents';
 import { type AppDispatch, createAsyncActionType, Failure, isFailure } from '#/store/asyncActions';
@@ -108,6 +109,19 @@ describe('a single action', () => {
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
     setOnline(true);
     setOnline(false);
+    setOnline(true);
+    expect(NavigationService.showErrorOverlay).toHaveBeenCalledTimes(1);
+  });
+
+  it('shows nothing to who has heard meanwhile that the device was offline', async () => {
+    setOnline(false);
+    await dispatch({ type: ask, getPromise: failWith({ msg: 'offline' }) });
+    void showNoInternetMessage();
+    setOnline(true);
+    expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
+
+    setOnline(false);
+    await dispatch({ type: ask, getPromise: failWith({ msg: 'offline' }) });
     setOnline(true);
     expect(NavigationService.showErrorOverlay).toHaveBeenCalledTimes(1);
   });

@@ -1,4 +1,5 @@
 import { NavigationService } from '#/config/NavigationService';
+import { isLossTold } from '#/config/showNoInternetMessage';
 import { isConnected, onConnectionChange } from '#/platform/network';
 import { setOverlayIsOpen } from '#/store/errorActions';
 import type { StoreAccess } from '#/store/asyncActions';
@@ -10,7 +11,7 @@ export function openErrorOverlay({ dispatch, getState }: StoreAccess): void {
   void NavigationService.showErrorOverlay();
 }
 
-/** Offline, the overlay waits for the connection to come back. */
+/** Offline, the overlay waits for the connection to come back. Who has heard by then that it was missing needs none. */
 export function openErrorOverlayWhenConnected(store: StoreAccess): void {
   if (store.getState().errorHandling.isErrorBarOpen) return;
   if (isConnected()) {
@@ -20,6 +21,6 @@ export function openErrorOverlayWhenConnected(store: StoreAccess): void {
   const stop = onConnectionChange((connected) => {
     if (!connected) return;
     stop();
-    openErrorOverlay(store);
+    if (!isLossTold()) openErrorOverlay(store);
   });
 }

@@ -6,7 +6,7 @@ import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { destroy } from '#/reducers/form';
-import { IncidentCodes } from '#/services/incidents';
+import { IncidentCodes, isAirlineDown } from '#/services/incidents';
 import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import {
   saveShoppingCart,
@@ -16,6 +16,7 @@ import {
 import { updateLQPoints } from '#/store/api/profileActions';
 import { settleOrders } from '#/store/orders/settleOrders';
 import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors';
+import { shownByScreen } from '#/store/shownByScreen';
 import { readIfRefused } from '#/store/trips/readChangedTrip';
 
 import { keepCard } from './keepCard';
@@ -119,9 +120,11 @@ export const payCart =
     if (!RENEWED_AFTER.some((code) => hasFailedBy(answer, code))) return answer;
     const { cart, pnrUIModel } = purchase;
     const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];
-    const renewed = await dispatch(
-      saveShoppingCart(language, storefront, cart, null, pnrUIModel.pnrCode),
-    );
-    if (isFailure(renewed)) return renewed;
+    const renewed = await shownByScreen(
+      dispatch,
+      isAirlineDown,
+    )(saveShoppingCart(language, storefront, cart, null, pnrUIModel.pnrCode));
+    // Without an airline the old cart stays, which the next try renews.
+    if (isFailure(renewed)) return isAirlineDown(renewed.incident) ? answer : renewed;
     return lacksSeat(renewed) ? SEAT_GONE : answer;
   };

@@ -12,7 +12,7 @@ import {
 import { destroy } from '#/reducers/form';
 import type { BookingPayment } from '#/services/api/booking';
 import { lacksSeat } from '#/store/lostSeat';
-import { IncidentCodes } from '#/services/incidents';
+import { IncidentCodes, isAirlineDown } from '#/services/incidents';
 import {
   getBookingRefusal,
   getBookingSubject,
@@ -27,6 +27,7 @@ import { isStillOpen } from '#/store/orders/isStillOpen';
 import { hasOpenOrder } from '#/store/orders/orderSelectors';
 import { findUnseenPurchase } from '#/store/orders/paidBookings';
 import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
+import { shownByScreen } from '#/store/shownByScreen';
 
 import { keepCard } from './keepCard';
 import type { Payable, PaymentOutcome } from './payable';
@@ -97,8 +98,10 @@ const submit =
     const paid = await dispatch(findUnseenPurchase(subject));
     if (paid) return { paid };
     // To hold the fare is chosen, and given up, on the device. The airline has to know what it is to charge.
-    const known = cart.fareLockOffer ? await dispatch(saveBookingCart(cart)) : cart;
-    if (isFailure(known)) return {};
+    const known = cart.fareLockOffer
+      ? await shownByScreen(dispatch, isAirlineDown)(saveBookingCart(cart))
+      : cart;
+    if (isFailure(known)) return { refusal: isAirlineDown(known.incident) ? 'unsent' : undefined };
     // Nobody pays for another trip than the one that they saw.
     if (known !== cart && lacksSeat(known)) return { refusal: 'seat-taken' };
     const state = getState();
@@ -121,11 +124,13 @@ const submit =
       if (hasOpenOrder(getState(), subject)) return { refusal: 'perhaps-charged' };
       // Another tab has changed the booking: its new total comes into view.
       if (answer.incident.code === IncidentCodes.PRICE_CHANGED) {
-        await dispatch(retrieveBookingShoppingCart(getStorefront(state), getLanguage(state), cart));
+        await shownByScreen(dispatch)(
+          retrieveBookingShoppingCart(getStorefront(state), getLanguage(state), cart),
+        );
       }
       const refusal = getBookingRefusal(answer.incident);
       // The seat leaves the cart, which can then be paid without it.
-      if (refusal === 'seat-taken') await dispatch(saveBookingCart(known));
+      if (refusal === 'seat-taken') await shownByScreen(dispatch)(saveBookingCart(known));
       return { refusal };
     }
     if (!answer.pnr) return {};

@@ -37,8 +37,8 @@ const submit =
     if (hasLostSeat(answer)) return { refusal: 'seat-taken' };
     if (hasExpired(answer)) return { refusal: 'expired' };
     if (isFailure(answer)) {
-      const isPerhapsCharged = hasOpenOrder(getState(), pnrUIModel.pnrCode);
-      return { refusal: isPerhapsCharged ? 'perhaps-charged' : undefined };
+      if (hasOpenOrder(getState(), pnrUIModel.pnrCode)) return { refusal: 'perhaps-charged' };
+      return { refusal: answer.incident.isUnsent && isPayment(purchase) ? 'unsent' : undefined };
     }
     const isDeferred = typeof answer === 'object' && answer !== null && 'class' in answer;
     return { refusal: isDeferred ? 'bank-check' : 'declined' };
