@@ -1,8 +1,10 @@
 import { makeSeatmap } from '#/components/seat-map/cabinForTest';
+import { BaseModel } from '#/models/base/BaseModel';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransformer';
 
-import { assignSeats } from './seatChoices';
+import { assignSeats, withFareBeforeSeats } from './seatChoices';
 
 const person = (id: string, paxType = 'ADULT') => BookingTravelerUIModel.create({ id, paxType });
 
@@ -40,4 +42,25 @@ test('seats that are not saved yet go into the cart, and leave alone what it has
     ['Eva', true],
     [null, false],
   ]);
+});
+
+test.each([
+  ['one way', ['FIRST_FL'], 'COACH_EC'],
+  ['with the way back of before', ['FIRST_FL', 'COACH_EC'], 'COACH_EC'],
+  ['with a way back that is not sold after the earlier fare', ['FIRST_FL', 'COACH_AF'], undefined],
+])('with the last seat in front goes its fare: %s', (_, fareTypes, left) => {
+  const read = (types: readonly string[]) =>
+    ShoppingCartTransformer.fromAPIModel(
+      new BaseModel({
+        fareChoices: {
+          _collection: types.map((fareType, leg) => ({
+            legFare: { fareType },
+            segments: { legCode: `L${leg}`, _collection: [{ segmentCode: `S${leg}` }] },
+          })),
+        },
+      }),
+    );
+  const fare = read(['COACH_EC']).getLegFareByIndex(0)!;
+  const before = { legCode: 'L0', fare, upgradedTo: 'FIRST_FL' };
+  expect(withFareBeforeSeats(read(fareTypes), 0, [before])?.getLegFareType(0)).toBe(left);
 });

@@ -1,6 +1,7 @@
 import { isBarred } from '#/components/seat-map/seatRules';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { goesWith } from '#/models/booking/brandedFares';
 import type { SegmentChoiceUIModel } from '#/models/booking/SegmentChoiceUIModel';
 import type { SeatmapCollectionUIModel, SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import type { FareBeforeSeat } from '#/reducers/booking';
@@ -64,14 +65,23 @@ export function withAllowedSeats(
   return cart.updateNonInfantTravelers(travelers);
 }
 
-/** The cart with the earlier fare of a leg, where one of its seats has brought a better one and the last seat has gone. */
+/**
+ * The cart with the earlier fare of a leg, where one of its seats has brought a better one and the last seat has gone.
+ * The better one stays where a way back was chosen since that doesn't go with the earlier one.
+ */
 export function withFareBeforeSeats(
   cart: BookingShoppingCartUIModel,
   leg: number,
   faresBefore: readonly FareBeforeSeat[] = [],
 ): BookingShoppingCartUIModel | undefined {
-  const legCode = cart.fareChoices?.collection.get(leg)?.segments?.legCode;
-  const before = faresBefore.find((one) => one.legCode === legCode);
+  const findBefore = (place: number) => {
+    const legCode = cart.fareChoices?.collection.get(place)?.segments?.legCode;
+    return faresBefore.find((one) => one.legCode === legCode);
+  };
+  const before = findBefore(leg);
+  const [wayOut, wayBack] = [0, 1].map(
+    (place) => findBefore(place)?.fare.fareType ?? cart.getLegFareType(place),
+  );
   const isInUse = cart
     .getSegmentCodesByLegIndex(leg)
     ?.some((flight) =>
@@ -79,5 +89,6 @@ export function withFareBeforeSeats(
         .getNonInfantTravelersCollection()
         ?.some((traveler) => traveler.hasSeatChoiceForSegment(flight ?? '')),
     );
-  return before && !isInUse ? cart.changeLegFare(before.fare, leg) : undefined;
+  const fits = !wayBack || goesWith(wayBack, wayOut);
+  return before && !isInUse && fits ? cart.changeLegFare(before.fare, leg) : undefined;
 }
