@@ -1,12 +1,17 @@
+import { getDeviceTime } from '#/platform/clock';
 import { isConnected } from '#/platform/network';
+import type { SentOrder } from '#/reducers/orders';
 import type { AppStore } from '#/store/asyncActions';
 import { getUnsettledOrders, getUntoldOrders } from '#/store/orders/orderSelectors';
 import { settleOrders } from '#/store/orders/settleOrders';
 
 import { keepTrying } from './keepTrying';
 
-/** So long waits whoever does not know yet whether they have paid, once the airline can be reached again. */
-const WHILE_UNTOLD = 4_000;
+const SHORTEST_PAUSE = 4_000;
+
+/** While somebody does not know whether they have paid: a tenth of the time that this has taken so far. */
+const getPause = ({ sentAt }: SentOrder): number =>
+  Math.max((getDeviceTime() - sentAt) / 10, SHORTEST_PAUSE);
 
 /** Asks from now on what became of the orders that were cut off, and brings what was bought. */
 export const followOrders = ({ dispatch, getState, subscribe }: AppStore): void => {
@@ -16,7 +21,7 @@ export const followOrders = ({ dispatch, getState, subscribe }: AppStore): void 
     isSettling = true;
     await keepTrying(
       async () => isConnected() && dispatch(settleOrders()),
-      () => (getUntoldOrders(getState()).length > 0 ? WHILE_UNTOLD : Infinity),
+      () => Math.min(...getUntoldOrders(getState()).map(getPause)),
     );
     isSettling = false;
   };
