@@ -8,8 +8,11 @@ interface Drawn extends TripLeg {
   activeSegment?: number;
 }
 
-/** Tells the crash reports of a leg that is drawn without its flight or its times. */
-export const useGapReport = (label: string, { pnr, leg, activeSegment }: Drawn): void => {
+/** Tells the crash reports of a leg that is drawn without its flight or its times: each part by a label of its own. */
+export const useGapReport = (
+  { pnr, leg, activeSegment }: Drawn,
+  labels: string | readonly string[],
+): void => {
   const { legCode } = leg;
   const key = toLegKey(pnr.pnrCode, legCode);
   const hasTimes = activeSegment !== undefined;
@@ -19,7 +22,8 @@ export const useGapReport = (label: string, { pnr, leg, activeSegment }: Drawn):
     if (!hasTimes) recordNonFatalError('Leg time status model missing', key);
   }, [key, hasTimes]);
   useEffect(() => {
+    if (hasFlight) return;
     // Whose trip it is doesn't matter here.
-    if (!hasFlight) recordNonFatalError(label, `${legCode} ${place}`);
-  }, [label, legCode, place, hasFlight]);
+    [labels].flat().forEach((label) => recordNonFatalError(label, `${legCode} ${place}`));
+  }, [labels, legCode, place, hasFlight]);
 };

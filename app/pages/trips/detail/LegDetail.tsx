@@ -57,7 +57,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   useFreshTrips();
   useDestinationPictures([arrivalAirportCode]);
   const activeSegment = times?.activeSegment;
-  useGapReport('Try to get Error Info - FlightDetails', { pnr, leg, activeSegment });
+  useGapReport({ pnr, leg, activeSegment }, 'Try to get Error Info - FlightDetails');
   const status = getShownStatus(leg, activeSegment);
   const isCancelled = status === 'CANCELLED';
   const head = useLegHead({ pnrCode, leg, status });

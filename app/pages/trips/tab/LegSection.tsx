@@ -31,7 +31,7 @@ export const LegSection = memo(({ pnr, leg, onDetail }: Props) => {
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
   useFreshStatus({ pnr, leg, times });
   const activeSegment = times?.activeSegment;
-  useGapReport('Error getting segment in LegOverview', { pnr, leg, activeSegment });
+  useGapReport({ pnr, leg, activeSegment }, 'Error getting segment in LegOverview');
   const status = getShownStatus(leg, activeSegment);
   const isCancelled = status === 'CANCELLED';
   // Who changes aircraft needs the next pass, and who lands at the border the one for the bridge.

@@ -27,6 +27,14 @@ import { getTripStatus } from '#/store/trips/tripStatus';
 
 const NEXT_SCREENS = [ScreenNames.MY_TRIPS_FLIGHT_DETAIL] as const;
 
+/** What the crash reports call the parts of this card that miss their flight. */
+const GAPS = [
+  'Error getting segment in CardFlightInfo',
+  'Error getting segment in CardFlightInfoSegmentStatus 1',
+  'Error getting segment in CardFlightInfoSegmentStatus 2',
+  'Try to get Error Info - CardFlightInfoSegmentStatus',
+] as const;
+
 interface Props {
   trip: TimedLeg;
   isRefreshing: boolean;
@@ -42,11 +50,7 @@ export const TripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
   const componentId = useScreenId();
   const isPaid = useSelector((state: RootState) => getTripStatus(state, pnrCode).isPaid);
   const status = getShownStatus(leg, times.activeSegment);
-  const drawn = { pnr, leg, activeSegment: times.activeSegment };
-  useGapReport('Error getting segment in CardFlightInfo', drawn);
-  useGapReport('Error getting segment in CardFlightInfoSegmentStatus 1', drawn);
-  useGapReport('Error getting segment in CardFlightInfoSegmentStatus 2', drawn);
-  useGapReport('Try to get Error Info - CardFlightInfoSegmentStatus', drawn);
+  useGapReport({ pnr, leg, activeSegment: times.activeSegment }, GAPS);
   const isReading = useWholeTrip(pnr);
   const hasDetail = isPaid && status !== 'CANCELLED';
 
