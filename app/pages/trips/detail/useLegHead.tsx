@@ -9,7 +9,7 @@ import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
 import { metrics } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { ShownStatus } from '#/models/trips/legProgress';
-import { TOP_BAR_HEIGHT } from '#/platform/navigation';
+import { useTopBarHeight } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
 
 import { AlertsHint } from './AlertsHint';
@@ -33,7 +33,7 @@ export const useLegHead = ({ pnrCode, leg, status }: Options): PageHead => {
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const nameCity = (code: string) => airports.getAirportCityByCode(code) || code;
   const city = nameCity(leg.arrivalAirportCode);
-  const bar = top + TOP_BAR_HEIGHT;
+  const bar = top + useTopBarHeight();
   const [height, minHeight] = [bar + TALL, bar + THIN];
   const draw = (y: Animated.Value) => {
     const fade = (from: number, to: number, outputRange: [number, number]) =>
