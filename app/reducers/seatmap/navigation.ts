@@ -5,7 +5,7 @@ import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
  * Which flight the seat map shows and which traveller chooses. Indexes count from 0, numbers from 1. Whose turn it is
  * after a choice, and who is seated, follows from the seats: `seatmap.ts` decides it.
  */
-export interface SeatmapNavigationState {
+interface SeatmapNavigationState {
   currentSegmentIndex: number;
   currentSegmentNum: number;
   currentTravelerIndex: number;
