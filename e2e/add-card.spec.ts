@@ -3,7 +3,7 @@ import type { Locator, Page } from '@playwright/test';
 import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { press } from './press';
-import { words } from './words';
+import { beginsWith, words } from './words';
 
 const say = words.es;
 const ADD = say.NATIVE_MY_PAYMENT_METHODS_ADD_CARD;
@@ -16,7 +16,7 @@ const openAddCard = async (page: Page): Promise<Locator> => {
 };
 
 const choose = async (page: Page, field: string, option: string) => {
-  await press(page, new RegExp(`^${field}`));
+  await press(page, beginsWith(field));
   await page.getByRole('radio', { name: option, exact: true }).click();
   await expect(page.getByRole('button', { name: `${field}, ${option}` })).toBeVisible();
 };

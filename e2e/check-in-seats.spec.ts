@@ -9,7 +9,7 @@ import { checkInSteps } from './checkInSteps';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard, payByCard } from './paying';
 import { press } from './press';
-import { words } from './words';
+import { beginsWith, words } from './words';
 
 const MEMBER = '100200302';
 
@@ -37,12 +37,12 @@ for (const language of ['es', 'en'] as const) {
   const take = async (page: Page, seat: string, withPoints = false) => {
     await press(page, new RegExp(`^${seat}, `));
     if (withPoints) await page.getByRole('radio').last().click();
-    await press(page, new RegExp(`^${say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT}`));
+    await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
   };
 
   const expectSeats = async (page: Page, seats: Record<string, string>) => {
     for (const [name, text] of Object.entries(seats)) {
-      await expect(page.getByRole('tab', { name: new RegExp(`^${name}`) })).toContainText(text);
+      await expect(page.getByRole('tab', { name: beginsWith(name) })).toContainText(text);
     }
   };
 
@@ -81,9 +81,7 @@ for (const language of ['es', 'en'] as const) {
     await page.getByLabel(say.NATIVE_ADD_CARD_STREET_NUMBER_LABEL, { exact: true }).fill('S/N');
     await page.getByLabel(say.NATIVE_ADD_CARD_CITY_LABEL).fill('Miami');
     await page.getByLabel(say.NATIVE_ADD_CARD_ZIP_CODE_LABEL).fill('33139');
-    await page
-      .getByRole('button', { name: new RegExp(`^${say.NATIVE_ADD_CARD_STATE_LABEL}`) })
-      .click();
+    await page.getByRole('button', { name: beginsWith(say.NATIVE_ADD_CARD_STATE_LABEL) }).click();
     await page.getByRole('radio', { name: 'Florida' }).click();
     await page.getByLabel(say.NATIVE_ADD_CARD_EMAIL_LABEL).fill('ana@example.com');
     await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER).fill('3055550123');
@@ -259,13 +257,13 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
 }) => {
   const say = words.es;
   const { openCheckIn, accept, passHazards } = checkInSteps('es');
-  const seatOf = (name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
+  const seatOf = (name: string) => page.getByRole('tab', { name: beginsWith(name) });
   /** One that costs nothing, in the main cabin. */
   const takeSeat = async (): Promise<string> => {
     const seat = page.getByRole('button', { name: /^(1[5-9]|2\d)[A-F], [^,]+$/ }).first();
     const [code] = (await seat.getAttribute('aria-label'))!.split(',');
     await seat.click();
-    await press(page, new RegExp(`^${say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT}`));
+    await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
     return code!;
   };
   await startAsGuest(page, 'es');
@@ -281,7 +279,7 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await press(page, say.NATIVE_CHECKIN_CONTINUE);
   await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
   await press(page, say.NATIVE_CHECKIN_CONTINUE);
-  await press(page, new RegExp(`^${say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT}`));
+  await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
   const first = await takeSeat();
 
   // Back before the seats are saved, and again while they are. Nobody is told a second time to take one.
@@ -322,7 +320,7 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await page.evaluate("location.hash = 'norvane://my_trips/SEXTET'");
   await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
   await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
-  await press(page, new RegExp(`^${say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT}`));
+  await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
   await seatOf('Ana').click();
   const third = await takeSeat();
   await expect(seatOf('Ana')).toContainText(third);

@@ -6,7 +6,7 @@ import { checkInSteps } from './checkInSteps';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { pause, press } from './press';
-import { words } from './words';
+import { beginsWith, words } from './words';
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 
@@ -163,7 +163,7 @@ for (const language of ['es', 'en'] as const) {
       await answerResidence(page);
       await press(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toHaveCount(0);
-      await press(page, new RegExp(`^${say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT}`));
+      await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
       await page.getByText(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
       await press(page, say.NATIVE_BUTTON_CONTINUE);
       await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);

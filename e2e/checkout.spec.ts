@@ -4,7 +4,7 @@ import { expectNoSeriousFindings } from './accessibility';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { press } from './press';
-import { words } from './words';
+import { beginsWith, words } from './words';
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
@@ -34,7 +34,7 @@ for (const language of ['es', 'en'] as const) {
       await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
       await press(page, 'Flow MYB_PAYMENT_ON_HOLD');
 
-      await press(page, new RegExp(`^${say.NATIVE_PAYMENT_ONHOLD_TOTAL}`));
+      await press(page, beginsWith(say.NATIVE_PAYMENT_ONHOLD_TOTAL));
       const cart = page.getByRole('dialog', { name: say.NATIVE_SHOPPING_CART_TITLE });
       await expect(cart.getByText('Ana Rivera').first()).toBeVisible();
       await expect(cart.getByText(say.NATIVE_NEW_BAGGAGE_CARD_INCLUDED).first()).toBeVisible();

@@ -7,7 +7,7 @@ import { goOnAsGuest, walkFirstStart } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { press } from './press';
-import { words } from './words';
+import { beginsWith, words } from './words';
 
 const HOUR = 3_600_000;
 const SITE = {
@@ -158,7 +158,7 @@ for (const language of ['es', 'en'] as const) {
     const seat = page.getByRole('button', { name: new RegExp(`^${code}, `) });
     const told = (await seat.getAttribute('aria-label')) ?? '';
     await seat.click();
-    await press(page, new RegExp(`^${say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT}`));
+    await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
     return priceIn(told);
   };
 

@@ -4,9 +4,7 @@ import { expectNoSeriousFindings } from './accessibility';
 import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { press } from './press';
-import { words } from './words';
-
-const escaped = (text: string) => text.replace('?', '\\?');
+import { beginsWith, words } from './words';
 
 /** The English market is that of the United States, where one insurance covers everybody. */
 const markets = {
@@ -130,7 +128,7 @@ for (const language of ['es', 'en'] as const) {
         data: { userToken: (await session.json()).userToken },
       });
       expect(ended.ok()).toBe(true);
-      await press(page, new RegExp(`^${escaped(say.NATIVE_SEATS_SELECT_PAYMENT_OPTION)}`));
+      await press(page, beginsWith(say.NATIVE_SEATS_SELECT_PAYMENT_OPTION));
       await press(page, /^3,600\s/);
       await expect(page.getByText(/^3,600\s/).last()).toBeVisible();
       await expectNoSeriousFindings(page);

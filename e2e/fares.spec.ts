@@ -2,7 +2,7 @@ import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { expect, test } from './journey';
 import { press } from './press';
-import { words } from './words';
+import { beginsWith, words } from './words';
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
@@ -49,7 +49,7 @@ for (const language of ['es', 'en'] as const) {
       const openFlight = page.getByRole('button', { name: / – /, expanded: true });
       await expect(openFlight).toHaveCount(0);
       await page.getByRole('button', { name: / – / }).first().click();
-      const basic = { name: new RegExp(`^${say.NATIVE_BRANDED_FARE_CARD_BASIC_NAME}`) };
+      const basic = { name: beginsWith(say.NATIVE_BRANDED_FARE_CARD_BASIC_NAME) };
       await expect(page.getByRole('button', basic)).toBeDisabled();
     });
   });

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { press } from './press';
-import { words } from './words';
+import { beginsWith, words } from './words';
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
@@ -35,10 +35,10 @@ for (const language of ['es', 'en'] as const) {
       await context.grantPermissions(['geolocation']);
       await context.setGeolocation({ latitude: 20.6, longitude: -103.3 });
       await openTab(page);
-      await press(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL}`));
+      await press(page, beginsWith(say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL));
       await expect(page.getByText(say.INIT_APP_NEARBY_AIRPORTS)).toBeVisible();
       await press(page, /^Guadalajara/);
-      await press(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}`));
+      await press(page, beginsWith(say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL));
       await page.getByLabel(say.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER).fill('CANCUN');
       await press(page, /, CUN,/);
       // Tomorrow's flights can be followed at any hour.

@@ -5,7 +5,7 @@ import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { press } from './press';
-import { words } from './words';
+import { beginsWith, words } from './words';
 
 const say = words.es;
 const { accept, passHazards } = checkInSteps('es');
@@ -38,7 +38,7 @@ const reachPayment = async (page: Page) => {
     .first()
     .click();
   // Its price stands on the button too.
-  await press(page, new RegExp(`^${say.NATIVE_BOOKING_SELECT_SEAT}`));
+  await press(page, beginsWith(say.NATIVE_BOOKING_SELECT_SEAT));
   await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
   for (const title of ['BAGGAGE_ALLOWANCE', 'PURCHASE_EXTRAS'] as const) {
     const name = say[`NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_${title}`];

@@ -5,7 +5,7 @@ import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, payByCard, watchCharges } from './paying';
 import { press } from './press';
-import { words } from './words';
+import { beginsWith, words } from './words';
 
 const DAY = 86_400_000;
 const AMOUNT = /\$[\d,]+(\.\d\d)?/;
@@ -55,7 +55,7 @@ for (const language of ['es', 'en'] as const) {
       .nth(4)
       .click();
     const fare = page.getByRole('button', {
-      name: new RegExp(`^${say.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME}`),
+      name: beginsWith(say.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME),
     });
     const amounts = (await fare.innerText()).match(new RegExp(AMOUNT, 'g'))!;
     await fare.click();
@@ -144,7 +144,7 @@ for (const language of ['es', 'en'] as const) {
       const better = page.getByRole('button', { name: /^9[A-F], .*\$/ }).first();
       const seat = amountIn((await better.getAttribute('aria-label'))!);
       await better.click();
-      await press(page, new RegExp(`^${say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT}`));
+      await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
       await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
       const another = page.getByRole('checkbox', { name: /\$/ }).first();
       const price = amountIn(await another.innerText());

@@ -6,7 +6,7 @@ import { checkInSteps } from './checkInSteps';
 import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { press } from './press';
-import { words } from './words';
+import { beginsWith, words } from './words';
 
 const DAY = 86_400_000;
 const TIMES = /^\d\d?:\d\d.* – \d\d?:\d\d/;
@@ -32,7 +32,7 @@ for (const language of ['es', 'en'] as const) {
     const title = say[`NATIVE_BOOKING_RESULT_TITLE_${way}`];
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
     await page.getByRole('button', { name: TIMES }).nth(4).click();
-    await press(page, new RegExp(`^${say.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME}`));
+    await press(page, beginsWith(say.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME));
     await press(page, say.NATIVE_BUTTON_CONTINUE);
   };
 

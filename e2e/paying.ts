@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 
 import { press } from './press';
-import { words } from './words';
+import { beginsWith, words } from './words';
 
 type Language = keyof typeof words;
 
@@ -77,7 +77,7 @@ export const addCard = async (page: Page, language: Language, number?: string): 
   await fill('NATIVE_ADD_CARD_ZIP_CODE_LABEL', '06600');
   await fill('NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER', '5512345678');
   await fill('NATIVE_ADD_CARD_EMAIL_LABEL', 'ana@example.com');
-  await page.getByLabel(new RegExp(`^${say.NATIVE_ADD_CARD_STATE_LABEL}`)).click();
+  await page.getByLabel(beginsWith(say.NATIVE_ADD_CARD_STATE_LABEL)).click();
   await page.getByRole('radio').first().click();
   await press(page, say.NATIVE_MY_PAYMENT_METHODS_ADD_CARD);
   await expect(page.getByText(say.NATIVE_BOOKING_PAYMENT_CARD_EXPIRE).first()).toBeVisible();

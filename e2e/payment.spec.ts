@@ -4,7 +4,7 @@ import { goOnAsGuest, reachWelcome } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { press } from './press';
-import { words } from './words';
+import { beginsWith, words } from './words';
 
 const EXTRA = { es: 'Compensa tu huella', en: 'Offset your carbon' };
 
@@ -139,7 +139,7 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_PAYMENT_EXPIRED_TITLE)).toBeVisible();
       await press(page, say.NATIVE_PAYMENT_UNDERSTOOD);
-      await press(page, new RegExp(`^${say.TRANSACT_TOTAL}`));
+      await press(page, beginsWith(say.TRANSACT_TOTAL));
       await expect(page.getByRole('dialog').getByText(EXTRA[language])).toBeVisible();
       await press(page, say.NATIVE_BUTTON_CLOSE);
       await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);

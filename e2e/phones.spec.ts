@@ -1,7 +1,7 @@
 import { expect, test } from './journey';
 import { findNativeModules, type Home } from './phone/nativeModules';
 import { type Phone, type Platform, switchOn } from './phone/phone';
-import { words } from './words';
+import { beginsWith, words } from './words';
 
 const say = words.es;
 
@@ -27,8 +27,6 @@ const addTrip = async (phone: Phone, code: string) => {
 };
 
 const DAY = 86_400_000;
-
-const beginsWith = (text: string) => new RegExp(`^${text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}`);
 
 const nameOfDay = (date: Date) =>
   new Intl.DateTimeFormat('es-MX', {

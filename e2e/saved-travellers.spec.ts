@@ -8,7 +8,7 @@ import { checkInSteps } from './checkInSteps';
 import { signIn, startAsGuest } from './firstStart';
 import { expect } from './journey';
 import { pause, press } from './press';
-import { words } from './words';
+import { beginsWith, words } from './words';
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 const DOCUMENT = 'NATIVE_PRO_APP_TRAVELDOCS_';
@@ -27,7 +27,7 @@ for (const language of ['es', 'en'] as const) {
   };
 
   const chooseCountry = async (page: Page, label: string, country: RegExp) => {
-    await press(page, new RegExp(`^${label}`));
+    await press(page, beginsWith(label));
     await page.getByRole('radio', { name: country }).first().click();
   };
 
@@ -146,7 +146,7 @@ for (const language of ['es', 'en'] as const) {
       await accept(page);
       await passHazards(page);
       await answerResidence(page);
-      await press(page, new RegExp(`^${say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL}`));
+      await press(page, beginsWith(say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL));
       await open(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
       const choosePassport = async (name: RegExp) => {
         await press(page, say.NATIVE_PASSENGER_PASSPORTS_INFO_USE_DATA);

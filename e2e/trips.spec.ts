@@ -6,7 +6,7 @@ import { signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { readAllThatStays } from './keptOnPhone';
 import { press } from './press';
-import { words } from './words';
+import { beginsWith, words } from './words';
 
 const MEMBER = '100200302';
 
@@ -83,7 +83,7 @@ for (const language of ['es', 'en'] as const) {
     await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
     await press(page, say.NATIVE_HOME_WAITINGLIST);
     await expect(page.getByText('RIVERA/ANA')).toBeVisible();
-    await press(page, new RegExp(`^${say.NATIVE_WAITINGLIST_UPGRADE}`));
+    await press(page, beginsWith(say.NATIVE_WAITINGLIST_UPGRADE));
     await expect(page.getByText('2A')).toBeVisible();
     await expectNoSeriousFindings(page);
   });
@@ -124,7 +124,7 @@ for (const language of ['es', 'en'] as const) {
     await addTrip(page, 'PARADA');
     await page.getByTestId('TRIP_PARADA').click();
     await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
-    const name = new RegExp(`^${say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE}`);
+    const name = beginsWith(say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE);
     const alerts = page.getByRole('switch', { name });
     const openFlightStatus = () =>
       page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
