@@ -23,6 +23,7 @@ export const developerScreens = (
         BOOKING_RECEIPT: () => import('#/pages/developer/booking/Receipt'),
         PAYMENT_RECEIPT: () => import('#/pages/developer/booking/PaymentReceipt'),
         UPGRADE_RECEIPT: () => import('#/pages/developer/upgrade/Receipt'),
+        EMERGENCY_EXIT_MODAL: () => import('#/pages/developer/seats/EmergencyExitModal'),
         SAMPLE_FARES_TERMS: () => import('#/pages/developer/booking/FaresTerms'),
         FLIGHT_SEARCH_LOADER: () => import('#/pages/developer/booking/FlightSearchLoader'),
       }

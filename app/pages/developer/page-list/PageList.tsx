@@ -31,6 +31,7 @@ const tools = [
   SideScreenNames.BOOKING_RECEIPT,
   SideScreenNames.PAYMENT_RECEIPT,
   SideScreenNames.UPGRADE_RECEIPT,
+  SideScreenNames.EMERGENCY_EXIT_MODAL,
   SideScreenNames.SAMPLE_FARES_TERMS,
   SideScreenNames.FLIGHT_SEARCH_LOADER,
   SideScreenNames.REGISTER_SUCCESS,

@@ -1,0 +1,29 @@
+import { Button } from 'react-native';
+
+import { Page } from '#/components/page/Page';
+import { Text } from '#/components/text';
+import { screenBar } from '#/config/screenBar';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    EMERGENCY_EXIT_MODAL: NoProps;
+  }
+}
+
+const FILLER = 'Lorem ipsum dolor sit amet, consectetur adipiscing elit. ';
+
+/** Keeps the place of what somebody agrees to who sits at an exit. For developers. */
+const EmergencyExitModal = () => (
+  <Page ground="white">
+    <Text>{FILLER.repeat(4)}</Text>
+    <Button title="Keep the seat" onPress={() => undefined} />
+    <Button title="Choose another seat" onPress={() => undefined} />
+  </Page>
+);
+
+EmergencyExitModal.navigatorOptions = screenBar({
+  title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_SEAT_SELECTION_EMERGENCY_EXIT_MODAL',
+  hasCross: true,
+});
+
+export default EmergencyExitModal;
