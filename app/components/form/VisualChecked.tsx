@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import Touchable from '#/components/controls/touchable';
 import { slopFor } from '#/components/controls/touchable/hitSlop';
-import { type ColorKey, colors, metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import { describeError } from './text/describeError';
 
 interface Props {
@@ -27,16 +27,11 @@ interface Props {
 const DEFAULT_SIZE = 25;
 const CHECK_SIZE = 9 * metrics.scaleCoefficient;
 
-const fillByColor: Record<'blue' | 'green', ColorKey> = {
-  blue: 'QV_LIGHT_BLUE',
-  green: 'QV_GREEN',
-};
-
 /** What is chosen keeps its colour when nobody can change it any more. */
-const getFill = ({ color = 'blue' }: Props): string => colors[fillByColor[color]];
+const fills = { blue: colors.QV_LIGHT_BLUE, green: colors.QV_GREEN };
 
 const getBoxStyle = ({ checked, disabled, color = 'blue', radio, ...props }: Props) => {
-  const fill = getFill({ color });
+  const fill = fills[color];
   const emptyBorder = colors[color === 'blue' ? 'QV_BRAND_BLUE' : 'GREY_MEDIUM'];
   const look = {
     borderColor: props.borderColor ?? (disabled ? colors.GREY_LIGHT : emptyBorder),
@@ -59,7 +54,7 @@ const Mark = ({ checked, radio, color = 'blue', size, style }: Props & { size: n
         width: size * 0.6,
         height: size * 0.6,
         borderRadius: size,
-        backgroundColor: getFill({ color }),
+        backgroundColor: fills[color],
       }}
     />
   ) : (

@@ -130,11 +130,6 @@ const Cards = (props: CardsProps) => {
   );
 };
 
-interface Props extends ContentProps {
-  isOpen: boolean;
-  onOpen: () => void;
-}
-
 /** What one way to pay asks for, what it then pays, and the terms of it. */
 const Content = (props: ContentProps) => {
   const { method, payment, terms } = props;
@@ -154,6 +149,11 @@ const Content = (props: ContentProps) => {
     </View>
   );
 };
+
+interface Props extends ContentProps {
+  isOpen: boolean;
+  onOpen: () => void;
+}
 
 /** One way to pay. Only the open one asks for anything. */
 export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => {

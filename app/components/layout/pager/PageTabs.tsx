@@ -47,6 +47,19 @@ const Line = ({ places, position }: { places: Place[]; position: Animated.Value 
   return <Animated.View style={[styles.line, { left, width }]} />;
 };
 
+/** The same where nothing tells its place between two rests: it glides there by itself. */
+const GlidingLine = ({ places, index }: { places: Place[]; index: number }) => {
+  const [position] = useState(() => new Animated.Value(index));
+  const rest = useRef(index);
+  useEffect(() => {
+    if (rest.current === index) return;
+    rest.current = index;
+    const duration = motionTime(MOVE_TIME);
+    Animated.timing(position, { toValue: index, duration, useNativeDriver: false }).start();
+  }, [position, index]);
+  return <Line places={places} position={position} />;
+};
+
 /** Names the pages of a pager on a dark ground and leads to them. The one in view is kept in sight. */
 export const PageTabs = ({ pages, index, onPress, position }: Props) => {
   const strip = useRef<ScrollView>(null);
@@ -61,12 +74,6 @@ export const PageTabs = ({ pages, index, onPress, position }: Props) => {
   useEffect(() => {
     if (start !== undefined) void whenDrawn().then(() => reveal());
   }, [start]);
-
-  const [own] = useState(() => new Animated.Value(index));
-  useEffect(() => {
-    const duration = motionTime(MOVE_TIME);
-    Animated.timing(own, { toValue: index, duration, useNativeDriver: false }).start();
-  }, [own, index]);
 
   return (
     <View>
@@ -97,7 +104,13 @@ export const PageTabs = ({ pages, index, onPress, position }: Props) => {
             </Touchable>
           </View>
         ))}
-        {areKnown && known.length > 1 && <Line places={known} position={position ?? own} />}
+        {areKnown &&
+          known.length > 1 &&
+          (position ? (
+            <Line places={known} position={position} />
+          ) : (
+            <GlidingLine places={known} index={index} />
+          ))}
       </ScrollView>
     </View>
   );
