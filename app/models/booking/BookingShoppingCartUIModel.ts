@@ -5,11 +5,7 @@ import { LegFareEstimateUIModel as SeatFare } from '../cart/seatChoices';
 import { isInsurable } from '../rules/insurable';
 import type { BookingAncillaryOffer } from './bookingOffers';
 import { BookingCartFares, type BookingCartFields } from './BookingCartFares';
-import {
-  type BookingTravelerData,
-  BookingTravelerUIModel,
-  type OptionsTotal,
-} from './BookingTravelerUIModel';
+import { type BookingTravelerData, BookingTravelerUIModel } from './BookingTravelerUIModel';
 import { sumChoices } from './choicePrices';
 import type { ChosenLegFare } from './FareChoiceUIModel';
 import { LegFareEstimate } from './LegFareEstimate';
@@ -282,16 +278,6 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
   getAncillaryOptionsTypesForTraveler(ancillary: Product, index: number): (string | null)[] {
     const options = this.getTravelerInfoByIndex(index)?.getAncillaryOptions(ancillary) ?? [];
     return options.map(typeOf);
-  }
-
-  /** What a bundle costs for everyone together, and whether everyone has all of it. */
-  getOptionsTotalForAncillaryItem(offer: BookingAncillaryOffer): OptionsTotal | null {
-    if (!this.fareChoices) return null;
-    const totals = this.travelers.map((one) => one.getOptionsTotalForAncillaryItem(offer));
-    return {
-      total: sumAmounts(totals.map(({ total }) => total)),
-      allOptionsSelected: totals.every(({ allOptionsSelected }) => allOptionsSelected),
-    };
   }
 
   // Bags that the fares include

@@ -4,6 +4,7 @@ import { BookingTravelerUIModel } from './BookingTravelerUIModel';
 import { CurrencyValueTransformer } from './moneyTransformers';
 import { TravelerAncillaryUIModel } from './TravelerAncillaryUIModel';
 import { AncillaryOfferUIModel } from './bookingOffers';
+import { priceOfKit } from './extraPrices';
 import { priceOfChoice } from './seatPrices';
 import { SegmentChoiceTransformer } from './segmentChoiceTransformers';
 
@@ -45,16 +46,16 @@ describe('a bundle', () => {
   });
 
   it.each([
-    [3, { total: 50, allOptionsSelected: true }],
-    [2, { total: 40, allOptionsSelected: false }],
-    [0, { total: 0, allOptionsSelected: false }],
+    [3, { total: 50, isWhole: true }],
+    [2, { total: 40, isWhole: false }],
+    [0, { total: 0, isWhole: false }],
   ])('with %i of 3 parts costs %j', (count, total) => {
     const chosen = traveler.setOptionTravelerAncillary(
       bundle,
       parts.slice(0, count),
       parts.slice(count),
     );
-    expect(chosen.getOptionsTotalForAncillaryItem(offer)).toEqual(total);
+    expect(priceOfKit(chosen.getAncillaries()[0])).toMatchObject(total);
   });
 });
 

@@ -86,11 +86,6 @@ export type BookingTravelerData = Partial<
   contactDetails?: ContactDetails | null;
 };
 
-export interface OptionsTotal {
-  total: number;
-  allOptionsSelected: boolean;
-}
-
 const EXTRA_BAGS = [...extraBaggageTypeArray, ...extraBagsLightTypeArray];
 const BAGS = [...EXTRA_BAGS, ...specialBaggageTypeArray];
 
@@ -254,20 +249,6 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
     return options?.length
       ? sumAmounts(options.map((option) => option.ancillary.currency?.total))
       : null;
-  }
-
-  /** The whole bundle has a price of its own, which is lower than that of its parts. */
-  getOptionsTotalForAncillaryItem(offer: BookingAncillaryOffer): OptionsTotal {
-    const bundle = productOf(offer);
-    const options = (bundle && this.getAncillaryOptions(bundle)) ?? [];
-    if (options.length === 0) return { total: 0, allOptionsSelected: false };
-    const chosen = options.filter(({ quantity }) => quantity !== 0);
-    return chosen.length === options.length
-      ? { total: bundle?.currency?.total ?? 0, allOptionsSelected: true }
-      : {
-          total: sumAmounts(chosen.map(({ ancillary }) => ancillary.currency?.total)),
-          allOptionsSelected: false,
-        };
   }
 
   // Changes of the extras

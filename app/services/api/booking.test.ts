@@ -1,4 +1,5 @@
 import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
+import { priceOfKit } from '#/models/booking/extraPrices';
 
 import { connectToAirline } from '../connectForTest';
 import { byCard, outward, people, startBooking, totalOf } from './bookingForTest';
@@ -126,7 +127,11 @@ it('a whole kit costs its own price, a part of it that of the part', async () =>
     const saved = await save(
       cart.setOptionTravelerAncillaryToMultipleTravelers(bundle!, { 0: chosen }, { 0: dropped }),
     );
-    const { total } = saved.getOptionsTotalForAncillaryItem(kit)!;
+    const [{ total }] = saved
+      .getTravelerInfoByIndex(0)!
+      .getAncillaries()
+      .filter(({ options }) => options?.length)
+      .map((held) => priceOfKit(held));
     expect(total).toBeGreaterThan(0);
     expect(totalOf(saved)).toBeCloseTo(totalOf(cart) + total);
   }

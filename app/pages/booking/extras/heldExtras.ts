@@ -2,7 +2,7 @@ import { sumAmounts } from '#/models/base/money';
 import { type BookingAncillaryOffer, productOf } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
-import { priceOfHeld } from '#/models/booking/extraPrices';
+import { priceOfHeld, priceOfKit } from '#/models/booking/extraPrices';
 import type { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
 import { isHeld, typeOf } from '#/models/booking/travelerExtras';
 import {
@@ -48,16 +48,13 @@ const getRouteOf = (
 };
 
 /** An insurance in a kit that is not complete stands among the insurances. */
-const priceOfKit = (traveler: BookingTravelerUIModel, offer: BookingAncillaryOffer): number => {
-  const kit = productOf(offer);
-  const { total, allOptionsSelected } = traveler.getOptionsTotalForAncillaryItem(offer);
-  if (!kit || allOptionsSelected) return total;
-  const parts = traveler.getAncillaryOptions(kit) ?? [];
-  return sumAmounts(
-    parts
-      .filter((part) => isHeld(part) && !part.ancillary.isTravelInsuranceAncillary)
-      .map(({ ancillary }) => ancillary.currency?.total),
-  );
+const priceOfHeldKit = (traveler: BookingTravelerUIModel): number => {
+  const kit = traveler.getAncillaries().find(({ options }) => options?.length);
+  if (!kit) return 0;
+  const { total, isWhole } = priceOfKit(kit);
+  if (isWhole) return total;
+  return priceOfKit(kit, (part) => isHeld(part) && !part.ancillary.isTravelInsuranceAncillary)
+    .total;
 };
 
 /** Who has what the offer sells, on which flights, and what that costs; nothing where nobody has it. */
@@ -69,7 +66,7 @@ export const findHeld = (
   const travelers = cart.getTravelersCollection() ?? [];
   if (offer.isZondaKitAncillary) {
     const holders = travelers.filter((one) => one.hasAncillaryItem(offer));
-    const total = sumAmounts(holders.map((one) => priceOfKit(one, offer)));
+    const total = sumAmounts(holders.map(priceOfHeldKit));
     const names = getTravelersNameToShow(holders);
     return names.length > 0 ? { holders: [{ route: '', names }], total } : undefined;
   }

@@ -8,7 +8,7 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { colorOfTraveler } from '#/models/booking/travelerColorList';
 
 import { CardTotal } from './CardTotal';
-import { type Kit, priceOfKit } from './kits';
+import { type Kit, priceTicked } from './kits';
 import type { Ticks } from './useTicks';
 
 interface Props {
@@ -25,7 +25,7 @@ interface Props {
 export const KitOptions = ({ kit, index, bundlePrice, currencyCode, ticks }: Props) => {
   const t = useTexts();
   const { traveler, options } = kit;
-  const price = priceOfKit(kit, bundlePrice, ticks.has);
+  const price = priceTicked(kit, bundlePrice, ticks.has);
   const isCompleted = price.isWhole && !options.every(({ key }) => ticks.has(key));
   return (
     <Card padding={16}>

@@ -11,7 +11,7 @@ import type { RootState } from '#/store/asyncActions';
 import { ExtraModal } from '../ExtraModal';
 import { type ChoiceProps, choiceScreen } from './choiceScreen';
 import { KitOptions } from './KitOptions';
-import { listKits, priceOfKit } from './kits';
+import { listKits, priceTicked } from './kits';
 import { useExtraReports } from './useExtraReports';
 import { useTicks } from './useTicks';
 
@@ -45,7 +45,7 @@ const OptionsAncillaryModal = ({ ancillaryItem, cart, product }: ChoiceProps) =>
     const productsOf = (isTicked: boolean) =>
       Object.fromEntries(
         kits.map((kit) => {
-          const { isWhole } = priceOfKit(kit, bundlePrice, ticks.has);
+          const { isWhole } = priceTicked(kit, bundlePrice, ticks.has);
           return [
             kit.traveler.indexId,
             kit.options
@@ -86,7 +86,7 @@ const OptionsAncillaryModal = ({ ancillaryItem, cart, product }: ChoiceProps) =>
           ))}
         </>,
       ]}
-      total={sumAmounts(kits.map((kit) => priceOfKit(kit, bundlePrice, ticks.has).total))}
+      total={sumAmounts(kits.map((kit) => priceTicked(kit, bundlePrice, ticks.has).total))}
       currencyCode={currencyCode}
       onSave={saveChoice}
     />

@@ -42,7 +42,7 @@ export const listKits = (
   }));
 
 /** The chosen parts, or the price of the whole kit once they cost as much. */
-export const priceOfKit = (
+export const priceTicked = (
   { options }: Kit,
   bundlePrice: number,
   isTicked: (key: string) => boolean,
