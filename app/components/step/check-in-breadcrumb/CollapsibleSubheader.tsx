@@ -39,21 +39,25 @@ const CollapsibleSubheader = ({
   substeps,
   backgroundColor = colors.BLUE_SECONDARY,
 }: Props) => {
-  const [isOpen, setIsOpen] = useState(false);
+  const [isOpen, setOpen] = useState(false);
+  // Until it has closed.
+  const [isSeen, setSeen] = useState(false);
   const [opening] = useState(() => new Animated.Value(0));
 
-  const moveTo = (toValue: 0 | 1, duration: number) => {
-    setIsOpen(true);
+  const turn = (opens: boolean) => {
+    // Each bit of a scroll asks to close it.
+    if (opens === isOpen) return;
+    setOpen(opens);
+    setSeen(true);
     Animated.timing(opening, {
-      toValue,
-      duration: motionTime(duration),
+      toValue: opens ? 1 : 0,
+      duration: motionTime(opens ? OPENING : CLOSING),
       easing: Easing.out(Easing.ease),
       // The height is animated too, which no native driver does.
       useNativeDriver: false,
-    }).start(({ finished }) => finished && setIsOpen(toValue === 1));
+    }).start(({ finished }) => finished && setSeen(opens));
   };
-  const open = () => moveTo(1, OPENING);
-  const close = () => moveTo(0, CLOSING);
+  const close = () => turn(false);
   useBackToClose(isOpen, close);
   // Whoever wants to scroll the page below closes it too: with a finger, or with a wheel in browsers.
   const scrolling = { onTouchMove: close, onWheel: close };
@@ -61,8 +65,7 @@ const CollapsibleSubheader = ({
   // Whoever goes on by keyboard would be below the open list. Only browsers tell where the focus goes.
   const closeBehind = (event: unknown) => {
     const { currentTarget, relatedTarget } = event as FocusEvent;
-    if (isOpen && relatedTarget && !(currentTarget as Node).contains(relatedTarget as Node))
-      close();
+    if (relatedTarget && !(currentTarget as Node).contains(relatedTarget as Node)) close();
   };
 
   const height = opening.interpolate({ inputRange: [0, 1], outputRange: [0, maxHeight] });
@@ -73,9 +76,9 @@ const CollapsibleSubheader = ({
     <>
       {/* The bar drops down over the screen, so it takes up no room by itself. */}
       <View style={styles.room} />
-      <View onBlur={closeBehind} style={[styles.place, isOpen && styles.open]}>
+      <View onBlur={closeBehind} style={[styles.place, isSeen && styles.open]}>
         <Touchable
-          onPress={isOpen ? close : open}
+          onPress={() => turn(!isOpen)}
           aria-expanded={isOpen}
           style={[styles.bar, { backgroundColor }]}
         >
@@ -91,7 +94,7 @@ const CollapsibleSubheader = ({
             <Icon name="ARROW_DOWN" color="WHITE" size={scale(16)} lineHeight={scale(16)} />
           </Animated.View>
         </Touchable>
-        {isOpen && (
+        {isSeen && (
           <>
             <Animated.View style={[styles.content, { backgroundColor, height }]}>
               {cloneElement(children, { closeHeader: close })}
