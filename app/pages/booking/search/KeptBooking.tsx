@@ -1,6 +1,5 @@
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useWork } from '#/components/controls/touchable/useWork';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import { canGoOnBooking, goOnBooking } from '#/flows/goOnBooking';
@@ -11,11 +10,10 @@ export const KeptBooking = () => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const canGoOn = useSelector(canGoOnBooking);
-  const [isWorking, goOn] = useWork(() => dispatch(goOnBooking()));
   if (!canGoOn) return null;
   const action = {
     label: t('NATIVE_BOOK_A_FLIGHT_KEPT_BOOKING_CTA'),
-    onPress: () => isWorking || goOn(),
+    onPress: () => dispatch(goOnBooking()),
   };
   return (
     <Notice title={t('NATIVE_BOOK_A_FLIGHT_KEPT_BOOKING_TITLE')} action={action}>
