@@ -173,6 +173,15 @@ export default createReducer<TripsCollectionState>()([], {
         ? changeLeg(pnr, payload.legCode, (leg) => withLiveStatus(leg, payload.statuses))
         : pnr,
     ),
+  [tripCollectionActionTypes.END_HOLD]: (
+    state,
+    { payload }: ActionWith<{ payload: { pnrCode: string; hoursReadAt: number } }>,
+  ) =>
+    changeEach(state, (pnr) =>
+      pnr.pnrCode === payload.pnrCode
+        ? pnr.change({ hoursToExpire: -1, hoursReadAt: payload.hoursReadAt })
+        : pnr,
+    ),
   [ProfileActionTypes.SET_RESERVATION_STATUS_MY_TRIPS]: (
     state,
     { reservationCode, pnrStatus }: ActionWith<{ reservationCode: string; pnrStatus: string }>,

@@ -50,6 +50,7 @@ export const tripCollectionActionTypes = {
   CLEAN_OLD_PNRS: 'CLEAN_OLD_PNRS',
   RETRIEVE_USER_PROFILE_TRIPS_COLLECTION: 'RETRIEVE_USER_PROFILE_TRIPS_COLLECTION',
   UPDATE_LIVE_STATUS: 'UPDATE_LIVE_STATUS',
+  END_HOLD: 'END_HOLD',
 } as const;
 
 export const ManageCartActionTypes = {

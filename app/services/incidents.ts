@@ -60,6 +60,10 @@ export interface Incident {
 export const isAirlineDown = ({ isUnanswered, status = 0 }: Incident): boolean =>
   isUnanswered || status >= 500;
 
+/** Whether the airline has nothing like what it was asked for, and says so. */
+export const isNotFound = ({ status, code }: Incident): boolean =>
+  status === 404 && code !== IncidentCodes.UNKNOWN_API_ERROR;
+
 /** What a request to the airline's API is rejected with. */
 export interface ApiFailure {
   code?: number | string;

@@ -1,5 +1,6 @@
 import type { MyTripsProfileResponseUIModel } from '#/models/profile/profileResponses';
 import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
+import { getDeviceTime } from '#/platform/clock';
 import type { TripsCollectionState } from '#/reducers/tripsCollection';
 import { isSameName } from '#/models/trips/accentFolding';
 import type { Reservation } from '#/models/trips/Reservation';
@@ -17,6 +18,10 @@ export const removeTrip =
 
 export const cleanOldPNRs = (trips: TripsCollectionState) =>
   ({ type: Types.CLEAN_OLD_PNRS, payload: trips }) as const;
+
+/** Nobody has paid a held trip in time: the airline has it no longer. */
+export const endHold = (pnrCode: string) =>
+  ({ type: Types.END_HOLD, payload: { pnrCode, hoursReadAt: getDeviceTime() } }) as const;
 
 /** Merges trips of the member's profile into the stored ones. */
 export const retrieveUserProfileTripsCollection =

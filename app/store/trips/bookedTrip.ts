@@ -1,13 +1,11 @@
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { isNotFound } from '#/services/incidents';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { writeStore } from '#/store/persistence/writeStore';
 import { shownByScreen } from '#/store/shownByScreen';
 
 import { announceTrip } from './announceTrip';
 import { addTripToProfile, findTrips } from './tripActions';
-
-/** It was held, and has lapsed meanwhile. */
-const NOT_FOUND = 404;
 
 interface BookedTrip {
   code: string;
@@ -22,7 +20,8 @@ export const bringBookedTrip =
   (booked: BookedTrip): AppThunk<Promise<PNRUIModel | undefined | Failure>> =>
   async (dispatch) => {
     const found = await shownByScreen(dispatch)(findTrips(booked));
-    if (isFailure(found)) return found.incident.status === NOT_FOUND ? undefined : found;
+    // It was held, and has lapsed meanwhile.
+    if (isFailure(found)) return isNotFound(found.incident) ? undefined : found;
     const [trip] = found;
     if (!trip) return undefined;
     dispatch(announceTrip(trip));

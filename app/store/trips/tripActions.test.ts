@@ -4,6 +4,7 @@ import { setClock } from '#/platform/clock';
 import { storage } from '#/platform/storage';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
 import { Scheduler } from '#/services/Scheduler';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 import { writeStore } from '#/store/persistence/writeStore';
 
@@ -92,6 +93,21 @@ it('leaves a trip away that is removed while it is read anew', async () => {
   store.dispatch(actions.forgetTrip({ pnrCode: 'ABIERT' }));
   expect(await refresh).toBeNull();
   expect(getCodes()).toEqual([]);
+});
+
+it('knows that a hold has ended when the airline has the trip no longer, before its own count does', async () => {
+  const { readTrips } = await import('./readTrips');
+  const { getTripStatus } = await import('./tripStatus');
+  const { hasLapsed } = await import('#/models/trips/onHold');
+  const trips = (await find('APARTA')) as PNRUIModel[];
+  const isOver = () => hasLapsed(getTripStatus(store.getState(), 'APARTA'));
+  const answer = { code: '22111303', actionable: 'FIX' };
+  airline.setFault(() => Promise.reject(new TypeError('offline')));
+  expect([await store.dispatch(readTrips(trips)), isOver()]).toEqual([false, false]);
+  airline.setFault(({ path }) =>
+    path.includes('/pnr') ? answerWith(JSON.stringify(answer), 404) : undefined,
+  );
+  expect([await store.dispatch(readTrips(trips)), isOver()]).toEqual([true, true]);
 });
 
 it.each([

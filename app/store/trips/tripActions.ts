@@ -3,7 +3,7 @@ import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ReservationList } from '#/models/trips/ReservationList';
 import { device } from '#/platform/device';
-import { getIncidentFromAPI } from '#/services/incidents';
+import { getIncidentFromAPI, isNotFound } from '#/services/incidents';
 import { lookupTypes } from '#/services/lookupTypes';
 import {
   getDeviceDataForNotification,
@@ -20,7 +20,7 @@ import {
 } from '#/store/api/memberActions';
 import type { LookupParams } from '#/store/api/reservationActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
-import { removeTrip } from '#/store/api/tripCollectionActions';
+import { endHold, removeTrip } from '#/store/api/tripCollectionActions';
 import {
   ActionTypes,
   type AppThunk,
@@ -38,6 +38,8 @@ import {
   getUserToken,
 } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { getTripStatus } from './tripStatus';
 
 // What people do with trips. Failures are answered, and shown by whoever has asked.
 
@@ -105,7 +107,11 @@ export const refreshTrip =
     const trip = getPNRUIModelByPNRCode(getState(), pnrCode);
     if (!trip?.lastName) return trip;
     const answer = await dispatch(findWhole({ lastName: trip.lastName, code: pnrCode }, true));
-    return isFailure(answer) ? answer : getPNRUIModelByPNRCode(getState(), pnrCode);
+    if (!isFailure(answer)) return getPNRUIModelByPNRCode(getState(), pnrCode);
+    if (isNotFound(answer.incident) && !getTripStatus(getState(), pnrCode).isPaid) {
+      dispatch(endHold(pnrCode));
+    }
+    return answer;
   };
 
 /** Reads the list of the member's trips. For a guest there is nothing to do. */
