@@ -45,6 +45,8 @@ export const SeatPanel = (props: Props) => {
   const { title, details, features, picture } = section;
   useBackToClose(true, onClose);
   const panel = usePanelFocus(seat?.code ?? sectionCode);
+  // A fare pays for it, perhaps one that the seat itself has brought.
+  const isInFront = sectionCode === 'FIRST_CLASS';
   const hasFee = sectionCode === 'COACH' && price != null;
   const aboutSeat = [
     ...(hasFee
@@ -113,7 +115,7 @@ export const SeatPanel = (props: Props) => {
                 <Text variant="figure">
                   {price
                     ? MessageFormat.formatCurrency(price.total)
-                    : (cost ?? t('NATIVE_SEATMAP_NO_COST'))}
+                    : (cost ?? t(isInFront ? 'NATIVE_SEATMAP_IN_FARE' : 'NATIVE_SEATMAP_NO_COST'))}
                   {price && <Text variant="caption">{` ${price.currencyCode ?? ''}`}</Text>}
                 </Text>
                 {price && (
