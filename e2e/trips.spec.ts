@@ -94,6 +94,9 @@ for (const language of ['es', 'en'] as const) {
     await startAsGuest(page, language);
     await openMyTrips(page);
     await addTrip(page, 'NUEVOH');
+    await page.getByTestId('TRIP_NUEVOH').click();
+    await expect(page.getByText('QV 7051')).toBeVisible();
+    await expect(page.getByText(say.NATIVE_SCHEDULE_CHANGE_DISCLAIMER_TITLE)).toHaveCount(0);
     const notice = page.getByRole('alert').filter({ hasText: say.NATIVE_TOAST_TITLE_FOUR });
     await notice.getByRole('button', { name: say.NATIVE_TOAST_TITLE_BUTTON }).click();
     const site = page.frameLocator('iframe');

@@ -15,6 +15,7 @@ import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getShownStatus, hasLastFlightLeft } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getDescriptionToast } from '#/models/trips/scheduleTexts';
 import { useLegTimes } from '#/store/trips/tripHooks';
 
 import { LegActions } from '../shared/actions/LegActions';
@@ -39,6 +40,9 @@ export const LegSection = memo(({ pnr, leg, onDetail }: Props) => {
   const isFaded = isOver && leg.segments.length === 1;
   const hasDetail = !isCancelled && !isFaded;
   const openDetail = () => onDetail(leg);
+  // Of several legs the notice at the head of the card does not say which one has moved.
+  const legs = pnr.getAllLegs();
+  const isChangeTold = legs.length === 1 && Boolean(getDescriptionToast({ allLegs: legs }));
 
   return (
     <View style={styles.leg}>
@@ -55,7 +59,7 @@ export const LegSection = memo(({ pnr, leg, onDetail }: Props) => {
         </View>
       </Touchable>
       {times && <LegFacts {...{ pnr, leg, times, status }} />}
-      {!isCancelled && <ScheduleChanged leg={leg} />}
+      {!isCancelled && !isChangeTold && <ScheduleChanged leg={leg} />}
       {times && !isOver && !isCancelled && (
         <>
           <LegActions pnr={pnr} leg={leg} onMore={openDetail} />
