@@ -116,7 +116,12 @@ test('a cart tells what everybody has on its leg already, at no price', () => {
       firstName,
       freeBaggageAllowancePerLegsArray: [allowance(legCode), allowance(segmentCodeOf(1))],
       ancillaries: {
-        items: [{ ancillaryClass: 'PaidTravelerAncillary', type: '07X', quantity: 1, legCode }],
+        items: ['07X', '0CC'].map((type) => ({
+          ancillaryClass: 'PaidTravelerAncillary',
+          type,
+          quantity: 1,
+          legCode,
+        })),
       },
     }),
   );
@@ -125,6 +130,7 @@ test('a cart tells what everybody has on its leg already, at no price', () => {
       lines: [
         { kind: 'carry-on', owned: 'included', quantity: 2, people: [{}, {}], total: 0 },
         { kind: 'carry-on', owned: 'bought', quantity: 2, people: [{}, {}], total: 0 },
+        { kind: 'bag', owned: 'bought', quantity: 2, people: [{}, {}], total: 0 },
       ],
     },
   ]);

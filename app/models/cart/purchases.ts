@@ -212,11 +212,13 @@ export const getCostOf = (travelers: Iterable<BaseTraveler>, ...kinds: PurchaseK
   };
 };
 
-/** The heavier carry-on bag that was paid before. */
-const readOwnCarryOn = (traveler: BaseTraveler): Item[] =>
+const BAGS: readonly PurchaseKind[] = ['bag', 'carry-on'];
+
+/** The bags, and the weight in the cabin, that were paid before. */
+const readOwnBags = (traveler: BaseTraveler): Item[] =>
   traveler
     .getAncillaries()
-    .filter((item) => !isUnpaid(item) && item.getType() === HEAVIER_CARRY_ON)
+    .filter((item) => !isUnpaid(item) && BAGS.includes(kindOf(item)))
     .flatMap((item) => readExtra(item, traveler.getTravelerName()))
     .map((item) => ({ ...item, total: 0, points: 0, owned: 'bought' }));
 
@@ -228,7 +230,7 @@ export const getCartContents = (
   const people = [...travelers];
   const own = people.flatMap((traveler) => [
     ...readIncluded(traveler, traveler.getTravelerName()),
-    ...readOwnCarryOn(traveler),
+    ...readOwnBags(traveler),
   ]);
   return groupByRoute([
     ...own.filter(({ code }) => code === legCode),
