@@ -157,6 +157,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_SEATS_WARNING_NOT_AVAILABLE)).toBeVisible();
       await press(page, say.NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA);
       await expectSeats(page, { Luis: '23A', Rosa: say.NATIVE_SEATMAP_NO_SEAT_YET });
+      await expect(page.getByRole('button', { name: /^20D, / })).toHaveCount(0);
       await take(page, '25A');
 
       // A save that the airline refuses says so, and loses nothing.

@@ -3,7 +3,7 @@ import { isPremium } from '../sales/fares';
 import { totalOf } from '../sales/money';
 import { findSeat } from '../seats/cabins';
 import { findFreeSeats } from '../seats/freeSeats';
-import { priceOfSeat } from '../seats/seatMap';
+import { isContested, priceOfSeat } from '../seats/seatMap';
 import { choicesOf, dropChoices, flightsOf, type LegCart, seatContext } from './legCart';
 import type { TripBook } from './tripBook';
 import type { Extra, Traveller } from './types';
@@ -51,7 +51,7 @@ export function assignFreeSeats(
   flight: Flight,
   book: TripBook,
 ) {
-  const isFree = (seat: string) => !book.isLost(flight, seat);
+  const isFree = (seat: string) => !isContested(seat) && !book.isSeatTaken(flight, seat);
   const cabinFor = (traveller: Traveller) => {
     const { fareType, isUpgraded } = seatContext(cart, traveller, flight);
     return isPremium(fareType) || isUpgraded ? 'FIRST_CLASS' : 'COACH';

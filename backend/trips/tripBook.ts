@@ -66,6 +66,8 @@ export class TripBook {
   private readonly carts = new Map<string, LegCart>();
   /** Flights and seats about whose order a bank is being asked, each with its trip; a new one has no code yet. */
   private readonly ordered = new Map<string, string>();
+  /** Flights and seats that went to somebody without a name here, who was quicker. */
+  private readonly lost = new Set<string>();
   private lastTicket = 9012100000000;
 
   constructor(private readonly now: () => Date) {}
@@ -227,6 +229,7 @@ export class TripBook {
   isSeatTaken(flight: Flight, seat: string, exceptTrip?: string): boolean {
     const orderedFor = this.ordered.get(flight.code + seat);
     if (orderedFor !== undefined && orderedFor !== exceptTrip) return true;
+    if (this.lost.has(flight.code + seat)) return true;
     const holders = this.holdersOf(flight, seat);
     if (holders.length > 0) return holders.some(({ code }) => code !== exceptTrip);
     return isTakenByOthers(flight, seat);
@@ -248,9 +251,10 @@ export class TripBook {
     return Math.max(0, this.seatsLeftInFront(flight, exceptTrip).length - awaited.length);
   }
 
-  /** Whether someone else is quicker in the moment of the choice. */
-  isLost(flight: Flight, seat: string, exceptTrip?: string): boolean {
-    return isContested(seat) || this.isSeatTaken(flight, seat, exceptTrip);
+  /** Whether someone else is quicker in the moment of the choice. The seat is theirs from then on. */
+  loseSeat(flight: Flight, seat: string, exceptTrip?: string): boolean {
+    if (isContested(seat)) this.lost.add(flight.code + seat);
+    return this.isSeatTaken(flight, seat, exceptTrip);
   }
 
   /**
