@@ -203,6 +203,15 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true })).toBeFocused();
       await page.keyboard.type('G12 345 678');
 
+      if (language === 'en') {
+        // Who lives there gives no address for the first night.
+        const address = page.getByText(say.NATIVE_CONTACT_TRACING_DESTINATION_SECTION_TITLE);
+        await expect(address).toBeVisible();
+        await page
+          .getByRole('radio', { name: say.TRANSACT_BKN_INSURANCE_RESIDE_USA_MOBILE })
+          .click();
+        await expect(address).toHaveCount(0);
+      }
       await answerResidence(page);
 
       // A dead battery a moment later: the next start finds what was typed and declared.

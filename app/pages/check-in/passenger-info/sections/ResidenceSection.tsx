@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { useFormController } from '#/components/form/engine/withForm';
 import { FormikUIInputState } from '#/components/form/FormikUIInputPicker';
 import { SelectableOption } from '#/components/form/SelectableGroup';
 import { Card } from '#/components/layout/card';
@@ -21,7 +22,16 @@ export const ResidenceSection = () => {
   const residence = useSelector(({ travelersResidence }: RootState) =>
     travelersResidence.find((entry) => entry.passengerIndex === passengerIndex),
   );
-  const answer = (isLivingInUSA: boolean) =>
+  const { change, getValues } = useFormController();
+  /** The country of residence, where the trip asks for it too, says the same. */
+  const matchCountry = (isLivingInUSA: boolean) => {
+    const { requiredTravelDocument, requiredCountryOfResidence, passportResidence } = getValues();
+    if (!requiredTravelDocument && !requiredCountryOfResidence) return;
+    if (isLivingInUSA !== (passportResidence === 'US')) {
+      change('passportResidence', isLivingInUSA ? 'US' : '');
+    }
+  };
+  const answer = (isLivingInUSA: boolean) => {
     dispatch(
       setResident({
         passengerIndex,
@@ -30,6 +40,8 @@ export const ResidenceSection = () => {
         selectedUSAState: residence?.selectedUSAState ?? '',
       }),
     );
+    matchCountry(isLivingInUSA);
+  };
   const choose = (code: unknown) => {
     const state = ListOfCountryEn.find(({ value }) => value === code);
     if (residence && state) dispatch(setResident({ ...residence, selectedUSAState: state }));
