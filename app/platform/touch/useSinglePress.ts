@@ -19,6 +19,12 @@ const momentOf = (event?: GestureResponderEvent): number | undefined => {
 const isSoonAfter = (before: number, moment: number, pause: number): boolean =>
   moment >= before && moment - before < pause;
 
+/**
+ * Whoever has tapped twice is impatient, and taps on at this pace before they see what has come. Who has tapped once can
+ * press what comes sooner.
+ */
+const SERIES = 700;
+
 /** Two taps of one finger land no further apart than this. */
 const DOUBLE_TAP_REACH = 24;
 
@@ -31,21 +37,20 @@ interface Press {
 }
 
 let lastPress: Press | undefined;
+/** The last press has followed another one. */
+let isSeries = false;
 
-/**
- * Whether this is the second tap on what has just opened under the finger. A press of a key has no
- * place: the browser puts it at 0, 0.
- */
-const isEcho = ({ moment, x, y, owner }: Press): boolean =>
+/** Whether the same finger has just tapped there. A press of a key has no place: the browser puts it at 0, 0. */
+const followsTap = ({ moment, x, y }: Press): boolean =>
   lastPress !== undefined &&
   (x !== 0 || y !== 0) &&
-  lastPress.owner !== owner &&
-  isSoonAfter(lastPress.moment, moment, DOUBLE_TAP) &&
+  isSoonAfter(lastPress.moment, moment, isSeries ? SERIES : DOUBLE_TAP) &&
   Math.hypot(x - lastPress.x, y - lastPress.y) < DOUBLE_TAP_REACH;
 
-/** Takes note of a press. Answers whether it only is the second tap on what has just come under the finger. */
+/** Takes note of a press. Answers whether it was meant for what stood there before, and not for what has just come. */
 export const isSecondTap = (press: Press): boolean => {
-  const isSecond = isEcho(press);
+  isSeries = followsTap(press);
+  const isSecond = isSeries && lastPress?.owner !== press.owner;
   lastPress = isSecond && lastPress ? { ...lastPress, moment: press.moment } : press;
   return isSecond;
 };
