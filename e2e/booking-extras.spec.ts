@@ -79,10 +79,11 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
   total = await saveFor(page, 'Guardar', total, 450);
   await expect(page.getByText('MEX → TIJ: Luis Pardo')).toBeVisible();
 
-  // Better seats open over the page, and close again.
+  // Better seats open over the page. One that was chosen there stays, also for who closes before the last flight.
   await press(page, /^Asiento QV Plus/);
-  await expect(page.getByRole('heading', { name: 'Asientos', exact: true })).toBeVisible();
-  await press(page, 'Cerrar');
+  await page.getByRole('button', { name: /^9A, .*\$340/ }).click();
+  await press(page, 'Elegir asiento');
+  total = await saveFor(page, 'Cerrar', total, 340);
   await expect(page.getByText('¿Qué más necesitas?')).toBeVisible();
 
   // Luis has the basic insurance with his kit.

@@ -22,6 +22,15 @@ interface Options extends SeatsProps {
   travelers: readonly BookingTravelerUIModel[];
 }
 
+/** Who sits where, to compare two carts. */
+const listSeats = (cart: BookingShoppingCartUIModel): string =>
+  (cart.getNonInfantTravelersCollection() ?? [])
+    .flatMap(({ id, segmentChoices }) =>
+      segmentChoices.collection.map((seat) => [id, seat.segmentCode, seat.getSeatCode()].join(' ')),
+    )
+    .sort()
+    .join();
+
 /** What can be done with the seats of a flight, beside choosing them. */
 export const useSeatSteps = ({ step, cart, seating, travelers }: Options) => {
   const { choice, getSeated, beginAnew } = seating;
@@ -41,11 +50,14 @@ export const useSeatSteps = ({ step, cart, seating, travelers }: Options) => {
     },
   });
 
-  // Who goes back finds the chosen seats again: the next save of an earlier step tells the airline.
+  // Who goes back finds the chosen seats again: the next save of an earlier step tells the airline. Whoever came from a
+  // later step, which may save nothing, has them saved at once.
   const keepSeats = useEffectEvent(() => {
     const { bookingShoppingCart: held } = store.getState().booking;
-    if (step.isAside || held?.getCartId() !== cart.getCartId()) return;
-    dispatch(keepChosenSeats());
+    if (!held || held.getCartId() !== cart.getCartId()) return;
+    if (!step.isAside) return void dispatch(keepChosenSeats());
+    const chosen = held.takeSeatsOf(getSeated());
+    if (listSeats(chosen) !== listSeats(held)) void step.save(chosen);
   });
   useEffect(() => () => keepSeats(), []);
 
