@@ -38,9 +38,7 @@ for (const language of ['es', 'en'] as const) {
       const code = page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC);
       await expect(code).toHaveValue('');
       await expect(code).toBeFocused();
-      // The way to a new card shows beside this one.
-      const cards = page.getByRole('group', { name: say.NATIVE_BOOKING_PAYMENT_CARD });
-      await cards.click({ position: { x: 385, y: 80 } });
+      await page.getByRole('link', { name: say.NATIVE_BOOKING_PAYMENT_OTHER_CARD }).click();
       await addCard(page, language);
     },
     ...(language === 'es' && {

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Link } from '#/components/controls/link';
 import Pager, { PageDots, type PagerHandle } from '#/components/layout/pager';
 import { getTypedCard } from '#/store/payment/typedCards';
 import type { FavoriteOf } from '#/components/payment/useFavorite';
@@ -76,12 +77,17 @@ export const CardRow = ({ choice, failures, favoriteOf }: Props) => {
           <EmptyCard key="new" onPress={() => void open()} />,
         ]}
       </Pager>
-      <PageDots
-        name={t('NATIVE_BOOKING_PAYMENT_CARD')}
-        count={cards.length + 1}
-        index={place}
-        onTurn={(next) => pager.current?.goTo(next)}
-      />
+      <View style={styles.ways}>
+        <PageDots
+          name={t('NATIVE_BOOKING_PAYMENT_CARD')}
+          count={cards.length + 1}
+          index={place}
+          onTurn={(next) => pager.current?.goTo(next)}
+        />
+        <Link underline onPress={() => pager.current?.goTo((place + 1) % (cards.length + 1))}>
+          {t('NATIVE_BOOKING_PAYMENT_OTHER_CARD')}
+        </Link>
+      </View>
     </View>
   );
 };
@@ -89,4 +95,12 @@ export const CardRow = ({ choice, failures, favoriteOf }: Props) => {
 const styles = StyleSheet.create({
   // From edge to edge of the page.
   row: { gap: 12, marginHorizontal: -16 },
+  ways: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingHorizontal: 16,
+  },
 });
