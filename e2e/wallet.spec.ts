@@ -30,7 +30,10 @@ for (const language of ['es', 'en'] as const) {
       const reminder = page.getByText(say.NATIVE_MY_PAYMENT_METHODS_FAVORITE_REMINDER_NOTIFICATION);
       await expect(reminder).toBeVisible();
       await expectNoSeriousFindings(page);
-      await press(page, say.NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA);
+      // The hint lies over the next card. Whoever goes on there by keyboard has read it.
+      const read = page.getByRole('button', { name: say.NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA });
+      await read.press('Tab');
+      await expect(read).toHaveCount(0);
       const hearts = page.getByRole('button', {
         name: say.NATIVE_BOOKING_PAYMENT_FAVORITE_CHOOSE,
       });

@@ -3,6 +3,7 @@ import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
+import { leavesFocus } from '#/platform/focus';
 import { useBackToClose } from '#/platform/navigation';
 
 import { Icon } from '#/components/controls/icon';
@@ -62,11 +63,8 @@ const CollapsibleSubheader = ({
   // Whoever wants to scroll the page below closes it too: with a finger, or with a wheel in browsers.
   const scrolling = { onTouchMove: close, onWheel: close };
 
-  // Whoever goes on by keyboard would be below the open list. Only browsers tell where the focus goes.
-  const closeBehind = (event: unknown) => {
-    const { currentTarget, relatedTarget } = event as FocusEvent;
-    if (relatedTarget && !(currentTarget as Node).contains(relatedTarget as Node)) close();
-  };
+  // Whoever goes on by keyboard would be below the open list.
+  const closeBehind = (event: unknown) => leavesFocus(event) && close();
 
   const height = opening.interpolate({ inputRange: [0, 1], outputRange: [0, maxHeight] });
   const rotate = opening.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });

@@ -7,7 +7,7 @@ import { motionTime } from '#/components/page/motion';
 import { Moving } from '#/components/page/motion/Moving';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
-import { focusOn } from '#/platform/focus';
+import { focusOn, leavesFocus } from '#/platform/focus';
 import { Gradient } from '#/platform/gradient';
 
 const FADE_IN = 500;
@@ -56,6 +56,8 @@ export const OnboardingBubblePrompt = ({
     setLeaving(true);
     leaving.current = setTimeout(follow, motionTime(FADE_OUT));
   };
+  // Whoever goes on by keyboard would be below it.
+  const closeBehind = (event: unknown) => leavesFocus(event) && leave(onClosePress)();
   const isLast = currentStep >= totalSteps;
   return (
     <Moving
@@ -64,7 +66,7 @@ export const OnboardingBubblePrompt = ({
       duration={isLeaving ? FADE_OUT : FADE_IN}
       style={style}
     >
-      <View ref={bubble} role="group" aria-label={title}>
+      <View ref={bubble} role="group" aria-label={title} onBlur={closeBehind}>
         <View
           style={[
             styles.pointer,
