@@ -28,8 +28,6 @@ interface PageProps {
   header?: ReactNode;
   /** Usually a `PageFooter`. */
   footer?: ReactNode;
-  /** Lies over the end of what scrolls, such as one round button. A page has it always or never. */
-  floating?: ReactNode;
   /** Space between the children, and 16 at the sides: left out where rows reach the edges. */
   padded?: boolean;
   /** For one child that scrolls by itself, such as a list. */
@@ -54,7 +52,6 @@ const PageContent = ({
   bar,
   header,
   footer,
-  floating,
   padded = true,
   scrolls = true,
   scroller,
@@ -98,14 +95,7 @@ const PageContent = ({
   );
   return (
     <View fsClass={head?.fsClass} style={[styles.page, styles[ground], bar && styles.clipped]}>
-      {floating === undefined ? (
-        main
-      ) : (
-        <View style={styles.scroller}>
-          {main}
-          <View style={[styles.floating, !footer && { marginBottom: bottom }]}>{floating}</View>
-        </View>
-      )}
+      {main}
       {footer && <View style={[styles.white, { paddingBottom: bottom }]}>{footer}</View>}
     </View>
   );
@@ -125,7 +115,6 @@ const styles = StyleSheet.create({
   white: { backgroundColor: colors.WHITE },
   grey: { backgroundColor: colors.GREY_BACKGROUND },
   scroller: { flex: 1 },
-  floating: { position: 'absolute', right: 16, bottom: 16 },
   content: { flexGrow: 1 },
   padded: { gap: 16, padding: 16 },
 });

@@ -36,8 +36,6 @@ interface Props<Data> {
   header?: ReactNode;
   /** Usually a `<StepFooter />`. */
   footer?: ReactNode;
-  /** Lies over the end of what scrolls. */
-  floating?: ReactNode;
   title?: string;
   /** For a step that scrolls by itself to something. */
   scroller?: RefObject<ScrollView | null>;
@@ -112,7 +110,6 @@ export const Step = <Data,>(props: Props<Data>) => {
                 ? props.footer
                 : props.isOptional && <AfterLongWait>{props.footer}</AfterLongWait>
             }
-            floating={props.floating}
             padded={isMovable}
             scrolls={isMovable}
           >

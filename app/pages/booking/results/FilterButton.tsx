@@ -3,32 +3,29 @@ import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import type { RootState } from '#/store/asyncActions';
-import { getBookingFiltersCount, getLegs } from '#/store/bookingResults';
+import { getBookingFiltersCount } from '#/store/bookingResults';
 
 interface Props {
   legIndex: number;
   onApplyFilters: () => void;
-  /** Only its sign shows: it covers less of the fares below it. */
+  /** Only its sign shows: the way on stands beside it. */
   isSmall: boolean;
 }
 
 /** Opens the filters of the list, and tells how many are on. */
 export const FilterButton = ({ legIndex, onApplyFilters, isSmall }: Props) => {
   const t = useTexts();
-  const hasFlights = useSelector((state: RootState) => getLegs(state, legIndex).length > 0);
   const count = useSelector((state: RootState) => getBookingFiltersCount(state, legIndex));
   const open = () =>
     NavigationService.showOverlay({
       screen: ScreenNames.BOOKING_FILTER,
       passProps: { legToSelect: legIndex, onApplyFilters },
     });
-  if (!hasFlights) return null;
   return (
     <Touchable
       aria-label={[t('NATIVE_BOOKING_FILTER_CTA'), count || ''].join(' ').trim()}
@@ -54,9 +51,9 @@ export const FilterButton = ({ legIndex, onApplyFilters, isSmall }: Props) => {
 
 const styles = StyleSheet.create({
   button: {
-    ...softShadow,
     flexDirection: 'row',
     alignItems: 'center',
+    alignSelf: 'center',
     gap: 8,
     minHeight: 44,
     paddingHorizontal: 18,

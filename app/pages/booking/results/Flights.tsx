@@ -102,15 +102,12 @@ export const Flights = memo((props: Props) => {
         )}
       </FlightList>
       {disclaimer && <Notice>{disclaimer}</Notice>}
-      <View style={styles.roomForFilter} />
     </>
   );
 });
 
 const styles = StyleSheet.create({
   top: { position: 'absolute', top: 0 },
-  // The button of the filters lies over the end of the list.
-  roomForFilter: { height: 44 },
   head: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -19,7 +19,6 @@ import {
 
 import { describeTravelers } from './fares';
 import { WithAirportFee } from './withAirportFee';
-import { FilterButton } from './FilterButton';
 import { Flights } from './Flights';
 import { FlightsShape } from './FlightsShape';
 import { RestrictionsBanner } from './RestrictionsBanner';
@@ -78,18 +77,13 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
         head={head}
         scroller={scroller}
         header={<ResultsHeader legIndex={legIndex} buyer={choice.buyer} isKnown={isKnown} />}
-        floating={
-          isKnown && (
-            <FilterButton
-              legIndex={legIndex}
-              onApplyFilters={toTop}
-              isSmall={choice.picked !== undefined}
-            />
-          )
-        }
         footer={
           isKnown && (
-            <ResultsFooter {...{ legIndex, travelers, choice, quote, sold }} cart={step.cart} />
+            <ResultsFooter
+              {...{ legIndex, travelers, choice, quote, sold }}
+              cart={step.cart}
+              onApplyFilters={toTop}
+            />
           )
         }
       >

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
 import { AmountRow } from '#/components/layout/AmountRow';
@@ -12,11 +12,13 @@ import { MessageFormat } from '#/config/MessageFormat';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { getDepartureDateTime } from '#/models/booking/legOrder';
 import { findLostChoices, holdsFare } from '#/models/booking/takeFare';
-import { isFailure } from '#/store/asyncActions';
+import { isFailure, type RootState } from '#/store/asyncActions';
+import { getLegs } from '#/store/bookingResults';
 import { getBookingNumberOfLegs } from '#/store/bookingSelectors';
 import { useConfig } from '#/store/storeHooks';
 
 import { generateTitles } from '../shared/fares';
+import { FilterButton } from './FilterButton';
 import { describeTravelers, getPrice, type PickedFare, toTaken } from './fares';
 import { findNextBest } from './soldOut';
 import type { FareChoice } from './useFareChoice';
@@ -28,8 +30,14 @@ const nameFare = ({ leg, legFare }: PickedFare): string =>
     fareType: legFare.fareType ?? '',
   }).cartTitle;
 
+interface SoldOutProps {
+  sold: PickedFare;
+  choice: FareChoice;
+  filter: ReactNode;
+}
+
 /** Says that somebody else was faster, and what there is instead. */
-const SoldOut = ({ sold, choice }: { sold: PickedFare; choice: FareChoice }) => {
+const SoldOut = ({ sold, choice, filter }: SoldOutProps) => {
   const t = useTexts();
   const market = useConfig();
   const next = findNextBest(choice.legs, sold, choice.buyer);
@@ -52,6 +60,7 @@ const SoldOut = ({ sold, choice }: { sold: PickedFare; choice: FareChoice }) => 
             price: MessageFormat.formatCurrency(getPrice(next.legFare, true)),
           })}
       </Notice>
+      {filter}
     </PageFooter>
   );
 };
@@ -84,7 +93,11 @@ const usePriceOf = (picked: PickedFare, { legIndex, travelers, cart, quote }: Pr
   };
 };
 
-const Picked = ({ picked, ...props }: Props & { picked: PickedFare }) => {
+const Picked = ({
+  picked,
+  filter,
+  ...props
+}: Props & { picked: PickedFare; filter: ReactNode }) => {
   const { legIndex, travelers, choice } = props;
   const t = useTexts();
   const market = useConfig();
@@ -101,7 +114,7 @@ const Picked = ({ picked, ...props }: Props & { picked: PickedFare }) => {
   const { total, currencyCode } = pricedCart?.meta?.total?.currency ?? {};
   return (
     <StepFooter
-      beside={false}
+      beside={filter}
       button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: () => choice.goOn() }}
     >
       {lostChoices && (
@@ -128,9 +141,20 @@ const Picked = ({ picked, ...props }: Props & { picked: PickedFare }) => {
   );
 };
 
-/** What the picked fare is and costs everybody, and the way on. */
-export const ResultsFooter = ({ sold, ...props }: Props & { sold?: PickedFare }) => {
-  const { choice } = props;
-  if (sold) return <SoldOut sold={sold} choice={choice} />;
-  return choice.picked ? <Picked picked={choice.picked} {...props} /> : null;
+interface FooterProps extends Props {
+  sold?: PickedFare;
+  onApplyFilters: () => void;
+}
+
+/** What the picked fare is and costs everybody, and the way on. The filters are here: over the list they hid prices. */
+export const ResultsFooter = ({ sold, onApplyFilters, ...props }: FooterProps) => {
+  const { legIndex, choice } = props;
+  const { picked } = choice;
+  const hasFlights = useSelector((state: RootState) => getLegs(state, legIndex).length > 0);
+  const filter = hasFlights && (
+    <FilterButton {...{ legIndex, onApplyFilters }} isSmall={!sold && picked !== undefined} />
+  );
+  if (sold) return <SoldOut {...{ sold, choice, filter }} />;
+  if (picked) return <Picked {...{ picked, filter }} {...props} />;
+  return filter && <PageFooter>{filter}</PageFooter>;
 };
