@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
+import { useHasRoom } from '#/components/layout/useHasRoom';
 import type { PageHead } from '#/components/page/PageHead';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { colors, metrics } from '#/config/theme';
@@ -15,6 +16,8 @@ const { scale } = metrics;
 /** Below the top bar, at first and when it has shrunk. */
 const TALL = scale(132);
 const THIN = scale(34);
+/** In letters of double size the title above it has two lines, which reach as far below its bar. */
+const TITLE_BELOW_BAR = 12;
 
 /** What a screen with this head declares as its `navigatorStyle`: the top bar lies over the picture. */
 export const barOverHead = {
@@ -49,7 +52,7 @@ export const useRouteHead = ({ subtitle, legIndex }: Options = {}): PageHead => 
   );
   const bar = top + useTopBarHeight();
   const height = bar + TALL;
-  const minHeight = bar + THIN;
+  const minHeight = bar + THIN + (useHasRoom() ? 0 : TITLE_BELOW_BAR);
   return {
     height,
     minHeight,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { useHasRoom } from '#/components/layout/useHasRoom';
 import { useTexts } from '#/components/text';
 import { formatDateSmall, toDate } from '#/config/dates';
 import { NavigationService } from '#/config/NavigationService';
@@ -22,6 +23,8 @@ export const DatesField = () => {
   const departing = useSearchValue('departing');
   const returning = useSearchValue('returning');
   const isRoundTrip = flightType === TripTypes.ROUND_TRIP;
+  // In letters of double size no weekday fits beside another.
+  const hasRoom = useHasRoom();
   const choose = () =>
     NavigationService.showModal({
       screen: ScreenNames.BOOKING_BOOK_A_FLIGHT_CALENDAR,
@@ -39,8 +42,8 @@ export const DatesField = () => {
     onPress: choose,
   });
   return (
-    <View style={styles.row}>
-      <View style={styles.out}>
+    <View style={hasRoom && styles.row}>
+      <View style={hasRoom && styles.out}>
         <FieldRow
           {...describe(departing)}
           icon="CALANDER"
@@ -48,7 +51,7 @@ export const DatesField = () => {
         />
       </View>
       {isRoundTrip && (
-        <View style={styles.back}>
+        <View style={hasRoom ? styles.back : styles.below}>
           <FieldRow {...describe(returning)} label={t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURNING')} />
         </View>
       )}
@@ -61,4 +64,5 @@ const styles = StyleSheet.create({
   // Both texts get the same room: the icon stands before the first.
   out: { flexGrow: 1, flexBasis: 48 },
   back: { flexGrow: 1, flexBasis: 0 },
+  below: { marginLeft: 48 },
 });

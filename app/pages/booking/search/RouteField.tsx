@@ -3,6 +3,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
+import { useHasRoom } from '#/components/layout/useHasRoom';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -32,7 +33,8 @@ const End = ({ type }: { type: 'origin' | 'destination' }) => {
       : 'NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL',
   );
   const city = airport ? (known ?? airport.city ?? '') : t('NATIVE_BOOK_A_FLIGHT_FORM_CHOOSE_CITY');
-  const alignment = type === 'destination' && styles.atEnd;
+  const hasRoom = useHasRoom();
+  const isAtEnd = type === 'destination' && hasRoom;
   const choose = () => {
     const { origin } = getSearchForm(getState());
     return NavigationService.showModal({
@@ -55,7 +57,7 @@ const End = ({ type }: { type: 'origin' | 'destination' }) => {
     <Touchable
       aria-label={`${label}: ${airport ? `${airport.code}, ` : ''}${city}`}
       onPress={choose}
-      style={[styles.end, alignment]}
+      style={hasRoom ? [styles.end, isAtEnd && styles.atEnd] : styles.line}
     >
       <Text tone="quiet" variant="caption">
         {label}
@@ -63,7 +65,7 @@ const End = ({ type }: { type: 'origin' | 'destination' }) => {
       <Text tone={airport ? 'ink' : 'quiet'} variant="display">
         {airport ? airport.code : '···'}
       </Text>
-      <Text numberOfLines={2} style={alignment && styles.textAtEnd} tone="quiet">
+      <Text numberOfLines={2} style={isAtEnd && styles.textAtEnd} tone="quiet">
         {city}
       </Text>
     </Touchable>
@@ -80,14 +82,15 @@ export const RouteField = () => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const tellsOfBridge = useSelector(isAtBridge);
+  const hasRoom = useHasRoom();
   return (
     <>
-      <View style={styles.route}>
+      <View style={hasRoom && styles.route}>
         <End type="origin" />
         <Touchable
           aria-label={t('NATIVE_FLIGHT_STATUS_SWAP')}
           onPress={() => dispatch(swapEnds())}
-          style={styles.swap}
+          style={[styles.swap, !hasRoom && styles.beside]}
         >
           <View style={styles.circle}>
             <Icon color="QV_LIGHT_BLUE" lineHeight={18} name="TRANSIT_RETURN" size={18} />
@@ -109,6 +112,9 @@ const styles = StyleSheet.create({
   end: { flex: 1, paddingLeft: 16, paddingTop: 14, paddingBottom: 12 },
   atEnd: { alignItems: 'flex-end', paddingLeft: 0, paddingRight: 16 },
   textAtEnd: { textAlign: 'right' },
+  // In letters of double size each has the whole width, and the swap stands beside both.
+  line: { paddingLeft: 16, paddingRight: 52, paddingVertical: 8 },
+  beside: { position: 'absolute', top: 0, right: 8, bottom: 0 },
   swap: { alignItems: 'center', justifyContent: 'center', width: 44, minHeight: 96 },
   circle: {
     alignItems: 'center',
