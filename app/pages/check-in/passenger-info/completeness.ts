@@ -70,8 +70,8 @@ const isDestinationComplete: Complete = (form) =>
         'destinationZipCode',
       ));
 
-const isContactComplete: Complete = (form) =>
-  !form.values.requiredEmergencyContact ||
+/** Whether the traveller has named somebody to call, or wants to name nobody. */
+export const isContactSettled = (form: FormContent): boolean =>
   Boolean(form.values.emergencyContactOptOut) ||
   areRight(
     form,
@@ -90,7 +90,8 @@ const checks: Record<SectionKey, Complete> = {
   [sections.ADDITIONAL_DETAILS]: ({ errors }) => !errors.redressNumber && !errors.ktn,
   [sections.RESIDENCE]: isResidenceComplete,
   [sections.DESTINATION_INFO]: isDestinationComplete,
-  [sections.EMERGENCY_CONTACT]: isContactComplete,
+  [sections.EMERGENCY_CONTACT]: (form) =>
+    !form.values.requiredEmergencyContact || isContactSettled(form),
   [sections.SPECIAL_SERVICES]: () => true,
 };
 
