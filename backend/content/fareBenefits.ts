@@ -1,3 +1,4 @@
+import { type FareType, isBasic, isFareType, isFlexible } from '../sales/fares';
 import type { Call } from '../server/call';
 import type { Language, Texts } from './language';
 
@@ -8,6 +9,7 @@ type Benefit = [icon: string, name: Texts, description: Texts, more?: Texts];
 
 interface Family {
   fareID: string;
+  fares: readonly FareType[];
   name: Texts;
   benefits: Benefit[];
   /** What the fare lacks, in words that say what there is instead. */
@@ -115,6 +117,7 @@ const NO_CHANGES: Benefit = [
 const FAMILIES: Family[] = [
   {
     fareID: 'BASICA',
+    fares: ['COACH_EC'],
     name: t('Básica', 'Basic'),
     benefits: [PERSONAL_ITEM],
     missing: [
@@ -128,24 +131,28 @@ const FAMILIES: Family[] = [
   },
   {
     fareID: 'CLASICA',
+    fares: ['COACH_CL', 'COACH_CF'],
     name: t('Clásica', 'Classic'),
     benefits: [CARRY_ON, BAG, SEAT, CHANGES],
     missing: [without(PLUS, t('Con costo adicional.', 'At an additional cost.'))],
   },
   {
     fareID: 'DAZAVI',
+    fares: ['COACH_QV', 'COACH_AF'],
     name: t('QV Plus', 'QV Plus'),
     benefits: [PLUS, CARRY_ON, BAG, PRIORITY, CHANGES],
     missing: [without(MEAL, t('Solo en Altiva.', 'Only in Altiva.'))],
   },
   {
     fareID: 'ALTIVA',
+    fares: ['FIRST_FL', 'FIRST_FF'],
     name: t('Altiva', 'Altiva'),
     benefits: [MEAL, TWO_BAGS, PRIORITY, PREMIUM_CARRY_ON, CHANGES],
     missing: [],
   },
   {
     fareID: 'ALTIVA_ONE',
+    fares: ['FIRST_PO', 'FIRST_PF'],
     name: t('Altiva One', 'Altiva One'),
     benefits: [BED, MEAL, TWO_BAGS, PRIORITY, PREMIUM_CARRY_ON, CHANGES],
     missing: [],
@@ -258,32 +265,28 @@ export function fareBenefits(language: Language, { query, origin }: Call) {
   });
 }
 
-/** The fare that is offered in place of the chosen one: its family, and whether its changes are free. */
-const NEXT: Record<string, { from: string; to: string; isFlexible: boolean; wasFlexible?: true }> =
-  {
-    COACH_EC: { from: 'BASICA', to: 'CLASICA', isFlexible: false },
-    COACH_CL: { from: 'CLASICA', to: 'CLASICA', isFlexible: true },
-    COACH_CF: { from: 'CLASICA', to: 'DAZAVI', isFlexible: true, wasFlexible: true },
-    COACH_QV: { from: 'DAZAVI', to: 'DAZAVI', isFlexible: true },
-    COACH_AF: { from: 'DAZAVI', to: 'ALTIVA', isFlexible: true, wasFlexible: true },
-    FIRST_FL: { from: 'ALTIVA', to: 'ALTIVA', isFlexible: true },
-    FIRST_PO: { from: 'ALTIVA_ONE', to: 'ALTIVA_ONE', isFlexible: true },
-  };
+/** The fare that is offered in place of a chosen one. */
+const NEXT: Partial<Record<FareType, FareType>> = {
+  COACH_EC: 'COACH_CL',
+  COACH_CL: 'COACH_CF',
+  COACH_CF: 'COACH_AF',
+  COACH_QV: 'COACH_AF',
+  COACH_AF: 'FIRST_FF',
+  FIRST_FL: 'FIRST_FF',
+  FIRST_PO: 'FIRST_PF',
+};
+
+const familyOf = (fareType: FareType): Family =>
+  FAMILIES.find(({ fares }) => fares.includes(fareType))!;
 
 /** What somebody gets for the better fare and has not with the chosen one. */
-function gainsOf(chosen: string, market: string): Benefit[] {
-  const { from, to, isFlexible, wasFlexible } = NEXT[chosen]!;
-  const [own, better] = [from, to].map((id) =>
-    inMarket(
-      FAMILIES.find(({ fareID }) => fareID === id)!,
-      market,
-    ),
-  ) as [Family, Family];
+function gainsOf(chosen: FareType, next: FareType, market: string): Benefit[] {
+  const benefitsOf = (fareType: FareType) => inMarket(familyOf(fareType), market).benefits;
   // The basic fare has a carry-on bag besides.
-  const held = [...own.benefits, ...(from === 'BASICA' ? [CARRY_ON] : [])];
+  const held = [...benefitsOf(chosen), ...(isBasic(chosen) ? [CARRY_ON] : [])];
   return [
-    ...(isFlexible && !wasFlexible ? CHANGE_RULES.free.lines : []),
-    ...better.benefits
+    ...(isFlexible(next) && !isFlexible(chosen) ? CHANGE_RULES.free.lines : []),
+    ...benefitsOf(next)
       .filter((benefit) => !held.includes(benefit))
       .map((benefit) => (benefit === FIRST_CHANGE ? SOME_CHANGES : benefit)),
   ];
@@ -298,17 +301,16 @@ interface Upsell {
 
 /** One record, or none when there is no better fare. */
 export function upsellBenefits({ chosen, market, language, origin }: Upsell) {
-  const next = NEXT[chosen];
-  const family = FAMILIES.find(({ fareID }) => fareID === next?.to);
-  if (!next || !family) return [];
-  const gains = gainsOf(chosen, market);
-  const limits = chosen === 'COACH_EC' ? [NO_CHANGES, BAG, SEAT] : gains;
+  const next = isFareType(chosen) && NEXT[chosen];
+  if (!next) return [];
+  const gains = gainsOf(chosen, next, market);
+  const limits = isBasic(chosen) ? [NO_CHANGES, BAG, SEAT] : gains;
   const from = limits.map((benefit) => benefitItem(benefit, false, language, origin));
   const to = gains.map((benefit) => benefitItem(benefit, true, language, origin));
   const isSpanish = language === 'es';
   const fromTitle = isSpanish ? '¿Es la tarifa que buscas?' : 'Is this the fare you want?';
   const fromSubtitle = isSpanish ? 'Qué no incluye' : "What's not included";
-  const name = family.name[language] + (next.isFlexible ? ' Flex' : '');
+  const name = familyOf(next).name[language] + (isFlexible(next) ? ' Flex' : '');
   const toTitle = isSpanish
     ? `Por poco más, ${name} te da`
     : `For a little more, ${name} gives you`;
