@@ -18,7 +18,7 @@ const isLongOver = (pnr: PNRUIModel): boolean => {
   return lastLeg !== undefined && hasLandedMoreThanTenDaysBeforeNow(lastLeg);
 };
 
-/** It has stayed for its passes only when its member was signed out. */
+/** Of a member who is signed out it has stayed for its passes alone. */
 const isLeftBehind = (pnr: PNRUIModel): boolean => pnr.isFromMember && !isPassNeeded(pnr);
 
 /**

@@ -36,6 +36,9 @@ test('a hold that the airline tells to the minute ends then', () => {
   expect(getHoursLeft(held)).toBe(0);
   setClock('2026-12-22T13:16:00Z');
   expect(getHoursLeft(held)).toBe(-1);
+  // Whoever has just paid is not told to book anew.
+  const { hoursToExpire, hoursReadAt } = held;
+  expect(getHoursLeft({ hoursToExpire, hoursReadAt, hasPayment: true })).toBe(0);
 });
 
 test('a last hour that the airline rounds down to 0 is not over', () => {

@@ -11,13 +11,16 @@ import { getStorefrontData } from '#/store/sessionSelectors';
 const getMemberTrip = ({ profile }: RootState, pnrCode: string) =>
   profile.myTrips.find((trip) => trip.pnrCode === pnrCode);
 
+const checkHasPayment = ({ orders }: RootState, pnrCode: string): boolean =>
+  orders.some(({ subject, state }) => subject === pnrCode && state !== 'refused');
+
 /**
  * Whether a saved trip is paid, and what its payment needs. The reservation's own record tells it, wherever the
  * trip came from; the market that sold it is known of the member's trips alone.
  */
 export const getTripStatus = createSelector(
-  [getPNRUIModelByPNRCode, getMemberTrip],
-  (pnr, trip) => {
+  [getPNRUIModelByPNRCode, getMemberTrip, checkHasPayment],
+  (pnr, trip, hasPayment) => {
     const pnrStatus = pnr?.reservationStatus || trip?.pnrStatus || '';
     const hold = typeof pnr?.hoursToExpire === 'number' ? pnr : trip;
     const [leg] = (pnr ?? trip)?.getAllLegs() ?? [];
@@ -27,6 +30,7 @@ export const getTripStatus = createSelector(
       isPaid: Boolean(pnr ?? trip) && isPaidPNR(pnrStatus),
       hoursToExpire: hold?.hoursToExpire ?? null,
       hoursReadAt: hold?.hoursReadAt,
+      hasPayment,
       store: trip?.store ?? '',
       manageStatus: leg?.manageStatus ?? '',
     };
