@@ -112,3 +112,32 @@ test('what is pressed while a reload begins leaves the history to it', async ({ 
   await page.goBack();
   await expect(home).toHaveAttribute('aria-selected', 'true');
 });
+
+test('Back counts also while the browser still follows a screen that has just opened', async ({
+  page,
+}) => {
+  const { es: say } = words;
+  await startAsGuest(page, 'es');
+  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
+  const openOrigins = page.getByRole('button', {
+    name: say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL,
+  });
+  const origins = page.getByRole('heading', { name: '¿De dónde sales?' });
+  await openOrigins.click();
+  await expect(origins).toBeVisible();
+  await page.goBack();
+  await expect(origins).toBeHidden();
+  // The entry of the closed screen lies ahead. Back takes the place of the browser's way there.
+  await page.evaluate(() => {
+    const { traverseTo } = navigation;
+    navigation.traverseTo = () => {
+      navigation.traverseTo = traverseTo;
+      return {};
+    };
+  });
+  await openOrigins.click();
+  await expect(origins).toBeVisible();
+  await page.goBack();
+  await expect(origins).toBeHidden();
+  await expect(openOrigins).toBeVisible();
+});

@@ -58,7 +58,8 @@ export const followSystemBack = (): (() => void) => {
   // After a reload Firefox would scroll each list and pager that opens to where one stood before.
   history.scrollRestoration = 'manual';
   let highest = step;
-  let isMoving = false;
+  /** Where the app itself is moving to. Somebody who presses Back meanwhile gets elsewhere. */
+  let target: number | undefined;
   let isLeaving = false;
   let length = history.length;
   let nextTry: ReturnType<typeof setTimeout> | undefined;
@@ -68,12 +69,12 @@ export const followSystemBack = (): (() => void) => {
     step = 0;
     highest = 0;
     history.replaceState({ step }, '');
-    isMoving = false;
+    target = undefined;
     align();
   };
 
   const move = (steps: number) => {
-    isMoving = true;
+    target = step + steps;
     moveBy(steps, countAnew);
     // A browser that cannot name entries goes through those of a web page one by one, and tells of none.
     if (!window.navigation && history.length > length) {
@@ -83,7 +84,7 @@ export const followSystemBack = (): (() => void) => {
 
   const align = () => {
     const depth = Navigation.getDepth();
-    if (isMoving || isLeaving || depth === step) return;
+    if (target !== undefined || isLeaving || depth === step) return;
     if (depth <= highest) {
       move(depth - step);
       return;
@@ -100,7 +101,7 @@ export const followSystemBack = (): (() => void) => {
 
   // From the entry before it, the app's own is the next one.
   stepOver = () => {
-    const isOwn = !isMoving && !isLeaving && Navigation.getDepth() === step;
+    const isOwn = target === undefined && !isLeaving && Navigation.getDepth() === step;
     if (isOwn && step > 0) move(-1);
   };
 
@@ -112,13 +113,13 @@ export const followSystemBack = (): (() => void) => {
     if (reached === undefined) {
       // A link within the page has made an entry in place of those ahead. The link is followed, the entry left.
       highest = step;
-      isMoving = true;
+      target = step;
       history.back();
       return;
     }
     const stepsBack = step - reached;
-    const isOwn = isMoving;
-    isMoving = false;
+    const isOwn = reached === target;
+    target = undefined;
     step = reached;
     if (!isOwn && stepsBack > 0) Navigation.goBack();
     align();
