@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Moving } from '#/components/page/motion/Moving';
+import { useIsLong } from '#/components/page/useIsLong';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
@@ -24,11 +24,7 @@ const shown = { opacity: 1 };
 export const TipsLoadingIndicator = ({ index, onFlowExit }: TipsLoadingIndicatorProps) => {
   const t = useTexts();
   const reader = useSelector(checkIsSignedIn) ? 'USER' : 'GUEST';
-  const [hasWaited, setHasWaited] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setHasWaited(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
+  const isLong = useIsLong(PATIENCE);
   return (
     <View style={styles.page}>
       <View style={styles.plane}>
@@ -43,7 +39,7 @@ export const TipsLoadingIndicator = ({ index, onFlowExit }: TipsLoadingIndicator
         </Text>
       </Moving>
       <View style={styles.exit}>
-        {onFlowExit && hasWaited && (
+        {onFlowExit && isLong && (
           <Moving from={{ opacity: 0 }} to={shown} duration={300}>
             <ButtonGeneral size="small" type="outline" color="QV_LIGHT_BLUE" onPress={onFlowExit}>
               {t('NATIVE_BUTTON_CANCEL')}
@@ -63,7 +59,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
   },
   plane: { height: 140 },
-
   text: { marginTop: 8 },
   exit: { height: 48, marginTop: 40, alignItems: 'center' },
 });

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Skeleton } from '#/components/page/Skeleton';
+import { useIsLong } from '#/components/page/useIsLong';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
@@ -34,11 +34,7 @@ const FlightShape = () => (
 /** The shape of the flights that are being looked for. */
 export const Searching = () => {
   const t = useTexts();
-  const [isLong, setLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLong(true), LONG_WAIT);
-    return () => clearTimeout(timer);
-  }, []);
+  const isLong = useIsLong(LONG_WAIT);
   return (
     <View accessibilityLabel={t('NATIVE_A11Y_LOADING')} role="progressbar" style={styles.page}>
       <View style={styles.header}>
