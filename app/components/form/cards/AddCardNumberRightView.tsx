@@ -1,7 +1,7 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useState } from 'react';
 import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { useHasRoom } from '#/components/layout/useHasRoom';
-import { motionTime } from '#/components/page/motion';
+import { useGliding } from '#/components/page/motion/useGliding';
 import { colors, metrics } from '#/config/theme';
 import { getPaymentMethodIconSource } from '#/models/profile/cardHelpers';
 
@@ -18,17 +18,7 @@ const AddCardNumberRightViewView = ({ cardNumber = '' }: { cardNumber?: string }
     setShown(source);
   }
   const isOpen = useHasRoom() && Boolean(source);
-  const [width] = useState(() => new Animated.Value(isOpen ? WIDTH : 0));
-  useEffect(() => {
-    const slide = Animated.timing(width, {
-      toValue: isOpen ? WIDTH : 0,
-      duration: motionTime(SLIDE_TIME),
-      useNativeDriver: false,
-    });
-    slide.start();
-    return () => slide.stop();
-  }, [width, isOpen]);
-
+  const width = useGliding(isOpen ? WIDTH : 0, { duration: SLIDE_TIME, movesLayout: true });
   return (
     <Animated.View aria-hidden style={[styles.row, { width }]}>
       {shown && <Animated.Image resizeMode="contain" source={shown} style={styles.picture} />}

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useState } from 'react';
+import type { RefObject } from 'react';
 import {
   Animated,
   StyleSheet,
@@ -11,7 +11,7 @@ import {
 
 import { fonts, metrics } from '#/config/theme';
 
-import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { useGliding } from '#/components/page/motion/useGliding';
 
 export interface FieldColors {
   text: string;
@@ -40,15 +40,7 @@ export const FloatingField = ({
   ...field
 }: FloatingFieldProps) => {
   const isLabelUp = isFocused || Boolean(field.value);
-  const [lift] = useState(() => new Animated.Value(isLabelUp ? 1 : 0));
-  useEffect(() => {
-    Animated.timing(lift, {
-      toValue: isLabelUp ? 1 : 0,
-      duration: motionTime(LABEL_TIME),
-      useNativeDriver: hasNativeDriver,
-    }).start();
-  }, [lift, isLabelUp]);
-
+  const lift = useGliding(isLabelUp ? 1 : 0, { duration: LABEL_TIME });
   const to = (up: number, down: number) =>
     lift.interpolate({ inputRange: [0, 1], outputRange: [down, up] });
   return (

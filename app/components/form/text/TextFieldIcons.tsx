@@ -1,10 +1,11 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import TranslateManager from '#/config/TranslateManager';
 import { type GlyphName, metrics } from '#/config/theme';
 import Icon from '#/components/controls/icon';
 import { getGlyphName } from '#/components/controls/icon/glyphNames';
-import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { Moving } from '#/components/page/motion/Moving';
+import { useIsLong } from '#/components/page/useIsLong';
 import Touchable from '#/components/controls/touchable';
 import { styles } from './textField.styles';
 
@@ -13,25 +14,11 @@ const scaled = metrics.getScaledRoundedValue;
 const touchMargin = { top: 20, bottom: 20, left: 20, right: 20 };
 
 /** Fades in a moment after the text has become good, so that it doesn't flicker while one types. */
-const GoodMark = () => {
-  const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const fade = Animated.timing(opacity, {
-      toValue: 1,
-      delay: 500,
-      duration: motionTime(100),
-      easing: Easing.out(Easing.ease),
-      useNativeDriver: hasNativeDriver,
-    });
-    fade.start();
-    return () => fade.stop();
-  }, [opacity]);
-  return (
-    <Animated.View style={{ opacity }}>
-      <Icon name="CHECK" color="QV_GREEN" lineHeight={20} size={scaled(12)} />
-    </Animated.View>
-  );
-};
+const GoodMark = () => (
+  <Moving to={{ opacity: useIsLong(500) ? 1 : 0 }} duration={100}>
+    <Icon name="CHECK" color="QV_GREEN" lineHeight={20} size={scaled(12)} />
+  </Moving>
+);
 
 interface ClearCrossProps {
   isLight?: boolean;

@@ -3,7 +3,7 @@ import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { motionTime } from '#/components/page/motion';
+import { useGliding } from '#/components/page/motion/useGliding';
 import { Text } from '#/components/text';
 import { colors, type GlyphName } from '#/config/theme';
 import { whenDrawn } from '#/platform/idle';
@@ -48,17 +48,9 @@ const Line = ({ places, position }: { places: Place[]; position: Animated.Value 
 };
 
 /** The same where nothing tells its place between two rests: it glides there by itself. */
-const GlidingLine = ({ places, index }: { places: Place[]; index: number }) => {
-  const [position] = useState(() => new Animated.Value(index));
-  const rest = useRef(index);
-  useEffect(() => {
-    if (rest.current === index) return;
-    rest.current = index;
-    const duration = motionTime(MOVE_TIME);
-    Animated.timing(position, { toValue: index, duration, useNativeDriver: false }).start();
-  }, [position, index]);
-  return <Line places={places} position={position} />;
-};
+const GlidingLine = ({ places, index }: { places: Place[]; index: number }) => (
+  <Line places={places} position={useGliding(index, { duration: MOVE_TIME, movesLayout: true })} />
+);
 
 /** Names the pages of a pager on a dark ground and leads to them. The one in view is kept in sight. */
 export const PageTabs = ({ pages, index, onPress, position }: Props) => {

@@ -1,29 +1,13 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing } from 'react-native';
+import { Animated } from 'react-native';
 
-import { motionTime } from './index';
 import type { MovingProps } from './MovingProps';
+import { useGliding } from './useGliding';
 
 /** Fades and moves its content up or down. */
-export const Moving = ({ from, to, duration, delay = 0, style, children }: MovingProps) => {
-  const begin = from ?? to;
-  const [opacity] = useState(() => new Animated.Value(begin.opacity));
-  const [translateY] = useState(() => new Animated.Value(begin.translateY ?? 0));
-  const end = to.translateY ?? 0;
-  useEffect(() => {
-    const manner = {
-      delay: motionTime(delay),
-      duration: motionTime(duration),
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: true,
-    };
-    const movement = Animated.parallel([
-      Animated.timing(opacity, { toValue: to.opacity, ...manner }),
-      Animated.timing(translateY, { toValue: end, ...manner }),
-    ]);
-    movement.start();
-    return () => movement.stop();
-  }, [opacity, translateY, to.opacity, end, duration, delay]);
+export const Moving = ({ from, to, duration, delay, style, children }: MovingProps) => {
+  const { opacity: fromOpacity, translateY: fromY = 0 } = from ?? to;
+  const opacity = useGliding(to.opacity, { from: fromOpacity, duration, delay });
+  const translateY = useGliding(to.translateY ?? 0, { from: fromY, duration, delay });
   return (
     <Animated.View style={[style, { opacity, transform: [{ translateY }] }]}>
       {children}

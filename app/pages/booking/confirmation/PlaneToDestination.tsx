@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { useGliding } from '#/components/page/motion/useGliding';
 import { Text } from '#/components/text';
 
 const WAY = 96;
@@ -15,17 +14,7 @@ interface Props {
 
 /** An aircraft flies from one airport to the other, once. */
 export const PlaneToDestination = ({ from, to }: Props) => {
-  const [way] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const flight = Animated.timing(way, {
-      toValue: 1,
-      duration: motionTime(FLIGHT_TIME),
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: hasNativeDriver,
-    });
-    flight.start();
-    return () => flight.stop();
-  }, [way]);
+  const way = useGliding(1, { from: 0, duration: FLIGHT_TIME });
   const translateX = way.interpolate({ inputRange: [0, 1], outputRange: [0, WAY - 24] });
   return (
     <View style={styles.row}>

@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, Image, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
 
 import Icon from '#/components/controls/icon';
-import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { useGliding } from '#/components/page/motion/useGliding';
 import { Announced, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -48,16 +47,7 @@ const TooltipOverlay = ({
   arrowXOffset = 0,
 }: PropsOf<'TOOLTIP_OVERLAY'>) => {
   const t = useTexts();
-  const [progress] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    Animated.timing(progress, {
-      toValue: 1,
-      duration: motionTime(350),
-      easing: Easing.out(Easing.ease),
-      useNativeDriver: hasNativeDriver,
-    }).start();
-  }, [progress]);
-
+  const progress = useGliding(1, { from: 0, duration: 350 });
   const close = () => void NavigationService.dismissOverlay(componentId);
   useBackPress(() => {
     close();

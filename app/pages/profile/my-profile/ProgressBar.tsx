@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
-import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { useGliding } from '#/components/page/motion/useGliding';
 import { colors } from '#/config/theme';
 
 const MARKER = 18;
 const PROFILE_HEADER_ANIMATION_DURATION = 750;
+const inAndOut = Easing.bezier(0.645, 0.045, 0.355, 1);
 
 interface Props {
   /** The points reached, … */
@@ -17,17 +17,11 @@ interface Props {
 
 /** Fills up to what has been reached. The words below it tell the same. */
 export const ProgressBar = ({ active, total, width }: Props) => {
-  const [reached] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const movement = Animated.timing(reached, {
-      toValue: active,
-      duration: motionTime(PROFILE_HEADER_ANIMATION_DURATION),
-      easing: Easing.bezier(0.645, 0.045, 0.355, 1),
-      useNativeDriver: hasNativeDriver,
-    });
-    movement.start();
-    return () => movement.stop();
-  }, [reached, active]);
+  const reached = useGliding(active, {
+    from: 0,
+    duration: PROFILE_HEADER_ANIMATION_DURATION,
+    easing: inAndOut,
+  });
   const move = (from: number, to: number) => [
     {
       translateX: reached.interpolate({

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import {
   Animated,
-  Easing,
   Image,
   type LayoutChangeEvent,
   ScrollView,
@@ -13,7 +12,7 @@ import { useSelector } from 'react-redux';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
-import { motionTime } from '#/components/page/motion';
+import { useGliding } from '#/components/page/motion/useGliding';
 import { useEndRoom } from '#/components/page/useEndRoom';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -105,17 +104,8 @@ export const FareDetails = ({ family, isOpen, onToggle, top }: Props) => {
   const endRoom = useEndRoom();
   const [height, setHeight] = useState(0);
   const [headHeight, setHeadHeight] = useState(0);
-  const [growth] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    scroller.current?.scrollTo({ y: 0, animated: false });
-    Animated.timing(growth, {
-      toValue: isOpen ? 1 : 0,
-      duration: motionTime(GROWING_TIME),
-      easing: Easing.out(Easing.ease),
-      // Sizes and places are animated in script.
-      useNativeDriver: false,
-    }).start();
-  }, [isOpen, growth]);
+  const growth = useGliding(isOpen ? 1 : 0, { duration: GROWING_TIME, movesLayout: true });
+  useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [isOpen]);
 
   const between = (closed: number, open: number) =>
     growth.interpolate({ inputRange: [0, 1], outputRange: [closed, open] });
