@@ -59,6 +59,18 @@ export const DestinationPicture = ({
   );
 };
 
+const SMALL = 70;
+
+/** A small one beside words. All ask for the same file. */
+export const RoundPicture = ({ airportCode, size }: { airportCode: string; size: number }) => (
+  <DestinationPicture
+    airportCode={airportCode}
+    height={SMALL}
+    width={SMALL}
+    style={{ width: size, height: size, borderRadius: size / 2 }}
+  />
+);
+
 const styles = StyleSheet.create({
   ground: { overflow: 'hidden', backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
   picture: { width: '100%', height: '100%' },

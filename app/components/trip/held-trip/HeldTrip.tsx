@@ -17,7 +17,7 @@ import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { getTripStatus } from '#/store/trips/tripStatus';
 import { useTimed } from '#/store/trips/useTimed';
 
-import { DestinationPicture } from '../destination-pictures/DestinationPicture';
+import { RoundPicture } from '../destination-pictures/DestinationPicture';
 import { describeHold } from './describeHold';
 
 interface Props {
@@ -42,12 +42,7 @@ const Sign = ({ isMember, isFareLocked, destination }: SignProps) => {
   if (!destination) return <Icon name={icon} color="QV_ORANGE" size={20} lineHeight={22} />;
   return (
     <View>
-      <DestinationPicture
-        airportCode={destination}
-        height={PICTURE}
-        width={PICTURE}
-        style={styles.picture}
-      />
+      <RoundPicture airportCode={destination} size={PICTURE} />
       <View style={styles.mark}>
         <Icon name={icon} color="QV_ORANGE" size={14} lineHeight={16} />
       </View>
@@ -119,7 +114,6 @@ const styles = StyleSheet.create({
   offer: { gap: 16 },
   row: { flexDirection: 'row', gap: 12 },
   band: { padding: 12, borderRadius: 12, backgroundColor: colors.QV_CREAM },
-  picture: { width: PICTURE, borderRadius: PICTURE / 2 },
   mark: {
     position: 'absolute',
     right: -4,

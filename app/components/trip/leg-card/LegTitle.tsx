@@ -7,7 +7,7 @@ import { colors, fonts, metrics } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { RootState } from '#/store/asyncActions';
 
-import { DestinationPicture } from '../destination-pictures/DestinationPicture';
+import { RoundPicture } from '../destination-pictures/DestinationPicture';
 
 interface Props {
   leg: BookedLegUIModel;
@@ -24,14 +24,7 @@ export const LegTitle = ({ leg, hasPicture = false }: Props) => {
   const nameCity = (code: string) => airports.getAirportCityByCode(code) || code;
   return (
     <View style={styles.row}>
-      {hasPicture && (
-        <DestinationPicture
-          airportCode={leg.arrivalAirportCode}
-          height={PICTURE}
-          width={PICTURE}
-          style={styles.picture}
-        />
-      )}
+      {hasPicture && <RoundPicture airportCode={leg.arrivalAirportCode} size={PICTURE} />}
       <View style={styles.words}>
         <Text tone="quiet">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
         <AutoFitText
@@ -48,7 +41,6 @@ export const LegTitle = ({ leg, hasPicture = false }: Props) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  picture: { width: PICTURE, borderRadius: PICTURE / 2 },
   words: { flex: 1 },
   city: { color: colors.QV_BRAND_BLUE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
 });

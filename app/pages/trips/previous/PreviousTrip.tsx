@@ -15,7 +15,7 @@ import { getLanguage } from '#/store/sessionSelectors';
 import { getTripSummary } from '#/store/trips/tripSelectors';
 import { getPNRHasDeleteOption } from '#/store/trips/tripStatus';
 
-import { DestinationPicture } from '#/components/trip/destination-pictures/DestinationPicture';
+import { RoundPicture } from '#/components/trip/destination-pictures/DestinationPicture';
 import { TripPeople } from '../shared/face/TripPeople';
 import { TripRoute } from '../shared/face/TripRoute';
 
@@ -48,12 +48,7 @@ export const PreviousTrip = memo(({ pnr, onRemove }: Props) => {
         <Text tone="quiet">{describeEnd(pnr, language)}</Text>
       </View>
       <View style={styles.trip}>
-        <DestinationPicture
-          airportCode={summary.arrivalAirport}
-          height={PICTURE}
-          width={PICTURE}
-          style={styles.picture}
-        />
+        <RoundPicture airportCode={summary.arrivalAirport} size={PICTURE} />
         <View style={styles.words}>
           <TripRoute summary={summary} />
           <TripPeople summary={summary} />
@@ -77,7 +72,6 @@ const styles = StyleSheet.create({
   card: { ...softShadow, gap: 12 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   trip: { flexDirection: 'row', gap: 12 },
-  picture: { width: PICTURE, borderRadius: PICTURE / 2 },
   words: { flex: 1, gap: 4 },
   remove: { alignSelf: 'flex-end' },
   dimmed: { opacity: 0.4 },

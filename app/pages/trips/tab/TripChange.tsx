@@ -5,7 +5,7 @@ import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Announced, Text, useTexts } from '#/components/text';
 import { CancelledFlight } from '#/components/trip/CancelledFlight';
-import { DestinationPicture } from '#/components/trip/destination-pictures/DestinationPicture';
+import { RoundPicture } from '#/components/trip/destination-pictures/DestinationPicture';
 import { colors } from '#/config/theme';
 import { openTripPage } from '#/flows/actions/openTripPage';
 import { getLegFlightStatus } from '#/models/trips/legProgress';
@@ -40,12 +40,7 @@ const ScheduleChange = ({ pnr, summary, language, isOpen }: Props) => {
   return (
     <Announced role="alert" words={title} style={[styles.notice, isOpen && styles.wide]}>
       <View>
-        <DestinationPicture
-          airportCode={arrivalAirport}
-          height={PICTURE}
-          width={PICTURE}
-          style={styles.picture}
-        />
+        <RoundPicture airportCode={arrivalAirport} size={PICTURE} />
         <View aria-hidden style={styles.mark}>
           <Text variant="strong" tone="light">
             !
@@ -93,8 +88,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colors.QV_CREAM,
   },
-  wide: { marginHorizontal: 0, borderRadius: 0 },
-  picture: { width: PICTURE, borderRadius: PICTURE / 2 },
+  wide: { marginTop: 0, marginHorizontal: 0, borderRadius: 0 },
   mark: {
     position: 'absolute',
     right: -2,
