@@ -1,6 +1,7 @@
 import { onConnectionChange } from '#/platform/network';
 
 import { showMessage } from './showMessage';
+import type { TranslationKey } from './texts/translationKeys';
 import TranslateManager from './TranslateManager';
 
 let isTold = false;
@@ -18,12 +19,19 @@ const rememberUntilNextLoss = (): void => {
   });
 };
 
-/** Tells that the device is offline. Settles when the person has taken note. */
-export const showNoInternetMessage = (): Promise<void> => {
+const tellOfLoss = (description: TranslationKey): Promise<void> => {
   rememberUntilNextLoss();
   return showMessage(
     TranslateManager.get('NATIVE_ALERT_NO_INTERNET_TITLE'),
-    TranslateManager.get('NATIVE_ALERT_NO_INTERNET_DESCRIPTION'),
+    TranslateManager.get(description),
     TranslateManager.get('NATIVE_ALERT_NO_INTERNET_CONFIRM'),
   );
 };
+
+/** Tells that the device is offline. Settles when the person has taken note. */
+export const showNoInternetMessage = (): Promise<void> =>
+  tellOfLoss('NATIVE_ALERT_NO_INTERNET_DESCRIPTION');
+
+/** The same for whoever was about to pay. */
+export const showNotChargedOffline = (): Promise<void> =>
+  tellOfLoss('NATIVE_ALERT_NO_INTERNET_NOT_CHARGED');

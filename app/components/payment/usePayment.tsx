@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 
 import { getSavedCardStatus } from '#/analytics/tripParameters';
 import { NavigationService } from '#/config/NavigationService';
-import { showNoInternetMessage } from '#/config/showNoInternetMessage';
+import { showNotChargedOffline } from '#/config/showNoInternetMessage';
 import { MAIN_STACK, TabIndex } from '#/config/tabs';
 import { beginWork } from '#/flows/engine/busyScreens';
 import { whenDrawn } from '#/platform/idle';
@@ -85,7 +85,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
   const pay = async (saved = payable) => {
     if (isWorking.current || !canPay(saved)) return undefined;
     if (!isConnected()) {
-      await showNoInternetMessage();
+      await showNotChargedOffline();
       return undefined;
     }
     isWorking.current = true;
