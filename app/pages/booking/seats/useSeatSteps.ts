@@ -5,7 +5,7 @@ import type { Seating } from '#/components/seat-map';
 import type { BookingStepControl } from '#/components/step';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
-import { useScreenEvents } from '#/platform/navigation';
+import { Navigation, useScreenEvents } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { keepChosenSeats } from '#/store/bookingCart';
 
@@ -57,7 +57,9 @@ export const useSeatSteps = ({ step, cart, seating, travelers }: Options) => {
     if (!held || held.getCartId() !== cart.getCartId()) return;
     if (!step.isAside) return void dispatch(keepChosenSeats());
     const chosen = held.takeSeatsOf(getSeated());
-    if (listSeats(chosen) !== listSeats(held)) void step.save(chosen);
+    // Whoever leaves the whole booking has given them up with it.
+    const goesOn = Navigation.isCovered();
+    if (goesOn && listSeats(chosen) !== listSeats(held)) void step.save(chosen);
   });
   useEffect(() => () => keepSeats(), []);
 
