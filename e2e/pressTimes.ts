@@ -45,7 +45,6 @@ const watchPresses = (longest: number): void => {
   const entriesOf = performance.getEntriesByType.bind(performance);
   const timeOf = Object.getOwnPropertyDescriptor(Event.prototype, 'timeStamp')!.get!;
   const nextFrame = requestAnimationFrame.bind(globalThis);
-  const wait = setTimeout.bind(globalThis);
 
   let picture: Promise<number> | undefined;
   /** When the next picture stands: before all that waits for it, and the same time for whoever asks. */
@@ -71,17 +70,15 @@ const watchPresses = (longest: number): void => {
     return [...document.querySelectorAll(`.nv-layer:not(${unseen})`)].at(-1);
   };
 
-  const nextScreenAfter = (former?: Element) =>
-    new Promise<number | undefined>((resolve) => {
-      const observer = new MutationObserver(() => {
-        const screen = findScreen();
-        if (!screen || screen === former || screen.querySelector('[role=progressbar]')) return;
-        observer.disconnect();
-        resolve(painted());
-      });
-      observer.observe(document, { childList: true, subtree: true, attributes: true });
-      wait(() => resolve(undefined), longest);
-    });
+  /** Looks after each picture, so that none waits for it. */
+  const nextScreenAfter = async (former?: Element): Promise<number | undefined> => {
+    const end = now() + longest;
+    for (let at = await painted(); at < end; at = await painted()) {
+      const screen = findScreen();
+      if (screen && screen !== former && !screen.querySelector('[role=progressbar]')) return at;
+    }
+    return undefined;
+  };
   const wasAsked = (from: number, to = now()) =>
     entriesOf('resource').some((entry) => {
       const { initiatorType, startTime, responseEnd } = entry as PerformanceResourceTiming;
@@ -108,19 +105,25 @@ const watchPresses = (longest: number): void => {
   };
   Object.assign(globalThis, { __REACT_DEVTOOLS_GLOBAL_HOOK__: hook });
 
-  const follow = async (event: MouseEvent): Promise<PressTime> => {
-    const begin = timeOf.call(event) as number;
-    const target = event.target as Element;
-    const pressed = target.closest('[role], a, button') ?? target;
+  /** What stood there before the press: looked up as the finger comes down, as it would else slow the answer. */
+  let before: { press: string; title: string; screen?: Element };
+  const look = ({ target }: Event) => {
+    const pressed = (target as Element).closest('[role], a, button') ?? (target as Element);
     const name = pressed.getAttribute('aria-label') ?? nameOf(pressed);
     const title = titleOf();
-    const next = nextScreenAfter(findScreen());
+    before = { press: `${title}: ${name.slice(0, 40)}`, title, screen: findScreen() };
+  };
+  addEventListener('touchstart', look, { capture: true, passive: true });
+
+  const follow = async (event: MouseEvent): Promise<PressTime> => {
+    const begin = timeOf.call(event) as number;
+    const next = nextScreenAfter(before.screen);
     drawnAgain = 0;
     const answer = (await painted()) - begin;
     const drawn = drawnAgain;
     const at = await next;
-    const to = titleOf() === title ? '' : ` → ${titleOf()}`;
-    const press = `${title}: ${name.slice(0, 40)}${to}`;
+    const title = titleOf();
+    const press = `${before.press}${title === before.title ? '' : ` → ${title}`}`;
     return { press, answer, drawn, nextScreen: at && at - begin, isAsking: wasAsked(begin, at) };
   };
   const start = (event: MouseEvent) => Object.assign(globalThis, { pressTime: follow(event) });

@@ -5,7 +5,8 @@ import { join } from 'node:path';
 
 import { ROOT, run } from './setup.mjs';
 
-const WALKS = 2;
+const WALKS = 5;
+const BEST = 3;
 const ONE_PICTURE = 17;
 /** A list of people shows for so long who was chosen before it closes by itself. Nobody waits for that. */
 const SHOWN_CHOICE = 500;
@@ -21,19 +22,20 @@ const walk = (journey, page) => {
   return lines.map((line) => JSON.parse(line));
 };
 
-/** Whatever else the machine does only adds to a time. */
-const shortest = (times, value) => {
+/** The mean of the best walks: whatever else the machine does only adds to a time. */
+const typical = (times, value) => {
   const measured = times.flatMap((time) => time[value] ?? []);
-  return measured.length ? Math.round(Math.min(...measured)) : undefined;
+  const best = measured.toSorted((one, other) => one - other).slice(0, BEST);
+  return best.length ? Math.round(best.reduce((sum, time) => sum + time) / best.length) : undefined;
 };
 
 /** What the airline is asked for takes its time: there only the answer to the press has a limit. */
 const toRow = (times) => {
-  const answer = shortest(times, 'answer');
-  const nextScreen = shortest(times, 'nextScreen');
+  const answer = typical(times, 'answer');
+  const nextScreen = typical(times, 'nextScreen');
   const isAsking = times.every((time) => time.isAsking);
   const isStored = nextScreen && (nextScreen < answer + ONE_PICTURE || !isAsking);
-  const drawn = { 'drawn again': shortest(times, 'drawn') };
+  const drawn = { 'drawn again': typical(times, 'drawn') };
   const pause = nextScreen > SHOWN_CHOICE ? SHOWN_CHOICE : 0;
   if (isStored) return { ms: nextScreen - pause, 'at most': 100, ...drawn };
   const whole = nextScreen && { 'with the airline': nextScreen };

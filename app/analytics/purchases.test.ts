@@ -20,6 +20,9 @@ const told = () =>
     .filter(({ operation }) => operation === 'logEvent')
     .map(({ arguments: args }) => args as [string, { value: number }]);
 
+/** What is told of actions comes right after them. */
+const toldOfAll = () => Promise.resolve();
+
 beforeAll(async () => {
   airline = await connectToAirline();
   store = await (await import('#/store/createAppStore')).createAppStore();
@@ -64,7 +67,7 @@ async function payBooking() {
   return paid;
 }
 
-it('tells of a search, its filters and its sharing', () => {
+it('tells of a search, its filters and its sharing', async () => {
   forgetRecordedCalls();
   store.dispatch(track.trackEventSearchedRoute(search));
   const filter = { legToSelect: 1, isScale: false, isOperated: 'QVLeg' };
@@ -72,6 +75,7 @@ it('tells of a search, its filters and its sharing', () => {
     store.dispatch(track.trackEventQuickFilter({ ...filter, searchFamily: 'NA', filterFamily }));
   }
   store.dispatch(track.trackEventShareItinerary({ screenName: 'bookExtras' }));
+  await toldOfAll();
   const trip = { passengers: '2ADT:0CHD:0INF' };
   expect(told()).toMatchObject([
     ['SiteSearch', { flightType: 'RT', departureDate: '20270131', arrivalDate: '20270207' }],
@@ -91,6 +95,7 @@ it('tells of a booking leg by leg, then of its extras, as it was when it was pai
   forgetRecordedCalls();
   store.dispatch(track.trackEventPurchaseFlight(paid));
   store.dispatch({ type: 'REMOVE_FLEXIBILITY' });
+  await toldOfAll();
   const leg = { pnr: paid.pnr, quantity: '2', passengers: '2ADT:0CHD:0INF', cardName: 'VISA' };
   const outward = ['purchaseFlightRT', { ...leg, productName: 'RT-IDA', route: 'MEX|CUN' }];
   const homeward = ['purchaseFlightRT', { ...leg, productName: 'RT-VUELTA', route: 'CUN|MEX' }];

@@ -18,7 +18,11 @@ jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 
 let store: AppStore;
-const dispatch = <Action extends { type: string }>(action: Action) => store.dispatch(action);
+/** What is told of an action comes right after it. */
+const dispatch = async <Action extends { type: string }>(action: Action): Promise<void> => {
+  store.dispatch(action);
+  await Promise.resolve();
+};
 
 /** Names and parameters of the events that a service was told, in order. */
 const told = (service = 'appEvents') =>
@@ -44,15 +48,15 @@ let toldAtStart: ReturnType<typeof told>;
 
 beforeAll(async () => {
   store = await createAppStore();
-  dispatch(enterMarket('us'));
-  dispatch(track.trackEventSkipTour());
-  dispatch(enterMarket('mx'));
+  await dispatch(enterMarket('us'));
+  await dispatch(track.trackEventSkipTour());
+  await dispatch(enterMarket('mx'));
   const toldBefore = told();
   await startTracking();
   toldAtStart = told().slice(toldBefore.length);
 });
-beforeEach(() => {
-  dispatch(enterMarket('mx'));
+beforeEach(async () => {
+  await dispatch(enterMarket('mx'));
   forgetRecordedCalls();
 });
 afterEach(() => {
@@ -198,22 +202,22 @@ it.each<[string, { type: string }, [string, object][]]>([
     ),
     [['errorVisaScanning', { event: 'profileVisa', eventLabel: 'Fail' }]],
   ],
-])('tells of %s', (_case, action, events) => {
-  dispatch(action);
+])('tells of %s', async (_case, action, events) => {
+  await dispatch(action);
   expect(told()).toEqual(
     events.map(([name, parameters]) => [name, expect.objectContaining(parameters)]),
   );
 });
 
-it('tells of what comes into the cart and leaves it by the words of the shop', () => {
+it('tells of what comes into the cart and leaves it by the words of the shop', async () => {
   const touch = { type: 'INITIALIZE_MOBILE_SEAT_SELECTION', seatModel: upsellSeat('1A', 310) };
-  dispatch({ ...touch, avoidTracking: true });
+  await dispatch({ ...touch, avoidTracking: true });
   expect(told()).toEqual([]);
 
-  dispatch(touch);
-  dispatch({ type: 'SAVE_SEAT', seatModel: new SeatUIModel({ code: '12C' }) });
-  dispatch(track.trackEventAddAncillaryItem(product('SVI', 120)));
-  dispatch(track.trackEventRemoveAncillaryItem(product('SVI', 120)));
+  await dispatch(touch);
+  await dispatch({ type: 'SAVE_SEAT', seatModel: new SeatUIModel({ code: '12C' }) });
+  await dispatch(track.trackEventAddAncillaryItem(product('SVI', 120)));
+  await dispatch(track.trackEventRemoveAncillaryItem(product('SVI', 120)));
   const plainSeat = { name: 'Regular Seat', price: 0, category: 'Seat', position: '12C' };
   const insurance = { item_id: 'SVI', item_name: 'PRODUCT SVI', price: 120, currencyCode: 'MXN' };
   expect(told('analytics')).toEqual([
@@ -228,9 +232,9 @@ it('tells of what comes into the cart and leaves it by the words of the shop', (
   ]);
 });
 
-it('tells of a scanned passport with the flight that it is for', () => {
-  dispatch({ type: 'SET_PNR', pnr });
-  dispatch(track.trackEventPassportScanning(false));
+it('tells of a scanned passport with the flight that it is for', async () => {
+  await dispatch({ type: 'SET_PNR', pnr });
+  await dispatch(track.trackEventPassportScanning(false));
   expect(told()).toEqual([
     [
       'passportScanning',
@@ -251,7 +255,7 @@ describe('a service', () => {
 
   it('that knows screens gets them as pages, surveys only while they are switched on', async () => {
     const view = track.trackEventScreenViews({ screenName: 'Profile', time: '00:00:09' });
-    dispatch(view);
+    await dispatch(view);
     await settle();
     expect(recordedCalls('audience')).toMatchObject([
       { arguments: ['Profile', { storefront, time: '00:00:09' }, { platform }] },
@@ -259,8 +263,8 @@ describe('a service', () => {
     expect(recordedCalls('ratingSurvey')).toEqual([]);
 
     await storage.setItem('apptentiveIsActiveAndroid', 'true');
-    dispatch(view);
-    dispatch(track.trackEventTyC());
+    await dispatch(view);
+    await dispatch(track.trackEventTyC());
     await settle();
     expect(recordedCalls('ratingSurvey').map(({ arguments: [name] }) => name)).toEqual([
       'openScreen - Profile',
@@ -268,22 +272,22 @@ describe('a service', () => {
     ]);
   });
 
-  it('that refuses an event keeps it from no other', () => {
+  it('that refuses an event keeps it from no other', async () => {
     const refuse = jest.spyOn(outside.analytics, 'logEvent').mockImplementation(() => {
       throw new Error('refused');
     });
     const warn = jest.spyOn(console, 'warn').mockReturnValue();
-    dispatch(track.trackEventTyC());
+    await dispatch(track.trackEventTyC());
     expect(told()).toHaveLength(1);
     refuse.mockRestore();
     warn.mockRestore();
   });
 
-  it('gets names that it accepts', () => {
+  it('gets names that it accepts', async () => {
     const failure = { type: 'UNKNOWN_API_ERROR', status: 500, actionType: 'RETRIEVE_PNR' };
-    dispatch(failure);
-    dispatch(track.trackEventProfileTrips({ myTripsType: 'Activos', numRes: 2 }));
-    dispatch({ type: 'GLOBAL_ERROR' });
+    await dispatch(failure);
+    await dispatch(track.trackEventProfileTrips({ myTripsType: 'Activos', numRes: 2 }));
+    await dispatch({ type: 'GLOBAL_ERROR' });
     expect(told('analytics').map(([name]) => name)).toEqual([
       'UNKNOWN_API_ERROR_500_RETRIEVE_PNR',
       'My_trips',
@@ -297,7 +301,7 @@ describe('a service', () => {
   });
 });
 
-it('tells of failing requests once it is quiet, the last only, without the notes on it', () => {
+it('tells of failing requests once it is quiet, the last only, without the notes on it', async () => {
   jest.useFakeTimers();
   const incident = {
     isFatal: false,
@@ -305,9 +309,9 @@ it('tells of failing requests once it is quiet, the last only, without the notes
     actionable: 'RETRY' as const,
     extraInfo: { debugging_stuff_here: 'SELECT * FROM members' },
   };
-  dispatch(track.trackEventCMSError({ errorCode: '27331202', errorMsg: 'sin promociones' }));
+  await dispatch(track.trackEventCMSError({ errorCode: '27331202', errorMsg: 'sin promociones' }));
   jest.advanceTimersByTime(4000);
-  dispatch(track.trackEventAPIError({ incident }));
+  await dispatch(track.trackEventAPIError({ incident }));
   jest.advanceTimersByTime(4999);
   expect(told()).toEqual([]);
   jest.advanceTimersByTime(1);
@@ -331,9 +335,9 @@ it('knows the member after a sign-in and forgets them after a sign-out', async (
     hasCobrandSaved: true,
     cobrandCards: 'Infinite',
   };
-  dispatch(track.trackEventLogin({ actionType: 'Login LQ Account', tierP: 'Oro', event }));
+  await dispatch(track.trackEventLogin({ actionType: 'Login LQ Account', tierP: 'Oro', event }));
   await Promise.resolve();
-  dispatch(track.trackEventLogin({ actionType: 'LogOut' }));
+  await dispatch(track.trackEventLogin({ actionType: 'LogOut' }));
   await Promise.resolve();
   const settings = recordedCalls('analytics').filter(({ operation }) => operation !== 'logEvent');
   expect(settings.map(({ arguments: [value] }) => value)).toEqual([
@@ -356,9 +360,9 @@ it.each([
   expect(getAgeGroup(dateOfBirth)).toBe(group);
 });
 
-it('writes the flights to come for marketing and empties the other places', () => {
-  dispatch({ type: 'ENGAGEMENT_UPDATE_PNRS', pnrs: [pnr] });
-  dispatch(track.trackEventUpdateEngagementSegments());
+it('writes the flights to come for marketing and empties the other places', async () => {
+  await dispatch({ type: 'ENGAGEMENT_UPDATE_PNRS', pnrs: [pnr] });
+  await dispatch(track.trackEventUpdateEngagementSegments());
   const written = recordedCalls('marketing').map(({ operation, arguments: args }) => [
     operation,
     ...args,

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 
@@ -60,12 +60,8 @@ interface NewCardFormProps {
 }
 
 /** A card that is typed in to pay. */
-export const NewCardForm = ({
-  hasBilling = false,
-  startsWithCode = false,
-  failures = 0,
-  onEntry,
-}: NewCardFormProps) => {
+export const NewCardForm = memo((props: NewCardFormProps) => {
+  const { hasBilling = false, startsWithCode = false, failures = 0, onEntry } = props;
   const t = useTexts();
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const firstName = useSelector((state: RootState) => getMember(state)?.passengerData.firstName);
@@ -133,4 +129,4 @@ export const NewCardForm = ({
       )}
     </View>
   );
-};
+});

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -37,7 +37,7 @@ interface Props {
 }
 
 /** A gift card that is typed in to pay. */
-export const NewGiftCardForm = ({ card, onEntry }: Props) => {
+export const NewGiftCardForm = memo(({ card, onEntry }: Props) => {
   const email = useSelector((state: RootState) => getMember(state)?.passengerData.email ?? '');
   const [initialValues] = useState(() => getFirstValues(email, card));
   const form = useSchemaForm({
@@ -65,4 +65,4 @@ export const NewGiftCardForm = ({ card, onEntry }: Props) => {
       <GiftCardFields inputs={inputs} editable />
     </View>
   );
-};
+});

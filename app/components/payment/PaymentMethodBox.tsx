@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useState } from 'react';
+import { Fragment, memo, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -40,7 +40,7 @@ const PICTURES: Readonly<Record<PaymentMethod, readonly ImageKey[]>> = {
 
 const paysWithPoints = (method: PaymentMethod) => method.endsWith('POINTS');
 
-const Pictures = ({ method }: { method: PaymentMethod }) => (
+const Pictures = memo(({ method }: { method: PaymentMethod }) => (
   <View aria-hidden style={styles.pictures}>
     {PICTURES[method].map((key) => (
       <PaymentPicture key={key} name={key} width={28} />
@@ -52,7 +52,7 @@ const Pictures = ({ method }: { method: PaymentMethod }) => (
       </Fragment>
     )}
   </View>
-);
+));
 
 const NO_CARDS: readonly SavedCard[] = [];
 

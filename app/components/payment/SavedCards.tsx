@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -81,7 +81,8 @@ interface SavedCardsProps {
 }
 
 /** The member's cards. The chosen one asks for its security code, a gift card for nothing. */
-export const SavedCards = ({ cards, chosen, onChoose, failures, onEntry }: SavedCardsProps) => {
+export const SavedCards = memo((props: SavedCardsProps) => {
+  const { cards, chosen, onChoose, failures, onEntry } = props;
   const [code, setCode] = useState('');
   const forget = useStableCallback(() => {
     const card = cards[chosen];
@@ -118,7 +119,7 @@ export const SavedCards = ({ cards, chosen, onChoose, failures, onEntry }: Saved
       ))}
     </View>
   );
-};
+});
 
 const scaled = metrics.getScaledRoundedValue;
 

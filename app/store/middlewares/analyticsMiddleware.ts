@@ -1,4 +1,5 @@
 import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { whenDrawn } from '#/platform/idle';
 import type { PlainAction } from '#/reducers/createReducer';
 import type { AppMiddleware, RootState } from '#/store/asyncActions';
 
@@ -15,33 +16,39 @@ type Entries = Readonly<Record<string, AnalyticsEntry | undefined>>;
 const MOST_EARLY_ACTIONS = 200;
 
 let entries: Entries | undefined;
-/** What has passed before it was known what is to be reported. */
-let earlyActions: Parameters<AnalyticsEntry>[] = [];
+/** What has passed and is still to be reported, each with the state before it. */
+let passed: Parameters<AnalyticsEntry>[] = [];
 
-/** A fault in a report never keeps the action from the reducers. */
-const report = (known: Entries, state: RootState, action: PlainAction): void => {
-  try {
-    if (Object.hasOwn(known, action.type)) known[action.type]?.(state, action);
-  } catch (error) {
-    recordNonFatalError('Analytics entry error', `${action.type}: ${String(error)}`);
+/** A fault in a report never keeps those after it from being made. */
+const reportPassed = (known: Entries): void => {
+  const reports = passed;
+  passed = [];
+  for (const [state, action] of reports) {
+    try {
+      if (Object.hasOwn(known, action.type)) known[action.type]?.(state, action);
+    } catch (error) {
+      recordNonFatalError('Analytics entry error', `${action.type}: ${String(error)}`);
+    }
   }
 };
 
 /** Hands over what is to be reported, by action type. The actions of the start are reported now. */
 export const setTracker = (analyticsActionsMap: Entries): void => {
-  const passed = earlyActions;
   entries = analyticsActionsMap;
-  earlyActions = [];
-  for (const [state, action] of passed) report(analyticsActionsMap, state, action);
+  reportPassed(analyticsActionsMap);
 };
 
+/** Remembers what is to be reported: nobody who presses waits for the report. */
 export const analyticsMiddleware: AppMiddleware =
   ({ getState }) =>
   (next) =>
   (action) => {
-    if (entries) report(entries, getState(), action as PlainAction);
-    else if (earlyActions.length < MOST_EARLY_ACTIONS) {
-      earlyActions.push([getState(), action as PlainAction]);
+    const known = entries;
+    const report: (typeof passed)[number] = [getState(), action as PlainAction];
+    if (!known) {
+      if (passed.length < MOST_EARLY_ACTIONS) passed.push(report);
+    } else if (Object.hasOwn(known, report[1].type)) {
+      if (passed.push(report) === 1) void whenDrawn().then(() => reportPassed(known));
     }
     return next(action);
   };

@@ -204,7 +204,7 @@ describe('parallel actions', () => {
   });
 });
 
-it('analytics see the state before the action, and their faults stop nothing', () => {
+it('analytics see the state before the action, and their faults stop nothing', async () => {
   const isGuest: boolean[] = [];
   setTracker({
     SET_AS_GUEST: (state) => {
@@ -213,5 +213,6 @@ it('analytics see the state before the action, and their faults stop nothing', (
     },
   });
   dispatch({ type: 'SET_AS_GUEST', payload: true });
+  await Promise.resolve();
   expect([...isGuest, store.getState().kx.user.isGuest]).toEqual([false, true]);
 });
