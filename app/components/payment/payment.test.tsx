@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import TranslateManager from '#/config/TranslateManager';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getCardMask } from '#/models/profile/cardHelpers';
+import type { Order } from '#/reducers/orders';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 import { getBankCards } from '#/store/paymentCards';
@@ -225,4 +226,40 @@ test('a fare that is held costs the fee, and one that is no longer held the whol
     dues.push(due.money);
   }
   expect(dues[0]).toBeLessThan(dues[1]!);
+});
+
+test('nobody pays anew for flights that are paid, though the airline cannot show the purchase now', async () => {
+  const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
+  const { payableBooking } = await import('#/store/payment/payableBooking');
+  const { getBookingDue } = await import('#/store/bookingSelectors');
+  const { getBookingSubject } = await import('#/store/api/bookingActions');
+  const { resetBooking } = await import('#/store/bookingFlowActions');
+  const { orderAnswered } = await import('#/store/orders/orderActions');
+  const { ActionTypes } = await import('#/reducers/asyncActionTypes');
+  store.dispatch(resetBooking());
+  await store.dispatch(prepareBooking({ ...usualWish, leavesIn: 42 }));
+  const cart = store.getState().booking.bookingShoppingCart!;
+  const order: Order = {
+    cartId: 'earlier',
+    flow: 'BOOKING',
+    subject: getBookingSubject(cart),
+    pnrCode: 'ABIERT',
+    lastName: 'Rivera',
+    email: '',
+    isPayment: true,
+    sentAt: Date.now(),
+  };
+  store.dispatch({ type: ActionTypes.SUBMIT_BOOKING_PAYMENT.START, order });
+  store.dispatch(orderAnswered(order, { state: 'paid' }));
+  airline.setFault(({ path }) =>
+    path.includes('purchase-order') ? answerWith('{}', 500) : undefined,
+  );
+  airline.requests.length = 0;
+  const booking = payableBooking(cart, getBookingDue(store.getState()));
+  const answer = await store.dispatch(
+    booking.submit({ kind: 'new-card', card, isToBeKept: false }),
+  );
+  airline.setFault();
+  expect(answer).toEqual({ refusal: 'perhaps-charged' });
+  expect(JSON.stringify(airline.requests)).not.toContain(card.ccNumber);
 });

@@ -15,10 +15,10 @@ export const closeConfirmation =
 
 /**
  * What the airline answered to an earlier payment for the same flights, of which its traveller does not know yet: the
- * app has ended meanwhile, and they begin anew.
+ * app has ended meanwhile, and they begin anew. 'unread' while the airline cannot tell it again.
  */
 export const findUnseenPurchase =
-  (subject: string): AppThunk<Promise<BookingPurchase | undefined>> =>
+  (subject: string): AppThunk<Promise<BookingPurchase | 'unread' | undefined>> =>
   async (dispatch, getState) => {
     const find = () =>
       getState().orders.find(
@@ -27,5 +27,7 @@ export const findUnseenPurchase =
     if (!find()) return undefined;
     await dispatch(settleOrders());
     const { purchaseOrder } = getState().booking;
-    return purchaseOrder && find()?.pnrCode === purchaseOrder.pnr ? purchaseOrder : undefined;
+    const order = find();
+    if (order && !purchaseOrder) return 'unread';
+    return purchaseOrder && order?.pnrCode === purchaseOrder.pnr ? purchaseOrder : undefined;
   };

@@ -96,6 +96,7 @@ const submit =
     const subject = getBookingSubject(cart);
     if (await dispatch(isStillOpen(subject))) return { refusal: 'perhaps-charged' };
     const paid = await dispatch(findUnseenPurchase(subject));
+    if (paid === 'unread') return { refusal: 'perhaps-charged' };
     if (paid) return { paid };
     // To hold the fare is chosen, and given up, on the device. The airline has to know what it is to charge.
     const known = cart.fareLockOffer
