@@ -2,12 +2,13 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { colors } from '#/config/theme';
+import { type ColorKey, colors, type GlyphName } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { keyMirror } from '#/models/base/keyMirror';
 import type { BridgePass } from '#/models/trips/bridgePasses';
@@ -20,31 +21,38 @@ export const ZIVBannerTypes = keyMirror(
 );
 type BannerType = keyof typeof ZIVBannerTypes;
 
-interface Words {
+interface Look {
   title: TranslationKey;
-  texts: readonly TranslationKey[];
+  /** Beside the button. Without it the button stands beside the title. */
+  text?: TranslationKey;
+  /** Below the button. */
+  more?: readonly TranslationKey[];
   button: TranslationKey;
+  icon: GlyphName;
+  border: ColorKey;
 }
 
-const words: Record<Exclude<BannerType, 'CONFIRMATION_QR_ERROR'>, Words> = {
+const looks: Record<Exclude<BannerType, 'CONFIRMATION_QR_ERROR'>, Look> = {
   MY_TRIPS: {
     title: 'NATIVE_ZIV_MYB_BANNER_TITLE',
-    texts: ['NATIVE_ZIV_MYB_BANNER_SUBTITLE'],
+    text: 'NATIVE_ZIV_MYB_BANNER_SUBTITLE',
     button: 'NATIVE_ZIV_DOWNLOAD_BUTTON',
+    icon: 'DOWNLOAD',
+    border: 'QV_PURPLE',
   },
   BOOKING: {
     title: 'NATIVE_ZIV_BOOKING_BANNER_TITLE',
-    texts: [
-      'NATIVE_ZIV_BOOKING_BANNER_STEP1',
-      'NATIVE_ZIV_BOOKING_BANNER_STEP2',
-      'NATIVE_ZIV_BOOKING_BANNER_NOTE',
-    ],
+    text: 'NATIVE_ZIV_BOOKING_BANNER_STEP1',
+    more: ['NATIVE_ZIV_BOOKING_BANNER_STEP2', 'NATIVE_ZIV_BOOKING_BANNER_NOTE'],
     button: 'NATIVE_ZIV_BOOKING_DOWNLOAD_BUTTON',
+    icon: 'PRINT',
+    border: 'GREY_LIGHT_EXTRA',
   },
   CONFIRMATION: {
     title: 'NATIVE_ZIV_CONFIRMATION_BANNER_TITLE',
-    texts: [],
     button: 'NATIVE_ZIV_DOWNLOAD_BUTTON',
+    icon: 'DOWNLOAD',
+    border: 'TRANSPARENT',
   },
 };
 
@@ -60,35 +68,57 @@ export const CrossBorderExpressBanner = ({ bannerType, zivData = [], pnrCode }: 
   if (bannerType === 'CONFIRMATION_QR_ERROR') {
     return <Notice kind="warning">{t('NATIVE_ZIV_CONFIRMATION_ERROR_TITLE')}</Notice>;
   }
-  const { title, texts, button } = words[bannerType];
+  const { title, text, more = [], button, icon, border } = looks[bannerType];
   const open = () =>
     NavigationService.showModal({
       screen: ScreenNames.ZIV_BOARDING_PASS,
       passProps: { zivData, pnrCode },
     });
+  const opener = (
+    <ButtonGeneral
+      type="outline"
+      color="QV_LIGHT_BLUE"
+      icon={icon}
+      iconColor="QV_LIGHT_BLUE"
+      iconSize={16}
+      iconLineHeight={20}
+      onPress={open}
+    >
+      {t(button)}
+    </ButtonGeneral>
+  );
   return (
-    <Card padding={16} style={styles.card}>
+    <Card
+      padding={12}
+      color={colors.ZIV_LIGHT_GREY}
+      style={[styles.card, { borderColor: colors[border] }]}
+    >
       <View style={styles.row}>
         <Image accessible={false} source={images.ZIV_BUTTON} style={styles.picture} />
-        <View style={styles.texts}>
-          <Text variant="title">{t(title)}</Text>
-          {texts.map((key) => (
-            <Text key={key} tone="quiet">
-              {t(key)}
-            </Text>
-          ))}
-        </View>
+        <Text variant="strong" style={roomForWords}>
+          {t(title)}
+        </Text>
+        {!text && opener}
       </View>
-      <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={open}>
-        {t(button)}
-      </ButtonGeneral>
+      {text && (
+        <View style={styles.row}>
+          <Text tone="quiet" style={roomForWords}>
+            {t(text)}
+          </Text>
+          {opener}
+        </View>
+      )}
+      {more.map((key) => (
+        <Text key={key} tone="quiet">
+          {t(key)}
+        </Text>
+      ))}
     </Card>
   );
 };
 
 const styles = StyleSheet.create({
-  card: { gap: 12, borderWidth: 1, borderColor: colors.QV_PURPLE },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  card: { gap: 12, borderWidth: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   picture: { width: 48, height: 48, borderRadius: 8 },
-  texts: { flex: 1, gap: 4 },
 });
