@@ -5,7 +5,6 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { FittedImage } from '#/components/layout/FittedImage';
 import { Page } from '#/components/page/Page';
-import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
@@ -30,16 +29,7 @@ const AirportFee = ({
 }: PropsOf<'BOOKING_FLIGHT_SEARCH_RESULT_TUA_DESCRIPTION_MODAL'>) => {
   const t = useTexts();
   return (
-    <Page
-      ground="white"
-      footer={
-        <PageFooter>
-          <ButtonGeneral size="big" onPress={() => NavigationService.dismissModal(componentId)}>
-            {t('NATIVE_TUA_DESCRIPTION_MODAL_CTA')}
-          </ButtonGeneral>
-        </PageFooter>
-      }
-    >
+    <Page ground="white">
       <FittedImage source={images.TUA_AIR_TRAFFIC_CONTROL} style={styles.picture} />
       <Text variant="heading" level={1} center>
         {t('NATIVE_TUA_DESCRIPTION_MODAL_TITLE')}
@@ -59,6 +49,9 @@ const AirportFee = ({
           }
         />
       </View>
+      <ButtonGeneral size="big" onPress={() => NavigationService.dismissModal(componentId)}>
+        {t('NATIVE_TUA_DESCRIPTION_MODAL_CTA')}
+      </ButtonGeneral>
       <Markdown styles={{ paragraph: styles.more }}>
         {t('NATIVE_TUA_DESCRIPTION_MODAL_MORE_INFO')}
       </Markdown>
@@ -67,7 +60,7 @@ const AirportFee = ({
 };
 
 AirportFee.navigatorButtons = {
-  rightButtons: [{ ...closeNavigationButton, color: colors.QV_BRAND_BLUE }],
+  leftButtons: [{ ...closeNavigationButton, color: colors.QV_BRAND_BLUE }],
 };
 
 export default AirportFee;
