@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { CorporateRecognition } from '#/models/trips/PNRUIModel';
 import { addBaseUrlToRoute, contentPicture } from '#/services/content/pictureAddresses';
@@ -19,8 +21,9 @@ export const CompanyGreeting = ({ company }: { company: CorporateRecognition }) 
   const logo = hasLogo ? getLogo(company) : undefined;
   return (
     <Card padding={16} style={styles.card}>
-      <View aria-hidden style={styles.logos}>
+      <View aria-hidden style={[styles.logos, !logo && styles.alone]}>
         <Image source={images.NORVANE_LOGO_ICON} resizeMode="contain" style={styles.logo} />
+        {logo && <SectionSeparator />}
         {logo && (
           <Image
             source={contentPicture(logo)}
@@ -42,6 +45,7 @@ export const CompanyGreeting = ({ company }: { company: CorporateRecognition }) 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   logos: { gap: 8 },
+  alone: { paddingRight: 16, borderRightWidth: 1, borderRightColor: colors.GREY_LIGHT },
   logo: { width: 72, height: 30 },
   text: { flex: 1 },
 });

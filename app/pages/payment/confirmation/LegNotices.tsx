@@ -41,6 +41,7 @@ const TouristCard = () => {
     <OverlayModalWrapper
       visible
       showClose={false}
+      icon="WARNING"
       title={t('NATIVE_TIMATIC_HAVANA_IMPORTANT_ANNOUNCEMENT')}
     >
       <View style={styles.notice}>
