@@ -56,9 +56,12 @@ export interface Incident {
   isUnsent?: boolean;
 }
 
-/** Whether the airline could not be reached or could not answer: asked later it may. */
-export const isAirlineDown = ({ isUnanswered, status = 0 }: Incident): boolean =>
-  isUnanswered || status >= 500;
+/** Whether the airline could not be reached, or gave no answer that can be read: asked later it may. */
+export const isAirlineDown = ({ isUnanswered, isUnsent, status = 0, code }: Incident): boolean =>
+  isUnanswered ||
+  isUnsent ||
+  status >= 500 ||
+  (status < 400 && code === IncidentCodes.UNKNOWN_API_ERROR);
 
 /** Whether the airline has nothing like what it was asked for, and says so. */
 export const isNotFound = ({ status, code }: Incident): boolean =>
