@@ -55,6 +55,22 @@ for (const language of ['es', 'en'] as const) {
   });
 }
 
+test('a trip that was booked is not denied in My trips while it cannot be read', async ({
+  page,
+}) => {
+  const say = words.es;
+  await startAsGuest(page, 'es');
+  await page.route(LOOK_UP, (route) => route.abort());
+  await openBookingStep(page, 'BOOKING_CONFIRMATION', ['one way']);
+  const code = await codeOf(page);
+  await press(page, say.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
+  const told = say.NATIVE_MY_TRIPS_AWAITED_TITLE.replace('{code}', code);
+  await expect(page.getByText(told)).toBeVisible();
+  await page.unroute(LOOK_UP);
+  await press(page, say.NATIVE_SCREEN_FAILURE_RETRY);
+  await expect(page.getByTestId(`TRIP_${code}`)).toBeVisible();
+});
+
 test('who pays in cash learns where and until when, and finds the held trip', async ({ page }) => {
   await startAsGuest(page, 'es');
   // My trips stands open at the detail of another trip.

@@ -24,6 +24,11 @@ const isUnsettled = (order: SentOrder, { booking }: RootState): boolean => {
 export const getUnsettledOrders = (state: RootState): SentOrder[] =>
   state.orders.filter((order) => isUnsettled(order, state));
 
+/** The code of a booked trip that this device does not hold yet. */
+export const getAwaitedTrip = ({ orders }: RootState): string | undefined =>
+  orders.find(({ flow, state, isSettled }) => flow === 'BOOKING' && state === 'paid' && !isSettled)
+    ?.pnrCode;
+
 /** Payments that were cut off: their travellers have to be told what became of them. */
 export const getUntoldOrders = createSelector(
   ({ orders }: RootState) => orders,

@@ -13,6 +13,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { RootState } from '#/store/asyncActions';
+import { getAwaitedTrip } from '#/store/orders/orderSelectors';
 import { useActiveTrips, usePreviousTrips } from '#/store/trips/tripHooks';
 
 import { NoTrips } from './NoTrips';
@@ -51,11 +52,13 @@ const Content = ({ componentId }: { componentId: string }) => {
   const hasTried = useMemberTrips();
   useFreshTrips();
   useNextScreens(NEXT_SCREENS);
-  const isUnknown = trips.length === 0 && (isWaiting || isUnread);
+  const awaitedTrip = useSelector(getAwaitedTrip);
+  const isUnknown = trips.length === 0 && (isWaiting || isUnread || awaitedTrip !== undefined);
   const name = t('NATIVE_PAGETITLE_MY_TRIPS');
   const title = isUnknown ? name : `${name} (${trips.length})`;
   useEffect(() => NavigationService.setTitle(componentId, { title }), [componentId, title]);
 
+  if (isUnknown && awaitedTrip) return <UnreadTrips awaited={awaitedTrip} />;
   if (isUnknown) return isWaiting || !hasTried ? <ComingTrips /> : <UnreadTrips />;
   if (trips.length === 0) return <NoTrips numPreviousTrips={previousTrips.length} />;
   return (

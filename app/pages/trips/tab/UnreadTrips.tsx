@@ -4,19 +4,29 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Failed } from '#/components/page/Failed';
 import { useTexts } from '#/components/text';
 import type { AppDispatch } from '#/store/asyncActions';
+import { settleOrders } from '#/store/orders/settleOrders';
 import { readMemberTrips } from '#/store/trips/readMemberTrips';
 
 import { openAddTrip } from '../shared/openAddTrip';
 
-/** Stands in place of the list while that of a member could not be read. */
-export const UnreadTrips = () => {
+interface Props {
+  /** The code of a trip that was just booked, and has yet to come to this device. */
+  awaited?: string;
+}
+
+/** Stands in place of the list while that of a member, or what somebody has just booked, could not be read. */
+export const UnreadTrips = ({ awaited }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   return (
     <Failed
-      title={t('NATIVE_MY_TRIPS_UNREAD_TITLE')}
-      text={t('NATIVE_MY_TRIPS_UNREAD_TEXT')}
-      onRetry={() => dispatch(readMemberTrips())}
+      title={
+        awaited
+          ? t('NATIVE_MY_TRIPS_AWAITED_TITLE', { code: awaited })
+          : t('NATIVE_MY_TRIPS_UNREAD_TITLE')
+      }
+      text={t(awaited ? 'NATIVE_MY_TRIPS_AWAITED_TEXT' : 'NATIVE_MY_TRIPS_UNREAD_TEXT')}
+      onRetry={() => (awaited ? dispatch(settleOrders()) : dispatch(readMemberTrips()))}
     >
       <ButtonGeneral
         color="QV_LIGHT_BLUE"
