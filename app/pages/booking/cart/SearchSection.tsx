@@ -29,9 +29,8 @@ export const SearchSection = ({ cart }: { cart: BookingShoppingCartUIModel }) =>
         to={destination.city || destination.code}
         isRoundTrip={isRoundTrip}
       />
-      <Text tone="quiet">
-        {[dates.join(' – '), people.filter(Boolean).join(', ')].filter(Boolean).join(' · ')}
-      </Text>
+      {dates.length > 0 && <Text tone="quiet">{dates.join(' – ')}</Text>}
+      <Text tone="quiet">{people.filter(Boolean).join(', ')}</Text>
     </>
   );
 };
