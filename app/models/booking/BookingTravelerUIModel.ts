@@ -6,9 +6,9 @@ import {
   extraBaggageTypeArray,
   extraBagsLightTypeArray,
   specialBaggageTypeArray,
+  travelInsuranceAncillaries,
 } from '../cart/ancillaryTypes';
 import type { UpgradeTotal } from '../cart/seatChoices';
-import { isTravelInsurance } from './BookingAncillary';
 import { type BookingAncillaryOffer, productOf } from './bookingOffers';
 import type { BenefitUIModel } from '../cart/benefits';
 import type { BaggageAllowance, LegBaggageAllowance } from './baggageAllowance';
@@ -89,7 +89,8 @@ export type BookingTravelerData = Partial<
 const EXTRA_BAGS = [...extraBaggageTypeArray, ...extraBagsLightTypeArray];
 const BAGS = [...EXTRA_BAGS, ...specialBaggageTypeArray];
 
-const isInsurance = (extra: TravelerAncillaryUIModel): boolean => isTravelInsurance(typeOf(extra));
+const isInsurance = (extra: TravelerAncillaryUIModel): boolean =>
+  (typeOf(extra) ?? '') in travelInsuranceAncillaries;
 
 /**
  * A passenger of a new booking. A product that is given up stays among the extras with quantity 0, so that the
