@@ -30,6 +30,17 @@ const readDevice = async () => ({
   files: new Map(files),
 });
 
+/** What it holds as the next order leaves: its answer can't have come by then, however busy the machine is. */
+const readDeviceAsOrdered = () =>
+  new Promise<Awaited<ReturnType<typeof readDevice>>>((resolve) => {
+    airline.setFault(({ path }) => {
+      if (!path.includes('purchase-order')) return undefined;
+      airline.setFault();
+      resolve(readDevice());
+      return undefined;
+    });
+  });
+
 const restoreDevice = async (device: Awaited<ReturnType<typeof readDevice>>) => {
   await AsyncStorage.clear();
   await AsyncStorage.multiSet(device.entries);
@@ -133,10 +144,9 @@ test('a payment that was refused for good while the app ended leaves the way fre
   jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
   const { store, open, restart } = await openHeldTrip();
   const payable = await open(store);
-  airline.requests.length = 0;
+  const ordered = readDeviceAsOrdered();
   const paying = store.dispatch(payable.submit(payWith('4000000000000069')));
-  while (airline.sentTo('purchase-order').length === 0) await wait(3);
-  const device = await readDevice();
+  const device = await ordered;
   await paying;
 
   await restoreDevice(device);
@@ -150,9 +160,9 @@ test('whoever pays while the app ends is told so at the next start, and gets one
   const { store, open, restart } = await openHeldTrip();
   const payable = await open(store);
   airline.requests.length = 0;
+  const ordered = readDeviceAsOrdered();
   const paying = store.dispatch(payable.submit(payWith('4111111111111111')));
-  while (airline.sentTo('purchase-order').length === 0) await wait(3);
-  const device = await readDevice();
+  const device = await ordered;
   await paying;
   await airline.whenQuiet();
   expect(receipts()).toHaveLength(1);
