@@ -103,7 +103,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText('Vera Sol')).toBeVisible();
     });
 
-    test('a new member registers, and an e-mail address only once', async ({ page }) => {
+    test('a new member registers, and an e-mail address only once', async ({ page, context }) => {
       await reachWelcome(page, language);
       await page.getByRole('link', { name: say.NATIVE_REGISTER_BECOME_MEMBER }).click();
       const fill = (label: string, text: string) =>
@@ -112,6 +112,14 @@ for (const language of ['es', 'en'] as const) {
       await fill(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_LASTNAME, 'Vega');
       await page.getByRole('radio', { name: say.TRANSACT_PAX_FEMALE }).click();
       await fill(say.NATIVE_REGISTER_EMAIL_LABEL, 'ana.rivera@example.com');
+      // Who has mistyped the year comes back from the page for children to what they have typed.
+      await fill(
+        say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY,
+        `0405${new Date().getFullYear() - 9}`,
+      );
+      await page.getByRole('link', { name: say.NATIVE_UNDERAGE_USER_POPUP_PRIMARY_BUTTON }).click();
+      await expect(page.getByRole('button', { name: say.NATIVE_WAITINGLIST_GOBACK })).toBeVisible();
+      await page.goBack();
       await fill(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY, '04051990');
       await fill(say.NATIVE_REGISTER_FIELD_CREATE_PASSWORD, PASSWORD);
       await fill(say.NATIVE_REGISTER_FIELD_CONFIRMPASSWORD, PASSWORD);
@@ -120,6 +128,11 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_LOGIN_TRY_AGAIN);
 
       await fill(say.NATIVE_REGISTER_EMAIL_LABEL, `iris.${language}.${Date.now()}@example.com`);
+      await context.route(/account\?/, (route) => route.abort());
+      await press(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
+      await expect(page.getByText(say.NATIVE_REGISTER_MAY_EXIST)).toBeVisible();
+      await press(page, say.NATIVE_LOGIN_TRY_AGAIN);
+      await context.unrouteAll();
       await press(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
       await expect(page.getByRole('heading', { name: /^Iris/ })).toBeVisible();
       await page

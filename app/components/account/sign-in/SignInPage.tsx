@@ -67,16 +67,17 @@ export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
   const open = (screen: (typeof NEXT_SCREENS)[number]) => () => {
     if (!store.getState().profile.loadingProfile) void NavigationService.showModal({ screen });
   };
-  if (isOnSite) return <SignUpSite uri={getSignUpPage()} onBack={() => setIsOnSite(false)} />;
   return (
-    <Sky hasNotice={hasNotice}>
-      <SignInCard
-        onBecomeMember={DeviceUtils.isIOS ? () => setIsOnSite(true) : open(ScreenNames.REGISTER)}
-        onForgotPassword={open(ScreenNames.RECOVER_PASSWORD)}
-        onSignIn={onSignIn}
-        onSkip={onSkip}
-      />
-    </Sky>
+    <SignUpSite uri={getSignUpPage()} isOpen={isOnSite} onBack={() => setIsOnSite(false)}>
+      <Sky hasNotice={hasNotice}>
+        <SignInCard
+          onBecomeMember={DeviceUtils.isIOS ? () => setIsOnSite(true) : open(ScreenNames.REGISTER)}
+          onForgotPassword={open(ScreenNames.RECOVER_PASSWORD)}
+          onSignIn={onSignIn}
+          onSkip={onSkip}
+        />
+      </Sky>
+    </SignUpSite>
   );
 };
 

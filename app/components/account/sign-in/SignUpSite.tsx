@@ -1,3 +1,4 @@
+import { Activity, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -6,6 +7,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
+import { useBackToClose } from '#/platform/navigation';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
 /** The page of the airline's web site where anybody becomes a member. */
@@ -17,21 +19,30 @@ export const getSignUpPage = (): string => {
 
 interface Props {
   uri: string;
+  isOpen: boolean;
   onBack: () => void;
+  /** What the site takes the place of. It keeps what was typed there. */
+  children: ReactNode;
 }
 
 /** A registration on the web, and the way back from it. */
-export const SignUpSite = ({ uri, onBack }: Props) => {
+export const SignUpSite = ({ uri, isOpen, onBack, children }: Props) => {
   const t = useTexts();
+  useBackToClose(isOpen, onBack);
   return (
-    <SafeAreaView style={styles.screen}>
-      <SitePage address={uri} />
-      <View style={styles.bar}>
-        <ButtonGeneral color="QV_MEDIUM_BLUE" onPress={onBack}>
-          {t('NATIVE_WAITINGLIST_GOBACK')}
-        </ButtonGeneral>
-      </View>
-    </SafeAreaView>
+    <>
+      <Activity mode={isOpen ? 'hidden' : 'visible'}>{children}</Activity>
+      {isOpen && (
+        <SafeAreaView style={styles.screen}>
+          <SitePage address={uri} />
+          <View style={styles.bar}>
+            <ButtonGeneral color="QV_MEDIUM_BLUE" onPress={onBack}>
+              {t('NATIVE_WAITINGLIST_GOBACK')}
+            </ButtonGeneral>
+          </View>
+        </SafeAreaView>
+      )}
+    </>
   );
 };
 

@@ -5,7 +5,6 @@ import { SignUpSite } from '#/components/account/sign-in/SignUpSite';
 import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
 import { PICKER } from '#/components/form/openPicker';
 import { useNextScreens } from '#/components/page/useNextScreens';
-import { useTexts } from '#/components/text';
 import { AppConfig, VariableNames } from '#/config/appConfig';
 import { showMessage } from '#/config/showMessage';
 import type { FormValues } from '#/models/forms/valuePath';
@@ -33,7 +32,6 @@ const getMemberSite = (): string =>
 
 /** The form for a new member, or the member site for whoever is too young for it. */
 export const RegisterPage = ({ componentId, dispatch, storefront }: Props) => {
-  const t = useTexts();
   useNextScreens(PICKER);
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const creatingAccount = useSelector(({ profile }: RootState) => profile.creatingAccount);
@@ -41,26 +39,21 @@ export const RegisterPage = ({ componentId, dispatch, storefront }: Props) => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.VISTA_REGISTRO }));
   }, [dispatch]);
   const [isOnSite, setIsOnSite] = useState(false);
-  const [problem, setProblem] = useState<string>();
+  const [problem, setProblem] = useState<{ title: string; text: string }>();
   const register = async (values: FormValues) => {
-    const refusal = await dispatch(createAccount(values));
-    if (Navigation.isOpen(componentId)) setProblem(refusal);
-    else if (refusal) void showMessage(t('NATIVE_REGISTER_REFUSED'), refusal);
-  };
-  const failure = problem && {
-    title: t('NATIVE_REGISTER_REFUSED'),
-    text: problem,
+    const failure = await dispatch(createAccount(values));
+    if (Navigation.isOpen(componentId)) setProblem(failure);
+    else if (failure) void showMessage(failure.title, failure.text);
   };
 
-  if (isOnSite) return <SignUpSite uri={getMemberSite()} onBack={() => setIsOnSite(false)} />;
   return (
-    <>
+    <SignUpSite uri={getMemberSite()} isOpen={isOnSite} onBack={() => setIsOnSite(false)}>
       <RegisterForm
         {...{ countryContent, creatingAccount, storefront }}
         onRegister={register}
         onShowSite={() => setIsOnSite(true)}
       />
-      <TryAgainOverlay failure={failure || undefined} onClose={() => setProblem(undefined)} />
-    </>
+      <TryAgainOverlay failure={problem} onClose={() => setProblem(undefined)} />
+    </SignUpSite>
   );
 };

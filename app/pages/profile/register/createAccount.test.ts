@@ -10,7 +10,7 @@ test.each([true, false])('reports a new member only when there is one (%s)', asy
     dispatch as AppDispatch,
     () => state as unknown as RootState,
   );
-  expect(problem).toBe(isSuccess ? undefined : 'Refused');
+  expect(problem?.text).toBe(isSuccess ? undefined : 'Refused');
   const reports = dispatch.mock.calls.filter(
     ([{ type }]) => type === TrackingActions.trackEventRegisterProfile().type,
   );

@@ -5,14 +5,19 @@ import { signUpUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-const ANY_FAILURE = 'NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER';
+const { get } = TranslateManager;
+
+interface Problem {
+  title: string;
+  text: string;
+}
 
 /**
- * Makes a new member. The sign-in screen below congratulates; a refusal is answered in words, and the
+ * Makes a new member. The sign-in screen below congratulates; a problem is answered in words, and the
  * sign-in screen hears nothing of it.
  */
 export const createAccount =
-  (values: FormValues): AppThunk<Promise<string | undefined>> =>
+  (values: FormValues): AppThunk<Promise<Problem | undefined>> =>
   async (dispatch, getState) => {
     const { storefront } = getState().storefront;
     const answer = await dispatch(signUpUserProfileErrorHandle(storefront, values));
@@ -22,7 +27,12 @@ export const createAccount =
     }
     const { msg } = getState().profile.error;
     dispatch(clearLogInError());
-    // Where the airline has not answered, the words are the device's own.
-    const isAnswered = !isFailure(answer) || answer.incident.status !== undefined;
-    return (isAnswered && msg) || TranslateManager.get(ANY_FAILURE);
+    // Where no answer has come, the account may be there all the same.
+    if (isFailure(answer) && answer.incident.status === undefined) {
+      return { title: get('NATIVE_REGISTER_UNANSWERED'), text: get('NATIVE_REGISTER_MAY_EXIST') };
+    }
+    return {
+      title: get('NATIVE_REGISTER_REFUSED'),
+      text: msg || get('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER'),
+    };
   };
