@@ -86,8 +86,6 @@ export const TripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
           {hasDetail && <DetailsSign />}
         </View>
       </Touchable>
-      <View style={styles.rule} />
-      <LegFacts {...{ pnr, leg, times, status }} />
       {!isPaid && <HeldTrip {...{ pnrCode, legCode }} destination={leg.arrivalAirportCode} />}
       {isPaid && isReading && <Skeleton height={48} borderRadius={24} color="GREY_LIGHT_EXTRA" />}
       {isPaid && !isReading && (
@@ -98,6 +96,8 @@ export const TripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
           onStandByList={() => dispatch(TrackingActions.trackEventWLViewListHome())}
         />
       )}
+      <View style={styles.rule} />
+      <LegFacts {...{ pnr, leg, times, status }} />
       {isPaid && <BridgePassOfLeg pnr={pnr} leg={leg} bannerType="CONFIRMATION" />}
     </Card>
   );
