@@ -2,10 +2,12 @@ import { memo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
+import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { useHasRoom } from '#/components/layout/useHasRoom';
 import { Text } from '#/components/text';
 import { DestinationPicture } from '#/components/trip/destination-pictures/DestinationPicture';
 import { metrics } from '#/config/theme';
+import { type ImageKey, images } from '#/config/theme/images';
 import type { BookingRoute } from '#/store/bookingRoute';
 
 interface Props {
@@ -15,13 +17,15 @@ interface Props {
   subtitle?: string;
   /** The airport whose city is seen. */
   pictureOf: string;
+  /** Seen in the place of the city. */
+  picture?: ImageKey;
   height: number;
   minHeight: number;
 }
 
 /** From where to where a booking goes. Scrolled up, a line with both airports is left. */
 export const RoutePicture = memo((props: Props) => {
-  const { y, route, subtitle, pictureOf, height, minHeight } = props;
+  const { y, route, subtitle, pictureOf, picture, height, minHeight } = props;
   const { origin, destination, isRoundTrip } = route;
   const hasRoom = useHasRoom();
   const way = height - minHeight;
@@ -57,12 +61,20 @@ export const RoutePicture = memo((props: Props) => {
 
   return (
     <View pointerEvents="none" fsClass="bki-view-containerHeaderBookingWrapper" style={styles.fill}>
-      <DestinationPicture
-        airportCode={pictureOf}
-        height={height}
-        fsClass="bki-animatedCachedImage-headerImageUrl-bw"
-        style={styles.fill}
-      />
+      {picture ? (
+        <AnimatedCachedImage
+          source={images[picture]}
+          fsClass="bki-animatedCachedImage-headerImage-bw"
+          style={[styles.fill, styles.picture]}
+        />
+      ) : (
+        <DestinationPicture
+          airportCode={pictureOf}
+          height={height}
+          fsClass="bki-animatedCachedImage-headerImageUrl-bw"
+          style={styles.fill}
+        />
+      )}
       <View fsClass="bki-view-shade-bw" style={[styles.fill, styles.shade]} />
       <Animated.View
         fsClass="bki-animatedView-headerNav-bw"
@@ -110,6 +122,7 @@ const { padding, scale } = metrics;
 
 const styles = StyleSheet.create({
   fill: { ...StyleSheet.absoluteFill },
+  picture: { width: '100%', height: '100%' },
   /** White words can be read on any picture. */
   shade: { backgroundColor: 'rgba(8, 23, 48, 0.55)' },
   night: { backgroundColor: 'rgba(12, 31, 63, 0.9)' },

@@ -6,6 +6,7 @@ import { useHasRoom } from '#/components/layout/useHasRoom';
 import type { PageHead } from '#/components/page/PageHead';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { colors, metrics } from '#/config/theme';
+import type { ImageKey } from '#/config/theme/images';
 import { useTopBarHeight } from '#/platform/navigation';
 import { type BookingRoute, getBookingRoute } from '#/store/bookingRoute';
 
@@ -37,10 +38,12 @@ interface Options {
   subtitle?: string;
   /** Where a single leg of the trip is on the screen, from 0. */
   legIndex?: number;
+  /** What is seen in the place of the destination. */
+  picture?: ImageKey;
 }
 
 /** The head of a booking step for `Step`: the route over a picture of the destination. Its screen declares `barOverHead`. */
-export const useRouteHead = ({ subtitle, legIndex }: Options = {}): PageHead => {
+export const useRouteHead = ({ subtitle, legIndex, picture }: Options = {}): PageHead => {
   const { top } = useSafeAreaInsets();
   const trip = useSelector(getBookingRoute);
   const { code } = trip.destination;
@@ -57,6 +60,8 @@ export const useRouteHead = ({ subtitle, legIndex }: Options = {}): PageHead => 
     height,
     minHeight,
     fsClass: 'bki-view-containerBookingWrapper',
-    draw: (y) => <RoutePicture {...{ y, route, subtitle, height, minHeight }} pictureOf={code} />,
+    draw: (y) => (
+      <RoutePicture {...{ y, route, subtitle, picture, height, minHeight }} pictureOf={code} />
+    ),
   };
 };

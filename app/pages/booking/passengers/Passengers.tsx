@@ -86,7 +86,7 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
   const { openAsModal: isAside } = props;
   const t = useTexts();
   const step = useBookingStep(props, { name: 'bookPassengers', place: 3, isAside });
-  const head = useRouteHead({ subtitle: useTripDates() });
+  const head = useRouteHead({ subtitle: useTripDates(), picture: 'BOOKING_PASSENGERS_HEADER' });
   const { isReady, isFull, gap, setActive, show, ...places } = usePlaces();
   const [isTooYoung, setTooYoung] = useState(false);
   const lockOffer = useLockOffer(isFull);
