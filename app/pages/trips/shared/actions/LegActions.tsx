@@ -53,7 +53,7 @@ export const LegActions = ({ pnr, leg, onMore }: Props) => {
     if (isStarting.current || isBusy(componentId)) return;
     isStarting.current = true;
     try {
-      await dispatch(startLegAction(name, { componentId, pnr, leg }));
+      await dispatch(startLegAction(name, { componentId, isDetail: !onMore, pnr, leg }));
     } finally {
       isStarting.current = false;
     }

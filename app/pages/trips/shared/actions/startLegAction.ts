@@ -22,6 +22,8 @@ import type { LegActionName } from './getLegActions';
 interface LegOfScreen {
   /** The screen with the button. */
   componentId: string;
+  /** That screen is the flight's own page, not the list of trips. */
+  isDetail: boolean;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
 }
@@ -30,6 +32,7 @@ type Start = (trip: LegOfScreen & { segment: string }) => AppThunk<unknown>;
 
 const codesOf = ({ pnr, leg }: LegOfScreen) => ({ pnrCode: pnr.pnrCode, legCode: leg.legCode });
 
+/** Analytics count these presses on the flight's own page only. */
 const track = (event: string, segment: string) =>
   TrackingActions.trackEventTouchTripEvent({ event, segment });
 
@@ -81,7 +84,7 @@ const upgrade: Start = (trip) => async (dispatch) => {
 
 const passes: Start = (trip) => (dispatch) => {
   dispatch(TrackingActions.trackEventWLBoardingPassMyTrips());
-  dispatch(track(TripTouchEventLabels.BOARDING_PASS, trip.segment));
+  if (trip.isDetail) dispatch(track(TripTouchEventLabels.BOARDING_PASS, trip.segment));
   return dispatch(openBoardingPasses(codesOf(trip)));
 };
 
