@@ -162,7 +162,9 @@ export const Navigation = {
 
   /** Replaces the root and closes every modal. Overlays stay. */
   async setRoot({ root }: { root: RootLayout }): Promise<void> {
-    await prepareScreens(firstNamesOf(root));
+    const names = firstNamesOf(root);
+    // Before the first root the mark of the start stands there, and may stay as long as the code takes.
+    await (getState().root ? prepareScreens(names) : loadScreens(names));
     const { overlays, panels } = getState();
     const center = 'sideMenu' in root ? root.sideMenu.center : root;
     const sideMenu =
