@@ -112,9 +112,9 @@ const styles = StyleSheet.create({
   end: { flex: 1, paddingLeft: 16, paddingTop: 14, paddingBottom: 12 },
   atEnd: { alignItems: 'flex-end', paddingLeft: 0, paddingRight: 16 },
   textAtEnd: { textAlign: 'right' },
-  // In letters of double size each has the whole width, and the swap stands beside both.
+  // In letters of double size each has the whole width, and the swap stands over both.
   line: { paddingLeft: 16, paddingRight: 52, paddingVertical: 8 },
-  beside: { position: 'absolute', top: 0, right: 8, bottom: 0 },
+  beside: { position: 'absolute', top: 0, right: 8, bottom: 0, zIndex: 1 },
   swap: { alignItems: 'center', justifyContent: 'center', width: 44, minHeight: 96 },
   circle: {
     alignItems: 'center',
