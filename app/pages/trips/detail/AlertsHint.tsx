@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type Animated, StyleSheet } from 'react-native';
+import { type Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
@@ -28,16 +28,13 @@ export const AlertsHint = ({ pnrCode, y }: Props) => {
   }, [y]);
   const isGone = wasFollowed || isFollowed || hasScrolled;
   return (
-    <Moving
-      aria-hidden={isGone}
-      duration={300}
-      to={{ opacity: isGone ? 0 : 1 }}
-      style={styles.hint}
-    >
-      <Icon name="BELL" color="WHITE" size={14} lineHeight={20} />
-      <Text variant="caption" tone="light" maxFontSizeMultiplier={1.2}>
-        {t('NATIVE_NOTIFICATIONS_REINSTALL_TITLE')}
-      </Text>
+    <Moving duration={300} to={{ opacity: isGone ? 0 : 1 }}>
+      <View aria-hidden={isGone} style={styles.hint}>
+        <Icon name="BELL" color="WHITE" size={14} lineHeight={20} />
+        <Text variant="caption" tone="light" maxFontSizeMultiplier={1.2}>
+          {t('NATIVE_NOTIFICATIONS_REINSTALL_TITLE')}
+        </Text>
+      </View>
     </Moving>
   );
 };
