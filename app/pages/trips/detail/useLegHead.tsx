@@ -1,4 +1,5 @@
-import { Animated, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
@@ -16,9 +17,10 @@ import { AlertsHint } from './AlertsHint';
 
 const { isLow, padding, scale } = metrics;
 
-/** Below the top bar, at first and when it has shrunk. */
+/** Below the top bar, at first and when it has shrunk. Words in large letters make it taller. */
 const TALL = scale(isLow ? 130 : 190);
 const THIN = scale(34);
+const BELOW_WORDS = scale(16);
 
 interface Options {
   pnrCode: string;
@@ -34,11 +36,14 @@ export const useLegHead = ({ pnrCode, leg, status }: Options): PageHead => {
   const nameCity = (code: string) => airports.getAirportCityByCode(code) || code;
   const city = nameCity(leg.arrivalAirportCode);
   const bar = top + useTopBarHeight();
-  const [height, minHeight] = [bar + TALL, bar + THIN];
+  const [tall, setTall] = useState(TALL);
+  const fitWords = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    setTall(Math.max(TALL, layout.height + BELOW_WORDS));
+  const [height, minHeight] = [bar + tall, bar + THIN];
   const draw = (y: Animated.Value) => {
     const fade = (from: number, to: number, outputRange: [number, number]) =>
       y.interpolate({
-        inputRange: [(TALL - THIN) * from, (TALL - THIN) * to],
+        inputRange: [(tall - THIN) * from, (tall - THIN) * to],
         outputRange,
         extrapolate: 'clamp',
       });
@@ -51,7 +56,10 @@ export const useLegHead = ({ pnrCode, leg, status }: Options): PageHead => {
         />
         <View style={[styles.fill, styles.shade]} />
         <Animated.View style={[styles.fill, styles.night, { opacity: fade(0.5, 1, [0, 1]) }]} />
-        <Animated.View style={[styles.words, { opacity: fade(0, 0.7, [1, 0]) }]}>
+        <Animated.View
+          onLayout={fitWords}
+          style={[styles.words, { opacity: fade(0, 0.7, [1, 0]) }]}
+        >
           <FlightStatusBadge status={status} />
           <View>
             <Text tone="light">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
@@ -80,7 +88,7 @@ const styles = StyleSheet.create({
   /** White words can be read on any picture. */
   shade: { backgroundColor: 'rgba(8, 23, 48, 0.45)' },
   night: { backgroundColor: 'rgba(12, 31, 63, 0.9)' },
-  words: { position: 'absolute', left: padding, right: padding, bottom: scale(16), gap: 8 },
+  words: { position: 'absolute', left: padding, right: padding, bottom: BELOW_WORDS, gap: 8 },
   foot: {
     flexDirection: 'row',
     flexWrap: 'wrap',
