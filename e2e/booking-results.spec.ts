@@ -4,7 +4,7 @@ import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { press } from './press';
+import { pause, press } from './press';
 
 /** A flight by its times, such as "07:00 – 10:10". */
 const FLIGHT = /^\d\d?:\d\d.* – \d\d?:\d\d/;
@@ -96,6 +96,9 @@ test('from a search to the passengers: flights without stops, another day, a far
   // The app begins anew in the middle, with a newer version: one press leads back.
   await press(page, 'Continuar');
   await expect(page.getByRole('heading', { name: /viajan/ })).toBeVisible();
+  // A reload right after a screen has opened can leave the numbers of the history one off.
+  await pause(page);
+  await page.evaluate("history.replaceState({ step: history.state.step + 1 }, '')");
   await page.reload();
   await page.getByRole('link', { name: 'Seguir con la compra' }).click();
   await expect(page.getByRole('heading', { name: /viajan/ })).toBeVisible();

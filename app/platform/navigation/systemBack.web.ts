@@ -16,26 +16,14 @@ const LONGEST_MOVE = 200;
 const LONGEST_LEAVE = 1000;
 
 /**
- * Moves by so many of the app's own entries. Somebody who has gone on in a web page inside the app has left entries of
- * that page among them: once it is closed they lead nowhere, and counting them would end on one without a word.
+ * The app's own entry that lies so many further on. Somebody who has gone on in a web page inside the app has left
+ * entries of that page among them: once it is closed they lead nowhere, and counting them would end on one without a
+ * word.
  */
-const moveBy = (steps: number, onNoEntry: () => void): void => {
+const findEntry = (steps: number): NavigationHistoryEntry | undefined => {
   const { navigation } = window;
-  if (!navigation) {
-    history.go(steps);
-    return;
-  }
   const entry = navigation.entries()[(navigation.currentEntry?.index ?? NaN) + steps];
-  if (!entry?.sameDocument) {
-    onNoEntry();
-    return;
-  }
-  const { committed, finished } = navigation.traverseTo(entry.key);
-  // Another movement may take its place.
-  finished?.catch(() => undefined);
-  committed?.catch(({ name }: DOMException) => {
-    if (name === 'InvalidStateError') onNoEntry();
-  });
+  return entry?.sameDocument ? entry : undefined;
 };
 
 let stepOver = (): void => undefined;
@@ -59,7 +47,7 @@ export const followSystemBack = (): (() => void) => {
   history.scrollRestoration = 'manual';
   let highest = step;
   /** Where the app itself is moving to. Somebody who presses Back meanwhile gets elsewhere. */
-  let target: number | undefined;
+  let target: { step: number; key?: string } | undefined;
   let isLeaving = false;
   let length = history.length;
   let nextTry: ReturnType<typeof setTimeout> | undefined;
@@ -74,13 +62,31 @@ export const followSystemBack = (): (() => void) => {
   };
 
   const move = (steps: number) => {
-    target = step + steps;
-    moveBy(steps, countAnew);
-    // A browser that cannot name entries goes through those of a web page one by one, and tells of none.
-    if (!window.navigation && history.length > length) {
-      nextTry = setTimeout(move, LONGEST_MOVE, steps);
+    target = { step: step + steps };
+    const { navigation } = window;
+    if (!navigation) {
+      history.go(steps);
+      // Such a browser goes through the entries of a web page one by one, and tells of none.
+      if (history.length > length) nextTry = setTimeout(move, LONGEST_MOVE, steps);
+      return;
     }
+    const entry = findEntry(steps);
+    if (!entry) {
+      countAnew();
+      return;
+    }
+    target.key = entry.key;
+    const { committed, finished } = navigation.traverseTo(entry.key);
+    // Another movement may take its place.
+    finished?.catch(() => undefined);
+    committed?.catch(({ name }: DOMException) => {
+      if (name === 'InvalidStateError') countAnew();
+    });
   };
+
+  /** The entry tells it, not its number: a reload that begins as a screen opens can leave the numbers one off. */
+  const isAtTarget = (reached: number): boolean =>
+    target?.key ? window.navigation.currentEntry?.key === target.key : target?.step === reached;
 
   const align = () => {
     const depth = Navigation.getDepth();
@@ -113,12 +119,12 @@ export const followSystemBack = (): (() => void) => {
     if (reached === undefined) {
       // A link within the page has made an entry in place of those ahead. The link is followed, the entry left.
       highest = step;
-      target = step;
+      target = { step };
       history.back();
       return;
     }
     const stepsBack = step - reached;
-    const isOwn = reached === target;
+    const isOwn = isAtTarget(reached);
     target = undefined;
     step = reached;
     if (!isOwn && stepsBack > 0) Navigation.goBack();
