@@ -30,10 +30,11 @@ const Line = ({ stops }: { stops: number }) => (
 interface AirportProps {
   code: string;
   terminal?: string | null;
+  isArrival?: boolean;
 }
 
-const Airport = ({ code, terminal }: AirportProps) => (
-  <View style={styles.airport}>
+const Airport = ({ code, terminal, isArrival = false }: AirportProps) => (
+  <View style={[styles.airport, isArrival && styles.lastAirport]}>
     <Text variant="title">{code}</Text>
     <TerminalTag terminal={terminal} />
   </View>
@@ -121,7 +122,7 @@ export const VisualFlightInfo = ({
       <View style={styles.row}>
         <Airport code={departureAirportCode} terminal={departureTerminal} />
         {leg && <Connections leg={leg} />}
-        <Airport code={arrivalAirportCode} terminal={arrivalTerminal} />
+        <Airport code={arrivalAirportCode} terminal={arrivalTerminal} isArrival />
       </View>
       {(departureTime.newTime || arrivalTime.newTime) && (
         <View style={[styles.row, styles.estimates]}>
@@ -152,6 +153,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_MEDIUM_BLUE,
   },
   airport: { flexDirection: 'row', alignItems: 'center', minWidth: 56 },
+  lastAirport: { justifyContent: 'flex-end' },
   estimates: { marginTop: 8 },
   end: { flex: 1 },
   atEnd: { alignItems: 'flex-end' },
