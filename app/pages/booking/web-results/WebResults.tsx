@@ -1,5 +1,4 @@
 import { MemberSitePage } from '#/components/content/site-page';
-import { PageComponent } from '#/components/page/PageComponent';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { isWebPage } from '#/platform/open-address';
@@ -16,14 +15,11 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'BOOKING_BOOK_A_FLIGHT_RESULTS'>;
 
-const Content = ({ uri }: Props) => (
+/** The airline's site sells what the app does not: with a voucher, or for points. */
+const WebResults = ({ uri }: Props) => (
   <MemberSitePage address={isWebPage(uri) ? addCampaign(uri, 'book_a_flight') : ''} />
 );
 
-/** The airline's site sells what the app does not: with a voucher, or for points. */
-export default class WebResults extends PageComponent<Props> {
-  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_BOOK_A_FLIGHT_RESULTS' });
+WebResults.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_BOOK_A_FLIGHT_RESULTS' });
 
-  pageName = 'bookAFlightResults';
-  Content = Content;
-}
+export default WebResults;

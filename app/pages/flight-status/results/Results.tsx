@@ -1,6 +1,5 @@
 import { shallowEqual, useSelector } from 'react-redux';
 
-import { PageComponent } from '#/components/page/PageComponent';
 import { screenBar } from '#/config/screenBar';
 import { Navigation } from '#/platform/navigation';
 import { retrieveFlightStatus } from '#/store/api/flightActions';
@@ -25,7 +24,8 @@ interface Props {
   language: string;
 }
 
-const Content = ({ componentId, dispatch, ...market }: Props) => {
+/** The screen FLIGHT_STATUS_RESULTS: what the last search has found. */
+const Results = ({ componentId, dispatch, ...market }: Props) => {
   const { loading, searchFailure, flightStatusCollection, flightDate, lastSearch } = useSelector(
     ({ flightStatus: slice }: RootState) => ({
       loading: slice.loading,
@@ -65,13 +65,9 @@ const Content = ({ componentId, dispatch, ...market }: Props) => {
   );
 };
 
-/** The screen FLIGHT_STATUS_RESULTS: what the last search has found. */
-export default class Results extends PageComponent<Props> {
-  static navigatorOptions = screenBar({
-    title: 'NATIVE_PAGETITLE_FLIGHT_STATUS_RESULTS',
-    hasCross: true,
-  });
+Results.navigatorOptions = screenBar({
+  title: 'NATIVE_PAGETITLE_FLIGHT_STATUS_RESULTS',
+  hasCross: true,
+});
 
-  pageName = 'flightStatusResults';
-  Content = Content;
-}
+export default Results;

@@ -3,7 +3,6 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import Pager, { type PagerHandle, PageTabs } from '#/components/layout/pager';
-import { PageComponent } from '#/components/page/PageComponent';
 import { type Load, useLoad } from '#/components/page/useLoad';
 import { useTexts } from '#/components/text';
 import { screenBar } from '#/config/screenBar';
@@ -40,7 +39,8 @@ const useList = (load: Load<unknown>, name: 'standByList' | 'upgradeList') => {
   return { ...load, data };
 };
 
-const Content = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: Props) => {
+/** The screen MY_TRIPS_WAITING_LIST: who stands by for a seat on a flight, and who waits for a better one. */
+const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: Props) => {
   const t = useTexts();
   const { language, storefront } = market;
   const [index, setIndex] = useState<number>(initIndex);
@@ -95,12 +95,11 @@ const Content = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: Props
   );
 };
 
-/** The screen MY_TRIPS_WAITING_LIST: who stands by for a seat on a flight, and who waits for a better one. */
-export default class WaitingLists extends PageComponent<Props> {
-  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_WAITING_LIST', hasCross: true });
+WaitingLists.navigatorOptions = screenBar({
+  title: 'NATIVE_PAGETITLE_WAITING_LIST',
+  hasCross: true,
+});
 
-  pageName = 'waitingList';
-  Content = Content;
-}
+export default WaitingLists;
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.QV_LIGHT_BLUE } });

@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Touchable } from '#/components/controls/touchable';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
-import { PageComponent } from '#/components/page/PageComponent';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { useTexts } from '#/components/text';
 import { screenBar } from '#/config/screenBar';
@@ -63,7 +62,8 @@ const CardsBehind = ({ count }: { count: number }) =>
     />
   ));
 
-const Content = () => {
+/** The screen BOOKING_EXPLORE_FARES: what each fare family is like, a card each, on the family's colour. */
+const ExploreFares = () => {
   const { top } = useSafeAreaInsets();
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
@@ -104,21 +104,17 @@ const Content = () => {
   );
 };
 
-/** The screen BOOKING_EXPLORE_FARES: what each fare family is like, a card each, on the family's colour. */
-export default class ExploreFares extends PageComponent {
-  static navigatorStyle = {
-    drawUnderNavBar: true,
-    navBarTransparent: true,
-    statusBarColor: colors.TRANSPARENT,
-  };
-  static navigatorOptions = screenBar({
-    title: 'NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES_PAGE_TITLE',
-    hasCross: true,
-  });
+ExploreFares.navigatorStyle = {
+  drawUnderNavBar: true,
+  navBarTransparent: true,
+  statusBarColor: colors.TRANSPARENT,
+};
+ExploreFares.navigatorOptions = screenBar({
+  title: 'NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES_PAGE_TITLE',
+  hasCross: true,
+});
 
-  pageName = 'exploreFares';
-  Content = Content;
-}
+export default ExploreFares;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

@@ -8,7 +8,6 @@ import { Insurer } from '#/components/extras/insurance/Insurer';
 import { plain } from '#/components/extras/insurance/titles';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { useVisitReport } from '#/components/page/useVisitReport';
 import { PriceRow } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -35,7 +34,6 @@ const CoverageInformation = (props: PropsOf<'COVERAGE_INFORMATION'>) => {
   const { componentId, isDomestic, currencyCode, onSave } = props;
   const t = useTexts();
   const [people, setPeople] = useState(props.people);
-  useVisitReport('coverage-information');
 
   const [isSaving, save] = useWork(async () => {
     if (await onSave(people)) await NavigationService.dismissModal(componentId);

@@ -1,5 +1,4 @@
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/useVisitReport';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 
@@ -13,14 +12,11 @@ declare module '#/config/ScreenProps' {
 }
 
 /** The screen MODAL_COVERAGE: what the insurances pay. */
-const ModalCoverage = ({ isDomestic }: PropsOf<'MODAL_COVERAGE'>) => {
-  useVisitReport('coverage');
-  return (
-    <Page>
-      <CoverageSlider isDomestic={isDomestic} />
-    </Page>
-  );
-};
+const ModalCoverage = ({ isDomestic }: PropsOf<'MODAL_COVERAGE'>) => (
+  <Page>
+    <CoverageSlider isDomestic={isDomestic} />
+  </Page>
+);
 
 ModalCoverage.navigatorOptions = screenBar({ hasCross: true });
 
