@@ -5,7 +5,7 @@ import { addTrip } from './addTrip';
 import { openBookingStep } from './bookingStep';
 import { PASSPORT, test } from './camera';
 import { checkInSteps } from './checkInSteps';
-import { signIn, startAsGuest } from './firstStart';
+import { reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect } from './journey';
 import { pause, press } from './press';
 import { beginsWith, words } from './words';
@@ -187,3 +187,32 @@ for (const language of ['es', 'en'] as const) {
     });
   });
 }
+
+test('what is typed for somebody whom another phone removes stays until its form closes', async ({
+  page,
+  anotherPhone,
+}) => {
+  const say = words.es;
+  for (const phone of [page, anotherPhone]) {
+    await reachWelcome(phone, 'es');
+    await signIn(phone, 'es', '100200300');
+    await expect(phone.getByRole('tab')).toHaveCount(5);
+    await phone.evaluate("NavigationService.showModal({ screen: 'MY_PROFILE_PASSENGERS_INFO' })");
+    await press(phone, `${say.NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON}: Mateo`);
+  }
+  const part = `${say[`${DOCUMENT}MODAL_EDIT`]}: ${say.NATIVE_PASSENGER_PROFILE_CONTACT_NAME}`;
+  await page.getByRole('link', { name: part, exact: true }).click();
+  const number = page.getByLabel(say[`${FIELD}CONTACT_NUMBER`], { exact: true });
+  await number.fill('5533334444');
+
+  await press(anotherPhone, say.NATIVE_REMOVE_PASSENGER);
+  await anotherPhone.getByRole('alertdialog').getByRole('button').first().click();
+  await expect(anotherPhone.getByRole('heading', { name: 'Sofía Luna' })).toBeVisible();
+
+  await press(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
+  await expect(page.getByText(say.NATIVE_TRAVELER_GONE)).toBeVisible();
+  await expect(number).toHaveValue('5533334444');
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Sofía Luna' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Mateo' })).toHaveCount(0);
+});

@@ -8,6 +8,7 @@ export {
   useBackToClose,
   useFirstSight,
   useHold,
+  useIsOnTop,
   useIsSeen,
   useScreenEvents,
   useScreenId,

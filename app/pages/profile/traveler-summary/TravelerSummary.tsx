@@ -17,6 +17,7 @@ import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
 import { isDirty } from '#/models/forms/formRecord';
 import { toKnownValues } from '#/models/person/knownValues';
 import { showDialog } from '#/platform/dialog';
+import { useIsOnTop } from '#/platform/navigation';
 import { destroy } from '#/reducers/form';
 import { retrieveCountries } from '#/store/api/contentActions';
 import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
@@ -84,7 +85,10 @@ const useTravelerOfPage = ({ componentId, owner }: Props): TravelerOfPage => {
   return { owner, person, values, errors, countries, edit };
 };
 
-/** Closes the page once its traveller is no longer in the profile, whichever phone has removed them. */
+/**
+ * Closes the page once its traveller is no longer in the profile, whichever phone has removed them. It waits for the
+ * form of a part that is open over it: what was typed there would go with the page.
+ */
 const useLeaveWithTraveler = ({ componentId, owner }: Props): void => {
   const isGone = useSelector((state: RootState) => {
     const travelers = getMember(state)?.travelers.items;
@@ -94,9 +98,10 @@ const useLeaveWithTraveler = ({ componentId, owner }: Props): void => {
       !travelers.some(({ nickname }) => nickname === owner.nickname)
     );
   });
+  const isOnTop = useIsOnTop();
   useEffect(() => {
-    if (isGone) void NavigationService.dismissModal(componentId);
-  }, [componentId, isGone]);
+    if (isGone && isOnTop) void NavigationService.dismissModal(componentId);
+  }, [componentId, isGone, isOnTop]);
 };
 
 const RemoveButton = ({ nickname }: { nickname: string }) => {
