@@ -28,13 +28,15 @@ export const FlightPlace = ({ code, time, newTime, day, ...place }: PlaceProps) 
   return (
     <View style={styles.place}>
       <View style={styles.time}>
-        <Text variant="figure">{time}</Text>
+        <Text variant="figure" maxFontSizeMultiplier={LARGEST_TIME}>
+          {time}
+        </Text>
         {newTime && (
           <>
             <Text variant="caption" tone="late">
               {t('NATIVE_FLIGHT_STATUS_ESTIMATED')}
             </Text>
-            <Text variant="strong" tone="late">
+            <Text variant="strong" tone="late" maxFontSizeMultiplier={LARGEST_TIME}>
               {newTime}
             </Text>
           </>
@@ -88,6 +90,8 @@ export const FlightWay = ({ color, children }: { color: ColorKey; children: Reac
 );
 
 const TIME_WIDTH = 84;
+/** How far a time grows with the device's settings and still fits there. */
+const LARGEST_TIME = 1.6;
 const GAP = 12;
 
 const styles = StyleSheet.create({

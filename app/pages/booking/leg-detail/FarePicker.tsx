@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
+import { useHasRoom } from '#/components/layout/useHasRoom';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
@@ -20,6 +21,7 @@ interface FarePickerProps {
 /** One of the fares that a leg sells. */
 export const FarePicker = ({ leg, families, value, onPick }: FarePickerProps) => {
   const t = useTexts();
+  const hasRoom = useHasRoom();
   const isLight = leg.hasAllAltivaLightSegments();
   return (
     <View role="radiogroup" aria-label={t('NATIVE_FARE_TITLE')} style={styles.fares}>
@@ -36,7 +38,11 @@ export const FarePicker = ({ leg, families, value, onPick }: FarePickerProps) =>
             role="radio"
             aria-checked={isPicked}
             onPress={() => onPick(family)}
-            style={[styles.fare, isPicked && { borderColor: accent, backgroundColor: ground }]}
+            style={[
+              styles.fare,
+              !hasRoom && styles.wide,
+              isPicked && { borderColor: accent, backgroundColor: ground },
+            ]}
           >
             <Image
               source={
@@ -58,7 +64,7 @@ export const FarePicker = ({ leg, families, value, onPick }: FarePickerProps) =>
 };
 
 const styles = StyleSheet.create({
-  fares: { flexDirection: 'row', gap: 8 },
+  fares: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   picture: { width: 22, height: 22 },
   fare: {
     flex: 1,
@@ -72,4 +78,6 @@ const styles = StyleSheet.create({
     borderColor: colors.GREY_LIGHT_EXTRA,
     backgroundColor: colors.WHITE,
   },
+  // In letters of double size no word of four fits side by side.
+  wide: { flexBasis: '40%' },
 });

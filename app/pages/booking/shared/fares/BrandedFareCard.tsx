@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { Touchable } from '#/components/controls/touchable';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { Text, useTexts, variants } from '#/components/text';
 import { colors } from '#/config/theme';
 import { getFareLook } from '#/models/booking/brandedFareLooks';
@@ -81,7 +82,7 @@ const Head = memo((props: BrandedFareCardProps) => {
       : undefined;
   return (
     <>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.title]}>
         <Name {...props} />
         {fare && (
           <FareTag
@@ -157,7 +158,8 @@ const styles = StyleSheet.create({
   head: { minHeight: 70, justifyContent: 'center', gap: 8, padding: 12 },
   headOfOpen: { minHeight: 48 },
   row: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 8 },
-  name: { flexShrink: 1, gap: 2 },
+  title: { flexWrap: 'wrap' },
+  name: { ...roomForWords, gap: 2 },
   price: { flexShrink: 1, textAlign: 'right' },
   body: { gap: 16 },
   benefits: { paddingHorizontal: 12 },
