@@ -68,10 +68,16 @@ const removePrevious =
 
 /** The same for a trip that is over. With the last one its list closes. */
 export const askToRemovePreviousTrip =
-  (pnr: PNRUIModel): AppThunk<Promise<string>> =>
-  (dispatch) =>
-    NavigationService.showModal({
-      screen: ScreenNames.OVERLAY_ALERT,
-      modalPresentationStyle: 'overFullScreen',
-      passProps: { pnr, onPressRemove: () => dispatch(removePrevious(pnr)) },
-    });
+  (pnr: PNRUIModel): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) => {
+    const isOnMembersList = getState().profile.myTrips.some(
+      ({ pnrCode }) => pnrCode === pnr.pnrCode,
+    );
+    return isOnMembersList && !isConnected()
+      ? showNoInternetMessage()
+      : NavigationService.showModal({
+          screen: ScreenNames.OVERLAY_ALERT,
+          modalPresentationStyle: 'overFullScreen',
+          passProps: { pnr, onPressRemove: () => dispatch(removePrevious(pnr)) },
+        });
+  };
