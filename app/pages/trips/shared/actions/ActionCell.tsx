@@ -55,7 +55,13 @@ const ActionCellView = ({ name, icon, title, onPress, isDisabled, mood, isOfflin
           <Icon name={icon} color={isFaded ? 'GREY_LIGHT' : look.icon} size={22} lineHeight={24} />
         )}
       </View>
-      <Text variant="caption" tone={isFaded ? 'quiet' : 'ink'} center>
+      <Text
+        variant="caption"
+        tone={isFaded ? 'quiet' : 'ink'}
+        center
+        // Three stand side by side, with words as long as "Administrar".
+        maxFontSizeMultiplier={1.5}
+      >
         {title}
       </Text>
     </Touchable>
