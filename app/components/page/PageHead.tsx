@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Animated, type ScrollViewProps, StyleSheet, View } from 'react-native';
 
-import { useFollowing } from './motion/useFollowing';
+import { useScrollOffset } from './motion/useScrollOffset';
 
 /** A head that shrinks while the page scrolls. Its heights reach from the page's upper edge, or from the bar there. */
 export interface PageHead {
@@ -41,7 +41,7 @@ interface Props {
 export const BelowHead = ({ head, bar, header, children }: Props) => {
   const { height, minHeight, movesBar = false, draw } = head;
   const barHeight = bar?.height ?? 0;
-  const { y, follow } = useFollowing();
+  const { y, follow } = useScrollOffset();
   const [headerHeight, setHeaderHeight] = useState(0);
   const moveUp = (way: number) => ({
     transform: [

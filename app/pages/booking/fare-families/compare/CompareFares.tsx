@@ -4,7 +4,7 @@ import { Animated, Image, Platform, StyleSheet, View } from 'react-native';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
-import { useFollowing } from '#/components/page/motion/useFollowing';
+import { useScrollOffset } from '#/components/page/motion/useScrollOffset';
 import { Page } from '#/components/page/Page';
 import { useEndRoom } from '#/components/page/useEndRoom';
 import { Text, useTexts } from '#/components/text';
@@ -84,7 +84,7 @@ const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
   const endRoom = useEndRoom();
-  const { y, follow } = useFollowing();
+  const { y, follow } = useScrollOffset();
   const families = getFaresToShow(leg)
     .map(({ family }) => family)
     .filter((family) => fareTypeBenefits[family]);

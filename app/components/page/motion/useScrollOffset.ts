@@ -5,9 +5,9 @@ import { hasNativeDriver } from './index';
 
 type Listener = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 
-/** For what moves with a page: how far that has scrolled, and the `onFollow` that tells it. The listener never changes. */
-export const useFollowing = (listener?: Listener) => {
-  const [following] = useState(() => {
+/** For what moves with a page: how far that has scrolled, and the `follow` that tells it. The listener never changes. */
+export const useScrollOffset = (listener?: Listener) => {
+  const [offset] = useState(() => {
     const y = new Animated.Value(0);
     const follow = Animated.event([{ nativeEvent: { contentOffset: { y } } }], {
       useNativeDriver: hasNativeDriver,
@@ -15,5 +15,5 @@ export const useFollowing = (listener?: Listener) => {
     });
     return { y, follow };
   });
-  return following;
+  return offset;
 };
