@@ -125,7 +125,7 @@ test.each<[string, () => GuideAnswer | Promise<GuideAnswer>, string, boolean]>([
   expect(host.store.getState().errorHandling.isErrorBarOpen).toBe(hasError);
 });
 
-test('offline, a step that has to load says so at once', async () => {
+test('offline, a step that has to load says so at once, and not again with the next connection', async () => {
   const { createAsyncActionType } = await import('#/store/asyncActions');
   const request = {
     type: createAsyncActionType('READ_NOTHING'),
@@ -142,7 +142,8 @@ test('offline, a step that has to load says so at once', async () => {
   await advance(flow, 'HOME');
   await waitFor(() => expect(showDialog).toHaveBeenCalledTimes(1));
   jest.mocked(isConnected).mockReturnValue(true);
-  expect(onConnectionChange).not.toHaveBeenCalled();
+  for (const [listener] of jest.mocked(onConnectionChange).mock.calls) listener(true);
+  expect(host.store.getState().errorHandling.isErrorBarOpen).toBe(false);
 });
 
 test('a flow whose code does not come is told, and the next press asks anew', async () => {
