@@ -19,13 +19,17 @@ let entries: Entries | undefined;
 /** What has passed and is still to be reported, each with the state before it. */
 let passed: Parameters<AnalyticsEntry>[] = [];
 
+/** As long as nobody knows what is reported, all may be. */
+const isToBeReported = ({ type }: PlainAction): boolean =>
+  entries ? Object.hasOwn(entries, type) : passed.length < MOST_EARLY_ACTIONS;
+
 /** A fault in a report never keeps those after it from being made. */
-const reportPassed = (known: Entries): void => {
+const reportPassed = (): void => {
   const reports = passed;
   passed = [];
   for (const [state, action] of reports) {
     try {
-      if (Object.hasOwn(known, action.type)) known[action.type]?.(state, action);
+      if (isToBeReported(action)) entries?.[action.type]?.(state, action);
     } catch (error) {
       recordNonFatalError('Analytics entry error', `${action.type}: ${String(error)}`);
     }
@@ -35,7 +39,7 @@ const reportPassed = (known: Entries): void => {
 /** Hands over what is to be reported, by action type. The actions of the start are reported now. */
 export const setTracker = (analyticsActionsMap: Entries): void => {
   entries = analyticsActionsMap;
-  reportPassed(analyticsActionsMap);
+  reportPassed();
 };
 
 /** Remembers what is to be reported: nobody who presses waits for the report. */
@@ -43,12 +47,9 @@ export const analyticsMiddleware: AppMiddleware =
   ({ getState }) =>
   (next) =>
   (action) => {
-    const known = entries;
-    const report: (typeof passed)[number] = [getState(), action as PlainAction];
-    if (!known) {
-      if (passed.length < MOST_EARLY_ACTIONS) passed.push(report);
-    } else if (Object.hasOwn(known, report[1].type)) {
-      if (passed.push(report) === 1) void whenDrawn().then(() => reportPassed(known));
+    if (isToBeReported(action as PlainAction)) {
+      passed.push([getState(), action as PlainAction]);
+      if (entries && passed.length === 1) void whenDrawn().then(reportPassed);
     }
     return next(action);
   };
