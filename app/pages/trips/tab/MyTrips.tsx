@@ -7,6 +7,7 @@ import { useNextScreens } from '#/components/page/useNextScreens';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { Skeleton } from '#/components/page/Skeleton';
+import { useIsLong } from '#/components/page/useIsLong';
 import { useTexts } from '#/components/text';
 import { useFreshTrips } from '#/components/trip/fresh-status';
 import { NavigationService } from '#/config/NavigationService';
@@ -43,6 +44,12 @@ const ComingTrips = () => (
   </View>
 );
 
+/** A trip that was just booked mostly comes at once. */
+const PATIENCE = 3000;
+
+const AwaitedTrip = ({ code }: { code: string }) =>
+  useIsLong(PATIENCE) ? <UnreadTrips awaited={code} /> : <ComingTrips />;
+
 const Content = ({ componentId }: { componentId: string }) => {
   const t = useTexts();
   const trips = useActiveTrips();
@@ -58,7 +65,7 @@ const Content = ({ componentId }: { componentId: string }) => {
   const title = isUnknown ? name : `${name} (${trips.length})`;
   useEffect(() => NavigationService.setTitle(componentId, { title }), [componentId, title]);
 
-  if (isUnknown && awaitedTrip) return <UnreadTrips awaited={awaitedTrip} />;
+  if (isUnknown && awaitedTrip) return <AwaitedTrip code={awaitedTrip} />;
   if (isUnknown) return isWaiting || !hasTried ? <ComingTrips /> : <UnreadTrips />;
   if (trips.length === 0) return <NoTrips numPreviousTrips={previousTrips.length} />;
   return (
