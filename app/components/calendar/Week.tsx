@@ -1,10 +1,10 @@
 import { memo } from 'react';
-import { PixelRatio, Platform, StyleSheet, Text as NativeText, View } from 'react-native';
+import { Platform, StyleSheet, Text as NativeText, View } from 'react-native';
 
 import { usePressableText } from '#/components/controls/touchable/usePressableText';
 import { variants } from '#/components/text';
 import { toDate } from '#/config/dates';
-import { colors, fonts, metrics } from '#/config/theme';
+import { colors, fonts, growWithType, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
 import { type ChosenDays, type DayMark, markDay } from './chooseDay';
@@ -87,7 +87,7 @@ export const Week = memo(({ days, today, onPress, ...chosen }: Props) => {
 
 const LINE = metrics.getScaledRoundedValue(22);
 /** Phones let the line grow with the type. */
-const LINE_IN_VIEW = LINE * Math.min(PixelRatio.getFontScale(), LARGEST);
+const LINE_IN_VIEW = growWithType(LINE, LARGEST);
 
 const styles = StyleSheet.create({
   week: { flexDirection: 'row', height: WEEK_HEIGHT, paddingHorizontal: WEEK_SIDE },

@@ -1,6 +1,6 @@
-import { PixelRatio, Platform } from 'react-native';
+import { Platform } from 'react-native';
 
-import { LARGEST_TYPE } from '#/config/theme';
+import { growWithType } from '#/config/theme';
 
 /** So wide are the longest words of a short text. */
 const LONG_WORD = 100;
@@ -12,6 +12,5 @@ const LONG_WORD = 100;
 export const roomForWords = {
   flex: 1,
   // Browsers tell nothing of the size of letters, and measure the words instead.
-  minWidth:
-    Platform.OS === 'web' ? 'auto' : LONG_WORD * Math.min(PixelRatio.getFontScale(), LARGEST_TYPE),
+  minWidth: Platform.OS === 'web' ? 'auto' : growWithType(LONG_WORD),
 } as const;

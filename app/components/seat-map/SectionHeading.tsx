@@ -1,11 +1,11 @@
 import { memo } from 'react';
-import { PixelRatio, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text, useTexts } from '#/components/text';
-import { colors, LARGEST_TYPE } from '#/config/theme';
+import { colors, growWithType } from '#/config/theme';
 import type { FrontCabin } from '#/models/trips/frontCabin';
 
 import { sectionColor } from './aircraft';
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   // Between the signs of the exit, narrow phones have no room for both. One that could also shrink would never let the
   // price go below it there.
-  highlight: { flexGrow: 1, flexBasis: 80 * Math.min(PixelRatio.getFontScale(), LARGEST_TYPE) },
+  highlight: { flexGrow: 1, flexBasis: growWithType(80) },
   // Its room to press may reach into the gaps.
   more: { marginHorizontal: -8 },
 });

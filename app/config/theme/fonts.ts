@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import { PixelRatio, Platform } from 'react-native';
 
 /** The families as the device knows them once `loadFonts` has handed it the files. */
 export const families = {
@@ -21,6 +21,10 @@ const toStyleValue = (family: string) =>
 
 /** How many times its size a text grows with the device's settings. Android ends there by itself, iPhones far above. */
 export const LARGEST_TYPE = 2;
+
+/** A measure that holds words, as large as these are by the device's settings. Browsers tell nothing of that. */
+export const growWithType = (size: number, largest = LARGEST_TYPE): number =>
+  size * Math.min(PixelRatio.getFontScale(), largest);
 
 /** What a style gives as its `fontFamily`. */
 export const fonts = Object.fromEntries(

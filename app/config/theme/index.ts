@@ -1,5 +1,5 @@
 export { colors, colorsKeyMap, isColorKey, type ColorKey } from './colors';
-export { fonts, type FontKey, LARGEST_TYPE } from './fonts';
+export { fonts, type FontKey, growWithType, LARGEST_TYPE } from './fonts';
 export {
   getCDNFullScreenImage,
   getCDNFullWidthImage,

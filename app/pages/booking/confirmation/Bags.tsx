@@ -1,4 +1,4 @@
-import { PixelRatio, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
@@ -8,7 +8,7 @@ import { Route } from '#/components/purchase/Route';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { colors, LARGEST_TYPE } from '#/config/theme';
+import { colors, growWithType } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { showAirport } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
   edge: { marginHorizontal: -16 },
   bags: { gap: 8, paddingHorizontal: 16 },
   bag: {
-    width: 148 * Math.min(PixelRatio.getFontScale(), LARGEST_TYPE),
+    width: growWithType(148),
     gap: 4,
     padding: 12,
     borderWidth: 1,
