@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { listExtras } from '#/analytics/cartEvents';
@@ -31,9 +31,12 @@ import { getBookingDue } from '#/store/bookingSelectors';
 import { AirportFee, useIsFeeOpen } from './AirportFee';
 import { HeldFareRefusal } from './HeldFareRefusal';
 import { HowToPay } from './HowToPay';
+import {
+  InsuranceBeforePayment,
+  type InsuranceBeforePaymentHandle,
+} from './InsuranceBeforePayment';
 import { Purchase } from './Purchase';
 import { useChoice } from './useChoice';
-import { useInsuranceOffer } from './useInsuranceOffer';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -86,7 +89,7 @@ const Content = ({ step, cart }: ContentProps) => {
   };
   useReviewReport(cart);
   const isFeeOpen = useIsFeeOpen(cart);
-  const insurance = useInsuranceOffer(step, cart, pay);
+  const insurance = useRef<InsuranceBeforePaymentHandle>(null);
   const total = { ...due, money: cart.meta?.total?.currency?.total ?? 0 };
 
   return (
@@ -99,7 +102,7 @@ const Content = ({ step, cart }: ContentProps) => {
             button={{
               text: t('NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE'),
               isDisabled: isFeeOpen || !payment.isReady,
-              onPress: insurance.payOrOffer,
+              onPress: () => insurance.current?.payOrOffer(),
             }}
           />
         </>
@@ -118,7 +121,7 @@ const Content = ({ step, cart }: ContentProps) => {
       >
         {t('NATIVE_BOOKING_PAYMENT_CASH_TERMS_RULES_LINK')}
       </Link>
-      {insurance.offer}
+      <InsuranceBeforePayment ref={insurance} {...{ step, cart, pay }} />
       {payment.notices}
       <HeldFareRefusal
         refusal={payment.refusal}

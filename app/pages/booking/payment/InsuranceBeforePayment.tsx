@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type Ref, useImperativeHandle, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { BookingStepControl } from '#/components/step';
@@ -9,12 +9,22 @@ import { InsuranceOffer } from './InsuranceOffer';
 
 const TRAVEL_INSURANCE = 'SVI';
 
-/** Offers the insurance to who pays without one, once more and once. Taking it only changes the cart: its new total is paid by another press. */
-export const useInsuranceOffer = (
-  step: BookingStepControl,
-  cart: BookingShoppingCartUIModel,
-  pay: () => unknown,
-) => {
+export interface InsuranceBeforePaymentHandle {
+  payOrOffer: () => unknown;
+}
+
+interface Props {
+  ref: Ref<InsuranceBeforePaymentHandle>;
+  step: BookingStepControl;
+  cart: BookingShoppingCartUIModel;
+  pay: () => unknown;
+}
+
+/**
+ * Offers the insurance to who pays without one, once more and once. Taking it only changes the cart: its new total is
+ * paid by another press. The page around it asks by `payOrOffer`, and is not drawn again as the offer comes and goes.
+ */
+export const InsuranceBeforePayment = ({ ref, step, cart, pay }: Props) => {
   // It has no box among the extras.
   const offers = useSelector(({ booking }: RootState) => booking.ancillaries?.collection);
   const [isOpen, setOpen] = useState(false);
@@ -30,6 +40,7 @@ export const useInsuranceOffer = (
     insurable.length > 0 &&
     !cart.isFareLockOfferSelected &&
     !cart.hasTravelerWithAncillaryItem(offer!);
+  useImperativeHandle(ref, () => ({ payOrOffer: () => (isOffered ? setOpen(true) : pay()) }));
 
   const insure = async () => {
     const ids = insurable.flatMap(({ indexId }) => indexId ?? []);
@@ -41,15 +52,12 @@ export const useInsuranceOffer = (
     setOpen(false);
     pay();
   };
-  return {
-    payOrOffer: () => (isOffered ? setOpen(true) : pay()),
-    offer: (
-      <InsuranceOffer
-        visible={isOpen}
-        price={product?.currency}
-        selectInsurance={() => void insure()}
-        continueWithoutInsurance={goOn}
-      />
-    ),
-  };
+  return (
+    <InsuranceOffer
+      visible={isOpen}
+      price={product?.currency}
+      selectInsurance={() => void insure()}
+      continueWithoutInsurance={goOn}
+    />
+  );
 };
