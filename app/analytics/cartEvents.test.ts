@@ -7,6 +7,7 @@ import {
   sendISBaggageCartEvents,
   sendISCartEvent,
   sendISTravelInsuranceCartEvents,
+  sendISUpgradeEvents,
 } from './cartEvents';
 
 jest.useFakeTimers();
@@ -74,4 +75,17 @@ test('covers tell their change', () => {
   });
   jest.advanceTimersByTime(0);
   expect(sent()).toEqual([['Actualizar el Carrito', 'Update Line Item', 1]]);
+});
+
+test('a better cabin tells how many get it on each flight', () => {
+  const upgrade = (...travelerNames: string[]) => ({ ancillary: product('UPG'), travelerNames });
+  sendISUpgradeEvents({
+    segmentAncillaries: { FIRST: upgrade('Ana', 'Luis', 'Eva'), SECOND: upgrade('Ana') },
+    ISFunction,
+  });
+  jest.advanceTimersByTime(1500);
+  expect(sent()).toEqual([
+    ['Agregar al Carrito', undefined, 3],
+    ['Agregar al Carrito', undefined, 1],
+  ]);
 });

@@ -177,3 +177,22 @@ export const sendISTravelInsuranceCartEvents = ({
   });
   sendISEventsByTime({ ISFunction, ISEvents: events.filter((event) => event !== undefined) });
 };
+
+/** Tells who gets a better cabin, flight by flight. */
+export const sendISUpgradeEvents = ({
+  segmentAncillaries,
+  ISFunction,
+}: {
+  /** By the code of the flight. */
+  segmentAncillaries: Readonly<
+    Record<string, { ancillary: SoldProduct; travelerNames: readonly string[] }>
+  >;
+  ISFunction: Send;
+}): void =>
+  sendISEventsByTime({
+    ISFunction,
+    ISEvents: Object.values(segmentAncillaries).map(({ ancillary, travelerNames }) => ({
+      action: LABELS.ADD,
+      extraBody: { cart: describeLine(ancillary, travelerNames.length) },
+    })),
+  });

@@ -11,6 +11,7 @@ import {
 } from '#/store/bookingFlowActions';
 import { getTravelerSlots } from '#/store/bookingTravelers';
 import { hasKeptBooking } from '#/store/keptBooking';
+import { fullyResetSeatmap } from '#/store/seatmapActions';
 
 /** The search lies under the modal that holds all further steps. */
 const SEARCH = 1;
@@ -81,6 +82,7 @@ const beginAnew =
 export const startBooking =
   (search: FlightSearch): AppThunk =>
   (dispatch, getState) => {
+    dispatch(fullyResetSeatmap());
     if (!goesOn(getState(), search)) dispatch(beginAnew(search));
     dispatch(saveFlightSearch(search));
   };

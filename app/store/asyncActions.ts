@@ -67,7 +67,14 @@ export interface ParallelAction {
   recreateSelf?(): DispatchableAsyncAction;
 }
 
-export type DispatchableAsyncAction = AsyncAction | ParallelAction;
+/** Requests one after another. Each sees the state that the ones before it have left. */
+export interface ChainAction<Answers extends readonly unknown[] = readonly unknown[]> {
+  type: AsyncActionType;
+  asyncActionChain: { [Step in keyof Answers]: AsyncAction<Answers[Step]> | ParallelAction };
+  recreateSelf?(): DispatchableAsyncAction;
+}
+
+export type DispatchableAsyncAction = AsyncAction | ParallelAction | ChainAction;
 
 export type AppThunk<Answer = void> = (dispatch: AppDispatch, getState: () => RootState) => Answer;
 
@@ -91,6 +98,10 @@ export interface AppDispatch {
     action: AsyncAction<Answer, Name> & DataRead<Name> & Readable<Answer, Name>,
   ): Promise<Answer | Failure>;
   (action: ParallelAction): Promise<SubActionResult[] | Failure>;
+  /** Answers what each step has answered, in their order. */
+  <Answers extends readonly unknown[] | []>(
+    action: ChainAction<Answers>,
+  ): Promise<{ [Step in keyof Answers]: Answers[Step] | Failure }>;
   /** Brings what the reducers read from an action of its type. */
   <Action extends { type: string }>(action: Action & FieldsRead<Action['type']>): Action;
 }

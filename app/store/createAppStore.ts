@@ -18,6 +18,7 @@ import { completeStore, isComplete, setBeginning } from './completeStore';
 import { createInitialState } from './createInitialState';
 import { actionLogger } from './middlewares/actionLogger';
 import { analyticsMiddleware } from './middlewares/analyticsMiddleware';
+import { asyncActionChainMiddleware } from './middlewares/asyncActionChainMiddleware';
 import { asyncActionMiddleware } from './middlewares/asyncActionMiddleware';
 import { deferredActionMiddleware } from './middlewares/deferredActionMiddleware';
 import { multipleAsyncActionMiddleware } from './middlewares/multipleAsyncActionMiddleware';
@@ -29,6 +30,7 @@ const middlewares = [
   deferredActionMiddleware,
   asyncActionMiddleware,
   multipleAsyncActionMiddleware,
+  asyncActionChainMiddleware,
   paperNumberMiddleware,
   sideEffectsMiddleware,
   analyticsMiddleware,

@@ -39,6 +39,12 @@ interface SeatPress extends PressedSeat {
   avoidTracking?: boolean;
 }
 
+/** Forgets the loaded cabins, and leaves the travellers and what they have chosen. */
+export const resetSeatmap = () => ({ type: Types.RESET_SEATMAP });
+
+/** Forgets everything of the last seat map, its travellers too. */
+export const fullyResetSeatmap = () => ({ type: Types.FULLY_RESET_SEATMAP });
+
 /** Opens the pop-up of a pressed seat. */
 export const initializeMobileSeatSelection = ({ avoidTracking = false, ...seat }: SeatPress) => ({
   type: Types.INITIALIZE_MOBILE_SEAT_SELECTION,
@@ -53,6 +59,18 @@ export const initializeFareUpgradeSelection = (notice: {
   scrollPosition: number;
 }) => ({ type: Types.INITIALIZE_FARE_UPGRADE_SELECTION, ...notice });
 export const cancelFareUpgradeSelection = () => ({ type: Types.CANCEL_FARE_UPGRADE_SELECTION });
+
+/** After the better fare was taken: its notice closes, and the map begins with the first traveller of that flight. */
+export const reinitAfterFareUpgrade = (newSegmentIndex: number) => ({
+  type: Types.REINIT_AFTER_FARE_UPGRADE,
+  newSegmentIndex,
+});
+
+/** Scrolls to a seat in place of opening its pop-up. */
+export const gotoSeatPosition = ({ buttonY }: { buttonY: number }) => ({
+  type: Types.GOTO_SEAT_POSITION,
+  buttonY,
+});
 
 export const stepBack = () => ({ type: Types.STEP_BACK });
 export const stepForward = () => ({ type: Types.STEP_FORWARD });
@@ -71,12 +89,14 @@ export const trackSeatsImpression = (seats: SeatUIModel[]) => ({
   type: Types.SEATS_IMPRESSION,
   seats,
 });
+export const trackSeatsSave = (seats: SeatUIModel[]) => ({ type: Types.SEATS_SAVE, seats });
 /** What was chosen on the way to the payment, and whether it costs something. */
 export const trackCustomJourney = (selectedOption: string, isPackage: 'YES' | 'NO') => ({
   type: 'CUSTOM_JOURNEY',
   selectedOption,
   isPackage,
 });
+export const trackBackToSelectSeatsEvent = () => ({ type: Types.SEAT_SELECTION_ALERT_BACK });
 export const trackContinueToReviewAndPayEvent = () => ({
   type: Types.SEAT_SELECTION_ALERT_CONTINUE,
 });

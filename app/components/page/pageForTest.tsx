@@ -14,6 +14,7 @@ import english from '#/static/texts/en';
 import type { AppStore } from '#/store/asyncActions';
 import { syncBuiltInBundles, toBundles } from '#/store/builtInBundles';
 import { createInitialState } from '#/store/createInitialState';
+import { asyncActionChainMiddleware } from '#/store/middlewares/asyncActionChainMiddleware';
 import { asyncActionMiddleware } from '#/store/middlewares/asyncActionMiddleware';
 import { deferredActionMiddleware } from '#/store/middlewares/deferredActionMiddleware';
 import { multipleAsyncActionMiddleware } from '#/store/middlewares/multipleAsyncActionMiddleware';
@@ -31,7 +32,12 @@ export const createTestStore = (
       return rootReducer(current, action);
     },
     createInitialState(rootReducer, { ...state, storefront: market, language }),
-    applyMiddleware(deferredActionMiddleware, asyncActionMiddleware, multipleAsyncActionMiddleware),
+    applyMiddleware(
+      deferredActionMiddleware,
+      asyncActionMiddleware,
+      multipleAsyncActionMiddleware,
+      asyncActionChainMiddleware,
+    ),
   );
 };
 

@@ -102,6 +102,11 @@ export class SeatBenefitUIModel {
     this.feeRequired = feeRequired;
     this.feeDiscounted = feeDiscounted;
   }
+
+  /** The tier that gives the seat, as the keys of texts name it: "GOLD_DELTA". */
+  getReason(): string {
+    return this.reason.replaceAll(' ', '_');
+  }
 }
 
 export interface TierBenefitRecord {

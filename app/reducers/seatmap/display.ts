@@ -95,7 +95,9 @@ export default createReducer<SeatmapDisplayState>()(initialState, {
     seatmapSectionRow: action.seatmapSectionRow,
   }),
   [Types.CANCEL_MOBILE_SEAT_SELECTION]: (state) =>
-    state.showMobileSeatSelectionInfo ? { ...state, ...popUpClosed } : state,
+    state.showMobileSeatSelectionInfo || state.gotoSeatPosition
+      ? { ...state, ...popUpClosed }
+      : state,
   [Types.GOTO_SEAT_POSITION]: (state, { buttonY }: ActionWith<{ buttonY: number }>) => ({
     ...state,
     showMobileSeatSelectionInfo: false,

@@ -42,6 +42,9 @@ beforeAll(async () => {
     import('#/store/middlewares/multipleAsyncActionMiddleware').then(
       (m) => m.multipleAsyncActionMiddleware,
     ),
+    import('#/store/middlewares/asyncActionChainMiddleware').then(
+      (m) => m.asyncActionChainMiddleware,
+    ),
     import('#/store/middlewares/asyncActionMiddleware').then((m) => m.asyncActionMiddleware),
   ]);
   const store = createStore(
@@ -311,6 +314,25 @@ it.each([
   const answer = await dispatch(actions.saveShoppingCart('es', 'mx', cart, null, 'ABIERT'));
   expect(isFailure(answer)).toBe(!hasSameFlights);
 });
+
+it.each([true, false])(
+  'reads the cabins of a cart after its save, refused: %s',
+  async (refused) => {
+    const newCart = await openManageCart();
+    airline.setFault(({ method }) =>
+      refused && method === 'PUT' ? answerWith('{"code":"1"}', 500) : undefined,
+    );
+    const onSaveCartSuccess = jest.fn();
+    const [saved, maps] = await dispatch(
+      actions.saveShoppingCartAndRetrieveSeatmap({
+        ...{ language: 'es', storefront: 'mx', operation: 'MANAGE', pnrCode: 'ABIERT' },
+        ...{ newCart, onSaveCartSuccess },
+      }),
+    );
+    expect([isFailure(saved), isFailure(maps)]).toEqual([refused, false]);
+    expect(onSaveCartSuccess).toHaveBeenCalledTimes(refused ? 0 : 1);
+  },
+);
 
 it('follows the flights of a trip until told otherwise', async () => {
   const phone = await getDeviceDataForNotification('mx', 'es');

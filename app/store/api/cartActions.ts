@@ -1,6 +1,7 @@
 import { type CartPNR } from '#/models/cart/CartPNR';
 import { type OperationType } from '#/models/cart/operationTypes';
 import { type PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
+import type { SeatmapCollectionUIModel } from '#/models/cart/seatmaps';
 import { getDeviceTime } from '#/platform/clock';
 import { isPerhapsCharged } from '#/reducers/confirmation';
 import type { Order } from '#/reducers/orders';
@@ -10,6 +11,7 @@ import { REMOVE_ANCILLARIES } from '#/services/actionTypes';
 import { type Incident, IncidentCodes } from '#/services/incidents';
 import {
   ActionTypes,
+  type ChainAction,
   type FailureTeller,
   type RootState,
   type StoreAccess,
@@ -24,31 +26,31 @@ import { sendCart } from './sendCart';
 
 type OnSuccess = (state: RootState, store: StoreAccess) => void;
 
+const savingOf = (
+  language: string,
+  storefront: string,
+  cart: CartPNR,
+  onSuccess?: OnSuccess | null,
+  pnrCode: string = '',
+  passengerSelect: boolean = false,
+) => ({
+  type: ActionTypes.SAVE_SHOPPING_CART,
+  cartId: cart.id,
+  language,
+  storefront,
+  pnrCode,
+  onSuccess: typeof onSuccess === 'function' ? onSuccess : undefined,
+  getPromise: (state: RootState) =>
+    sendCart({
+      state,
+      pnrCode,
+      cart,
+      send: (sent) => ApiService.saveShoppingCart(language, storefront, sent, passengerSelect),
+    }),
+});
+
 /** Saves the cart; the answer is the cart as the airline holds it, with its new price. */
-export const saveShoppingCart = retryable(
-  (
-    language: string,
-    storefront: string,
-    cart: CartPNR,
-    onSuccess?: OnSuccess | null,
-    pnrCode: string = '',
-    passengerSelect: boolean = false,
-  ) => ({
-    type: ActionTypes.SAVE_SHOPPING_CART,
-    cartId: cart.id,
-    language,
-    storefront,
-    pnrCode,
-    onSuccess: typeof onSuccess === 'function' ? onSuccess : undefined,
-    getPromise: (state) =>
-      sendCart({
-        state,
-        pnrCode,
-        cart,
-        send: (sent) => ApiService.saveShoppingCart(language, storefront, sent, passengerSelect),
-      }),
-  }),
-);
+export const saveShoppingCart = retryable(savingOf);
 
 export const retrieveSeatmap = retryable(
   (storefront: string, cartId: string, operation: OperationType) => ({
@@ -57,6 +59,52 @@ export const retrieveSeatmap = retryable(
     cartId,
     operation,
     getPromise: () => ApiService.getSeatmap(storefront, cartId, operation),
+  }),
+);
+
+interface SavedWithSeats {
+  language: string;
+  storefront: string;
+  newCart: CartPNR;
+  operation: OperationType;
+  pnrCode?: string;
+  onSaveCartSuccess?: (saved: CartPNR) => void;
+}
+
+/** Saves the cart, then reads its cabins anew: those of the cart as it was, where the save was refused. */
+export const saveShoppingCartAndRetrieveSeatmap = retryable(
+  ({
+    language,
+    storefront,
+    newCart,
+    operation,
+    pnrCode,
+    onSaveCartSuccess,
+  }: SavedWithSeats): ChainAction<[CartPNR, SeatmapCollectionUIModel]> & {
+    cartId: string | null;
+  } => ({
+    type: ActionTypes.SAVE_SHOPPING_CART_AND_RETRIEVE_SEATMAP,
+    cartId: newCart.id,
+    ...{ language, operation, storefront },
+    asyncActionChain: [
+      savingOf(
+        language,
+        storefront,
+        newCart,
+        ({ shoppingCart }) => onSaveCartSuccess?.(shoppingCart.cartModel),
+        pnrCode,
+      ),
+      {
+        type: ActionTypes.RETRIEVE_SEATMAPS,
+        ...{ storefront, operation },
+        getPromise: ({ shoppingCart: { cartModel, lastSaveFailed } }) =>
+          ApiService.getSeatmap(
+            storefront,
+            (lastSaveFailed ? newCart.id : cartModel.id) ?? '',
+            operation,
+          ),
+      },
+    ],
   }),
 );
 

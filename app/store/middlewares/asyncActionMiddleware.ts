@@ -109,7 +109,7 @@ function passInternalError(action: AsyncAction, error: unknown, next: Next, stor
 }
 
 /** Runs one request: START, then SUCCESS with its answer or FAIL with an incident. Never rejects. */
-async function resolvePromise<Answer>(
+export async function resolvePromise<Answer>(
   action: AsyncAction<Answer>,
   next: Next,
   store: StoreAccess,

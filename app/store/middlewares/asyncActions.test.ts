@@ -8,6 +8,7 @@ import { type AppDispatch, createAsyncActionType, Failure, isFailure } from '#/s
 import { shownByScreen } from '#/store/shownByScreen';
 
 import { analyticsMiddleware, setTracker } from './analyticsMiddleware';
+import { asyncActionChainMiddleware } from './asyncActionChainMiddleware';
 import { asyncActionMiddleware } from './asyncActionMiddleware';
 import { deferredActionMiddleware } from './deferredActionMiddleware';
 import { multipleAsyncActionMiddleware } from './multipleAsyncActionMiddleware';
@@ -44,6 +45,7 @@ const store = createStore(
     deferredActionMiddleware,
     asyncActionMiddleware,
     multipleAsyncActionMiddleware,
+    asyncActionChainMiddleware,
     paperNumberMiddleware,
     analyticsMiddleware,
   ),
@@ -202,6 +204,21 @@ describe('parallel actions', () => {
     expect(types()).toEqual(['ASK', 'ASK_FAIL']);
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
   });
+});
+
+it('a chain goes on after a failed step, and answers what each step has answered', async () => {
+  const first = { type: createAsyncActionType('FIRST'), getPromise: failWith({ code: '7' }) };
+  const second = { type: createAsyncActionType('SECOND'), getPromise: answerWith(2) };
+  const answers = await dispatch({ type: ask, asyncActionChain: [first, second] });
+  expect(answers).toEqual([expect.any(Failure), 2]);
+  expect(seen.filter(({ type }) => /ASK|FIRST|SECOND/.test(type))).toMatchObject([
+    { type: 'ASK' },
+    { type: 'FIRST' },
+    { type: 'FIRST_FAIL' },
+    { type: 'SECOND' },
+    { type: 'SECOND_SUCCESS' },
+    { type: 'ASK_SUCCESS' },
+  ]);
 });
 
 it('analytics see the state before the action, and their faults stop nothing', async () => {

@@ -7,7 +7,7 @@ export const dataFields = (action: object): Record<string, unknown> =>
     Object.entries(action).filter(
       ([name, value]) =>
         typeof value !== 'function' &&
-        !['type', 'asyncActions'].includes(name) &&
+        !['type', 'asyncActions', 'asyncActionChain'].includes(name) &&
         !SECRET_FIELDS.has(name),
     ),
   );

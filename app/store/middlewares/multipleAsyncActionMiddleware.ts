@@ -22,7 +22,7 @@ function passFailure(action: ParallelAction, error: unknown, next: Next): Failur
 }
 
 /** Runs several requests at once: START, then one SUCCESS with all answers or one FAIL. Never rejects. */
-async function resolveAllPromises(
+export async function resolveAllPromises(
   action: ParallelAction,
   next: Next,
   store: StoreAccess,
@@ -50,7 +50,7 @@ async function resolveAllPromises(
   }
 }
 
-const isParallelAction = (action: unknown): action is ParallelAction =>
+export const isParallelAction = (action: unknown): action is ParallelAction =>
   typeof action === 'object' &&
   action !== null &&
   'asyncActions' in action &&

@@ -1,0 +1,29 @@
+import type { AppMiddleware, ChainAction, Next, StoreAccess } from '#/store/asyncActions';
+
+import { resolvePromise } from './asyncActionMiddleware';
+import { dataFields } from './dataFields';
+import { isParallelAction, resolveAllPromises } from './multipleAsyncActionMiddleware';
+
+/** Runs the steps one after another. A failed one tells so by its own FAIL, and stops none that follows. */
+async function runChain(action: ChainAction, next: Next, store: StoreAccess): Promise<unknown[]> {
+  const { type, asyncActionChain } = action;
+  next({ ...dataFields(action), type: type.START });
+  const answers: unknown[] = [];
+  for (const step of asyncActionChain) {
+    const run = isParallelAction(step)
+      ? resolveAllPromises(step, next, store)
+      : resolvePromise(step, next, store);
+    answers.push(await run);
+  }
+  next({ type: type.SUCCESS });
+  return answers;
+}
+
+const isChain = (action: unknown): action is ChainAction =>
+  typeof action === 'object' &&
+  action !== null &&
+  'asyncActionChain' in action &&
+  Array.isArray(action.asyncActionChain);
+
+export const asyncActionChainMiddleware: AppMiddleware = (store) => (next) => (action) =>
+  isChain(action) ? runChain(action, next, store) : next(action);
