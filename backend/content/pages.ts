@@ -63,11 +63,11 @@ Es personal y vale para las fechas, la ruta y la tarifa que compraste. Las regla
 
 ## Si cambiamos tu vuelo
 
-Te avisamos en cuanto lo sabemos. Puedes tomar el nuevo horario, elegir otro vuelo sin costo o pedir tu dinero. Si la demora pasa de **2 horas**, la comida va por nuestra cuenta; si pasa de **4**, también el hospedaje o la devolución completa, más una compensación del 25 %.
+Te avisamos en cuanto lo sabemos. Puedes tomar el nuevo horario, elegir otro vuelo sin costo, con cualquier tarifa, o pedir tu dinero. Si el otro vuelo no tiene el asiento o la cabina que pagaste, te devolvemos ese importe. Si la demora pasa de **2 horas**, la comida va por nuestra cuenta; si pasa de **4**, también el hospedaje o la devolución completa, más una compensación del 25 %.
 
 ## Si tú cambias tu vuelo
 
-Hazlo en **Mis viajes** antes de la salida. Pagas la diferencia de tarifa y, según tu tarifa, un cargo. Puedes cancelar gratis durante las 24 horas siguientes a tu compra, si el vuelo sale al menos 7 días después.
+Hazlo en **Mis viajes** antes de la salida. Pagas la diferencia de tarifa y, según tu tarifa, un cargo; la Básica no permite cambios. Si ya hiciste check-in, hazlo otra vez para el nuevo vuelo. Puedes cancelar gratis durante las 24 horas siguientes a tu compra, si el vuelo sale al menos 7 días después.
 
 ## Si no te presentas
 
@@ -84,11 +84,11 @@ It is personal and valid for the dates, route and fare that you bought. The rule
 
 ## If we change your flight
 
-We tell you as soon as we know. You can take the new time, choose another flight free of charge or ask for your money. After a delay of **2 hours** meals are on us; after **4 hours** so is a hotel or a full refund, with 25 % on top.
+We tell you as soon as we know. You can take the new time, choose another flight free of charge, whatever your fare, or ask for your money. If the other flight does not have the seat or the cabin that you paid for, you get that amount back. After a delay of **2 hours** meals are on us; after **4 hours** so is a hotel or a full refund, with 25 % on top.
 
 ## If you change your flight
 
-Do it in **My trips** before departure. You pay the difference in fare and, depending on your fare, a fee. You can cancel free of charge within 24 hours of buying if the flight leaves at least 7 days later.
+Do it in **My trips** before departure. You pay the difference in fare and, depending on your fare, a fee; Basic allows no changes. If you are already checked in, check in again for the new flight. You can cancel free of charge within 24 hours of buying if the flight leaves at least 7 days later.
 
 ## If you do not turn up
 
@@ -191,8 +191,8 @@ const QUESTIONS: [question: Texts, answer: Texts][] = [
   [
     t('¿Cómo cambio mi vuelo?', 'How do I change my flight?'),
     t(
-      'Abre **Mis viajes**, elige el viaje y toca **Administrar**.',
-      'Open **My trips**, choose the trip and tap **Manage**.',
+      'Abre **Mis viajes**, entra a tu vuelo y toca **Cambiar de vuelo**. Puedes hasta la salida, menos con la tarifa Básica. Si ya hiciste check-in, hazlo otra vez para el nuevo vuelo.',
+      'Open **My trips**, open your flight and tap **Change flight**. You can until departure, except with the Basic fare. If you are already checked in, check in again for the new flight.',
     ),
   ],
   [

@@ -4,7 +4,7 @@ import { addDays, dateOf, HOUR, isDate } from './clock';
 import { type Flight, flightOf } from './flight';
 import { type Line, lines } from './routes';
 
-const SHORTEST_CONNECTION = 55 * 60_000;
+export const SHORTEST_CONNECTION = 55 * 60_000;
 /** A night, after the flights that land late from other continents. */
 const LONGEST_CONNECTION = 11 * HOUR;
 const CONNECTING_AIRPORTS = ['MEX', 'GDL', 'MTY', 'CUN'];

@@ -1,9 +1,9 @@
-import { addPrices, currencyOf, fromPesos, type Price, roundMoney, totalOf } from '../sales/money';
+import { isCrossing } from '../network/bridge';
 import { liveFlight } from '../network/live';
 import { isDomestic } from '../network/market';
 import type { Flight } from '../network/flight';
 import { farePrice, isBasic, isFlexible } from '../sales/fares';
-import { isCheckinOpen } from './legStatus';
+import { addPrices, currencyOf, fromPesos, pointsFor, roundMoney, totalOf } from '../sales/money';
 import type { Move } from './moveSeats';
 import type { TripBook } from './tripBook';
 import {
@@ -18,74 +18,126 @@ import {
 
 const FEE_IN_PESOS = { home: 950, abroad: 1900 };
 
-/** The basic fare is fixed, and a flight that is open for check-in too. */
-export const canChange = ({ status }: Trip, leg: Leg, now: number): boolean =>
-  status === 'PAID' &&
-  !isBasic(leg.fareType) &&
-  leg.flights[0]!.departsAt > now &&
-  !isCheckinOpen(leg, now);
+const hasLeft = (flight: Flight, now: number): boolean =>
+  ['FLOWN', 'ARRIVED'].includes(liveFlight(flight, now).status);
 
-/** Whether the airline itself has changed the travellers' plans. */
-const isOwed = ({ movedBy, flights }: Leg, now: number): boolean =>
-  movedBy !== undefined || flights.some((flight) => liveFlight(flight, now).status === 'CANCELLED');
+/** The flights that somebody changes: on the way those that are still ahead. */
+export function legAhead(leg: Leg, now: number): Leg {
+  const next = leg.flights.findIndex((flight) => !hasLeft(flight, now));
+  return { ...leg, flights: next === -1 ? [] : leg.flights.slice(next) };
+}
 
 /**
- * Everyone pays the difference in fare, and a fee where the fare is not flexible; nothing when the airline has
- * cancelled the flight or changed its time.
+ * Whether the airline itself has changed the travellers' plans: it has moved a flight, or one is cancelled, late or
+ * missed because of the one before.
  */
-export function changePrice(
+export const isOwed = ({ movedBy, flights }: Leg, now: number): boolean =>
+  movedBy !== undefined ||
+  flights.some((flight, index) => {
+    const { status, departsAt } = liveFlight(flight, now);
+    const before = flights[index - 1];
+    const isMissed = before !== undefined && liveFlight(before, now).arrivesAt > departsAt;
+    return status === 'CANCELLED' || status === 'DELAYED' || isMissed;
+  });
+
+/** Until the departure, except on the basic fare. Whoever is owed another flight gets one with every fare, on the way too. */
+export function canChange({ status }: Trip, leg: Leg, now: number): boolean {
+  if (status !== 'PAID') return false;
+  const { flights } = legAhead(leg, now);
+  return isOwed(leg, now)
+    ? flights.length > 0
+    : !isBasic(leg.fareType) && flights.length === leg.flights.length;
+}
+
+/** Everyone pays the difference in fare, and a fee where the fare is not flexible. */
+function priceOfFlights(
   { travellers, store, createdAt }: Trip,
   leg: Leg,
-  flights: Flight[],
+  to: Flight[],
   now: number,
-): Price {
-  if (isOwed(leg, now)) return { base: 0, taxes: {} };
+) {
   const currency = currencyOf(store);
   const { fareType } = leg;
   const fareOf =
     (journey: Flight[], moment: number) => (paxType: Parameters<typeof farePrice>[0]['paxType']) =>
       totalOf(farePrice({ journey, fareType, paxType, currency, now: moment }));
   const fee = FEE_IN_PESOS[isDomestic(originOf(leg), destinationOf(leg)) ? 'home' : 'abroad'];
-  const paxTypes = travellers.flatMap(paxTypesOf);
-  return addPrices(
-    paxTypes.map((paxType) => {
-      const difference = fareOf(flights, now)(paxType) - fareOf(leg.flights, createdAt)(paxType);
-      const ownFee = isFlexible(fareType) || paxType === 'INFANT' ? 0 : fromPesos(fee, currency);
-      return { base: roundMoney(Math.max(0, difference) + ownFee), taxes: {} };
-    }),
-  );
+  return travellers.flatMap(paxTypesOf).reduce((sum, paxType) => {
+    const difference = fareOf(to, now)(paxType) - fareOf(leg.flights, createdAt)(paxType);
+    const ownFee = isFlexible(fareType) || paxType === 'INFANT' ? 0 : fromPesos(fee, currency);
+    return roundMoney(sum + Math.max(0, difference) + ownFee);
+  }, 0);
 }
 
-/** Extras move to the new flights, and seats and upgrades as planned. */
+/**
+ * What a change costs; below 0 it is given back. Other flights are free for those who are owed them, and what was paid
+ * for the old ones and has no place on the new ones counts towards the price.
+ */
+export function changePrice(
+  trip: Trip,
+  leg: Leg,
+  flights: Flight[],
+  { losses }: Move,
+  now: number,
+): number {
+  const price = isOwed(leg, now) ? 0 : priceOfFlights(trip, leg, flights, now);
+  const lost = losses.filter(({ pointsOf }) => !pointsOf).map((loss) => loss.price);
+  return roundMoney(price - totalOf(addPrices(lost)));
+}
+
+/** Points go back to whoever has spent them: how many, by the number of the member. */
+export function pointsToReturn({ store }: Trip, { losses }: Move): Map<string, number> {
+  const points = new Map<string, number>();
+  for (const { price, pointsOf } of losses) {
+    if (!pointsOf) continue;
+    const spent = pointsFor(totalOf(price), currencyOf(store));
+    points.set(pointsOf, (points.get(pointsOf) ?? 0) + spent);
+  }
+  return points;
+}
+
+/** The extra on the new flights; nothing when they have no place for it. */
+function moveExtra(extra: Extra, leg: Leg, code: string, flights: Flight[]): Extra[] {
+  const index = leg.flights.findIndex((flight) => flight.code === extra.segmentCode);
+  const to = flights[index];
+  if (index !== -1 && (!to || isCrossing(to))) return [];
+  return [
+    {
+      ...extra,
+      ...(extra.legCode === leg.code && { legCode: code }),
+      ...(to && { segmentCode: to.code }),
+    },
+  ];
+}
+
+/**
+ * Extras move to the new flights, and seats and upgrades as planned. Whoever is checked in does that again for the new
+ * flights; on the way nobody can, and the passes follow.
+ */
 export function changeLeg(
   trip: Trip,
   leg: Leg,
   flights: Flight[],
   { seats, upgrades }: Move,
-  book: Pick<TripBook, 'holdSeat'>,
+  { now, book }: { now: number; book: Pick<TripBook, 'holdSeat'> },
 ) {
-  const old = { code: leg.code, segments: leg.flights.map(({ code }) => code) };
-  const code = legCodeOf(flights);
-  const move = (extra: Extra): Extra => ({
-    ...extra,
-    ...(extra.legCode === old.code && { legCode: code }),
-    ...(extra.segmentCode && {
-      segmentCode: flights[old.segments.indexOf(extra.segmentCode)]?.code ?? extra.segmentCode,
-    }),
-  });
+  const left = legAhead(leg, now);
+  const flown = leg.flights.slice(0, leg.flights.length - left.flights.length);
+  const code = legCodeOf([...flown, ...flights]);
   for (const traveller of trip.travellers) {
-    traveller.extras = traveller.extras.map(move);
-    for (const segment of old.segments) {
-      traveller.seats.delete(segment);
-      traveller.upgradedSegments.delete(segment);
+    const { checkedInLegs, upgradedSegments } = traveller;
+    traveller.extras = traveller.extras.flatMap((extra) => moveExtra(extra, left, code, flights));
+    for (const flight of left.flights) {
+      traveller.seats.delete(flight.code);
+      upgradedSegments.delete(flight.code);
     }
+    if (checkedInLegs.delete(leg.code) && flown.length > 0) checkedInLegs.add(code);
   }
   for (const { traveller, to, held, code: seat } of seats) {
-    const { isPaid, isForPoints } = held;
-    book.holdSeat(traveller, to, { code: seat, isPaid, isForPoints });
+    book.holdSeat(traveller, to, { ...held, code: seat, keptFree: undefined });
   }
   for (const { traveller, to } of upgrades) traveller.upgradedSegments.add(to.code);
-  leg.flights = flights;
+  leg.flights = [...flown, ...flights];
   leg.code = code;
   leg.movedBy = undefined;
 }

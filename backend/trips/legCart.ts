@@ -8,6 +8,8 @@ import { type Extra, type Leg, segmentCodesOf, type Traveller, type Trip } from 
 interface ChosenSeat {
   code: string;
   isForPoints: boolean;
+  /** The number of the member whose points pay for it. */
+  pointsOf?: string;
 }
 
 /** What a traveller has put into the cart and not yet paid. */

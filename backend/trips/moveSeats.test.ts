@@ -1,21 +1,32 @@
 import type { Flight } from '../network/flight';
+import { totalOf } from '../sales/money';
 import { planMove } from './moveSeats';
 import type { Leg, Traveller, Trip } from './types';
 
-const flight = (code: string, aircraft: string) => ({ code, aircraft, operator: 'QV' }) as Flight;
-const sitter = (seat: string, isPaid = true) =>
+const flight = (code: string, aircraft: string) =>
+  ({ code, aircraft, operator: 'QV', origin: 'MEX', destination: 'MTY' }) as Flight;
+const sitter = (seat: string, isPaid = true, upgradedSegments: string[] = []) =>
   ({
+    extras: [],
     seats: new Map([['OLD', { code: seat, isPaid }]]),
-    upgradedSegments: new Set<string>(),
+    upgradedSegments: new Set(upgradedSegments),
   }) as unknown as Traveller;
 
 const leg = { fareType: 'COACH_CL', flights: [flight('OLD', '738')] } as Leg;
 
-const plan = (travellers: Traveller[], aircraft: string, taken: string[] = [], inFront = 1) =>
-  planMove({ travellers, legs: [leg] } as Trip, leg, [flight('NEW', aircraft)], {
-    isSeatTaken: (_, seat) => taken.includes(seat),
+const plan = (
+  travellers: Traveller[],
+  aircraft: string,
+  taken: string[] = [],
+  { inFront = 1, isOwed = false } = {},
+) => {
+  const book = {
+    isSeatTaken: (_: Flight, seat: string) => taken.includes(seat),
     countSeatsInFront: () => inFront,
-  });
+  };
+  const trip = { travellers, legs: [leg], store: 'mx' } as Trip;
+  return planMove(trip, leg, [flight('NEW', aircraft)], book, isOwed);
+};
 
 test.each([
   ['the same seat', '738', [], ['8A', '8B']],
@@ -29,9 +40,17 @@ test.each([
 test('a flight without a place for what was paid is none to change to; a free seat is left behind', () => {
   expect(plan([sitter('8A')], 'AT7')).toBeUndefined();
   expect(plan([sitter('8A', false)], 'AT7')?.seats).toEqual([]);
-  const upgraded = sitter('2A');
-  upgraded.upgradedSegments.add('OLD');
+  const upgraded = sitter('2A', false, ['OLD']);
   expect(plan([upgraded], 'AT7')).toBeUndefined();
   expect(plan([upgraded], 'E90')).toMatchObject({ upgrades: [{ to: { code: 'NEW' } }] });
-  expect(plan([upgraded], 'E90', [], 0)).toBeUndefined();
+  expect(plan([upgraded], 'E90', [], { inFront: 0 })).toBeUndefined();
+});
+
+test.each([
+  ['a better seat, on an aircraft without seats to choose', sitter('8A'), 'AT7', 340, undefined],
+  ['the cabin in front, where it is full', sitter('2A', false, ['OLD']), '738', 2400, '15A'],
+])('whoever is owed another flight is given back %s', (_, traveller, aircraft, paid, seat) => {
+  const move = plan([traveller], aircraft, [], { inFront: 0, isOwed: true })!;
+  expect(move.losses.map(({ price }) => totalOf(price))).toEqual([paid]);
+  expect(move.seats[0]?.code).toBe(seat);
 });

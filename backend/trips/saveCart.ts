@@ -100,10 +100,10 @@ function saveExtras(records: JsonRecord[], traveller: Traveller, cart: LegCart) 
       continue;
     const payer = payerOf(cart, traveller, extra, textOf(record.benefitCodeId));
     const isForPoints =
-      cart.member !== undefined &&
-      Object.keys(payer).length === 0 &&
-      recordOf(record.ancillary).redeemedLQ === true;
-    choices.extras.push({ ...extra, ...payer, ...(isForPoints && { isForPoints }) });
+      Object.keys(payer).length === 0 && recordOf(record.ancillary).redeemedLQ === true;
+    const member = isForPoints ? cart.member : undefined;
+    const forPoints = member && { isForPoints, pointsOf: member.ffNumber };
+    choices.extras.push({ ...extra, ...payer, ...forPoints });
   }
 }
 
@@ -173,8 +173,9 @@ function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveC
     if (book.loseSeat(flight, seat, cart.trip.code)) {
       cart.warnings.push(tellLost(seat));
     } else {
-      const isForPoints = cart.member !== undefined && record.redeemedLQ === true;
-      choices.seats.set(flight.code, { code: seat, isForPoints });
+      const pointsOf = record.redeemedLQ === true ? cart.member?.ffNumber : undefined;
+      const isForPoints = pointsOf !== undefined;
+      choices.seats.set(flight.code, { code: seat, isForPoints, pointsOf });
     }
   }
 }

@@ -46,6 +46,8 @@ export interface Extra {
   benefitCodeId?: string;
   isPaidByCompany?: boolean;
   isForPoints?: boolean;
+  /** The number of the member whose points paid for it. */
+  pointsOf?: string;
 }
 
 /** A seat that cost nothing can still be changed for another one. */
@@ -53,6 +55,8 @@ export interface HeldSeat {
   code: string;
   isPaid: boolean;
   isForPoints?: boolean;
+  /** The number of the member whose points paid for it. */
+  pointsOf?: string;
   /** The seat beside it that nobody else gets. */
   keptFree?: string;
 }
@@ -116,6 +120,8 @@ export interface Trip {
   discount?: number;
   /** Seats and extras of a held trip that were chosen with it and are not paid either. */
   owedExtras?: Price;
+  /** What the last change of a flight gave back, in the currency of the store. */
+  returned?: number;
   /** When a held trip lapses. */
   expiresAt?: number;
   /** On whose account the trip was booked. */

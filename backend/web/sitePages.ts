@@ -15,7 +15,8 @@ import { markdownToHtml } from './markdown';
 import { profilePage } from './profilePage';
 import { promotionsPage } from './promotionsPage';
 import { signUp } from './signUp';
-import { changePage, paymentPage, tripPage } from './tripPages';
+import { changePage } from './changePages';
+import { paymentPage, tripPage } from './tripPages';
 import { say, show, tell, type Visit } from './visit';
 
 type Page = (visit: Visit) => Answer | Promise<Answer>;

@@ -79,13 +79,13 @@ Platinum and Titanium members also join the upgrade list, free of charge, from t
     'ascenso-de-cabina cabin-upgrade',
     ['Condiciones del ascenso de cabina', 'Terms of the cabin upgrade'],
     `- El ascenso vale para el vuelo y las personas que elegiste.
-- Si cambias ese vuelo, el ascenso se pierde. Te lo decimos antes de que confirmes.
-- Si **nosotros** cancelamos el vuelo o cambiamos el avión, te devolvemos el importe en 10 días hábiles.
+- Si cambias de vuelo, el ascenso va contigo: te mostramos los vuelos con lugar al frente.
+- Si **nosotros** cancelamos el vuelo o cambiamos el avión y no queda lugar al frente, te devolvemos el importe en 10 días hábiles.
 - Tu tarifa y sus reglas para cambios siguen siendo las mismas.
 - Incluye el asiento, el menú, el abordaje y la segunda maleta de ese vuelo.`,
     `- The upgrade is valid for the flight and the people you chose.
-- If you change that flight, the upgrade is lost. We tell you before you confirm.
-- If **we** cancel the flight or change the aircraft, you get the amount back within 10 working days.
+- If you change flights, the upgrade comes along: we show you the flights with room in front.
+- If **we** cancel the flight or change the aircraft and there is no room left in front, you get the amount back within 10 working days.
 - Your fare and its rules for changes stay the same.
 - It includes the seat, the menu, boarding and the second bag of that flight.`,
   ),

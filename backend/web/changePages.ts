@@ -1,0 +1,296 @@
+import { dayText } from '../content/language';
+import type { Answer } from '../server/answers';
+import { airportOf } from '../network/airports';
+import { addDays, dateOf, isDate, toLocal } from '../network/clock';
+import type { Flight } from '../network/flight';
+import { liveFlight } from '../network/live';
+import { SHORTEST_CONNECTION } from '../network/timetable';
+import { refuseFor } from '../sales/cards';
+import { fareTypesOf, isPremium } from '../sales/fares';
+import { currencyOf, moneyText, type Price } from '../sales/money';
+import { journeysOnSale } from '../sales/onSale';
+import { pay, priceChanged } from '../sales/payment';
+import {
+  canChange,
+  changeLeg,
+  changePrice,
+  isOwed,
+  legAhead,
+  pointsToReturn,
+} from '../trips/changeLeg';
+import { type Move, planMove } from '../trips/moveSeats';
+import { inTurn } from '../trips/turns';
+import { destinationOf, type Leg, legCodeOf, originOf, type Trip } from '../trips/types';
+import { cardForm, cardRequest, paymentProblem } from './cardForm';
+import { formerTimes, journeyLines, legCard, routeText } from './flightCards';
+import { escapeHtml } from './html';
+import { paymentMark, payOnce } from './payOnce';
+import { aboutTrip, lastNameOf, nowOf, returnText, titleOf, tripAddress } from './tripPages';
+import { alert, linkWith, say, show, type Visit, valueOf } from './visit';
+
+const LARGEST_CHOICE = 12;
+
+function legChoice(visit: Visit, trip: Trip): Answer {
+  const now = nowOf(visit);
+  const change = say(visit, 'Cambiar este vuelo', 'Change this flight');
+  const fixed = say(
+    visit,
+    'Este vuelo ya no se puede cambiar.',
+    'This flight can no longer be changed.',
+  );
+  const cards = trip.legs.map((leg, index) => {
+    const link = linkWith(visit, { leg: String(index) });
+    const choice = canChange(trip, leg, now)
+      ? `<a class="button${leg.movedBy ? ' second' : ''}" href="${link}">${change}</a>`
+      : `<p class="quiet">${fixed}</p>`;
+    return legCard(visit, leg.flights, newTimes(visit, leg, index) + choice);
+  });
+  const question = say(visit, '¿Qué vuelo quieres cambiar?', 'Which flight do you want to change?');
+  const moved = say(
+    visit,
+    'Cambiamos el horario de tu vuelo. Acepta la nueva hora o elige otro vuelo sin costo.',
+    'We changed the time of your flight. Accept the new time, or choose another flight for free.',
+  );
+  const intro = trip.legs.some(({ movedBy }) => movedBy) ? moved : question;
+  return show(visit, { title: titleOf(visit, trip), intro }, cards.join(''));
+}
+
+/** What the airline has moved: the times before, and a button that accepts those above. */
+function newTimes(visit: Visit, { flights, movedBy }: Leg, index: number): string {
+  if (!movedBy) return '';
+  const before = say(visit, 'Antes', 'Before');
+  const accept = say(visit, 'Aceptar el nuevo horario', 'Accept the new time');
+  return `<p class="quiet">${before}: <s>${formerTimes(visit, flights, movedBy)}</s></p>
+    <form method="post"><button name="accept" value="${index}">${accept}</button></form>`;
+}
+
+const acceptTimes = (visit: Visit, trip: Trip, leg: Leg): Promise<Answer> =>
+  inTurn(trip, async () => {
+    leg.movedBy = undefined;
+    visit.world.trips.closeCarts(trip);
+    const location = tripAddress(visit, trip.code, lastNameOf(visit), 'accepted');
+    return { status: 303, headers: { location }, text: '' };
+  });
+
+function priceText(visit: Visit, trip: Trip, amount: number): string {
+  if (amount === 0) return say(visit, 'Sin costo', 'Free');
+  const sum = moneyText(Math.abs(amount), currencyOf(trip.store));
+  return amount > 0 ? `+ ${sum}` : say(visit, `Te devolvemos ${sum}`, `You get ${sum} back`);
+}
+
+const planFor = (visit: Visit, trip: Trip, leg: Leg, flights: Flight[]): Move | undefined => {
+  const now = nowOf(visit);
+  return planMove(trip, legAhead(leg, now), flights, visit.world.trips, isOwed(leg, now));
+};
+
+/** When the travellers can take their next flight: after the leg before, and on the way after their last one. */
+function readyAt({ legs }: Trip, leg: Leg, now: number): number {
+  const flown = leg.flights.length - legAhead(leg, now).flights.length;
+  if (flown > 0) return liveFlight(leg.flights[flown - 1]!, now).arrivesAt + SHORTEST_CONNECTION;
+  return legs[legs.indexOf(leg) - 1]?.flights.at(-1)?.arrivesAt ?? 0;
+}
+
+/** Whether the journey has the leg's fare; for those who are owed one its cabin will do. */
+const hasFareOf = ({ fareType }: Leg, flights: Flight[], isFree: boolean): boolean =>
+  fareTypesOf(flights).some(
+    (type) => type === fareType || (isFree && isPremium(type) && isPremium(fareType)),
+  );
+
+/** The flights of a day to which a leg can be changed, between the legs before and after it. */
+function choicesFor(visit: Visit, trip: Trip, leg: Leg, date: string): Flight[][] {
+  const { legs } = trip;
+  const now = nowOf(visit);
+  const left = legAhead(leg, now);
+  const route = { origin: originOf(left), destination: destinationOf(left), date };
+  const startsAfter = readyAt(trip, leg, now);
+  const leavesAt = legs[legs.indexOf(leg) + 1]?.flights[0]?.departsAt ?? Infinity;
+  return journeysOnSale(visit.world.timetable, route, now)
+    .filter((flights) => hasFareOf(leg, flights, isOwed(leg, now)))
+    .filter(
+      (flights) => flights[0]!.departsAt > startsAfter && flights.at(-1)!.arrivesAt < leavesAt,
+    )
+    .filter((flights) => planFor(visit, trip, leg, flights))
+    .slice(0, LARGEST_CHOICE)
+    .sort(([one], [other]) => one!.departsAt - other!.departsAt);
+}
+
+const todayIn = (visit: Visit, airport: string): string =>
+  dateOf(toLocal(nowOf(visit), airportOf(airport).zone));
+
+function flightChoice(
+  visit: Visit,
+  trip: Trip,
+  leg: Leg,
+  date: string,
+  journeys: Flight[][],
+): Answer {
+  const now = nowOf(visit);
+  const left = legAhead(leg, now);
+  const others = journeys.filter((flights) => legCodeOf(flights) !== legCodeOf(left.flights));
+  const cards = others.map((flights) => {
+    const move = planFor(visit, trip, leg, flights)!;
+    const price = priceText(visit, trip, changePrice(trip, leg, flights, move, now));
+    return `<section><a class="card" href="${linkWith(visit, { flight: legCodeOf(flights) })}">${journeyLines(visit, flights, price)}</a></section>`;
+  });
+  const today = todayIn(visit, originOf(left));
+  const neighbours = [-1, 1].map((step) => addDays(date, step)).filter((day) => day >= today);
+  const days = neighbours.map((day) => {
+    return `<a href="${linkWith(visit, { date: day })}">${escapeHtml(dayText(day, visit.language))}</a>`;
+  });
+  const none = `<section><p>${say(visit, 'No hay vuelos este día. Prueba otro.', 'There are no flights on this day. Try another one.')}</p></section>`;
+  const form = `<section><form method="get">${[...visit.call.query]
+    .filter(([name]) => name !== 'date')
+    .map(
+      ([name, value]) =>
+        `<input type="hidden" name="${escapeHtml(name)}" value="${escapeHtml(value)}">`,
+    )
+    .join('')}<label for="date">${say(visit, 'Nueva fecha', 'New date')}</label>
+    <input id="date" name="date" type="date" min="${today}" value="${date}" onchange="this.form.submit()"><noscript><button>OK</button></noscript></form>
+    <p class="row">${days.join('')}</p></section>`;
+  return show(
+    visit,
+    {
+      title: routeText(visit, left.flights),
+      intro: say(visit, 'Elige tu nuevo vuelo', 'Choose your new flight'),
+    },
+    form + (cards.join('') || none),
+  );
+}
+
+/** Where everybody sits on the new flights, one after the other: "Ana Rivera: 8A → 9A". */
+function seatsText(visit: Visit, { seats }: Move, flights: Flight[]): string {
+  if (seats.length === 0) return '';
+  const lists = flights.map((flight) => {
+    const lines = seats
+      .filter(({ to }) => to === flight)
+      .map(({ traveller: { firstName, lastName }, held, code }) => {
+        const change = held.code === code ? code : `${held.code} → ${code}`;
+        return `<li>${escapeHtml(`${firstName} ${lastName}: ${change}`)}</li>`;
+      });
+    const route =
+      flights.length > 1 ? `<p class="quiet">${escapeHtml(routeText(visit, [flight]))}</p>` : '';
+    return lines.length > 0 ? `${route}<ul>${lines.join('')}</ul>` : '';
+  });
+  const title = say(visit, 'Tus asientos en el nuevo vuelo', 'Your seats on the new flight');
+  return `<section><p>${title}</p>${lists.join('')}</section>`;
+}
+
+/** What else the travellers should know before they confirm. */
+function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, price: number): string {
+  const isCheckedIn = trip.travellers.some(({ checkedInLegs }) => checkedInLegs.has(leg.code));
+  const isOnTheWay = legAhead(leg, nowOf(visit)).flights.length < leg.flights.length;
+  const points = [...pointsToReturn(trip, move).values()].reduce((sum, each) => sum + each, 0);
+  const number = points.toLocaleString('en-US');
+  const notes = [
+    isCheckedIn &&
+      !isOnTheWay &&
+      say(
+        visit,
+        'Ya hiciste check-in. Hazlo otra vez para tu nuevo vuelo.',
+        'You are already checked in. Check in again for your new flight.',
+      ),
+    move.losses.length > 0 &&
+      say(
+        visit,
+        'Tu nuevo vuelo no tiene todo lo que pagaste para el anterior. Ese importe ya está descontado.',
+        'Your new flight does not have everything you paid for on the old one. That amount is already taken off.',
+      ),
+    price < 0 && returnText(visit, trip, -price),
+    points > 0 && say(visit, `Te devolvemos ${number} puntos.`, `You get ${number} points back.`),
+  ].filter(Boolean);
+  return notes.length > 0 ? `<section><p>${notes.join('</p><p>')}</p></section>` : '';
+}
+
+/** Pays for the change, or gives back what the new flights have no place for. */
+async function makeChange(visit: Visit, trip: Trip, leg: Leg, flights: Flight[], price: number) {
+  const { trips, members, now } = visit.world;
+  const moment = now();
+  const move = planFor(visit, trip, leg, flights);
+  if (!move || changePrice(trip, leg, flights, move, moment.getTime()) !== price) {
+    throw priceChanged();
+  }
+  const { outcome } = await trips.whileSeatsAreKept(
+    move.seats.map((seat) => ({ flight: seat.to, seats: [seat.code] })),
+    () =>
+      pay({
+        requests: [cardRequest(visit)],
+        price: asPrice(Math.max(0, price)),
+        currency: currencyOf(trip.store),
+        now: moment,
+        savedCard: () => undefined,
+      }),
+    trip.code,
+  );
+  refuseFor(outcome === 'deferred' ? 'declined' : outcome);
+  for (const [ffNumber, points] of pointsToReturn(trip, move)) {
+    const member = members.find(ffNumber);
+    if (member) member.balance += points;
+  }
+  changeLeg(trip, leg, flights, move, { now: moment.getTime(), book: trips });
+  trip.returned = price < 0 ? -price : undefined;
+  trips.closeCarts(trip);
+}
+
+const asPrice = (total: number): Price => ({ base: total, taxes: {} });
+
+async function confirmChange(
+  visit: Visit,
+  trip: Trip,
+  leg: Leg,
+  flights: Flight[],
+  move: Move,
+): Promise<Answer> {
+  const price = changePrice(trip, leg, flights, move, nowOf(visit));
+  const ask = (problem?: string) => {
+    const button = say(visit, 'Confirmar el cambio', 'Confirm the change');
+    const total = moneyText(price, currencyOf(trip.store));
+    const form =
+      price > 0
+        ? cardForm(visit, asPrice(price), `${button} · ${total}`, problem)
+        : `${alert(problem)}<form method="post">${paymentMark(visit, asPrice(price))}<button>${button}</button></form>`;
+    const title = say(visit, 'Tu nuevo vuelo', 'Your new flight');
+    const head = { title, status: problem ? 402 : 200 };
+    const notes = changeNotes(visit, trip, leg, move, price);
+    return show(
+      visit,
+      head,
+      legCard(visit, flights) + seatsText(visit, move, flights) + notes + form,
+    );
+  };
+  if (visit.call.method !== 'POST') return ask();
+  const changed = tripAddress(visit, trip.code, lastNameOf(visit), 'changed');
+  const { code } = leg;
+  const isDone = () => leg.code.endsWith(legCodeOf(flights));
+  if (isDone()) return { status: 303, headers: { location: changed }, text: '' };
+  try {
+    return await payOnce(visit, asPrice(price), () =>
+      inTurn(trip, async () => {
+        // Another tab was quicker.
+        if (isDone()) return changed;
+        if (leg.code !== code) throw priceChanged();
+        await makeChange(visit, trip, leg, flights, price);
+        return changed;
+      }),
+    );
+  } catch (error) {
+    return ask(paymentProblem(visit, error));
+  }
+}
+
+/** Step by step: the flight to change, a new date and flight, and what it costs. */
+export const changePage = aboutTrip((visit, trip) => {
+  const accepted = trip.legs[Number(valueOf(visit, 'accept') || Number.NaN)];
+  if (accepted && visit.call.method === 'POST') return acceptTimes(visit, trip, accepted);
+  const leg = trip.legs[Number(valueOf(visit, 'leg') || Number.NaN)];
+  if (!leg || !canChange(trip, leg, nowOf(visit))) return legChoice(visit, trip);
+  const typed = valueOf(visit, 'date');
+  const { date: planned, origin } = legAhead(leg, nowOf(visit)).flights[0]!;
+  const today = todayIn(visit, origin);
+  const date = isDate(typed) ? typed : planned < today ? today : planned;
+  const journeys = choicesFor(visit, trip, leg, date);
+  const flights = journeys.find((journey) => legCodeOf(journey) === valueOf(visit, 'flight'));
+  const move = flights && planFor(visit, trip, leg, flights);
+  return move
+    ? confirmChange(visit, trip, leg, flights, move)
+    : flightChoice(visit, trip, leg, date, journeys);
+});
