@@ -149,7 +149,7 @@ test('a recent search comes back whole, with the coupon that lowers the price', 
   await expect.poll(() => readPrice(page)).toBeLessThan(fullPrice);
 });
 
-test("vouchers and points lead to the airline's site, which knows the search, the coupon and the member", async ({
+test("points lead to the airline's site, which knows the search, the coupon and the member", async ({
   page,
   context,
 }) => {
@@ -159,8 +159,10 @@ test("vouchers and points lead to the airline's site, which knows the search, th
   await expect(page.getByText('Hola, Ana')).toBeVisible();
   await searchOneWay(page);
   await typeCoupon(page, 'NORTE10');
-  await page.getByRole('checkbox', { name: say.NATIVE_BOOK_A_FLIGHT_FORM_VOUCHER }).click();
+  const voucher = page.getByRole('checkbox', { name: say.NATIVE_BOOK_A_FLIGHT_FORM_VOUCHER });
+  await voucher.click();
   await page.getByRole('switch', { name: say.NATIVE_BOOK_A_FLIGHT_FORM_POINTS }).click();
+  await expect(voucher).not.toBeChecked();
 
   await context.setOffline(true);
   await press(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
@@ -181,7 +183,24 @@ test("vouchers and points lead to the airline's site, which knows the search, th
     userToken: expect.stringMatching(/./),
     utm_medium: 'book_a_flight',
   });
-  await expect(site.contentFrame().getByRole('heading').first()).toContainText('Cancún');
+  const shop = site.contentFrame();
+  await expect(shop.getByRole('heading').first()).toContainText('Cancún');
+  await expect(shop.getByText('Tienes 34,800 puntos')).toBeVisible();
+
+  // What is bought there is in the app when its page closes.
+  await shop
+    .getByRole('link', { name: /\d\d:\d\d.+ puntos/ })
+    .first()
+    .click();
+  await shop.getByLabel('Nombre').fill('Ana');
+  await shop.getByLabel('Apellido').fill('Rivera');
+  await shop.getByLabel('Fecha de nacimiento').fill('1993-07-25');
+  await shop.getByLabel('Correo').fill('ana@norvane.example');
+  await shop.getByRole('button', { name: /^Pagar/ }).click();
+  const code = await shop.locator('code').innerText();
   await press(page, say.NATIVE_A11Y_BACK);
   await expect(page.getByText('NORTE10')).toBeVisible();
+  await expect(page.getByText('Tienes 34,800 puntos')).toBeHidden();
+  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS }).click();
+  await expect(page.getByText(code).first()).toBeVisible();
 });

@@ -256,6 +256,14 @@ const profileHandlers = {
 const readMyTrips = (result?: WithProfile): Changes =>
   result?.userProfile ? { myTrips: result.userProfile.myTrips.getAllPNR() } : {};
 
+/** What a member has spent elsewhere, such as on the airline's site, comes with their trips. */
+const takePoints = (state: ProfileState, balance: number | undefined): Changes => {
+  const { userProfile } = state.profileData;
+  if (!userProfile || balance === undefined || balance === userProfile.account.balance) return {};
+  const account = copyWith(userProfile.account, { balance });
+  return takeProfile(state, { userProfile: copyWith(userProfile, { account }) });
+};
+
 const takeMyTrips = (state: ProfileState, { result }: PlainAction): ProfileState => ({
   ...state,
   ...readMyTrips(result as WithProfile),
@@ -264,8 +272,9 @@ const takeMyTrips = (state: ProfileState, { result }: PlainAction): ProfileState
 const tripHandlers = {
   ...request<WithProfile>(ActionTypes.RETRIEVE_USER_PROFILE_MY_TRIPS, {
     start: { loadingMyTrips: true },
-    success: (_state, result) => ({
+    success: (state, result) => ({
       ...readMyTrips(result),
+      ...takePoints(state, result?.userProfile?.account.balance),
       lastSuccessfulMyTripsCall: getDeviceTime(),
       loadingMyTrips: false,
     }),
@@ -317,12 +326,10 @@ export default createReducer<ProfileState>()(initialState, {
     ),
   }),
 
-  [Types.UPDATE_LQ_POINTS]: (state, { balance }: ActionWith<{ balance: number }>) => {
-    const { userProfile } = state.profileData;
-    if (!userProfile) return state;
-    const account = copyWith(userProfile.account, { balance });
-    return { ...state, ...takeProfile(state, { userProfile: copyWith(userProfile, { account }) }) };
-  },
+  [Types.UPDATE_LQ_POINTS]: (state, { balance }: ActionWith<{ balance: number }>) => ({
+    ...state,
+    ...takePoints(state, balance),
+  }),
   [Types.FINISH_ONBOARDING]: (state) => ({ ...state, hasFinishedOnboarding: true }),
   [Types.FINISH_WALLET_ONBOARDING]: (state) => ({ ...state, hasFinishedWalletOnboarding: true }),
   [ModifiedUserProfileActionTypes.SET_MODIFIED_USER_PROFILE]: (

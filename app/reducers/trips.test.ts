@@ -30,7 +30,7 @@ const memberTrip = (pnrCode: string, changes: object = {}) =>
 const memberList = (trips: UserProfilePNRUIModel[], listedPnrCodes: string[] = []): Action => ({
   type: 'RETRIEVE_USER_PROFILE_MY_TRIPS_SUCCESS',
   listedPnrCodes,
-  result: { userProfile: { myTrips: { items: trips, getAllPNR: () => trips } } },
+  result: { userProfile: { account: {}, myTrips: { items: trips, getAllPNR: () => trips } } },
 });
 
 const bringMemberTrips = (...myTrips: UserProfilePNRUIModel[]): Action => ({

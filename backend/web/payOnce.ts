@@ -2,11 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { type Price, totalOf } from '../sales/money';
 import { priceChanged } from '../sales/payment';
 import type { Answer } from '../server/answers';
-import { escapeHtml } from './html';
-import { type Visit, valueOf } from './visit';
-
-const hidden = (name: string, value: string): string =>
-  `<input type="hidden" name="${name}" value="${escapeHtml(value)}">`;
+import { hidden, type Visit, valueOf } from './visit';
 
 /** Marks a form as one payment of the price that it shows. A declined one keeps its mark. */
 export const paymentMark = (visit: Visit, price: Price): string =>

@@ -134,6 +134,12 @@ test.each([
   ['/es-mx/trips?pnr=XXXXXX&last-name=Sol', 404, 'No encontramos tu reservación'],
   ['/es-mx/__proto__', 404, 'Esta página no existe'],
   ['/en-us/book?from=MEX&to=MEX&date=2027-03-01&adults=2', 200, 'Choose two cities'],
+  // Nobody is left without a way to correct it.
+  [
+    '/en-us/book?from=MEX&to=CUN&date=2027-03-05&from=CUN&to=MEX&date=2027-03-01',
+    200,
+    'Flight 2 leaves before flight 1',
+  ],
   // What has left is no longer sold.
   [
     '/en-us/book?from=MEX&to=CUN&date=2026-12-20&choice=MEX_CUN_QV_2026-12-20_0700',
@@ -190,9 +196,42 @@ test('a voucher pays in place of a card, and its number does not come back', asy
   expect(fromApp.text).not.toContain('ccNumber');
 });
 
+const signIn = async (email: string) => {
+  const { body } = await client.call('POST', 'userProfileSignInV2', {
+    body: { email, password: DEMO_PASSWORD },
+  });
+  return body;
+};
+
+test('a search for another day, or with several cities, knows the member still', async () => {
+  const { text } = await open('/us/en/book?multicity=true&userToken=T0K3N&couponCode=NORTE10');
+  const kept = [...text.matchAll(/type="hidden" name="(\w+)" value="(\w+)"/g)];
+  expect(kept.map(([, name, value]) => [name, value])).toEqual([
+    ['multicity', 'true'],
+    ['userToken', 'T0K3N'],
+    ['couponCode', 'NORTE10'],
+  ]);
+});
+
+test('whoever has too few points, or no account, is offered the card before they type anything', async () => {
+  const { userToken } = await signIn('100200302');
+  const search = `${client.address}/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=A6_C0_I0_PH0_PC0&payWithAltivaPoints=true`;
+  const guest = await open(search);
+  expect(guest.text).toContain('sign in');
+  expect(guest.text).toContain('USD');
+
+  const results = `${search}&userToken=${String(userToken)}`;
+  const { text } = await open(
+    new URL(links((await open(results)).text, 'choice=')[0]!, results).href,
+  );
+  expect(text).toContain('you have');
+  expect(text).not.toContain('<input');
+  const byCard = await open(new URL(links(text, 'payWith=card')[0]!, results).href);
+  expect(byCard.text).toContain('ccNumber');
+});
+
 test('a member books with a coupon and pays with points on the web site', async () => {
-  const signIn = { email: '100200300', password: DEMO_PASSWORD };
-  const { body } = await client.call('POST', 'userProfileSignInV2', { body: signIn });
+  const body = await signIn('100200300');
   const balance = async () => {
     const headers = { 'user-token': String(body.userToken) };
     const found = await client.call<{ userProfile: { account: { balance: number } } }>(
@@ -202,7 +241,8 @@ test('a member books with a coupon and pays with points on the web site', async 
     );
     return found.body.userProfile.account.balance;
   };
-  const priceOf = (text: string) => Number(/([\d,]+) points/.exec(text)![1]!.replace(/,/g, ''));
+  const priceOf = (text: string) =>
+    Number(/class="end">([\d,]+) points/.exec(text)![1]!.replace(/,/g, ''));
   const search = `${client.address}/us/en/book?leg=1&itinerary=MEX_CUN_2027-03-01&travelers=A1_C0_I0_PH0_PC0&payWithAltivaPoints=true&userToken=${String(body.userToken)}`;
   const full = priceOf((await open(search)).text);
   const results = await open(`${search}&couponCode=norte10`);

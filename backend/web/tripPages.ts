@@ -73,11 +73,15 @@ function newsOf(visit: Visit, trip: Trip): { title: string; intro: string } | un
         ? held
         : {
             title: say(visit, '¡Buen viaje!', 'Have a good trip!'),
-            intro: say(
-              visit,
-              'Agrégalo a la app en Mis viajes, con esta clave y tu apellido.',
-              'Add it to the app under My trips, with this code and your last name.',
-            ),
+            // A member's trip comes by itself.
+            intro:
+              trip.members.size > 0
+                ? inApp
+                : say(
+                    visit,
+                    'Agrégalo a la app en Mis viajes, con esta clave y tu apellido.',
+                    'Add it to the app under My trips, with this code and your last name.',
+                  ),
           },
     changed: {
       title: say(visit, 'Listo, cambiamos tu vuelo', 'Done, your flight is changed'),

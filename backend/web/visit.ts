@@ -41,6 +41,10 @@ export const valueOf = ({ call }: Visit, name: string): string =>
 
 export type Field = [name: string, label: string, type: string, attributes?: string];
 
+/** What a form sends along unseen. */
+export const hidden = (name: string, value: string): string =>
+  `<input type="hidden" name="${escapeHtml(name)}" value="${escapeHtml(value)}">`;
+
 /** Never sent back to the page. */
 const SECRETS = ['ccNumber', 'securityCode', 'voucherNumber', 'password', 'confirmPassword'];
 

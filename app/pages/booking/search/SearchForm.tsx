@@ -17,12 +17,13 @@ import { FareFamilyField } from './FareFamilyField';
 import { PassengersField } from './PassengersField';
 import { RouteField } from './RouteField';
 import { formIsValid } from './searchValues';
-import { startSearch, type Wishes } from './startSearch';
+import { startSearch } from './startSearch';
+import { getPoints, type WayToPay } from './wayToPay';
 import { WaysToPay } from './WaysToPay';
 
 const Line = () => <SectionSeparator color="GREY_LIGHT_EXTRA" />;
 
-const SearchButton = (wishes: Wishes) => {
+const SearchButton = ({ wayToPay }: { wayToPay: WayToPay }) => {
   const t = useTexts();
   const componentId = useScreenId();
   const dispatch = useDispatch<AppDispatch>();
@@ -33,7 +34,7 @@ const SearchButton = (wishes: Wishes) => {
       <ButtonGeneral
         disabled={!isComplete}
         isLoading={isLoading}
-        onPress={() => dispatch(startSearch({ componentId, ...wishes }))}
+        onPress={() => dispatch(startSearch({ componentId, wayToPay }))}
         size="big"
       >
         {t('TRANSACT_APP_SEARCH_FLIGHTS')}
@@ -44,8 +45,10 @@ const SearchButton = (wishes: Wishes) => {
 
 /** Where, when and who; its values stay in the store, so that nothing is lost on the way. */
 export const SearchForm = () => {
-  const [paysWithVoucher, setPaysWithVoucher] = useState(false);
-  const [paysWithPoints, setPaysWithPoints] = useState(false);
+  const [chosenWay, chooseWay] = useState<WayToPay>('money');
+  // Whoever signs out meanwhile has no points any more.
+  const hasPoints = useSelector((state: RootState) => Boolean(getPoints(state)));
+  const wayToPay = chosenWay === 'points' && !hasPoints ? 'money' : chosenWay;
   return (
     <>
       <Card padding={0} style={styles.card}>
@@ -54,14 +57,12 @@ export const SearchForm = () => {
         <DatesField />
         <Line />
         <PassengersField />
-        <SearchButton {...{ paysWithVoucher, paysWithPoints }} />
+        <SearchButton wayToPay={wayToPay} />
       </Card>
       <Card padding={0} style={styles.card}>
         <FareFamilyField />
         <Line />
-        <WaysToPay
-          {...{ paysWithVoucher, setPaysWithVoucher, paysWithPoints, setPaysWithPoints }}
-        />
+        <WaysToPay wayToPay={wayToPay} onChoose={chooseWay} />
       </Card>
     </>
   );

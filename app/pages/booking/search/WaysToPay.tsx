@@ -1,29 +1,45 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { SignInOverPurchase } from '#/components/account/SignInOverPurchase';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Toggle } from '#/components/controls/toggle';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Text, useTexts } from '#/components/text';
 import { goToWebview } from '#/config/goToWebview';
+import { MessageFormat } from '#/config/MessageFormat';
 import { configSelector } from '#/store/storeHooks';
 
 import { getVoucherAddress } from './webAddresses';
+import { getPoints, type WayToPay } from './wayToPay';
+
+/** Who can pay with points, told before they look for flights. */
+const Points = ({ balance }: { balance: number | undefined }) => {
+  const t = useTexts();
+  return balance === undefined ? (
+    <SignInOverPurchase>{t('NATIVE_POINTS_BANNER_LOGIN_TITLE')}</SignInOverPurchase>
+  ) : (
+    <Text tone="quiet" variant="caption">
+      {t('NATIVE_BOOK_A_FLIGHT_FORM_POINTS_BALANCE', {
+        points: MessageFormat.formatPoints(balance),
+      })}
+    </Text>
+  );
+};
 
 interface Props {
-  paysWithVoucher: boolean;
-  setPaysWithVoucher: (isChosen: boolean) => void;
-  paysWithPoints: boolean;
-  setPaysWithPoints: (isChosen: boolean) => void;
+  wayToPay: WayToPay;
+  onChoose: (way: WayToPay) => void;
 }
 
 /** What the airline's site takes in place of money. */
-export const WaysToPay = (props: Props) => {
-  const { paysWithVoucher, setPaysWithVoucher, paysWithPoints, setPaysWithPoints } = props;
+export const WaysToPay = ({ wayToPay, onChoose }: Props) => {
   const t = useTexts();
   const market = useSelector(configSelector);
-  const toggleVoucher = () => setPaysWithVoucher(!paysWithVoucher);
+  const balance = useSelector(getPoints);
+  const paysWithVoucher = wayToPay === 'voucher';
+  const toggleVoucher = () => onChoose(paysWithVoucher ? 'money' : 'voucher');
   const explainVoucher = () =>
     goToWebview(getVoucherAddress(market), t('NATIVE_BOOK_A_FLIGHT_VOUCHER_PAGE'));
   return (
@@ -45,13 +61,15 @@ export const WaysToPay = (props: Props) => {
         <View style={styles.icon}>
           <Icon color="QV_LIGHT_BLUE" lineHeight={20} name="STAR" size={20} />
         </View>
-        <Text aria-hidden style={styles.name}>
-          {t('NATIVE_BOOK_A_FLIGHT_FORM_POINTS')}
-        </Text>
+        <View style={styles.name}>
+          <Text aria-hidden>{t('NATIVE_BOOK_A_FLIGHT_FORM_POINTS')}</Text>
+          <Points balance={balance} />
+        </View>
         <Toggle
           accessibilityLabel={t('NATIVE_BOOK_A_FLIGHT_FORM_POINTS')}
-          onValueChange={setPaysWithPoints}
-          value={paysWithPoints}
+          disabled={!balance}
+          onValueChange={(isChosen) => onChoose(isChosen ? 'points' : 'money')}
+          value={wayToPay === 'points'}
         />
       </View>
     </View>

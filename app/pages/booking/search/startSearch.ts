@@ -17,6 +17,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { renewSearchDates } from './searchActions';
 import { formIsValid } from './searchValues';
+import type { WayToPay } from './wayToPay';
 import { getResultsAddress } from './webAddresses';
 
 const HAVANA = 'HAV';
@@ -75,25 +76,21 @@ const comesFromUSA = (state: RootState): boolean => {
   return getStorefront(state) === 'us' || (origin ? airports.includes(origin.code) : false);
 };
 
-export interface Wishes {
-  paysWithVoucher: boolean;
-  paysWithPoints: boolean;
+interface Wishes {
+  /** The screen of the search. */
+  componentId: string;
+  wayToPay: WayToPay;
 }
 
 /** Looks for flights. Before those to Havana one reads which trips to Cuba are allowed. */
 export const startSearch =
-  ({
-    componentId,
-    paysWithVoucher,
-    paysWithPoints,
-  }: Wishes & { componentId: string }): AppThunk<Promise<unknown>> =>
+  ({ componentId, wayToPay }: Wishes): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_REGISTRO }));
     const state = getState();
     const { destination } = getSearchForm(state);
-    const isInApp =
-      state.kx.controlPanel.isNativeBookingActive && !paysWithVoucher && !paysWithPoints;
-    const search = { componentId, isOnSite: !isInApp, paysWithPoints };
+    const isInApp = state.kx.controlPanel.isNativeBookingActive && wayToPay === 'money';
+    const search = { componentId, isOnSite: !isInApp, paysWithPoints: wayToPay === 'points' };
     if (!destination || destination.code !== HAVANA) return dispatch(showFlights(search));
     dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'isUSAPax', comesFromUSA(state)));
     return NavigationService.showModal({
