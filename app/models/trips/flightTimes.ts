@@ -92,7 +92,7 @@ const describeTime = ({ status, planned, expected }: End, market: Market) => {
   return { shown, at: expectedAt && !newTime && time === estimated ? expectedAt : planned };
 };
 
-interface ShownWay {
+export interface ShownWay {
   departure: ShownTime;
   arrival: ShownTime;
   /** Both go by the times that are shown first. */

@@ -4,12 +4,13 @@ import { Spoken, Text, useTexts } from '#/components/text';
 import { QV } from '#/models/cart/carriers';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isExternalLeg } from '#/models/trips/checkinTiming';
-import { describeDay, type ShownTime } from '#/models/trips/flightTimes';
+import { describeDay } from '#/models/trips/flightTimes';
 import { getActiveSegment } from '#/models/trips/legProgress';
 import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
+import { sayWay } from '../sayWay';
 import { VisualFlightInfo } from '../visual-flight-info';
 import { describeTimes } from './describeLeg';
 
@@ -23,37 +24,36 @@ interface Props {
 export const LegRoute = ({ leg, showsTerminals = false }: Props) => {
   const market = useConfig();
   const { departureAirportCode: from, arrivalAirportCode: to } = leg;
-  const { departure, arrival, leavesAt, plusDays } = describeTimes(leg, market);
+  const way = describeTimes(leg, market);
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const t = useTexts();
-  const say = (
-    key: 'NATIVE_A11Y_FLIGHT_LEAVES' | 'NATIVE_A11Y_FLIGHT_ARRIVES',
-    code: string,
-    time: ShownTime,
-  ) =>
-    t(key, { city: airports.getAirportCityByCode(code) || code, time: time.newTime ?? time.time });
+  const nameCity = (code: string) => airports.getAirportCityByCode(code) || code;
   const hasTerminals = showsTerminals && !leg.getTerminalChangeAndLayoverTime();
   const terminal = hasTerminals ? leg.getArrivalTerminal() : undefined;
-  const terminalWords = terminal
-    ? ` ${t('NATIVE_SEGMENT_DETAIL_ITEM_TERMINAL', { terminal })}.`
-    : '';
-  const words = `${say('NATIVE_A11Y_FLIGHT_LEAVES', from, departure)}. ${say('NATIVE_A11Y_FLIGHT_ARRIVES', to, arrival)}.${terminalWords}`;
+  const day = describeDay(way.leavesAt, market.language);
+  const { leaves, arrives } = sayWay(way, { from: nameCity(from), to: nameCity(to) });
+  const words = [
+    day,
+    leaves,
+    arrives,
+    ...(terminal ? [t('NATIVE_SEGMENT_DETAIL_ITEM_TERMINAL', { terminal })] : []),
+  ];
   const carrier = leg.segments[0]?.operatingCarrier ?? '';
   const partner = isExternalLeg(leg) && carrier !== QV && OperatingCarrierNames[carrier];
   return (
     <>
-      <Spoken words={words}>
+      <Spoken words={`${words.join('. ')}.`}>
         <VisualFlightInfo
           arrivalAirportCode={to}
           arrivalTerminal={terminal}
-          arrivalTime={arrival}
-          date={describeDay(leavesAt, market.language)}
+          arrivalTime={way.arrival}
+          date={day}
           departureAirportCode={from}
           departureTerminal={hasTerminals ? leg.getBoardingTerminal() : undefined}
-          departureTime={departure}
+          departureTime={way.departure}
           leg={leg}
           numLegs={leg.segments.length - getActiveSegment(leg) + 1}
-          plusDays={plusDays}
+          plusDays={way.plusDays}
         />
       </Spoken>
       {partner && (

@@ -37,7 +37,8 @@ export const LegSection = memo(({ pnr, leg, onDetail }: Props) => {
   const isCancelled = status === 'CANCELLED';
   // Who changes aircraft needs the next pass, and who lands at the border the one for the bridge.
   const isOver = times?.hasLeft && hasLastFlightLeft(leg);
-  const isFaded = isOver && leg.segments.length === 1;
+  // Whoever waits for a flight in the air looks for its arrival.
+  const isFaded = status === 'ARRIVED' && leg.segments.length === 1;
   const hasDetail = !isCancelled && !isFaded;
   const openDetail = () => onDetail(leg);
   // Of several legs the notice at the head of the card does not say which one has moved.

@@ -1,3 +1,4 @@
+import { sayWay } from '#/components/trip/sayWay';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { DAY_NUMBER_MONTH } from '#/models/cart/dateFormats';
@@ -49,17 +50,13 @@ export const describeSegment = (
   { airports, status, ...market }: Options,
 ): string => {
   const { segment } = leg;
-  const { departure, arrival, day } = describeFlight(leg, market);
-  const leaves = get('NATIVE_A11Y_FLIGHT_LEAVES', {
-    city: nameCity(airports, segment.departureAirport),
-    time: departure.newTime ?? departure.time,
-  });
-  const arrives = get('NATIVE_A11Y_FLIGHT_ARRIVES', {
-    city: nameCity(airports, segment.arrivalAirport),
-    time: arrival.newTime ?? arrival.time,
+  const way = describeFlight(leg, market);
+  const { leaves, arrives } = sayWay(way, {
+    from: nameCity(airports, segment.departureAirport),
+    to: nameCity(airports, segment.arrivalAirport),
   });
   return [
-    [nameFlight(segment), status && get(status), day],
+    [nameFlight(segment), status && get(status), way.day],
     [leaves, ...describePlace(leg.boardingTerminal, leg.boardingGate)],
     [arrives, ...describePlace(leg.arrivalTerminal, leg.arrivalGate)],
   ]
