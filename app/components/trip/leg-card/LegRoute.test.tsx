@@ -15,5 +15,7 @@ test('a screen reader hears on which day a flight leaves, and that it arrives on
     },
   ]);
   await openPage(LegRoute, { leg });
-  screen.getByLabelText(/^Sat, Mar 7\. Leaves .+ at 22:10\. Arrives in .+ at 05:05, \+1 day\.$/);
+  expect(
+    screen.getByLabelText(/^Sat, Mar 7\. Leaves .+ at 22:10\. Arrives in .+ at 05:05, \+1 day\.$/),
+  ).toBeOnTheScreen();
 });
