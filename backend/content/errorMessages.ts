@@ -56,7 +56,7 @@ const MESSAGES: Record<string, Texts> = {
   },
   '22111303': {
     es: 'No encontramos esa reservación. Revisa la clave y el apellido.',
-    en: 'We cannot find that reservation. Check the code and the last name.',
+    en: 'We cannot find that booking. Check the code and the last name.',
   },
   '22111310': {
     es: 'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Intenta de nuevo o usa otra.',
@@ -71,8 +71,8 @@ const MESSAGES: Record<string, Texts> = {
     en: 'We could not check you in because something about your trip is missing, such as a visa. Look at the passengers, or go to the counter.',
   },
   '22111322': {
-    es: 'No pudimos confirmar el pago. Revisa tu cuenta antes de intentar de nuevo.',
-    en: 'We could not confirm the payment. Check your account before you try again.',
+    es: 'Puede que tu banco haya hecho el cargo. Llámanos antes de pagar otra vez.',
+    en: 'Your bank may have made the charge. Call us before you pay again.',
   },
   '22330301': { es: 'Este vuelo ya salió.', en: 'This flight has already left.' },
   '22330302': {
@@ -145,7 +145,7 @@ const MESSAGES: Record<string, Texts> = {
   },
   '11333801': {
     es: 'La reservación fue cancelada y no se hizo ningún cargo.',
-    en: 'The reservation was canceled and nothing was charged.',
+    en: 'The booking was canceled and nothing was charged.',
   },
   '11333802': {
     es: 'El pago no se completó. Tu tarifa sigue apartada.',
@@ -153,7 +153,7 @@ const MESSAGES: Record<string, Texts> = {
   },
   '11333803': {
     es: 'El banco rechazó el pago y la reservación ya no está disponible.',
-    en: 'The bank declined the payment and the reservation is no longer available.',
+    en: 'The bank declined the payment and the booking is no longer available.',
   },
 };
 

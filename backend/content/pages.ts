@@ -67,7 +67,7 @@ Te avisamos en cuanto lo sabemos. Puedes tomar el nuevo horario, elegir otro vue
 
 ## Si tú cambias tu vuelo
 
-Hazlo en **Mis viajes** antes de la salida. Pagas la diferencia de tarifa y, según tu tarifa, un cargo; la Básica no permite cambios. Si ya hiciste check-in, hazlo otra vez para el nuevo vuelo. Puedes cancelar gratis durante las 24 horas siguientes a tu compra, si el vuelo sale al menos 7 días después.
+Hazlo en **Mis viajes** antes de la salida. Pagas la diferencia de tarifa y, según tu tarifa, un cargo; la Básica no permite cambios. Si ya hiciste check-in, hazlo otra vez para el nuevo vuelo. Para cancelar, llámanos: es gratis durante las 24 horas siguientes a tu compra, si el vuelo sale al menos 7 días después.
 
 ## Si no te presentas
 
@@ -80,7 +80,7 @@ Respondemos por él desde que nos lo entregas. Si llega tarde o dañado, repórt
 
 ## Your ticket
 
-It is personal and valid for the dates, route and fare that you bought. The rules of your fare are shown before you pay and stay in your e-mail.
+It is personal and valid for the dates, route and fare that you bought. The rules of your fare are shown before you pay and stay in your email.
 
 ## If we change your flight
 
@@ -88,7 +88,7 @@ We tell you as soon as we know. You can take the new time, choose another flight
 
 ## If you change your flight
 
-Do it in **My trips** before departure. You pay the difference in fare and, depending on your fare, a fee; Basic allows no changes. If you are already checked in, check in again for the new flight. You can cancel free of charge within 24 hours of buying if the flight leaves at least 7 days later.
+Do it in **My trips** before departure. You pay the difference in fare and, depending on your fare, a fee; Basic allows no changes. If you are already checked in, check in again for the new flight. To cancel, call us: it is free of charge within 24 hours of buying if the flight leaves at least 7 days later.
 
 ## If you do not turn up
 
@@ -118,19 +118,19 @@ const REWARDS = t(
   `- Ganas puntos por los vuelos que pagas, desde que te inscribes. Se suman en 48 horas.
 - Valen 36 meses, y cada vuelo los renueva.
 - Son tuyos: no se venden ni se pasan a otra persona.
-- Puedes salir cuando quieras, en **Perfil**. Entonces tus puntos se pierden.`,
+- Puedes salir cuando quieras: llámanos. Entonces tus puntos se pierden.`,
   `- You earn points for the flights you pay for, from the day you join. They are added within 48 hours.
 - They are valid for 36 months, and every flight renews them.
 - They are yours: they are not sold or passed on.
-- You can leave at any time, under **Profile**. Your points are then lost.`,
+- You can leave at any time: call us. Your points are then lost.`,
 );
 const CASH = t(
   `Tienes **24 horas** para pagar en la tienda con tu número de referencia. La tienda cobra $35, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia a nombre de quien pagó.`,
-  `You have **24 hours** to pay at the shop with your reference number. The shop charges MXN 35, which the total already shows. If you do not pay in time the reservation is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
+  `You have **24 hours** to pay at the shop with your reference number. The shop charges MXN 35, which the total already shows. If you do not pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
 );
 const INSURANCE = t(
-  `El seguro vale desde que sales de casa hasta que regresas, y hasta 90 días. Cubre lo que elegiste al comprarlo, hasta los montos que viste: atención médica, equipaje, demoras de más de 4 horas o la cancelación de tu viaje. No cubre enfermedades que ya tenías ni deportes de riesgo. Cancélalo sin costo antes de tu vuelo.`,
-  `The insurance is valid from your front door until you are back, for up to 90 days. It covers what you chose when you bought it, up to the amounts you saw: medical care, bags, delays of more than 4 hours or the cancellation of your trip. It does not cover illnesses you already had, or dangerous sports. Cancel it free of charge before your flight.`,
+  `El seguro vale desde que sales de casa hasta que regresas, y hasta 90 días. Cubre lo que elegiste al comprarlo, hasta los montos que viste: atención médica, equipaje, demoras de más de 4 horas o la cancelación de tu viaje. No cubre enfermedades que ya tenías ni deportes de riesgo. Para cancelarlo sin costo, llámanos antes de tu vuelo.`,
+  `The insurance is valid from your front door until you are back, for up to 90 days. It covers what you chose when you bought it, up to the amounts you saw: medical care, bags, delays of more than 4 hours or the cancellation of your trip. It does not cover illnesses you already had, or dangerous sports. To cancel it free of charge, call us before your flight.`,
 );
 
 /** The notice begins with a title of its own, which stands above it here. */

@@ -11,6 +11,7 @@ import { type Infant, type Leg, legCodeOf, type Traveller, type Trip } from '../
 import { travelAs } from '../trips/travelAs';
 import type { World } from '../world';
 import type { DemoLeg, DemoTraveller, DemoTrip } from './demoTrip';
+import { knownBirthday } from './members';
 import type { NumberedTrip } from './trips';
 
 const TIME_TO_CHANGE = 95 * MINUTE;
@@ -78,14 +79,14 @@ const papersFor = (today: string) => ({
   countryOfResidence: 'MX',
   travelDocument: {
     _meta: { class: 'TravelerDocument' },
-    documentNumber: 'G41928374',
+    documentNumber: 'G60318275',
     expirationDate: addDays(today, 4 * 365),
     issuingCountry: 'MX',
     nationality: 'MX',
   },
   visaInfo: {
     _meta: { class: 'VisaInfo' },
-    number: 'K8837261',
+    number: 'L4418093',
     expirationDate: addDays(today, 3 * 365),
     issueCity: 'Ciudad de México',
     applicableCountryCode: 'US',
@@ -108,7 +109,8 @@ function detailsOf(demo: DemoTrip, person: DemoTraveller, today: string) {
   const { name, isChild, hasPapers, services = [] } = person;
   return {
     ...(demo.isKnown !== false && {
-      dateOfBirth: isChild ? addDays(today, -7 * 365) : '1993-07-25',
+      dateOfBirth:
+        knownBirthday(name, today) ?? (isChild ? addDays(today, -7 * 365) : '1993-07-25'),
       gender: WOMEN.includes(name.split(' ')[0]!) ? 'F' : 'M',
     }),
     ...(name === 'Ana Rivera' && { email: 'ana.rivera@example.com' }),

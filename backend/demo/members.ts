@@ -67,7 +67,7 @@ export const DEMO_MEMBERS: DemoMember[] = [
     tier: 'Platino',
     balance: 91_200,
     qualificablePoints: 86_300,
-    about: 'Travels for Cobre Alto; has yet to verify the e-mail address',
+    about: 'Travels for Cobre Alto; has yet to verify the email address',
     corporateNumber: '204518',
     cards: ['5555555555554444'],
     isEmailUnverified: true,
@@ -106,7 +106,7 @@ export const DEMO_MEMBERS: DemoMember[] = [
     tier: 'Clásico',
     balance: 2_300,
     qualificablePoints: 2_300,
-    about: 'Signs in by number only: the e-mail address is not verified, and no mail reaches it',
+    about: 'Signs in by number only: the email address is not verified, and no mail reaches it',
     cards: ['4111111111111111'],
     isEmailUnverified: true,
   },
@@ -222,9 +222,22 @@ function personOf(demo: DemoMember, id: number, today: string): Person {
   };
 }
 
+const birthdayOfSaved = ([, , , age, birthday]: SavedTraveller, today: string): string =>
+  `${yearIn(-age, today)}-${birthday}`;
+
+/** When somebody of the demo was born whom a profile knows: a member, or who is saved there. */
+export function knownBirthday(name: string, today: string): string | undefined {
+  const isNamed = (firstName: string, lastName: string) => name === `${firstName} ${lastName}`;
+  const member = DEMO_MEMBERS.find((one) => isNamed(one.firstName, one.lastName));
+  const saved = DEMO_MEMBERS.flatMap(({ travellers = [] }) => travellers).find(
+    ([, firstName, lastName]) => isNamed(firstName, lastName),
+  );
+  return member?.dateOfBirth ?? (saved && birthdayOfSaved(saved, today));
+}
+
 /** With more than any form shows, so that it is seen when a save loses something. */
 function savedTraveller(traveller: SavedTraveller, id: number, today: string): Person {
-  const [nickname, firstName, lastName, age, birthday] = traveller;
+  const [nickname, firstName, lastName] = traveller;
   const phones = [
     { country: 'MX', number: '5500001111', type: 'mobile' },
     { country: 'US', number: '3055550142', type: 'home' },
@@ -239,7 +252,7 @@ function savedTraveller(traveller: SavedTraveller, id: number, today: string): P
       nickname,
       firstName,
       lastName,
-      dateOfBirth: `${yearIn(-age, today)}-${birthday}`,
+      dateOfBirth: birthdayOfSaved(traveller, today),
       gender: 'M',
       residenceCountryCode: 'MX',
       countryOfResidence: 'MX',
@@ -247,7 +260,9 @@ function savedTraveller(traveller: SavedTraveller, id: number, today: string): P
       contactDetails: { _collection: phones },
       frequentFlyerPrograms: { _collection: programmes },
     },
-    passports: passportsOn(today).slice(0, 1),
+    passports: passportsOn(today)
+      .slice(0, 1)
+      .map((passport) => ({ ...passport, number: `G5521704${id}` })),
     visas: [],
   };
 }

@@ -24,7 +24,7 @@ export const profileEndpoint = (
 
 export const bodyOf = ({ body }: Call): JsonRecord => recordOf(body);
 
-/** What a person is told of a refusal. The app names its language at the sign-in only. */
+/** What a person is told of a refusal. Where the app does not name its language, the phone does. */
 const languageOf = ({ headers }: Call): Language =>
   toLanguage(headers.lang || headers['accept-language']);
 
@@ -61,7 +61,7 @@ function signIn(call: Call, { members, ...world }: World) {
   const failure = entryOf(FAILING_ACCOUNTS, name);
   if (failure) throw new Refusal(403, failure.code, failure.msg[languageOf(call)], 'FIX');
   const member = members.find(account);
-  if (!member) throw new Refusal(404, '25530702', 'No member has this number or e-mail.', 'FIX');
+  if (!member) throw new Refusal(404, '25530702', 'No member has this number or email.', 'FIX');
   if (!isPassword(textOf(body.password), member.passwordHash)) {
     throw new Refusal(401, '500010', 'The password is wrong.', 'FIX');
   }

@@ -20,6 +20,9 @@ export function isPassword(password: string, hash: string): boolean {
   return given.length === hash.length && timingSafeEqual(Buffer.from(given), Buffer.from(hash));
 }
 
+/** Tells it by its shape: to compare a password takes a while, by intention. */
+export const isPasswordHash = (hash: string): boolean => /^[\da-f]{32}\.[\da-f]{64}$/.test(hash);
+
 const hashToken = (token: string): string => createHash('sha256').update(token).digest('hex');
 
 /** All members, and who is signed in. */

@@ -108,11 +108,11 @@ const addTraveller: Change = (member, call, { members }) => {
 export const changeAccount = (member: Member, body: JsonRecord, { members }: World) => {
   const email = textOf(body.email);
   if (email && !email.includes('@')) {
-    throw new Refusal(400, 'FIELD_INVALID', 'This is no e-mail address.', 'FIX');
+    throw new Refusal(400, 'FIELD_INVALID', 'This is no email address.', 'FIX');
   }
   const holder = email ? members.find(email) : member;
   if (holder && holder !== member) {
-    throw new Refusal(409, '500003', 'Another member has this e-mail address.', 'FIX');
+    throw new Refusal(409, '500003', 'Another member has this email address.', 'FIX');
   }
   const warnings = savePerson(member.person, body, textOf(body.action));
   member.emailVerified &&= holder === member;

@@ -1,6 +1,6 @@
 import type { DemoTrips } from '../demo/demoTrips';
 import { recordOf } from '../jsonRecords';
-import { isPassword } from '../members/memberBook';
+import { isPasswordHash } from '../members/memberBook';
 import { profileRecord, profileTripRecord } from '../members/profileRecord';
 import type { Member } from '../members/types';
 import { followedFlights } from '../outside/notifications';
@@ -62,7 +62,7 @@ function restoreMember({ orderedPoints = 0, ...kept }: Member, world: World) {
   const member = { ...kept, balance: kept.balance + orderedPoints };
   // One that cannot be shown would fail at every sign-in.
   profileRecord(member, world);
-  isPassword('', member.passwordHash);
+  if (!isPasswordHash(member.passwordHash)) throw new Error('a member without a password');
   world.members.add(member);
 }
 

@@ -80,7 +80,7 @@ export class Timetable {
 
   /** Ways to travel on a date: non-stop flights first, then those with one connection. */
   journeys(origin: string, destination: string, date: string): Flight[][] {
-    if (isOverBridge(origin, destination)) return [];
+    if (origin === destination || isOverBridge(origin, destination)) return [];
     if (destination === BORDER_TERMINAL) {
       return this.journeys(origin, BRIDGE_AIRPORT, date).map(crossAfter);
     }

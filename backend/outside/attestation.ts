@@ -31,7 +31,7 @@ export const attestationEndpoints: Endpoint[] = [
       const QRs = await Promise.all(
         names.map(async (name, index) => ({
           Pasajero: name,
-          QRB64: `data:image/png;base64,${await drawQrCode(`SALUD ${textOf(PNR)} ${index + 1} ${name}`)}`,
+          QRB64: `data:image/png;base64,${await drawQrCode(`SALUD ${textOf(PNR)} ${index + 1} ${name.slice(0, 60)}`)}`,
         })),
       );
       return json({ Code: 200, Result: { Success: true, QRs } });

@@ -2,6 +2,7 @@ import { type Texts, toLanguage } from '../content/language';
 import { collection } from '../trips/records';
 import { airports } from '../network/airports';
 import { DAY } from '../network/clock';
+import { currencyOf, fromPesos } from '../sales/money';
 import { json, Refusal } from '../server/answers';
 import type { Endpoint } from '../server/endpoints';
 
@@ -26,18 +27,23 @@ export const carRental: Endpoint = {
       throw new Refusal(400, 'CARS_UNKNOWN', 'No cars for this place and time.', 'CONTINUE');
     }
     const days = Math.ceil((to! - from!) / DAY);
+    // A member's country, else the market.
+    const currency = currencyOf(query.get('driverCountryCode'));
     return json({
       options: collection(
         'Vehicle',
-        CARS.map(([name, pesos]) => ({
-          _meta: { class: 'Vehicle' },
-          name: name[toLanguage(query.get('lang'))],
-          image: `${origin}/sites/default/files/car.png`,
-          dailyPrice: pesos,
-          totalPrice: pesos * days,
-          currency: 'MXN',
-          deepLink: `${origin}/es-mx/autos?lugar=${place}&dias=${days}`,
-        })),
+        CARS.map(([name, pesos]) => {
+          const dailyPrice = fromPesos(pesos, currency);
+          return {
+            _meta: { class: 'Vehicle' },
+            name: name[toLanguage(query.get('lang'))],
+            image: `${origin}/sites/default/files/car.png`,
+            dailyPrice,
+            totalPrice: dailyPrice * days,
+            currency,
+            deepLink: `${origin}/es-mx/autos?lugar=${place}&dias=${days}`,
+          };
+        }),
       ),
     });
   },

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { drawQrCode } from '../passes/barcode';
-import { recordOf, textOf } from '../jsonRecords';
+import { type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { json, page, Refusal } from '../server/answers';
 import type { Endpoint } from '../server/endpoints';
 import { escapeHtml, htmlPage } from '../web/html';
@@ -20,6 +20,20 @@ function bridgePass(body: unknown) {
     barcodes: [{ format: 'PKBarcodeFormatQR', message: pass.bordingPassCodeZIV }],
   };
   return { type: 'application/vnd.apple.pkpass', bytes: Buffer.from(JSON.stringify(content)) };
+}
+
+/** A QR code holds some 2,900 letters. */
+const LONGEST_CODE = 2000;
+
+/** The code of a pass, which comes as part of an address. */
+function codeOf(pass: JsonRecord): string {
+  try {
+    const code = decodeURIComponent(textOf(pass.googleWalletPass)) || 'norvane';
+    if (code.length <= LONGEST_CODE) return code;
+  } catch {
+    // Refused below.
+  }
+  throw new Refusal(400, 'PASS_UNREADABLE', 'The code of the pass cannot be read.', 'FIX');
 }
 
 export const walletPassEndpoints: Endpoint[] = [
@@ -44,7 +58,9 @@ export const walletPassEndpoints: Endpoint[] = [
     access: 'open',
     answer({ body, origin }, { walletPasses }) {
       const id = randomUUID();
-      walletPasses.set(id, recordOf(body));
+      const pass = recordOf(body);
+      codeOf(pass);
+      walletPasses.set(id, pass);
       return json({ data: [{ googlewallet: `${origin}/wallet/pass/${id}` }] });
     },
   },
@@ -55,7 +71,7 @@ export const walletPassEndpoints: Endpoint[] = [
     async answer({ params }, { walletPasses }) {
       const pass = walletPasses.get(params.id ?? '');
       if (!pass) throw new Refusal(404, 'PASS_UNKNOWN', 'There is no such pass.', 'CONTINUE');
-      const code = await drawQrCode(decodeURIComponent(textOf(pass.googleWalletPass)) || 'norvane');
+      const code = await drawQrCode(codeOf(pass));
       const title = `${textOf(pass.firstName)} ${textOf(pass.lastName)}`;
       return page(
         htmlPage({

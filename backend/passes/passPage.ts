@@ -32,7 +32,7 @@ export function passPage(
     ],
     [{ es: 'Asiento', en: 'Seat' }, seat || '-'],
     [{ es: 'Grupo', en: 'Group' }, zone],
-    [{ es: 'Reservación', en: 'Reservation' }, trip.code],
+    [{ es: 'Reservación', en: 'Booking' }, trip.code],
     [{ es: 'Boleto', en: 'Ticket' }, passenger.ticketNumber],
   ];
   const [from, to] = [cityOf(flight.origin, language), cityOf(flight.destination, language)];

@@ -174,12 +174,19 @@ function insurance(call: Call, world: World) {
   return json([{ type: 'SVI', currencyPerPassengerArray }]);
 }
 
+/** So that a flight of which nothing is known has a number too. */
+const LARGEST_CABIN = 30;
+
 /** The people who wait for a seat of the cabin. */
 function waitingList(cabin: WaitingCabin) {
   return (call: Call, { trips }: World) => {
     const legCode = call.query.get('legCode') ?? '';
-    const passengers = waitingFor(trips.withLeg(legCode), legCode, cabin);
-    const seats = [{ cabin, reserved: passengers.length, remaining: seatsFree(legCode, cabin) }];
+    const itsTrips = trips.withLeg(legCode);
+    const passengers = waitingFor(itsTrips, legCode, cabin);
+    const flights = itsTrips[0]?.legs.find(({ code }) => code === legCode)?.flights ?? [];
+    const inFront = flights.map((flight) => trips.countSeatsInFront(flight));
+    const remaining = cabin === 'main' ? seatsFree(legCode) : Math.min(...inFront, LARGEST_CABIN);
+    const seats = [{ cabin, reserved: passengers.length, remaining }];
     return json({
       _meta: { class: 'WaitingList' },
       passengers,

@@ -52,5 +52,6 @@ export function waitingFor(trips: Trip[], legCode: string, cabin: WaitingCabin):
   ];
 }
 
-export const seatsFree = (legCode: string, cabin: WaitingCabin): number =>
-  Math.floor(chance(`${legCode}${cabin}remaining`) * 6);
+/** In the main cabin, of which nobody keeps count. */
+export const seatsFree = (legCode: string): number =>
+  Math.floor(chance(`${legCode}mainremaining`) * 6);

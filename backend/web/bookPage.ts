@@ -99,7 +99,7 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
     );
     const email = input(visit, [
       'email',
-      say(visit, 'Correo para tus boletos', 'E-mail for your tickets'),
+      say(visit, 'Correo para tus boletos', 'Email for your tickets'),
       'email',
     ]);
     const button = `${say(visit, 'Pagar', 'Pay')} ${priceText(visit, cart)}`;

@@ -16,7 +16,7 @@ export function documentsPage(visit: Visit) {
   if (visit.call.method !== 'POST') return ask();
   const trip = visit.world.trips.findOrNone(valueOf(visit, 'pnr'), valueOf(visit, 'lastName'));
   if (!trip) {
-    return ask(say(visit, 'No encontramos esta reservación.', 'We can’t find this reservation.'));
+    return ask(say(visit, 'No encontramos esta reservación.', 'We can’t find this booking.'));
   }
   for (const traveller of trip.travellers) {
     traveller.areDocumentsVerified = trip.legs.every(

@@ -21,7 +21,8 @@ function clockText({ store }: Visit, time: string): string {
 /** Departure and arrival, and how many days later it lands. */
 function timesText(visit: Visit, departure: string, arrival: string): string {
   const days = daysBetween(departure, arrival);
-  const later = days > 0 ? ` <small>+${days} ${say(visit, 'día', 'day')}</small>` : '';
+  const unit = days === 1 ? say(visit, 'día', 'day') : say(visit, 'días', 'days');
+  const later = days > 0 ? ` <small>+${days} ${unit}</small>` : '';
   return `${clockText(visit, departure)} – ${clockText(visit, arrival)}${later}`;
 }
 

@@ -20,9 +20,9 @@ const OUTCOMES: Record<CardOutcome, string> = {
   declined: 'Declined; nothing is charged',
   'perhaps-charged': 'The bank gives no answer: the card may have been charged',
   deferred: 'The bank asks the card holder first (check-in and manage booking)',
-  'reservation-cancelled': 'The reservation was cancelled meanwhile',
+  'reservation-cancelled': 'The booking was canceled meanwhile',
   'payment-not-completed': 'The payment is not completed',
-  'declined-and-cancelled': 'Declined, and the reservation is gone',
+  'declined-and-cancelled': 'Declined, and the booking is gone',
   'declined-and-held': 'Declined; a new booking is held for 12 hours, to be paid later',
   slow: 'Pays after 12 seconds',
 };
@@ -42,7 +42,7 @@ const SITUATIONS: [where: string, what: string][] = [
   ],
   [
     `Passport or visa ${REFUSED_DOCUMENT}`,
-    'The profile refuses the document; check-in sends the traveller to the counter',
+    'The profile refuses the document; check-in sends the traveler to the counter',
   ],
   ...tellAmounts('Gift card', GIFT_CARDS),
   ...tellAmounts('Voucher on the web site', VOUCHERS),
@@ -78,7 +78,7 @@ const reservations = TRIPS_BY_SITUATION.map(
 const SECTIONS: [title: string, text: string, rows: () => [what: string, about: string][]][] = [
   [
     'Members',
-    `Password <b>${escapeHtml(DEMO_PASSWORD)}</b>. The e-mail address works too.`,
+    `Password <b>${escapeHtml(DEMO_PASSWORD)}</b>. The email address works too.`,
     () =>
       DEMO_MEMBERS.map(({ ffNumber, firstName, lastName, tier, about }) => [
         ffNumber,
@@ -113,7 +113,7 @@ const guide = (): string =>
   htmlPage({
     title: 'Everything to try',
     language: 'en',
-    content: `${BOOKING}<section><h2>Reservations</h2><p class="quiet">Last name <b>Rivera</b>. The numbers are those of the flights. When a situation is over the trip starts anew. One that you have changed does so after its last flight.</p>${reservations}</section>${SECTIONS.map(
+    content: `${BOOKING}<section><h2>Bookings</h2><p class="quiet">Last name <b>Rivera</b>. The numbers are those of the flights. When a situation is over the trip starts anew. One that you have changed does so after its last flight.</p>${reservations}</section>${SECTIONS.map(
       ([title, text, rows]) =>
         `<section><h2>${title}</h2><p class="quiet">${text}</p>${list(rows())}</section>`,
     ).join('')}`,

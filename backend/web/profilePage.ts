@@ -20,7 +20,7 @@ function memberOf(visit: Visit) {
 const fieldsOf = (visit: Visit): Field[] => [
   ['firstName', say(visit, 'Nombre', 'First name'), 'text', 'autocomplete="given-name"'],
   ['lastName', say(visit, 'Apellido', 'Last name'), 'text', 'autocomplete="family-name"'],
-  ['email', say(visit, 'Correo', 'E-mail'), 'email', 'autocomplete="email"'],
+  ['email', say(visit, 'Correo', 'Email'), 'email', 'autocomplete="email"'],
   [
     'dateOfBirth',
     say(visit, 'Fecha de nacimiento', 'Date of birth'),
@@ -52,7 +52,7 @@ function save(visit: Visit, member: Member): string | undefined {
     return undefined;
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
-    return say(visit, 'Ese correo no se puede usar.', 'This e-mail address cannot be used.');
+    return say(visit, 'Ese correo no se puede usar.', 'This email address cannot be used.');
   }
 }
 

@@ -6,7 +6,7 @@ import { alert, type Field, input, say, show, type Visit } from './visit';
 const fieldsOf = (visit: Visit): Field[] => [
   ['firstName', say(visit, 'Nombre', 'First name'), 'text', 'autocomplete="given-name"'],
   ['lastName', say(visit, 'Apellido', 'Last name'), 'text', 'autocomplete="family-name"'],
-  ['email', say(visit, 'Correo', 'E-mail'), 'email', 'autocomplete="email"'],
+  ['email', say(visit, 'Correo', 'Email'), 'email', 'autocomplete="email"'],
   ['dateOfBirth', say(visit, 'Fecha de nacimiento', 'Date of birth'), 'date'],
   ['password', say(visit, 'Contraseña', 'Password'), 'password', 'autocomplete="new-password"'],
   [

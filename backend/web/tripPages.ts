@@ -20,7 +20,7 @@ export const aboutTrip =
   (visit: Visit): Answer | Promise<Answer> => {
     const trip = visit.world.trips.findOrNone(valueOf(visit, 'pnr'), lastNameOf(visit));
     if (trip) return page(visit, trip);
-    const title = say(visit, 'No encontramos tu reservación', 'We can’t find your reservation');
+    const title = say(visit, 'No encontramos tu reservación', 'We can’t find your booking');
     const text = say(
       visit,
       'Revisa la clave y el apellido, o vuelve a la app.',
@@ -30,7 +30,7 @@ export const aboutTrip =
   };
 
 export const titleOf = (visit: Visit, { code }: Trip) =>
-  `${say(visit, 'Reservación', 'Reservation')} ${code}`;
+  `${say(visit, 'Reservación', 'Booking')} ${code}`;
 
 export const nowOf = ({ world }: Visit) => world.now().getTime();
 
@@ -110,7 +110,7 @@ export const tripPage = aboutTrip((visit, trip) => {
     'In the app you can check in, choose seats and add bags.',
   );
   const news = newsOf(visit, trip);
-  const code = `<section><p class="quiet">${say(visit, 'Reservación', 'Reservation')}</p><p class="large"><code>${trip.code}</code></p></section>`;
+  const code = `<section><p class="quiet">${say(visit, 'Reservación', 'Booking')}</p><p class="large"><code>${trip.code}</code></p></section>`;
   return show(
     visit,
     news ?? { title: titleOf(visit, trip) },

@@ -46,6 +46,7 @@ const BookingExitModal = ({ visible, onCancelExit, onExit }: ExitProps) => {
       title={t('NATIVE_BOOKING_MODAL_EXIT_TITLE')}
       onPress={onCancelExit}
       showCancel
+      cancelLabel={t('NATIVE_CHECK_IN_CLOSE_ALERT_CLOSE')}
       onCancelPress={onCancelExit}
     >
       <View style={styles.exit}>

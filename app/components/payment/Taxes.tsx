@@ -1,34 +1,58 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { AmountRow } from '#/components/layout/AmountRow';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
+import { getStorefront } from '#/store/sessionSelectors';
 
 import { TAX_NAMES } from './taxNames';
 
-const Row = ({ name, amount }: { name: string; amount: number }) => (
-  <AmountRow
-    name={<Text tone="quiet">{name}</Text>}
-    amount={<Text tone="quiet">{MessageFormat.formatCurrency(amount, true)}</Text>}
-    style={{ paddingVertical: 2 }}
-  />
-);
+interface RowProps {
+  name: string;
+  amount: number;
+  /** Within the sum above. */
+  isPart?: boolean;
+}
 
-/** The taxes within a total, each of them where there are several. */
+const Row = ({ name, amount, isPart = false }: RowProps) => {
+  const variant = isPart ? 'caption' : 'body';
+  return (
+    <AmountRow
+      name={
+        <Text variant={variant} tone="quiet">
+          {name}
+        </Text>
+      }
+      amount={
+        <Text variant={variant} tone="quiet">
+          {MessageFormat.formatCurrency(amount, true)}
+        </Text>
+      }
+      style={[styles.row, isPart && styles.part]}
+    />
+  );
+};
+
+/** The taxes within a total. Mexico's travellers read what each of them is. */
 export const Taxes = ({ amount }: { amount: CurrencyValue }) => {
   const t = useTexts();
+  const isMexico = useSelector(getStorefront) === 'mx';
   const { totalTax = 0, taxDetails = {} } = amount;
-  if (totalTax <= 0) return null;
-  const taxes = Object.entries(taxDetails).filter(([, tax]) => tax > 0);
+  const taxes = Object.entries(isMexico ? taxDetails : {}).filter(([, tax]) => tax > 0);
   return (
     <View>
       <Row name={t('NATIVE_CHECKOUT_TAXES_INCLUDED')} amount={totalTax} />
-      {taxes.length > 1 &&
-        taxes.map(([code, tax]) => {
-          const name = TAX_NAMES[code];
-          return <Row key={code} name={name ? t(name) : code} amount={tax} />;
-        })}
+      {taxes.map(([code, tax]) => {
+        const name = TAX_NAMES[code];
+        return <Row key={code} isPart name={name ? t(name) : code} amount={tax} />;
+      })}
     </View>
   );
 };
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: 2 },
+  part: { paddingLeft: 16 },
+});

@@ -44,7 +44,7 @@ test('saves once however often it is asked, and goes on once', async () => {
   const reached = jest.spyOn(TrackingActions, 'trackEventCheckinStep');
   await start('CHECKIN_BAGGAGE');
   expect(reached.mock.calls).toEqual([[expect.objectContaining({ stepCheckin: 'baggage-cki' })]]);
-  expect(screen.getByText('3/5')).toBeOnTheScreen();
+  expect(screen.getByText(/3\/5/)).toBeOnTheScreen();
 
   const saves = countSaves();
   await act(async () => {

@@ -1,4 +1,5 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
+import TranslateManager from '#/config/TranslateManager';
 import { UserProfileEditAccountRequestTransformer } from '#/models/profile/UserProfileEditAccountRequestTransformer';
 import { type UserProfileEditAccountUIModel } from '#/models/profile/UserProfileEditAccountUIModel';
 import {
@@ -26,6 +27,9 @@ const { V2 } = ApiVersionEnum;
 const { PROFILE } = ServiceTypeEnum;
 
 const mobile = (storeCode: string) => ({ storeCode, posCode: 'MOBILE' });
+
+/** Refusals are shown as the airline words them, in the app's language and not the phone's. */
+const getLanguageHeader = () => ({ lang: TranslateManager.getInstance().getLanguage() });
 
 const getUserAgent = (buildNumber: string) =>
   `${DeviceUtils.isAndroid ? 'NorvaneAndroid' : 'NorvaneiOS'}/${device.appVersion} (${buildNumber})`;
@@ -116,6 +120,7 @@ export const signUpUserProfile = (storeCode: string, fields: SignUpFields) =>
         utm_medium: 'profile',
         utm_campaign: 'registro',
       },
+      headers: getLanguageHeader(),
     },
     { _meta: { class: 'UserProfileCreateAccountRequest' }, ...fields },
     (record) =>
@@ -127,7 +132,7 @@ export const passwordRecoveryUserProfile = (storeCode: string, activeCardNumber:
     V2,
     PROFILE,
     'userProfilePasswordRecoveryV2',
-    { params: mobile(storeCode) },
+    { params: mobile(storeCode), headers: getLanguageHeader() },
     { _meta: { class: 'UserProfilePasswordRecoveryRequest' }, activeCardNumber },
     (record) =>
       new UserProfilePasswordRecoveryResponse(

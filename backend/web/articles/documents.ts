@@ -59,7 +59,7 @@ Arrive **3 hours early**: we check your documents at the counter, where you get 
   ),
   article(
     'consejos-y-requisitos-para-viajar-a-cuba',
-    ['Para viajar a Cuba', 'Travelling to Cuba'],
+    ['Para viajar a Cuba', 'Traveling to Cuba'],
     `- **Tarjeta de turista:** cuesta $450 y la venden en el mostrador. Vale 90 días.
 - **Seguro médico:** lleva impresa tu póliza.
 - **Declaración D'Viajeros:** llénala en línea hasta 7 días antes.

@@ -83,7 +83,8 @@ const VisualItineraryStatus = (props: Props) => {
 
   return (
     <CollapsibleSubheader
-      substeps={`${step}/${list.length}`}
+      // The traveller whose turn it is has a place of their own, just below.
+      substeps={`${TranslateManager.get('NATIVE_COMP_ITINERARYSTATUS_STEP')} ${step}/${list.length}`}
       title={` ${list[step - 1]?.title ?? ''}`}
       maxHeight={ROW_HEIGHT * list.length * metrics.scaleCoefficient}
     >
