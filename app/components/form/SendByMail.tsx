@@ -55,6 +55,8 @@ export const SendByMail = ({ send, sentText, ...props }: Props) => {
         </Announced>
       ) : (
         <ButtonGeneral
+          type="outline"
+          color="QV_LIGHT_BLUE"
           requireInternet
           disabled={!isAddress(address)}
           isLoading={isSending}

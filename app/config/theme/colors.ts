@@ -189,14 +189,14 @@ const inputs = {
 /** A member's header takes the colour of the tier, or of the favourite co-brand card: its type, "_" and its tier. */
 const memberHeaders = {
   CLASSIC: '#1A4C96',
-  GOLD: '#946400',
+  GOLD: '#A94F36',
   PLATINUM: '#4B586B',
   DUVERAZI: '#2A2F3A',
   VISA_CLASSIC: '#3E5C86',
   VISA_PLATINUM: '#46546A',
   VISA_INFINITE: '#1B2433',
   AMEX_GREEN: '#1C6650',
-  AMEX_GOLD: '#966A0A',
+  AMEX_GOLD: '#A2533D',
   AMEX_PLATINUM: '#51606F',
 } as const;
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/text';
+import { showAirport } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 
 interface Props {
@@ -9,7 +10,9 @@ interface Props {
 }
 
 export const getRoute = (cart: BookingShoppingCartUIModel, index: number): string =>
-  `${cart.getOriginByLegIndex(index) ?? ''} → ${cart.getDestinationByLegIndex(index) ?? ''}`;
+  [cart.getOriginByLegIndex(index), cart.getDestinationByLegIndex(index)]
+    .map((code) => showAirport(code, cart, index))
+    .join(' → ');
 
 /** For which leg something is chosen, and which of how many that is. */
 export const LegTitle = ({ cart, index }: Props) => {

@@ -1,5 +1,6 @@
 import { sumAmounts } from '#/models/base/money';
 import { type BookingAncillaryOffer, productOf } from '#/models/booking/bookingOffers';
+import { showAirport } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { priceOfHeld, priceOfKit } from '#/models/booking/extraPrices';
@@ -40,11 +41,15 @@ const getRouteOf = (
   cart: BookingShoppingCartUIModel,
   { segmentCode, legCode }: TravelerAncillaryUIModel,
 ): string => {
-  if (segmentCode) return segmentCode.split('_').slice(0, 2).join(' → ');
-  const leg = cart.fareChoices?.collection.findIndex(
-    ({ segments }) => segments?.legCode === legCode,
+  const leg = (cart.fareChoices?.collection.toArray() ?? []).findIndex(({ segments }) =>
+    segmentCode
+      ? segments?.collection.some((flight) => flight.segmentCode === segmentCode)
+      : legCode && segments?.legCode === legCode,
   );
-  return legCode && leg !== undefined && leg >= 0 ? getRoute(cart, leg) : '';
+  if (leg < 0) return '';
+  if (!segmentCode) return getRoute(cart, leg);
+  const ends = segmentCode.split('_').slice(0, 2);
+  return ends.map((code) => showAirport(code, cart, leg)).join(' → ');
 };
 
 /** An insurance in a kit that is not complete stands among the insurances. */

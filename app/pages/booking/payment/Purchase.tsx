@@ -8,6 +8,7 @@ import { PriceRow } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { formatDateMedium } from '#/config/dates';
 import { colors } from '#/config/theme';
+import { showAirport } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
@@ -27,7 +28,9 @@ export const Purchase = memo(({ cart }: { cart: BookingShoppingCartUIModel }) =>
       {legs.map((segments, index) => (
         <View key={index} style={styles.leg}>
           <Text variant="title">
-            {`${segments[0]?.departureAirport} → ${segments.at(-1)?.arrivalAirport}`}
+            {[segments[0]?.departureAirport, segments.at(-1)?.arrivalAirport]
+              .map((code) => showAirport(code, cart, index))
+              .join(' → ')}
           </Text>
           <Text>{formatDateMedium(segments[0]?.departureDateTime ?? undefined, language)}</Text>
         </View>
