@@ -34,9 +34,33 @@ const letters = [
 
 const keepFeatures = ['kern', 'mark', 'mkmk', 'ccmp', 'locl', 'calt', 'tnum', 'case'];
 
+/** Of the family, the whole font, and the font for PostScript. */
+const NAMES = [1, 4, 6];
+
+/** An iPhone knows a font by the names within it: they become that of its file, as on Android. */
+const rename = (font, name) => {
+  const entry = font.indexOf('name', 'latin1');
+  const start = font.readUInt32BE(entry + 8);
+  const length = font.readUInt32BE(entry + 12);
+  const text = Buffer.from(name, 'utf16le').swap16();
+  // The new name stands behind the others, and the table behind the font.
+  const table = Buffer.concat([font.subarray(start, start + length), text]);
+  const [count, texts] = [table.readUInt16BE(2), table.readUInt16BE(4)];
+  for (let record = 6; record < 6 + 12 * count; record += 12) {
+    if (!NAMES.includes(table.readUInt16BE(record + 6))) continue;
+    table.writeUInt16BE(text.length, record + 8);
+    table.writeUInt16BE(length - texts, record + 10);
+  }
+  const renamed = Buffer.concat([font, table]);
+  renamed.writeUInt32BE(font.length, entry + 8);
+  renamed.writeUInt32BE(table.length, entry + 12);
+  return renamed;
+};
+
 for (const weight of weights) {
   const name = `Inter_${weight}`;
-  const whole = readFileSync(require.resolve(`@expo-google-fonts/inter/${weight}/${name}.ttf`));
+  const file = require.resolve(`@expo-google-fonts/inter/${weight}/${name}.ttf`);
+  const whole = rename(readFileSync(file), name);
   for (const [ending, targetFormat] of Object.entries({ ttf: 'sfnt', woff2: 'woff2' })) {
     const cut = await subsetFont(whole, letters, { keepFeatures, targetFormat });
     writeFileSync(new URL(`${name}.${ending}`, folders[ending]), cut);
