@@ -21,6 +21,12 @@ const STATUS_BY_EVENT: Readonly<Record<string, FormStatus>> = {
   ...(!DeviceUtils.isIOS && { onInterceptDisplayed: 'onFormDisplayed' }),
 };
 
+/** What the survey service knows the app by. */
+const TOKENS = {
+  ios: process.env.EXPO_PUBLIC_SURVEY_IOS_TOKEN,
+  android: process.env.EXPO_PUBLIC_SURVEY_ANDROID_TOKEN,
+};
+
 const FORM_IDS = {
   ios: { en: '5109', other: '5119' },
   android: { en: '5108', other: '5120' },
@@ -78,7 +84,7 @@ export const Medallia = {
       const status = STATUS_BY_EVENT[name];
       if (status) for (const listener of [...listeners]) listener(status);
     });
-    feedbackForms.initialize(process.env.EXPO_PUBLIC_SURVEY_TOKEN ?? '');
+    feedbackForms.initialize((DeviceUtils.isIOS ? TOKENS.ios : TOKENS.android) ?? '');
   },
 
   /** Tells when a form opens or closes. */

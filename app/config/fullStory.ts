@@ -1,6 +1,5 @@
+import { device } from '#/platform/device';
 import { outside } from '#/platform/outside';
-
-import { isProduction } from './appConfig';
 
 /** What a session recording knows an element by, such as "bki-view-shade-bw". */
 interface Recorded {
@@ -17,5 +16,9 @@ declare module 'react-native' {
 export const getFullStorySessionURL = (): Promise<string> =>
   outside.sessionRecording.getCurrentSessionURL();
 
-export const sendFullStoryEvent = (name: string, properties: Record<string, unknown>): void =>
-  outside.sessionRecording.event(name, { ...properties, isProdApp: isProduction() });
+const PUBLIC_PACKAGE = process.env.EXPO_PUBLIC_PACKAGE ?? 'example.norvane.app';
+
+export const sendFullStoryEvent = (name: string, properties: Record<string, unknown>): void => {
+  const isProdApp = device.packageId === PUBLIC_PACKAGE;
+  outside.sessionRecording.event(name, { ...properties, isProdApp });
+};

@@ -10,6 +10,7 @@ export const device: DeviceFacts = {
   osName: Platform.OS,
   appVersion: Application.nativeApplicationVersion ?? '1.0.0',
   buildNumber: Application.nativeBuildVersion ?? '1',
+  packageId: Application.applicationId ?? '',
   model: Device.modelName ?? '',
   get locale() {
     return getLocales()[0]?.languageTag ?? 'es-MX';

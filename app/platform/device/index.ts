@@ -3,6 +3,8 @@ export interface DeviceFacts {
   osName: string;
   appVersion: string;
   buildNumber: string;
+  /** What the stores know the app by; empty in browsers. */
+  packageId: string;
   model: string;
   /** Language and region, for example "es-MX". */
   locale: string;
