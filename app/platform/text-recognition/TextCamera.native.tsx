@@ -15,7 +15,9 @@ export const TextCamera: TextCameraView = ({ isReading, onTexts }) => {
     if (!picture || !recognizer) return;
     try {
       const { blocks } = await recognizer.recognizeText(picture.uri);
-      const texts = blocks.map(({ text, boundingBox }) => ({ text, cornerPoints: [boundingBox] }));
+      // Not by blocks: on an iPhone all that it reads is one.
+      const lines = blocks.flatMap((block) => block.lines);
+      const texts = lines.map(({ text, boundingBox }) => ({ text, cornerPoints: [boundingBox] }));
       onTexts(texts, picture);
     } finally {
       new File(picture.uri).delete();

@@ -1,13 +1,13 @@
 import { requireOptionalNativeModule } from 'expo';
 
-interface Box {
-  x: number;
-  y: number;
+interface Line {
+  text: string;
+  boundingBox: { x: number; y: number };
 }
 
 /** The part of the device's recogniser that is used here. */
 interface NativeRecognizer {
-  recognizeText(uri: string): Promise<{ blocks: { text: string; boundingBox: Box }[] }>;
+  recognizeText(uri: string): Promise<{ blocks: { lines: Line[] }[] }>;
 }
 
 /** Missing where the app runs without its own native code. */
