@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { sharing } from '#/platform/sharing';
 
 const printToBase64 = async (html: string): Promise<string> => {
@@ -18,11 +20,25 @@ export const sharePage = async (name: string, html: string): Promise<boolean> =>
   }
 };
 
+/** Opens Android's print window, which keeps a page in any folder. To apps it refuses that of the downloads. */
+const openPrintWindow = async (name: string, base64: string): Promise<void> => {
+  const { File, Paths } = await import('expo-file-system');
+  const { printAsync } = await import('expo-print');
+  const file = new File(Paths.cache, name);
+  file.create({ overwrite: true });
+  file.write(base64, { encoding: 'base64' });
+  await printAsync({ uri: file.uri });
+};
+
 /** Keeps a page as a PDF file in a folder that the traveller chooses. Who chooses none has changed their mind. */
 export const savePage = async (name: string, html: string): Promise<boolean> => {
   try {
-    const { Directory } = await import('expo-file-system');
     const base64 = await printToBase64(html);
+    if (Platform.OS === 'android') {
+      await openPrintWindow(`${name}.pdf`, base64);
+      return true;
+    }
+    const { Directory } = await import('expo-file-system');
     const folder = await Directory.pickDirectoryAsync();
     folder.createFile(`${name}.pdf`, mimeType).write(base64, { encoding: 'base64' });
     return true;
