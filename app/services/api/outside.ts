@@ -28,10 +28,11 @@ async function readAdvertisingId(): Promise<AdvertisingId | undefined> {
 
 /** Tells the advertising service of this installation, once. Its answer does not matter. */
 export async function triggerFloodlight(onTriggered: () => void): Promise<void> {
-  const advertising = await readAdvertisingId();
-  onTriggered();
   const { adConversionAddress } = clientSettings;
-  if (!advertising || !adConversionAddress) return;
+  // An iPhone asks its owner before it tells: without the service that would be for nothing.
+  const advertising = adConversionAddress ? await readAdvertisingId() : undefined;
+  onTriggered();
+  if (!advertising) return;
   const limited = advertising.isLimited ? 1 : 0;
   const random = Math.random() * 1e13;
   sendRequest(
