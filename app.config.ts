@@ -4,8 +4,11 @@ import {
   type ConfigPlugin,
   withAndroidManifest,
   withAndroidStyles,
+  withPodfileProperties,
+  withStringsXml,
 } from 'expo/config-plugins';
 
+import sitePages from './app/config/sitePages.json';
 import spanish from './app/static/permissions/es.json';
 
 const INK = '#0C1F3F';
@@ -13,6 +16,28 @@ const SKY = '#0B6BBF';
 const icons = './app/static/app-icon';
 // Among them are reasons for what nobody asks: Apple wants one for all that the packages could ask.
 const { CFBundleDisplayName: name, ...reasons } = spanish.ios;
+
+/** A store takes no number twice: this one is higher each minute. */
+const buildNumber = Math.floor((Date.now() - Date.UTC(2026, 0, 1)) / 60_000);
+
+const blockedPermissions = ['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'WRITE_SETTINGS'].map(
+  (permission) => `android.permission.${permission}`,
+);
+// The advertising service alone asks for the phone's advertising ID.
+if (!process.env.EXPO_PUBLIC_AD_CONVERSION_ADDRESS)
+  blockedPermissions.push('com.google.android.gms.permission.AD_ID');
+
+/** The airline's site. Links to what the app has too open in a release. */
+const site = process.env.EXPO_PUBLIC_AIRLINE_URL?.match(/^https:\/\/([^/:]+)/)?.[1];
+const { booking, ...otherPages } = sitePages;
+const siteLinks = {
+  action: 'VIEW',
+  autoVerify: true,
+  category: ['BROWSABLE', 'DEFAULT'],
+  data: [{ pathPrefix: booking }, ...Object.values(otherPages).map((path) => ({ path }))].map(
+    (page) => ({ scheme: 'https', host: site, ...page }),
+  ),
+};
 
 /** From this `npx expo prebuild` makes the projects of both phones. */
 const config: ExpoConfig = {
@@ -27,7 +52,9 @@ const config: ExpoConfig = {
   locales: { es: './app/static/permissions/es.json', en: './app/static/permissions/en.json' },
   ios: {
     bundleIdentifier: 'example.norvane.app',
+    buildNumber: String(buildNumber),
     supportsTablet: false,
+    associatedDomains: site ? [`applinks:${site}`] : undefined,
     infoPlist: {
       ...reasons,
       CFBundleAllowMixedLocalizations: true,
@@ -37,9 +64,9 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'example.norvane.app',
-    blockedPermissions: ['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'WRITE_SETTINGS'].map(
-      (permission) => `android.permission.${permission}`,
-    ),
+    versionCode: buildNumber,
+    blockedPermissions,
+    intentFilters: site ? [siteLinks] : undefined,
     adaptiveIcon: { foregroundImage: `${icons}/android-foreground.png`, backgroundColor: INK },
   },
   web: { bundler: 'metro', output: 'single', favicon: `${icons}/favicon.png` },
@@ -62,9 +89,11 @@ const config: ExpoConfig = {
       'expo-tracking-transparency',
       { userTrackingPermission: reasons.NSUserTrackingUsageDescription },
     ],
-    'expo-font',
+    ['expo-font', { fonts: ['./app/static/fonts'] }],
     // Spanish and English run from left to right, also on a phone that speaks Arabic.
     ['expo-localization', { supportsRTL: false }],
+    // Apple's own recogniser reads documents: Google's does not build for the simulators of current Macs.
+    ['expo-mlkit-ocr', { iosEngine: 'auto' }],
     'expo-secure-store',
     'expo-video',
   ],
@@ -98,4 +127,23 @@ const paintSystem: ConfigPlugin = (given) =>
     return changed;
   });
 
-export default paintSystem(keepWindow(config));
+/** Each text that Android reads in a traveller's language needs one for all other languages. */
+const nameForAll: ConfigPlugin = (given) =>
+  withStringsXml(given, (changed) => {
+    for (const [name, text] of Object.entries(spanish.android)) {
+      AndroidConfig.Strings.setStringItem([{ $: { name }, _: text }], changed.modResults);
+    }
+    return changed;
+  });
+
+/** The text recogniser asks for it. */
+const linkFrameworks: ConfigPlugin = (given) =>
+  withPodfileProperties(given, (changed) => {
+    changed.modResults['ios.useFrameworks'] = 'static';
+    return changed;
+  });
+
+export default [keepWindow, paintSystem, nameForAll, linkFrameworks].reduce(
+  (made, change) => change(made),
+  config,
+);

@@ -4,17 +4,17 @@ import { goToWebview } from '#/config/goToWebview';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showTab } from '#/config/showTab';
+import sitePages from '#/config/sitePages.json';
 import { TabIndex } from '#/config/tabs';
 import type { AppDispatch } from '#/store/asyncActions';
 
-/** The pages of the airline's site that the app has too, and their tabs. */
+/** The tabs that show what a page of the airline's site does. */
 const TABS: Readonly<Record<string, number | undefined>> = {
   '': TabIndex.HOME,
-  '/administra-tu-viaje': TabIndex.MY_TRIPS,
-  '/estatus-de-vuelo': TabIndex.FLIGHT_STATUS,
-  '/perfil': TabIndex.PROFILE,
+  [sitePages.myTrips]: TabIndex.MY_TRIPS,
+  [sitePages.flightStatus]: TabIndex.FLIGHT_STATUS,
+  [sitePages.profile]: TabIndex.PROFILE,
 };
-const PROMOTIONS = '/promociones';
 
 /** Follows an address of the web: to the app's own page where there is one, and else inside the app. */
 export const followWebLink = async (address: string, dispatch: AppDispatch): Promise<void> => {
@@ -23,7 +23,7 @@ export const followWebLink = async (address: string, dispatch: AppDispatch): Pro
   if (openBookingLink(address, dispatch)) return;
   const tabIndex = path === undefined ? undefined : TABS[path];
   if (tabIndex !== undefined) showTab(tabIndex);
-  else if (path === PROMOTIONS) {
+  else if (path === sitePages.promotions) {
     await NavigationService.showModal({ screen: ScreenNames.PROMOTIONS });
   } else await goToWebview(address);
 };

@@ -1,18 +1,17 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
 import { showTab } from '#/config/showTab';
+import sitePages from '#/config/sitePages.json';
 import { TabIndex } from '#/config/tabs';
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import type { AppDispatch } from '#/store/asyncActions';
 import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
-
-const BOOKING = '/reserva';
 
 /**
  * Opens the app's own search in place of that of the airline's site, with the destination that the address names.
  * Answers whether the address leads there.
  */
 export const openBookingLink = (address: string, dispatch: AppDispatch): boolean => {
-  if (!address.startsWith(AppConfig.getURL(URLNames.BASE_URL) + BOOKING)) return false;
+  if (!address.startsWith(AppConfig.getURL(URLNames.BASE_URL) + sitePages.booking)) return false;
   const code = new URL(address).searchParams.get('destination');
   if (code) dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, 'destination', { code }));
   showTab(TabIndex.BOOK_A_FLIGHT);
