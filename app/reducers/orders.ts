@@ -1,5 +1,6 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import { isPaid } from '#/models/cart/confirmations';
+import { type BookedHold, readBookedHold } from '#/models/purchases/bookedHold';
 import type { Incident } from '#/services/incidents';
 
 import { ActionTypes } from './asyncActionTypes';
@@ -30,13 +31,15 @@ export interface Order {
 export interface SentOrder extends Order {
   /**
    * Of one that was left, the request goes on, but nobody waits for it on its screen. An open one may have been
-   * charged: the airline has not said so.
+   * charged: the airline has not said so. A booking is paid, or kept as `hold` says.
    */
   state: 'sent' | 'left' | 'open' | 'paid' | 'refused';
   /** The person has seen what became of it. */
   isTold: boolean;
   /** The device holds what it has changed. */
   isSettled: boolean;
+  /** A new booking that is yet to be paid. */
+  hold?: BookedHold;
   /** Something else was ordered since: its confirmation would cover what became of that. */
   isOvertaken?: boolean;
 }
@@ -69,12 +72,12 @@ const send = (orders: Orders, { order }: OfOrder): Orders => [
  */
 const answer = (
   orders: Orders,
-  { cartId, pnrCode, flow }: Pick<Order, 'cartId' | 'pnrCode' | 'flow'>,
+  { cartId, pnrCode, flow, hold }: Pick<SentOrder, 'cartId' | 'pnrCode' | 'flow' | 'hold'>,
   state: 'paid' | 'refused',
 ): Orders => {
   const isLeft = orders.some((order) => order.cartId === cartId && order.state === 'left');
   const isToBeClosed = flow === 'BOOKING' && state === 'paid';
-  return change(orders, { cartId }, { state, pnrCode, isTold: !isLeft && !isToBeClosed });
+  return change(orders, { cartId }, { state, pnrCode, hold, isTold: !isLeft && !isToBeClosed });
 };
 const open = { state: 'open' } as const;
 
@@ -93,7 +96,11 @@ export default createReducer<Orders>()([], {
 
   [bookingPayment.START]: send,
   [bookingPayment.SUCCESS]: (orders, { order, result }: OfOrder & { result: BookingPurchase }) =>
-    answer(orders, { ...order, pnrCode: result.pnr ?? '' }, result.pnr ? 'paid' : 'refused'),
+    answer(
+      orders,
+      { ...order, pnrCode: result.pnr ?? '', hold: readBookedHold(result) },
+      result.pnr ? 'paid' : 'refused',
+    ),
   [bookingPayment.FAIL]: (orders, { order, incident }: OfOrder & { incident?: Incident }) =>
     doubleCharges(incident) ? change(orders, order, open) : answer(orders, order, 'refused'),
 
@@ -103,8 +110,17 @@ export default createReducer<Orders>()([], {
     ),
   [OrderActionTypes.ANSWERED]: (
     orders,
-    { order, state, pnrCode }: OfOrder & Pick<SentOrder, 'state' | 'pnrCode'>,
-  ) => change(orders, order, { state, pnrCode }),
+    {
+      order,
+      purchase,
+      ...answered
+    }: OfOrder & Pick<SentOrder, 'state' | 'pnrCode'> & { purchase?: BookingPurchase },
+  ) =>
+    change(orders, order, {
+      state: answered.state,
+      pnrCode: answered.pnrCode,
+      ...(purchase && { hold: readBookedHold(purchase) }),
+    }),
   [OrderActionTypes.MAILED]: (orders, { order }: OfOrder) => change(orders, order, { email: '' }),
   [OrderActionTypes.SETTLED]: (orders, { order }: OfOrder) =>
     change(orders, order, { isSettled: true }),

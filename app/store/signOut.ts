@@ -1,7 +1,6 @@
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { isPassNeeded } from '#/models/trips/isPassNeeded';
 import { type TabNews, tellOtherTabs } from '#/platform/other-tabs';
-import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 import { withOwnFailure } from '#/store/api/asyncHelpers';
 import {
@@ -16,6 +15,7 @@ import { purgeStoredSlices } from '#/store/persistence/persistor';
 import { deleteAllPNRLight } from '#/store/pnrLightActions';
 import { getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
+import { updateReminders } from '#/store/trips/reminders';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 /** The trips that the member's account brought to this device, but for those whose passes somebody needs. */
@@ -33,12 +33,6 @@ export const LoginEventLabels = {
   REMEMBER: 'Login by Remember',
 } as const;
 
-const endReminders = (): AppThunk => (_dispatch, getState) => {
-  void LocalNotificationsResolver.getInstance().updateScheduledNotificationsForPNR(
-    getState().tripsCollection,
-  );
-};
-
 /** Another tab has signed the member out. This one would go on showing their trips, and keep them again. */
 export const followSignOut =
   (news: TabNews): AppThunk =>
@@ -48,7 +42,7 @@ export const followSignOut =
       type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS,
       ...(isAutomatic && { leavingPnrCodes: getMemberTripCodes(getState()) }),
     });
-    dispatch(endReminders());
+    void dispatch(updateReminders());
     dispatch(removeEngagementUserProfile());
     dispatch(removeEngagementSegments());
     dispatch(removeAllSavedFlightStatus());
@@ -74,7 +68,7 @@ export const signOutAggregator =
     );
     if (isFailure(answer)) return;
     tellOtherTabs(isAutomatic ? 'session-over' : 'signed-out');
-    dispatch(endReminders());
+    void dispatch(updateReminders());
     purgeStoredSlices(['profile']).catch((error) =>
       recordNonFatalError('Stored profile was not removed', error),
     );

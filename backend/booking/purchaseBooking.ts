@@ -148,6 +148,7 @@ function confirmation(
   const trip = createTrip(cart, payment, world, member);
   const now = world.now();
   const record = bookingRecord(cart, fee);
+  const refused = isRefused(payment) && { expirationDate: new Date(trip.expiresAt!).toISOString() };
   // Infants come last in a cart.
   const tickets = [
     ...trip.travellers.map(({ ticketNumber }) => ticketNumber),
@@ -170,8 +171,8 @@ function confirmation(
       ),
     },
     paymentSummary: {
-      ...collection('PaymentSummary', payment.summary ? [payment.summary] : []),
-      ...(isRefused(payment) && { _meta: { class: 'FailedPaymentSummary' } }),
+      ...collection('PaymentSummary', payment.summary ? [{ ...payment.summary, ...refused }] : []),
+      ...(refused && { _meta: { class: 'FailedPaymentSummary' } }),
     },
     confirmationOffersCollection: collection('ConfirmationOffer', [
       { offerCode: 'QVK' },

@@ -1,7 +1,7 @@
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { AppThunk } from '#/store/asyncActions';
-import { refreshTrip } from '#/store/trips/tripActions';
+import { readChangedTrip } from '#/store/trips/readChangedTrip';
 import { updateTripCentralAndFlightStatus } from '#/store/trips/updateTripCentralAndFlightStatus';
 
 interface TripPage {
@@ -20,7 +20,7 @@ export const openTripPage =
       passProps: {
         uri,
         onClose: () => {
-          void dispatch(refreshTrip({ pnrCode }));
+          void dispatch(readChangedTrip(pnrCode));
           // This device is told about the trip's new flights in place of the old ones.
           void dispatch(updateTripCentralAndFlightStatus());
         },

@@ -8,18 +8,21 @@ import type { HeldFares } from '#/models/trips/heldFares';
 import { isPaidPNR } from '#/models/trips/onHold';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { Navigation } from '#/platform/navigation';
-import { actionableCodes } from '#/services/incidents';
+import { actionableCodes, isNotFound } from '#/services/incidents';
 import { lookupTypes } from '#/services/lookupTypes';
 import { retrieveManagePNR } from '#/store/api/lookupActions';
 import { addManageCart } from '#/store/api/manageCartActions';
 import { setIsPaidSomeFlightOnHold, setResevationStatusMyTrips } from '#/store/api/profileActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import { endHold } from '#/store/api/tripCollectionActions';
 import { ActionTypes, type AppThunk, isFailure } from '#/store/asyncActions';
 import { callContactCenter } from '#/store/callContactCenter';
 import { resetErrorHandling, setCustomErrorMessage, setOverlayIsOpen } from '#/store/errorActions';
+import { checkHasLapsed } from '#/store/purchases/checkHasLapsed';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { shownByScreen } from '#/store/shownByScreen';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { getTripStatus } from '#/store/trips/tripStatus';
+import { getStoreOfTrip } from '#/store/trips/tripStatus';
 
 import { beginFlow } from '../engine/beginFlow';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
@@ -101,7 +104,8 @@ const payInApp =
   async (dispatch, getState) => {
     const params = { lastName, ticketNumber: pnrCode };
     const lookup = retrieveManagePNR(getStorefront(getState()), lookupTypes.TICKET, params);
-    const found = await dispatch(lookup);
+    const found = await shownByScreen(dispatch, isNotFound)(lookup);
+    if (isFailure(found) && isNotFound(found.incident)) dispatch(endHold(pnrCode));
     if (isFailure(found) || !(found instanceof ManagePNRCollectionUIModel)) return;
     const [reservation] = found.getAllPNR();
     if (!reservation) {
@@ -150,9 +154,10 @@ let running: Promise<void> | undefined;
  */
 export const payHeldTrip =
   (trip: HeldTrip): AppThunk<Promise<void>> =>
-  (dispatch, getState) => {
+  async (dispatch, getState) => {
     const state = getState();
-    const { store } = getTripStatus(state, trip.pnrCode);
+    if (dispatch(checkHasLapsed(trip.pnrCode))) return undefined;
+    const store = getStoreOfTrip(state, trip.pnrCode);
     const lastName = getPNRUIModelByPNRCode(state, trip.pnrCode)?.lastName ?? '';
     const isSoldHere = store.toLowerCase() === getStorefront(state).toLowerCase();
     running ??= dispatch(

@@ -1,12 +1,8 @@
 import { BaseModel } from '../base/BaseModel';
-import type { PaymentMethod } from './BookingPurchaseOrder';
+import { type BookedHold, readBookedHold } from '../purchases/bookedHold';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import type { BookingPurchase } from './PurchaseOrderTransformer';
-import {
-  type BookingPaymentSummary,
-  readPaymentMethod,
-  readPaymentSummary,
-} from './paymentSummary';
+import { type BookingPaymentSummary, readPaymentSummary } from './paymentSummary';
 import { ShoppingCartTransformer } from './ShoppingCartTransformer';
 
 /** What the airline has answered to the order of a new booking. */
@@ -17,40 +13,20 @@ export interface PaidBooking {
   transactionId: string;
   /** Such as it was ordered; its total includes the fee of the way to pay. */
   cart: BookingShoppingCartUIModel;
-  /** Nothing for the ways to pay that no screen tells apart. */
-  method?: PaymentMethod;
   payment?: BookingPaymentSummary;
   /** In the order of the travellers. */
   ticketNumbers: readonly string[];
-  /** Until when its places are kept, where something is still to be paid. */
-  payUntil?: string;
+  /** Its order has not paid it, but kept its places. */
+  hold?: BookedHold;
   /** Codes of the extras that the airline offers now. */
   offerCodes: readonly string[];
 }
-
-/** After a refused payment the airline keeps the places for so long. */
-const HOURS_TO_TRY_AGAIN = 12;
-
-const getPayUntil = (
-  order: BaseModel,
-  method?: PaymentMethod,
-  payment?: BookingPaymentSummary,
-): string | undefined => {
-  if (method === 'CASH') return payment?.expirationDate;
-  if (method !== 'FAILED') return order.get<string>('fareLockDateExpired');
-  const refusedAt = Date.parse(order.get<string>('transactionTime') ?? '');
-  return Number.isNaN(refusedAt)
-    ? undefined
-    : new Date(refusedAt + HOURS_TO_TRY_AGAIN * 3_600_000).toISOString();
-};
 
 export const readPaidBooking = (purchase: BookingPurchase): PaidBooking | null => {
   const order = new BaseModel(purchase);
   const cart = order.record('cart');
   const pnrCode = order.get<string>('pnr');
   if (!cart || !pnrCode) return null;
-  const method = readPaymentMethod(purchase);
-  const payment = readPaymentSummary(purchase);
   const travelers = cart.items('travelerInfo');
   const adult = travelers.find((one) => one.get('paxType') === 'ADULT') ?? travelers[0];
   return {
@@ -58,10 +34,9 @@ export const readPaidBooking = (purchase: BookingPurchase): PaidBooking | null =
     lastName: adult?.get<string>('lastName') ?? '',
     transactionId: order.get<string>('transactionId') ?? '',
     cart: ShoppingCartTransformer.fromAPIModel(cart),
-    method,
-    payment,
+    payment: readPaymentSummary(purchase),
     ticketNumbers: travelers.map((traveler) => traveler.get<string>('ticketNumber') ?? ''),
-    payUntil: getPayUntil(order, method, payment),
+    hold: readBookedHold(purchase),
     offerCodes: order
       .items('confirmationOffersCollection')
       .map((offer) => offer.get<string>('offerCode') ?? ''),

@@ -1,6 +1,6 @@
 import type { MyTripsProfileResponseUIModel } from '#/models/profile/profileResponses';
 import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
-import { getDeviceTime } from '#/platform/clock';
+import { now } from '#/platform/clock';
 import type { TripsCollectionState } from '#/reducers/tripsCollection';
 import { isSameName } from '#/models/trips/accentFolding';
 import type { Reservation } from '#/models/trips/Reservation';
@@ -21,7 +21,7 @@ export const cleanOldPNRs = (trips: TripsCollectionState) =>
 
 /** Nobody has paid a held trip in time: the airline has it no longer. */
 export const endHold = (pnrCode: string) =>
-  ({ type: Types.END_HOLD, payload: { pnrCode, hoursReadAt: getDeviceTime() } }) as const;
+  ({ type: Types.END_HOLD, payload: { pnrCode, hoursReadAt: now().getTime() } }) as const;
 
 /** Merges trips of the member's profile into the stored ones. */
 export const retrieveUserProfileTripsCollection =

@@ -5,6 +5,7 @@ import { retrieveFormsOfPayment } from '#/store/api/cartActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { isStillOpen } from '#/store/orders/isStillOpen';
 import { hasOpenOrder } from '#/store/orders/orderSelectors';
+import { checkHasLapsed } from '#/store/purchases/checkHasLapsed';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import type { Payable, PaymentMeans, PaymentOutcome } from './payable';
@@ -29,6 +30,7 @@ const submit =
   (purchase: Purchase): AppThunk<Promise<PaymentOutcome<PaymentConfirmation>>> =>
   async (dispatch, getState) => {
     const { pnrUIModel } = purchase;
+    if (dispatch(checkHasLapsed(pnrUIModel.pnrCode))) return {};
     if (isPayment(purchase) && (await dispatch(isStillOpen(pnrUIModel.pnrCode)))) {
       return { refusal: 'perhaps-charged' };
     }

@@ -1,11 +1,11 @@
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
 import { addEngagementSegmentsCheckin } from '#/store/api/engagementActions';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppThunk } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
+import { updateReminders } from './reminders';
 import { followTrip } from './tripActions';
 
 /** Tells of a new trip on this device and to the services around it. Nobody waits for them. */
@@ -13,7 +13,7 @@ export const announceTrip =
   (pnr: PNRUIModel): AppThunk =>
   (dispatch) => {
     const { pnrCode } = pnr;
-    LocalNotificationsResolver.getInstance().scheduleNotificationForPNR(pnr);
+    void dispatch(updateReminders());
     dispatch(addEngagementSegmentsCheckin(pnr));
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());
     void dispatch(

@@ -7,6 +7,7 @@ import { shownByScreen } from '#/store/shownByScreen';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { readPasses } from './readPasses';
+import { updateReminders } from './reminders';
 import { refreshTrip } from './tripActions';
 
 /** Brings the new seats, bags and passes of a trip that something was ordered for. Answers whether all have come. */
@@ -16,6 +17,8 @@ export const readChangedTrip =
     const trip = await shownByScreen(dispatch)(refreshTrip({ pnrCode }));
     if (isFailure(trip)) return false;
     if (!trip) return true;
+    // Whoever has just paid for a held trip is reminded from now on.
+    void dispatch(updateReminders());
     dispatch(updateEngagementPnrs([trip]));
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());
     if (trip.tsaRequired) return true;

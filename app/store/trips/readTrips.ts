@@ -1,13 +1,12 @@
 import { getEarliestPNRShouldUpdateTimeInMilliseconds } from '#/models/trips/checkinTiming';
-import { hasLapsed } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
 import { Scheduler } from '#/services/Scheduler';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 
 import { getAllPNRFromTripCollection } from './legTimes';
+import { updateReminders } from './reminders';
 import { refreshTrip } from './tripActions';
-import { getTripStatus } from './tripStatus';
 
 /** The airline opens check-in on time, and its records a little later. */
 const PATIENCE = 60_000;
@@ -37,16 +36,11 @@ export const readTrips =
     const answers = await Promise.all(
       trips.map(({ pnrCode }) => dispatch(refreshTrip({ pnrCode }))),
     );
-    const { tripsCollection } = getState();
-    void LocalNotificationsResolver.getInstance().updateScheduledNotificationsForPNR(
-      tripsCollection,
-    );
+    void dispatch(updateReminders());
     getAllPNRFromTripCollection(getState()).forEach((pnr) => dispatch(planRefresh(pnr)));
     // The airline knows nothing more of a trip that nobody has paid in time.
-    const isExpected = (pnrCode: string) => {
-      const status = getTripStatus(getState(), pnrCode);
-      return !status.isPaid && hasLapsed(status);
-    };
+    const isExpected = (pnrCode: string) =>
+      getPurchaseStatus(getState(), pnrCode).kind === 'lapsed';
     return !answers.some(
       (answer, place) => isFailure(answer) && !isExpected(trips[place]!.pnrCode),
     );

@@ -97,10 +97,9 @@ it('leaves a trip away that is removed while it is read anew', async () => {
 
 it('knows that a hold has ended when the airline has the trip no longer, before its own count does', async () => {
   const { readTrips } = await import('./readTrips');
-  const { getTripStatus } = await import('./tripStatus');
-  const { hasLapsed } = await import('#/models/trips/onHold');
+  const { getPurchaseStatus } = await import('#/store/purchases/purchaseStatus');
   const trips = (await find('APARTA')) as PNRUIModel[];
-  const isOver = () => hasLapsed(getTripStatus(store.getState(), 'APARTA'));
+  const isOver = () => getPurchaseStatus(store.getState(), 'APARTA').kind === 'lapsed';
   const answer = { code: '22111303', actionable: 'FIX' };
   airline.setFault(() => Promise.reject(new TypeError('offline')));
   expect([await store.dispatch(readTrips(trips)), isOver()]).toEqual([false, false]);

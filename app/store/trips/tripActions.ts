@@ -30,6 +30,7 @@ import {
 } from '#/store/asyncActions';
 import { changeProfile } from '#/store/changeProfile';
 import { deletePNRLight } from '#/store/pnrLightActions';
+import { isTripPaid } from '#/store/purchases/purchaseStatus';
 import {
   checkIsSignedIn,
   getLanguage,
@@ -38,8 +39,6 @@ import {
   getUserToken,
 } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-
-import { getTripStatus } from './tripStatus';
 
 // What people do with trips. Failures are answered, and shown by whoever has asked.
 
@@ -108,7 +107,7 @@ export const refreshTrip =
     if (!trip?.lastName) return trip;
     const answer = await dispatch(findWhole({ lastName: trip.lastName, code: pnrCode }, true));
     if (!isFailure(answer)) return getPNRUIModelByPNRCode(getState(), pnrCode);
-    if (isNotFound(answer.incident) && !getTripStatus(getState(), pnrCode).isPaid) {
+    if (isNotFound(answer.incident) && !isTripPaid(getState(), pnrCode)) {
       dispatch(endHold(pnrCode));
     }
     return answer;

@@ -1,6 +1,5 @@
 import { createSelector } from 'reselect';
 
-import { isPaidPNR } from '#/models/trips/onHold';
 import { getFlightNumber } from '#/models/trips/itinerary';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { TripCentralRegistration } from '#/reducers/tripCentral';
@@ -8,34 +7,9 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
-const getMemberTrip = ({ profile }: RootState, pnrCode: string) =>
-  profile.myTrips.find((trip) => trip.pnrCode === pnrCode);
-
-const checkHasPayment = ({ orders }: RootState, pnrCode: string): boolean =>
-  orders.some(({ subject, state }) => subject === pnrCode && state !== 'refused');
-
-/**
- * Whether a saved trip is paid, and what its payment needs. The reservation's own record tells it, wherever the
- * trip came from; the market that sold it is known of the member's trips alone.
- */
-export const getTripStatus = createSelector(
-  [getPNRUIModelByPNRCode, getMemberTrip, checkHasPayment],
-  (pnr, trip, hasPayment) => {
-    const pnrStatus = pnr?.reservationStatus || trip?.pnrStatus || '';
-    const hold = typeof pnr?.hoursToExpire === 'number' ? pnr : trip;
-    const [leg] = (pnr ?? trip)?.getAllLegs() ?? [];
-    return {
-      pnrStatus,
-      // Of a trip that isn't on the device nobody knows it.
-      isPaid: Boolean(pnr ?? trip) && isPaidPNR(pnrStatus),
-      hoursToExpire: hold?.hoursToExpire ?? null,
-      hoursReadAt: hold?.hoursReadAt,
-      hasPayment,
-      store: trip?.store ?? '',
-      manageStatus: leg?.manageStatus ?? '',
-    };
-  },
-);
+/** The market that sold a trip. It is known of the member's trips alone. */
+export const getStoreOfTrip = ({ profile }: RootState, pnrCode: string): string =>
+  profile.myTrips.find((trip) => trip.pnrCode === pnrCode)?.store ?? '';
 
 /** Whether the person may remove the trip. A member may not remove those that the list forbids. */
 export const getPNRHasDeleteOption = ({ profile }: RootState, pnrCode: string): boolean =>

@@ -9,13 +9,10 @@ import { Text, useTexts } from '#/components/text';
 import { showBookingTab } from '#/config/showBookingTab';
 import { colors } from '#/config/theme';
 import { payHeldTrip } from '#/flows/actions/payHeldTrip';
-import { getHoursLeft } from '#/models/trips/onHold';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
-import { callContactCenter } from '#/store/callContactCenter';
+import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
-import { getTripStatus } from '#/store/trips/tripStatus';
-import { useTimed } from '#/store/trips/useTimed';
 
 import { RoundPicture } from '../destination-pictures/DestinationPicture';
 import { describeHold } from './describeHold';
@@ -56,33 +53,24 @@ export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const isMember = useSelector(checkIsSignedIn);
-  const { pnrStatus, manageStatus, hoursLeft } = useTimed((state) => {
-    const status = getTripStatus(state, pnrCode);
-    return { ...status, hoursLeft: getHoursLeft(status) };
-  });
-  const { title, text, button, action } = describeHold({
-    pnrStatus,
-    manageStatus,
-    hoursLeft,
-    isMember,
-  });
-  const values = { varOneText: hoursLeft ?? '' };
+  const status = usePurchaseStatus(pnrCode);
+  const { title, text, action } = describeHold(status, isMember);
+  const hoursLeft = (status.kind === 'held' && status.hoursLeft) || 0;
+  const values = { varOneText: hoursLeft };
 
   const [isStarting, startPayment] = useWork(() =>
     dispatch(payHeldTrip({ componentId, pnrCode, legCode })),
   );
-  const actions = {
-    pay: startPayment,
-    call: () => dispatch(callContactCenter()),
-    book: showBookingTab,
-  };
+  const button = t(
+    action === 'pay' ? 'NATIVE_MY_TRIPS_ON_HOLD_PAY' : 'NATIVE_HOME_PNR_ONHOLD_BOOK',
+  );
 
   return (
     <View style={styles.offer}>
       <View style={[styles.row, !destination && styles.band]}>
         <Sign
           isMember={isMember}
-          isFareLocked={pnrStatus === 'ON_HOLD_FARELOCK'}
+          isFareLocked={'reason' in status && status.reason === 'fare-lock'}
           destination={destination}
         />
         <View style={styles.words}>
@@ -90,22 +78,24 @@ export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
             {t(title, values)}
           </Text>
           <Text tone="quiet">{t(text, values)}</Text>
-          {!isMember && action === 'pay' && hoursLeft !== null && hoursLeft > 1 && (
+          {!isMember && hoursLeft > 1 && (
             <Text variant="strong" tone="late">
               {t('NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE', values)}
             </Text>
           )}
         </View>
       </View>
-      <ButtonGeneral
-        accessibilityLabel={`${t(button)}: ${pnrCode}`}
-        isLoading={isStarting}
-        onPress={actions[action]}
-        requireInternet={action === 'pay'}
-        size="big"
-      >
-        {t(button)}
-      </ButtonGeneral>
+      {action && (
+        <ButtonGeneral
+          accessibilityLabel={`${button}: ${pnrCode}`}
+          isLoading={isStarting}
+          onPress={action === 'pay' ? startPayment : showBookingTab}
+          requireInternet={action === 'pay'}
+          size="big"
+        >
+          {button}
+        </ButtonGeneral>
+      )}
     </View>
   );
 };

@@ -1,75 +1,67 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 
-/** What somebody can do about a booking that waits for its payment. */
+/** What somebody can do about a booking that is not paid. */
 interface HoldOffer {
   title: TranslationKey;
   text: TranslationKey;
-  button: TranslationKey;
-  action: 'pay' | 'call' | 'book';
+  /** Nothing while a payment is under way, or was perhaps charged. */
+  action?: 'pay' | 'book';
 }
 
-interface HeldTrip {
-  /** "ON_HOLD" or "ON_HOLD_FARELOCK". */
-  pnrStatus: string;
-  /** "OPEN" until check-in is; from then on the booking is paid by phone alone. */
-  manageStatus: string;
-  /** Less than an hour is 0; below it the time is over. */
-  hoursLeft: number | null;
-  isMember: boolean;
-}
-
-const call: HoldOffer = {
-  title: 'NATIVE_HOME_PNR_ONHOLD_CHECKIN_TITLE',
-  text: 'NATIVE_HOME_PNR_ONHOLD_CHECKIN_DESC',
-  button: 'NATIVE_HOME_PNR_ONHOLD_CALL_CC',
-  action: 'call',
-};
-
-const pay = (title: TranslationKey, text: TranslationKey): HoldOffer => ({
-  title,
-  text,
-  button: 'NATIVE_MY_TRIPS_ON_HOLD_PAY',
+const describeFareLock = (hours?: number): HoldOffer => ({
   action: 'pay',
+  title:
+    hours === undefined || hours > 1
+      ? 'NATIVE_HOME_FL_ACTIVE_TITLE'
+      : 'NATIVE_HOME_FL_ACTIVE_TITLE2',
+  text: hours && hours > 1 ? 'NATIVE_HOME_FL_ACTIVE_DESC1' : 'NATIVE_HOME_FL_ACTIVE_DESC2',
 });
 
-const describeFareLock = (hours: number | null): HoldOffer => {
-  if (hours !== null && hours < 0) {
+/** The words for a booking that is not paid. Texts with `{varOneText}` take the hours that are left. */
+export const describeHold = (status: PurchaseStatus, isMember = true): HoldOffer => {
+  if (status.kind === 'cancelled') {
     return {
-      title: 'NATIVE_HOME_FL_EXPIRED_TITLE',
-      text: 'NATIVE_HOME_FL_EXPIRED_DESC',
-      button: 'NATIVE_CTA_FL_BOOKING_BA',
+      title: 'NATIVE_HOME_PNR_ONHOLD_CANCELED_TITLE',
+      text: 'NATIVE_HOME_PNR_ONHOLD_CANCELED_DESC',
       action: 'book',
     };
   }
-  if (hours === null) return pay('NATIVE_HOME_FL_ACTIVE_TITLE', 'NATIVE_HOME_FL_ACTIVE_DESC2');
-  return hours > 1
-    ? pay('NATIVE_HOME_FL_ACTIVE_TITLE', 'NATIVE_HOME_FL_ACTIVE_DESC1')
-    : pay('NATIVE_HOME_FL_ACTIVE_TITLE2', 'NATIVE_HOME_FL_ACTIVE_DESC2');
-};
-
-/** The card of a booking that is not paid. Texts with `{varOneText}` take the hours that are left. */
-export const describeHold = ({
-  pnrStatus,
-  manageStatus,
-  hoursLeft: hours,
-  isMember,
-}: HeldTrip): HoldOffer => {
-  if (manageStatus !== 'OPEN') return call;
-  const isOver = hours !== null && hours < 0;
+  if (status.kind === 'lapsed') {
+    return status.reason === 'fare-lock'
+      ? {
+          title: 'NATIVE_HOME_FL_EXPIRED_TITLE',
+          text: 'NATIVE_HOME_FL_EXPIRED_DESC',
+          action: 'book',
+        }
+      : {
+          title: 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE',
+          text: 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_DESC',
+          action: 'book',
+        };
+  }
+  if (status.kind !== 'held') {
+    return { title: 'NATIVE_HOME_ORDER_OPEN_TITLE', text: 'NATIVE_HOME_ORDER_OPEN_TEXT' };
+  }
   // Members' words hold the hours; a guest's have a line below them for that.
-  if (!isMember && !isOver) {
-    return pay('NATIVE_HOME_PNR_OH_NLU_MYB_TITLE', 'NATIVE_HOME_PNR_OH_NLU_MYB_DESC');
-  }
-  if (pnrStatus === 'ON_HOLD_FARELOCK') return describeFareLock(hours);
-  if (isOver) {
+  if (!isMember) {
     return {
-      title: 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE',
-      text: 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_DESC',
-      button: 'NATIVE_HOME_PNR_ONHOLD_BOOK',
-      action: 'book',
+      title: 'NATIVE_HOME_PNR_OH_NLU_MYB_TITLE',
+      text: 'NATIVE_HOME_PNR_OH_NLU_MYB_DESC',
+      action: 'pay',
     };
   }
+  const { reason, hoursLeft: hours } = status;
+  if (reason === 'fare-lock') return describeFareLock(hours);
   return hours && hours > 1
-    ? pay('NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE', 'NATIVE_HOME_PNR_ONHOLD_AVAILABLE_DESC')
-    : pay('NATIVE_HOME_PNR_ONHOLD_DTE_TITLE', 'NATIVE_HOME_PNR_ONHOLD_DTE_DESC');
+    ? {
+        title: 'NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE',
+        text: 'NATIVE_HOME_PNR_ONHOLD_AVAILABLE_DESC',
+        action: 'pay',
+      }
+    : {
+        title: 'NATIVE_HOME_PNR_ONHOLD_DTE_TITLE',
+        text: 'NATIVE_HOME_PNR_ONHOLD_DTE_DESC',
+        action: 'pay',
+      };
 };

@@ -22,6 +22,7 @@ import { showAirport } from '#/models/booking/bridgePasses';
 import type { PaidBooking } from '#/models/booking/paidBooking';
 import { isHeld, PRIORITY_BOARDING } from '#/models/booking/travelerExtras';
 import { getPaidBooking } from '#/store/bookingSelectors';
+import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { lacksPriority } from '../shared/prioritySegments';
@@ -55,10 +56,9 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
   const t = useTexts();
   const language = useSelector(getLanguage);
   const texts = useExtraTexts();
-  const { trip, isPaid, isBuying, buy, isStarting, pay, isMissing } = useNewTrip(
-    componentId,
-    booking,
-  );
+  const { trip, isBuying, buy, isStarting, pay, isMissing } = useNewTrip(componentId, booking);
+  const status = usePurchaseStatus(booking.pnrCode);
+  const isPaid = status.kind === 'paid';
   const cashPayment = useCashPayment(booking.pnrCode);
   usePurchaseReport(booking);
   const spot = useCobrandSpot('bkn');
@@ -83,13 +83,13 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
     <Page
       scrolls={false}
       padded={false}
-      footer={<WayOn {...{ isPaid, isMissing, isStarting, pay }} />}
+      footer={<WayOn {...{ status, isMissing, isStarting, pay }} />}
     >
       <FormScrollView onFollow={follow} style={styles.scroller}>
-        <Hero {...{ booking, from, to, dates }} />
+        <Hero pnrCode={booking.pnrCode} {...{ status, from, to, dates }} />
         <View style={styles.content}>
           <CardNotKept />
-          {cashPayment && !isPaid && <CashInstructions payment={cashPayment} />}
+          {cashPayment && status.kind === 'held' && <CashInstructions payment={cashPayment} />}
           {trip?.getAllLegs().map((leg) => (
             <BridgePassOfLeg key={leg.legCode} pnr={trip} leg={leg} bannerType="CONFIRMATION" />
           ))}
@@ -111,7 +111,7 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
               <TravelersExtras isBoughtOnly cart={cart} />
             </Section>
           )}
-          <Receipt booking={booking} isPaid={isPaid} />
+          <Receipt booking={booking} status={status} />
           {isPaid && (
             <Offers
               offers={texts.filter(({ type }) => offered.includes(type))}

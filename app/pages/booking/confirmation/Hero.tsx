@@ -15,7 +15,7 @@ import { DestinationPicture } from '#/components/trip/destination-pictures/Desti
 import { formatDateXLarge, transformToHour } from '#/config/dates';
 import { colors, fonts, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
-import type { PaidBooking } from '#/models/booking/paidBooking';
+import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { Gradient } from '#/platform/gradient';
 import { TOP_BAR_HEIGHT } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -32,7 +32,8 @@ const PEEK = 164;
 const INTO_INK = ['rgba(8, 23, 48, 0.2)', 'rgba(8, 23, 48, 0.4)', 'rgb(8, 23, 48)'] as const;
 
 interface Props {
-  booking: PaidBooking;
+  pnrCode: string;
+  status: PurchaseStatus;
   from: string;
   to: string;
   /** "5 ene – 12 ene" */
@@ -71,8 +72,8 @@ const ShareButton = ({ pnrCode }: { pnrCode: string }) => {
   );
 };
 
-/** What became of the order, over a picture of where it goes. */
-export const Hero = ({ booking, from, to, dates }: Props) => {
+/** What became of the booking, over a picture of where it goes. */
+export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
   const t = useTexts();
   const { top } = useSafeAreaInsets();
   const language = useSelector(getLanguage);
@@ -80,20 +81,21 @@ export const Hero = ({ booking, from, to, dates }: Props) => {
     airport.airportsMapModel.getAirportCityByCode(to),
   );
   useDestinationPictures([to]);
-  const { title, deadline, isPaid, isHeld } = describeOutcome(booking);
+  const { title, text } = describeOutcome(status);
+  const isLocked = status.kind === 'held' && status.reason === 'fare-lock';
   useScreenName(t(title, { destination }).replaceAll('*', ''));
-  const { payUntil } = booking;
-  const limitTime = transformToHour(payUntil);
-  const limitDate = formatDateXLarge(payUntil, language);
+  const until = status.kind === 'held' ? status.until : undefined;
+  const limitTime = transformToHour(until);
+  const limitDate = formatDateXLarge(until, language);
   const datetime = `${limitDate}, ${limitTime}`;
-  const until = deadline && payUntil && (
+  const words = text && (
     <View style={styles.deadline}>
-      {isHeld && (
+      {isLocked && (
         <Image accessible={false} source={images.ICON_FARE_LOCK_PADLOCK} style={styles.padlock} />
       )}
       <View style={styles.words}>
         <Markdown styles={{ paragraph: styles.text, strong: styles.textStrong }}>
-          {t(deadline, { limitTime, limitDate, datetime })}
+          {t(text, { limitTime, limitDate, datetime })}
         </Markdown>
       </View>
     </View>
@@ -105,24 +107,24 @@ export const Hero = ({ booking, from, to, dates }: Props) => {
         <DestinationPicture airportCode={to} height={height} style={styles.fill} />
         <Gradient colors={INTO_INK} locations={[0, 0.5, 1]} style={styles.fill} />
       </View>
-      {(isPaid || isHeld) && <PlaneToDestination from={from} to={to} />}
+      {(status.kind === 'paid' || isLocked) && <PlaneToDestination from={from} to={to} />}
       <View role="heading" aria-level={1}>
         <Markdown styles={{ paragraph: styles.title, strong: styles.strong }}>
           {t(title, { destination })}
         </Markdown>
       </View>
-      {!isHeld && until}
+      {!isLocked && words}
       <Text variant="title" tone="light" center>
         {dates}
       </Text>
       <View style={styles.code}>
         <Text tone="light">{t('NATIVE_BOOKING_CONFIRMATION_NUMBER')}</Text>
         <Text variant="time" tone="light" selectable>
-          {booking.pnrCode}
+          {pnrCode}
         </Text>
       </View>
-      {isHeld && until}
-      <ShareButton pnrCode={booking.pnrCode} />
+      {isLocked && words}
+      <ShareButton pnrCode={pnrCode} />
       <View style={styles.hint}>
         <FallingArrow />
       </View>

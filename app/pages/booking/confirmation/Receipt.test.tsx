@@ -15,6 +15,6 @@ it.each([
     paymentSummary: { _collection: [payment] },
     transformedWarnings: [],
   })!;
-  await openPage(Receipt, { booking, isPaid: true });
+  await openPage(Receipt, { booking, status: { kind: 'paid' } });
   expect(screen.getByText(text)).toBeOnTheScreen();
 });

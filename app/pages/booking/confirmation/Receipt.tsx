@@ -18,6 +18,7 @@ import { sumAmounts } from '#/models/base/money';
 import { getTotalBookingCartAndTaxes } from '#/models/booking/flightTotals';
 import type { PassengerTypes } from '#/models/booking/passengerTypes';
 import type { PaidBooking } from '#/models/booking/paidBooking';
+import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { sendEmailItineraryRequest } from '#/store/api/boardingPassActions';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
@@ -120,16 +121,25 @@ const Fares = ({ cart }: Pick<PaidBooking, 'cart'>) => {
   ));
 };
 
+interface Props {
+  booking: PaidBooking;
+  status: PurchaseStatus;
+}
+
 /** What was bought for how much, and how it was paid. It can be sent by mail. */
-export const Receipt = ({ booking, isPaid }: { booking: PaidBooking; isPaid: boolean }) => {
+export const Receipt = ({ booking, status }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);
   const language = useSelector(getLanguage);
   const [isOpen, setOpen] = useState(false);
-  const { cart, pnrCode, lastName } = booking;
+  const { cart, pnrCode, lastName, hold } = booking;
+  const isPaid = status.kind === 'paid';
   const amount = (cart.meta?.total?.currency ?? {}) as CurrencyValue;
   const { fees, taxes } = splitFees(amount);
+  const feesInTotal = fees.cash + fees.plan;
+  // Whoever pays later pays by another way, without the fee of the first one.
+  const isFeeDue = !hold || (hold.reason === 'cash' && !isPaid);
   const { passengers } = getTotalBookingCartAndTaxes(cart.fareChoices?.collection);
   const send = async (address: string) =>
     !isFailure(
@@ -143,7 +153,7 @@ export const Receipt = ({ booking, isPaid }: { booking: PaidBooking; isPaid: boo
     >
       <View>
         <Fares cart={cart} />
-        <Sums isOrdered cart={cart} fees={fees} />
+        <Sums {...{ cart, feesInTotal }} fees={isFeeDue ? fees : {}} />
       </View>
       <ExpandableBox
         title={t(isOpen ? 'NATIVE_BKN_CART_HIDE_LIST' : 'NATIVE_BKN_CART_SHOW_LIST')}
@@ -157,13 +167,16 @@ export const Receipt = ({ booking, isPaid }: { booking: PaidBooking; isPaid: boo
       </ExpandableBox>
       <SectionSeparator />
       <View>
-        <TotalRow total={amount.total ?? 0} currencyCode={amount.currencyCode} />
+        <TotalRow
+          total={sumAmounts([amount.total, isFeeDue ? 0 : -feesInTotal])}
+          currencyCode={amount.currencyCode}
+        />
         <Taxes amount={taxes} />
       </View>
-      {cart.isFareLockOfferSelected && <Hold {...booking} />}
+      {hold?.reason === 'fare-lock' && <Hold {...booking} />}
       {isPaid && (
         <>
-          <PaidWith {...booking} />
+          {!hold && <PaidWith {...booking} />}
           <Tickets {...booking} />
           <SendByMail
             send={send}

@@ -1,11 +1,13 @@
 import { Answers } from '#/components/page/Answers';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
+import { showBookingTab } from '#/config/showBookingTab';
+import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 
 import { showTrips } from './useWayOut';
 
 interface Props {
-  isPaid: boolean;
+  status: PurchaseStatus;
   /** It could not be read, and nothing can be done for it yet. */
   isMissing: boolean;
   /** The payment is about to open. */
@@ -13,22 +15,27 @@ interface Props {
   pay: () => void;
 }
 
+/** The confirmation leads to the trips as it closes. */
+const bookAgain = async () => {
+  await showTrips();
+  showBookingTab();
+};
+
 /** To the trips, and to the payment where one is due. */
-export const WayOn = ({ isPaid, isMissing, isStarting, pay }: Props) => {
+export const WayOn = ({ status: { kind }, isMissing, isStarting, pay }: Props) => {
   const t = useTexts();
-  const toTrips = t('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS');
+  const toTrips = { text: t('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS'), onPress: showTrips };
   const payment = {
     text: t('NATIVE_MY_TRIPS_ON_HOLD_PAY'),
     requireInternet: true,
     isBusy: isStarting,
     onPress: pay,
   };
+  const isOver = kind === 'lapsed' || kind === 'cancelled';
+  const newBooking = { text: t('NATIVE_HOME_PNR_ONHOLD_BOOK'), onPress: bookAgain };
+  const next = kind === 'held' ? payment : isOver ? newBooking : undefined;
   return (
-    <Answers
-      accept={isPaid ? { text: toTrips, onPress: showTrips } : payment}
-      onCancel={isPaid ? undefined : showTrips}
-      cancelText={toTrips}
-    >
+    <Answers accept={next ?? toTrips} onCancel={next && toTrips.onPress} cancelText={toTrips.text}>
       {isMissing && <Notice kind="warning">{t('NATIVE_BOOKING_CONFIRMATION_TRIP_MISSING')}</Notice>}
     </Answers>
   );

@@ -1,44 +1,34 @@
+import { describeHold } from '#/components/trip/held-trip/describeHold';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import type { PaidBooking } from '#/models/booking/paidBooking';
+import type { HoldReason } from '#/models/purchases/bookedHold';
+import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 
 interface Outcome {
   /** Names the destination. */
   title: TranslationKey;
-  /** Until when something is to be paid. */
-  deadline?: TranslationKey;
-  isPaid: boolean;
-  /** Its fare is kept, and paid later. */
-  isHeld?: boolean;
+  text?: TranslationKey;
 }
 
-const PAID: Outcome = {
-  title: 'NATIVE_BOOKING_CONFIRMATION_PAYMENT_SUCCESS_TITLE',
-  isPaid: true,
+/** These texts tell until when something is to be paid. */
+const HELD: Readonly<Record<HoldReason, Required<Outcome>>> = {
+  'declined-card': {
+    title: 'NATIVE_BOOKING_CONFIRMATION_PAYMENT_FAILED_TITLE',
+    text: 'NATIVE_BOOKING_CONFIRMATION_PAYMENT_FAILED_HEADER_COPY',
+  },
+  'fare-lock': {
+    title: 'NATIVE_BKN_FLOCK_RESERVATION_TRIP_ASIDE',
+    text: 'NATIVE_BKN_FLOCK_RESERVATION_SECTION_UNTIL',
+  },
+  cash: {
+    title: 'NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_TITLE',
+    text: 'NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_HEADER_COPY',
+  },
 };
 
-/** What became of the order of a new booking. */
-export const describeOutcome = ({ method, cart }: PaidBooking): Outcome => {
-  if (method === 'FAILED') {
-    return {
-      title: 'NATIVE_BOOKING_CONFIRMATION_PAYMENT_FAILED_TITLE',
-      deadline: 'NATIVE_BOOKING_CONFIRMATION_PAYMENT_FAILED_HEADER_COPY',
-      isPaid: false,
-    };
-  }
-  if (cart.isFareLockOfferSelected) {
-    return {
-      title: 'NATIVE_BKN_FLOCK_RESERVATION_TRIP_ASIDE',
-      deadline: 'NATIVE_BKN_FLOCK_RESERVATION_SECTION_UNTIL',
-      isPaid: false,
-      isHeld: true,
-    };
-  }
-  if (method === 'CASH') {
-    return {
-      title: 'NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_TITLE',
-      deadline: 'NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_HEADER_COPY',
-      isPaid: false,
-    };
-  }
-  return PAID;
+/** What became of a new booking, whenever somebody looks. */
+export const describeOutcome = (status: PurchaseStatus): Outcome => {
+  if (status.kind === 'paid') return { title: 'NATIVE_BOOKING_CONFIRMATION_PAYMENT_SUCCESS_TITLE' };
+  if (status.kind !== 'held') return describeHold(status);
+  const { title, text } = HELD[status.reason ?? 'fare-lock'];
+  return status.until === undefined ? { title } : { title, text };
 };

@@ -8,16 +8,12 @@ import type { PaidBooking } from '#/models/booking/paidBooking';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 import { bringBookedTrip } from '#/store/trips/bookedTrip';
-import { getTripStatus } from '#/store/trips/tripStatus';
-
-import { describeOutcome } from './outcome';
 
 /** The new trip, once it is on this device: sells more for it, and takes its payment where it waits for one. */
 export const useNewTrip = (componentId: string, booking: PaidBooking) => {
   const { pnrCode, lastName } = booking;
   const dispatch = useDispatch<AppDispatch>();
   const trip = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
-  const isPaidSince = useSelector((state: RootState) => getTripStatus(state, pnrCode).isPaid);
   const [isMissing, setMissing] = useState(false);
   const [isBuying, buy] = useWork(async (what: 'bags' | 'extras') => {
     setMissing(false);
@@ -30,6 +26,5 @@ export const useNewTrip = (componentId: string, booking: PaidBooking) => {
     const legCode = held?.getAllLegs()[0]?.legCode;
     if (legCode) await dispatch(payHeldTrip({ componentId, pnrCode, legCode }));
   });
-  const isPaid = describeOutcome(booking).isPaid || (trip !== null && isPaidSince);
-  return { trip, isPaid, isBuying, buy, isStarting, pay, isMissing: isMissing && !trip };
+  return { trip, isBuying, buy, isStarting, pay, isMissing: isMissing && !trip };
 };

@@ -1,6 +1,6 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { shallowEqual, useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
@@ -12,16 +12,15 @@ import { Text, useTexts } from '#/components/text';
 import { HeldTrip } from '#/components/trip/held-trip';
 import { useWholeTrip } from '#/components/trip/member-trips/useWholeTrip';
 import { colors } from '#/config/theme';
-import { hasLapsed } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { focusOn } from '#/platform/focus';
 import { useFirstSight } from '#/platform/navigation';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getPurchaseStatus, usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { checkIsSignedIn, getLanguage } from '#/store/sessionSelectors';
 import { getTripSummary } from '#/store/trips/tripSelectors';
-import { getTripStatus } from '#/store/trips/tripStatus';
 import { useTimed } from '#/store/trips/useTimed';
 
 import { TripFace } from '../shared/face/TripFace';
@@ -46,7 +45,7 @@ const OPENING = 400;
 const Badges = ({ pnr }: { pnr: PNRUIModel }) => {
   const t = useTexts();
   const badges = useTimed((state) =>
-    getTripBadges(pnr, getTripStatus(state, pnr.pnrCode), checkIsSignedIn(state)),
+    getTripBadges(pnr, getPurchaseStatus(state, pnr.pnrCode), checkIsSignedIn(state)),
   );
   // Whether that is still to be done, the list of a member's trips does not tell.
   const isOpen = ({ text }: TripBadge) => text === 'NATIVE_CHECK_IN_AVAILABLE';
@@ -67,11 +66,8 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
   const { pnrCode } = pnr;
   const language = useSelector(getLanguage);
   const summary = useSelector((state: RootState) => getTripSummary(state, pnr));
-  const { isPaid } = useSelector((state: RootState) => getTripStatus(state, pnrCode), shallowEqual);
-  const isLapsed = useTimed((state) => {
-    const status = getTripStatus(state, pnrCode);
-    return !status.isPaid && hasLapsed(status);
-  });
+  const purchase = usePurchaseStatus(pnrCode);
+  const isPaid = purchase.kind === 'paid';
   // A link may lead to one that is not paid.
   const isOpen = props.isOpen && isPaid;
   const [isRemoving, setRemoving] = useState(false);
@@ -101,7 +97,7 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
         >
           <TripFace
             badge={<Badges pnr={pnr} />}
-            isLapsed={isLapsed}
+            isLapsed={purchase.kind === 'lapsed'}
             isOpen={isOpen}
             pnrCode={pnrCode}
             summary={summary}
@@ -114,7 +110,7 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
         <>
           <Inset>
             <HeldTrip pnrCode={pnrCode} legCode={leg.legCode} />
-            <CashReferences pnrCode={pnrCode} />
+            {purchase.kind === 'held' && <CashReferences pnrCode={pnrCode} />}
           </Inset>
           <RemoveTripLink pnr={pnr} onWork={setRemoving} />
         </>

@@ -16,13 +16,13 @@ test.each([
     legs: [makeLegIn(hours, { checkinStatus: status })],
     travelers: [{ firstName: 'Ana', checkinStatus: isCheckedIn }],
   });
-  expect(textsOf(pnr, { isPaid: true }, false)).toEqual(texts);
+  expect(textsOf(pnr, { kind: 'paid' }, false)).toEqual(texts);
 });
 
 test('a late flight is told beside its check-in', () => {
   const leg = makeLegIn(3, { checkinStatus: 'OPEN', flightStatus: 'DELAYED' });
   const pnr = makeTrip({ legs: [leg], travelers: [{ firstName: 'Ana', checkinStatus: true }] });
-  expect(textsOf(pnr, { isPaid: true }, false)).toEqual([
+  expect(textsOf(pnr, { kind: 'paid' }, false)).toEqual([
     'TRANSACT_FS_DELAYED',
     'NATIVE_HOME_CHECKIN_COMPLETE',
   ]);
@@ -30,11 +30,9 @@ test('a late flight is told beside its check-in', () => {
 
 test('a trip waits for its payment only as long as it is held', () => {
   const pnr = makeTrip({ legs: [makeLegIn(20, { checkinStatus: 'OPEN' })] });
-  const textOf = (hoursToExpire: number | null, isMember = false) =>
-    textsOf(pnr, { isPaid: false, pnrStatus: 'ON_HOLD', hoursToExpire }, isMember);
-  expect(textOf(2)).toEqual(['NATIVE_MY_TRIPS_ON_HOLD']);
-  expect(textOf(null)).toEqual(['NATIVE_MY_TRIPS_ON_HOLD']);
+  expect(textsOf(pnr, { kind: 'held' }, false)).toEqual(['NATIVE_MY_TRIPS_ON_HOLD']);
   // Who is signed in hears that check-in is open, too.
-  expect(textOf(2, true)).toEqual(['NATIVE_MY_TRIPS_ON_HOLD_CKI']);
-  expect(textOf(-1)).toEqual([]);
+  expect(textsOf(pnr, { kind: 'held' }, true)).toEqual(['NATIVE_MY_TRIPS_ON_HOLD_CKI']);
+  expect(textsOf(pnr, { kind: 'being-paid' }, true)).toEqual([]);
+  expect(textsOf(pnr, { kind: 'lapsed' }, true)).toEqual([]);
 });

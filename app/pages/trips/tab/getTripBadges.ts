@@ -2,17 +2,13 @@ import type { TextTone } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { ColorKey } from '#/config/theme';
 import { getHasLegTakenOfOrFlown, getLegFlightStatus } from '#/models/trips/legProgress';
-import { hasLapsed, type Hold } from '#/models/trips/onHold';
+import type { HoldReason } from '#/models/purchases/bookedHold';
+import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import {
   getAllUsersAreCheckedInByLegCode,
   getIsLegCheckinAvailableWithoutTravelers,
 } from '#/models/trips/travelerCheckin';
-
-interface TripHold extends Hold {
-  isPaid: boolean;
-  pnrStatus?: string;
-}
 
 export interface TripBadge {
   text: TranslationKey;
@@ -32,8 +28,12 @@ const badges = {
   complete: { text: 'NATIVE_HOME_CHECKIN_COMPLETE', ...good },
 } satisfies Record<string, TripBadge>;
 
-const getHoldBadge = (pnr: PNRUIModel, hold: TripHold, isMember: boolean): TripBadge => {
-  const isInCheckIn = hold.pnrStatus === 'ON_HOLD' && pnr.getAllLegs()[0]?.checkinStatus === 'OPEN';
+const getHoldBadge = (
+  pnr: PNRUIModel,
+  reason: HoldReason | undefined,
+  isMember: boolean,
+): TripBadge => {
+  const isInCheckIn = reason !== 'fare-lock' && pnr.getAllLegs()[0]?.checkinStatus === 'OPEN';
   return isMember && isInCheckIn ? badges.unpaidInCheckIn : badges.unpaid;
 };
 
@@ -55,8 +55,14 @@ const getCheckInBadge = (pnr: PNRUIModel): TripBadge | undefined => {
  * What is urgent about a trip: its payment as long as it is held, a cancelled flight, or else a late one and its
  * check-in once that is open.
  */
-export const getTripBadges = (pnr: PNRUIModel, hold: TripHold, isMember: boolean): TripBadge[] => {
-  if (!hold.isPaid) return hasLapsed(hold) ? [] : [getHoldBadge(pnr, hold, isMember)];
+export const getTripBadges = (
+  pnr: PNRUIModel,
+  purchase: PurchaseStatus,
+  isMember: boolean,
+): TripBadge[] => {
+  if (purchase.kind === 'held') return [getHoldBadge(pnr, purchase.reason, isMember)];
+  if (purchase.kind === 'cancelled') return [badges.cancelled];
+  if (purchase.kind !== 'paid') return [];
   const statuses = pnr.getAllLegs().map((leg) => getLegFlightStatus(leg));
   if (statuses.includes('CANCELLED')) return [badges.cancelled];
   const checkIn = getCheckInBadge(pnr);

@@ -18,15 +18,15 @@ interface Props {
   cart: BookingShoppingCartUIModel;
   /** What the way to pay adds: by the month, or in cash. */
   fees: { plan?: number; cash?: number };
-  /** Then the fees are in the cart's total. */
-  isOrdered?: boolean;
+  /** What of the cart's total are such fees: nothing before it is ordered. */
+  feesInTotal?: number;
 }
 
 /** What a booking costs, part by part. */
-export const Sums = ({ cart, fees: { plan = 0, cash = 0 }, isOrdered = false }: Props) => {
+export const Sums = ({ cart, fees: { plan = 0, cash = 0 }, feesInTotal = 0 }: Props) => {
   const t = useTexts();
   const sums = [
-    ...getBookingSums(cart, isOrdered ? plan + cash : 0),
+    ...getBookingSums(cart, feesInTotal),
     { kind: 'plan' as const, amount: plan },
     { kind: 'cash' as const, amount: cash },
   ];

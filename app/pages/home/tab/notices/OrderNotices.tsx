@@ -4,22 +4,55 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
+import { describeHold } from '#/components/trip/held-trip/describeHold';
+import { formatDateXLarge, transformToHour } from '#/config/dates';
+import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { openAddress } from '#/platform/open-address';
 import { useIsSeen } from '#/platform/navigation';
 import type { SentOrder } from '#/reducers/orders';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { orderTold } from '#/store/orders/orderActions';
 import { canBeAsked, getUntoldOrders } from '#/store/orders/orderSelectors';
-import { getStorefrontData } from '#/store/sessionSelectors';
+import { getStatusOfOrder } from '#/store/purchases/purchaseStatus';
+import { getLanguage, getStorefrontData } from '#/store/sessionSelectors';
+import { useTimed } from '#/store/trips/useTimed';
+
+interface UnpaidProps {
+  code: string;
+  status: PurchaseStatus;
+  onClose: () => void;
+}
+
+/** A new booking that is yet to be paid, or can't be any more. */
+const UnpaidNotice = ({ code, status, onClose }: UnpaidProps) => {
+  const t = useTexts();
+  const language = useSelector(getLanguage);
+  if (status.kind !== 'held') {
+    const { title, text } = describeHold(status);
+    return (
+      <Notice title={t(title)} onClose={onClose}>
+        {t(text)}
+      </Notice>
+    );
+  }
+  const { until } = status;
+  const datetime = `${formatDateXLarge(until, language)}, ${transformToHour(until)}`;
+  return (
+    <Notice kind="warning" title={t('NATIVE_HOME_ORDER_HELD_TITLE', { code })} onClose={onClose}>
+      {until && t('NATIVE_HOME_ORDER_HELD_TEXT', { datetime })}
+    </Notice>
+  );
+};
 
 /** What became of a payment during which the app has ended. */
 const OrderNotice = ({ order }: { order: SentOrder }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const number = useSelector(getStorefrontData)?.contactNumber ?? '';
-  const { state, pnrCode: code } = order;
+  const status = useTimed((state) => getStatusOfOrder(state, order));
+  const { pnrCode: code } = order;
   const close = () => dispatch(orderTold(order));
-  if (state === 'open' || state === 'left') {
+  if (status.kind === 'perhaps-charged' || status.kind === 'being-paid') {
     return (
       <Notice
         kind="warning"
@@ -35,7 +68,10 @@ const OrderNotice = ({ order }: { order: SentOrder }) => {
       </Notice>
     );
   }
-  const isPaid = state === 'paid';
+  const isPaid = status.kind === 'paid';
+  if (!isPaid && status.kind !== 'refused') {
+    return <UnpaidNotice {...{ code, status }} onClose={close} />;
+  }
   return (
     <Notice
       kind={isPaid ? 'good' : 'info'}

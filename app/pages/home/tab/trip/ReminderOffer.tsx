@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import { getLegTimeToCheckinInMinutes } from '#/models/trips/checkinTiming';
 import { notifications } from '#/platform/notifications';
-import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
-import type { RootState } from '#/store/asyncActions';
+import type { AppDispatch } from '#/store/asyncActions';
 import type { TimedLeg } from '#/store/trips/legTimes';
+import { updateReminders } from '#/store/trips/reminders';
 
 /** Asks for the permission to remind of a check-in that is yet to open, until the person has decided. */
 export const ReminderOffer = ({ leg }: Pick<TimedLeg, 'leg'>) => {
   const t = useTexts();
-  const store = useStore<RootState>();
+  const dispatch = useDispatch<AppDispatch>();
   const [isUndecided, setIsUndecided] = useState(false);
   const isWaiting = getLegTimeToCheckinInMinutes(leg) > 0;
   useEffect(() => {
@@ -23,11 +23,7 @@ export const ReminderOffer = ({ leg }: Pick<TimedLeg, 'leg'>) => {
   const ask = async () => {
     const isGranted = await notifications.requestPermission();
     setIsUndecided(await notifications.isUndecided());
-    if (!isGranted) return;
-    const { tripsCollection } = store.getState();
-    await LocalNotificationsResolver.getInstance().updateScheduledNotificationsForPNR(
-      tripsCollection,
-    );
+    if (isGranted) await dispatch(updateReminders());
   };
   return (
     <Notice

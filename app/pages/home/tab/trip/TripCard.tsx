@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
@@ -20,10 +20,10 @@ import { colors } from '#/config/theme';
 import { getShownStatus } from '#/models/trips/legProgress';
 import { getIsSkyPriority } from '#/models/trips/travelersOfLeg';
 import { useScreenId } from '#/platform/navigation';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import type { AppDispatch } from '#/store/asyncActions';
+import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import type { TimedLeg } from '#/store/trips/legTimes';
-import { getTripStatus } from '#/store/trips/tripStatus';
 
 const NEXT_SCREENS = [ScreenNames.MY_TRIPS_FLIGHT_DETAIL] as const;
 
@@ -48,7 +48,7 @@ export const TripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
   const { legCode } = leg;
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
-  const isPaid = useSelector((state: RootState) => getTripStatus(state, pnrCode).isPaid);
+  const isPaid = usePurchaseStatus(pnrCode).kind === 'paid';
   const status = getShownStatus(leg, times.activeSegment);
   useGapReport({ pnr, leg, activeSegment: times.activeSegment }, GAPS);
   const isReading = useWholeTrip(pnr);

@@ -1,0 +1,82 @@
+import { BaseModel } from '#/models/base/BaseModel';
+import { mergeReservation } from '#/models/trips/mergeReservation';
+import { readHold } from '#/models/trips/onHold';
+import { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { setClock } from '#/platform/clock';
+
+import { describePurchase } from './purchaseStatus';
+
+beforeEach(() => setClock('2026-12-22T12:00:00Z'));
+afterEach(() => setClock());
+
+const read = (hoursToExpire: number) =>
+  new PNRUIModel({ pnrCode: 'APARTA', ...readHold(new BaseModel({ hoursToExpire })) });
+
+const held = (hold = {}) => ({ status: 'ON_HOLD', isCancelled: false, ...hold });
+
+/** The hours to pay that are left then, or what became of them. */
+const after = (hold: PNRUIModel, moment: string) => {
+  setClock(moment);
+  const { hoursToExpire, hoursReadAt } = hold;
+  const status = describePurchase({ reservation: held({ hoursToExpire, hoursReadAt }) });
+  return status.kind === 'held' ? status.hoursLeft : status.kind;
+};
+
+test.each(['manage', 'member'] as const)(
+  'the time to pay that %s tells runs on without network',
+  (source) => {
+    const former = read(47);
+    setClock('2026-12-23T12:00:00Z');
+    const told = mergeReservation(former, read(23), source);
+    expect(after(told, '2026-12-23T12:20:00Z')).toBe(23);
+    expect(after(told, '2026-12-23T17:00:00Z')).toBe(18);
+    expect(after(told, '2026-12-24T11:55:00Z')).toBe(0);
+    expect(after(told, '2026-12-24T12:05:00Z')).toBe('lapsed');
+  },
+);
+
+test('a hold that the airline tells to the minute ends then, and a last hour that it rounds down does not', () => {
+  const [exact, rounded] = [read(1.25), read(0)];
+  expect([after(exact, '2026-12-22T12:01:00Z'), after(rounded, '2026-12-22T12:01:00Z')]).toEqual([
+    1, 0,
+  ]);
+  expect(after(exact, '2026-12-22T13:10:00Z')).toBe(0);
+  expect(after(exact, '2026-12-22T13:16:00Z')).toBe('lapsed');
+  expect(after(rounded, '2026-12-22T13:01:00Z')).toBe('lapsed');
+});
+
+const hold = { reason: 'declined-card', until: '2026-12-22T18:00:00Z' } as const;
+const until = Date.parse(hold.until);
+
+test.each([
+  ['a booking that was paid at once', { booked: {} }, { kind: 'paid' }],
+  [
+    'one whose trip has not come yet',
+    { booked: { hold } },
+    { kind: 'held', reason: 'declined-card', hoursLeft: 6, until },
+  ],
+  [
+    'one that was paid elsewhere since',
+    { booked: { hold }, reservation: held({ status: 'PAID' }) },
+    { kind: 'paid' },
+  ],
+  [
+    'one that the airline gave up before its time',
+    { booked: { hold }, reservation: held({ hoursToExpire: -1 }) },
+    { kind: 'lapsed' },
+  ],
+  [
+    'a payment under way as the time runs out',
+    { payment: 'being-paid', reservation: held({ hoursToExpire: -2 }) },
+    { kind: 'being-paid' },
+  ],
+  [
+    'a payment that was refused',
+    { payment: 'refused', reservation: held({ status: 'ON_HOLD_FARELOCK' }) },
+    { kind: 'held', reason: 'fare-lock' },
+  ],
+  ['a cancelled flight', { reservation: held({ isCancelled: true }) }, { kind: 'cancelled' }],
+  ['a trip that nobody knows here', {}, { kind: 'unknown' }],
+] as const)('%s', (_case, news, status) => {
+  expect(describePurchase(news)).toMatchObject(status);
+});

@@ -1,0 +1,74 @@
+import { now } from '#/platform/clock';
+
+import { getEndOfHold, type Hold, isPaidPNR } from '../trips/onHold';
+import type { BookedHold, HoldReason } from './bookedHold';
+
+/** What became of a purchase. */
+export type PurchaseStatus =
+  | {
+      kind:
+        | 'paid'
+        /** A payment has left, and is not answered yet. */
+        | 'being-paid'
+        /** Nobody knows yet whether a payment was charged: it must not be made again. */
+        | 'perhaps-charged'
+        | 'refused'
+        /** The airline doesn't fly it, and nobody has paid. */
+        | 'cancelled'
+        /** It is neither on this device nor was it ordered here. */
+        | 'unknown';
+    }
+  /** Its places are kept, and it can be paid. */
+  | {
+      kind: 'held';
+      /** Nothing where only the reservation tells of it: it doesn't know a declined card from cash. */
+      reason?: HoldReason;
+      /** In whole ones; 0 in the last hour. */
+      hoursLeft?: number;
+      /** In milliseconds; nothing where the airline has told hours alone. */
+      until?: number;
+    }
+  /** Nobody has paid in time. */
+  | { kind: 'lapsed'; reason?: HoldReason };
+
+/** All that a device may know of the purchase of a trip. */
+export interface PurchaseNews {
+  /** What the airline says of the trip now. */
+  reservation?: Hold & { status: string; isCancelled: boolean };
+  /** What it answered when the trip was booked on this device. */
+  booked?: { hold?: BookedHold };
+  /** How far a payment for the trip has come. */
+  payment?: 'being-paid' | 'perhaps-charged' | 'paid' | 'refused';
+  hasCashReferences?: boolean;
+}
+
+const HOUR = 60 * 60_000;
+
+const describeHold = ({ reservation, booked, hasCashReferences }: PurchaseNews): PurchaseStatus => {
+  const isLocked = reservation?.status === 'ON_HOLD_FARELOCK';
+  const reason =
+    booked?.hold?.reason ?? (isLocked ? 'fare-lock' : hasCashReferences ? 'cash' : undefined);
+  const told = Date.parse(booked?.hold?.until ?? '') || undefined;
+  const end = (reservation && getEndOfHold(reservation)) ?? (told && { until: told });
+  if (!end) return { kind: 'held', reason };
+  const { until, isRounded = false } = end;
+  const timeLeft = until - now().getTime();
+  if (timeLeft <= 0) return { kind: 'lapsed', reason };
+  return {
+    kind: 'held',
+    reason,
+    // Half an hour more than whole hours say is the best guess.
+    hoursLeft: Math.max(0, Math.floor(timeLeft / HOUR - (isRounded ? 0.5 : 0))),
+    until: told ?? (isRounded ? undefined : until),
+  };
+};
+
+/** The one answer that all of it gives together, at this moment. */
+export const describePurchase = (news: PurchaseNews): PurchaseStatus => {
+  const { reservation, booked, payment } = news;
+  if (reservation && isPaidPNR(reservation.status)) return { kind: 'paid' };
+  if (payment && payment !== 'refused') return { kind: payment };
+  if (reservation?.isCancelled) return { kind: 'cancelled' };
+  if (reservation || booked?.hold) return describeHold(news);
+  return { kind: booked ? 'paid' : 'unknown' };
+};

@@ -1,0 +1,64 @@
+import {
+  describePurchase,
+  type PurchaseNews,
+  type PurchaseStatus,
+} from '#/models/purchases/purchaseStatus';
+import { getLegFlightStatus } from '#/models/trips/legProgress';
+import type { SentOrder } from '#/reducers/orders';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import type { RootState } from '#/store/asyncActions';
+import { useTimed } from '#/store/trips/useTimed';
+
+const readReservation = (state: RootState, pnrCode: string): PurchaseNews['reservation'] => {
+  const pnr = getPNRUIModelByPNRCode(state, pnrCode);
+  const listed = state.profile.myTrips.find((trip) => trip.pnrCode === pnrCode);
+  const trip = pnr ?? listed;
+  if (!trip) return undefined;
+  const { hoursToExpire, hoursReadAt } =
+    (typeof pnr?.hoursToExpire === 'number' ? pnr : listed) ?? {};
+  return {
+    status: pnr?.reservationStatus || listed?.pnrStatus || '',
+    hoursToExpire,
+    hoursReadAt,
+    isCancelled: trip.getAllLegs().some((leg) => getLegFlightStatus(leg) === 'CANCELLED'),
+  };
+};
+
+const PROGRESS = {
+  sent: 'being-paid',
+  left: 'being-paid',
+  open: 'perhaps-charged',
+  paid: 'paid',
+  refused: 'refused',
+} as const;
+
+/**
+ * What became of the purchase of a trip: paid, held, lapsed and so on. Whoever speaks of its payment, or offers one,
+ * asks here: the answer to the order, the reservation and the time tell it only together.
+ */
+export const getPurchaseStatus = (state: RootState, pnrCode: string): PurchaseStatus => {
+  const { orders, cashPayments } = state;
+  const payment = orders.findLast(
+    ({ isPayment, subject, ...order }) =>
+      isPayment && subject === pnrCode && order.state !== 'refused',
+  );
+  return describePurchase({
+    reservation: readReservation(state, pnrCode),
+    booked: orders.find((order) => order.flow === 'BOOKING' && order.pnrCode === pnrCode),
+    payment: payment && PROGRESS[payment.state],
+    hasCashReferences: cashPayments.some((one) => one.pnrCode === pnrCode),
+  });
+};
+
+/** The same for screens: it is asked again when a minute begins. */
+export const usePurchaseStatus = (pnrCode: string): PurchaseStatus =>
+  useTimed((state) => getPurchaseStatus(state, pnrCode));
+
+export const isTripPaid = (state: RootState, pnrCode: string): boolean =>
+  getPurchaseStatus(state, pnrCode).kind === 'paid';
+
+/** What became of one order: of an upgrade, or of a new booking, which may be held. */
+export const getStatusOfOrder = (state: RootState, order: SentOrder): PurchaseStatus =>
+  order.flow === 'BOOKING' && order.state === 'paid'
+    ? getPurchaseStatus(state, order.pnrCode)
+    : { kind: PROGRESS[order.state] };
