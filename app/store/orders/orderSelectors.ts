@@ -42,6 +42,10 @@ export const hasOpenOrder = ({ orders }: RootState, subject: string): boolean =>
     ({ state, ...order }) => (state === 'open' || state === 'left') && order.subject === subject,
   );
 
+/** Whether the cart was ordered, and nothing says that this was refused. */
+export const isPerhapsPaid = ({ orders }: RootState, { id }: { id: string | null }): boolean =>
+  orders.some(({ cartId, state }) => cartId === id && state !== 'refused');
+
 /** Whether Home tells what becomes of an order, as nobody waits for it on its screen. */
 export const isLeft = ({ orders }: RootState, { cartId }: Pick<SentOrder, 'cartId'>): boolean =>
   orders.some((order) => order.cartId === cartId && order.state === 'left');

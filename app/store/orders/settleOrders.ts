@@ -30,6 +30,10 @@ const isRefusal = (error: unknown): boolean => {
   );
 };
 
+/** What was bought with the cart is paid: it has been changed since, and takes no second order for the same. */
+const isPaidSince = (error: unknown): boolean =>
+  getIncidentFromAPI(error).code === IncidentCodes.CART_PAID;
+
 /** Asks the airline what became of an order. Nothing, when it cannot tell yet. */
 const ask =
   (order: SentOrder): AppThunk<Promise<'paid' | 'refused' | undefined>> =>
@@ -51,6 +55,10 @@ const ask =
       dispatch(orderAnswered(order, { state: outcome, purchase }));
       return outcome;
     } catch (error) {
+      if (order.flow !== 'BOOKING' && isPaidSince(error)) {
+        dispatch(orderAnswered(order, { state: 'paid' }));
+        return 'paid';
+      }
       if (!isRefusal(error)) return undefined;
       // Of what is known to be paid the airline has only forgotten the answer.
       if (order.state === 'open') dispatch(orderAnswered(order, { state: 'refused' }));

@@ -12,25 +12,36 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-test('an upgrade costs no bag that it brings, and who gives it up keeps that bag', async () => {
+const CARD = {
+  ...{ ccNumber: '4111111111111111', cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
+  ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com', billingAddress: {}, phone: {} },
+};
+
+const openUpgrade = async (pnrCode: string) => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
-  const { getStepCart, saveStepCart } = await import('#/flows/stepCart');
-  const { ApiService } = await import('#/services/ApiService');
-  const { giveUpUpgrade } = await import('./giveUpUpgrade');
+  const { saveStepCart } = await import('#/flows/stepCart');
   const { managedCartOf } = await import('./managedCart');
   const store = await createAppStore(true);
-  const lookup = { pnrCode: 'SEMANA', lastName: 'Rivera' };
+  const lookup = { pnrCode, lastName: 'Rivera' };
   const cart = (await store.dispatch(retrieveManageCart(lookup))) as CartPNR;
   const offer = cart.getUpsellOffers()[0]!;
   // A leg of one flight is called like the flight.
   const legCode = offer.segmentCode!;
-  const step = managedCartOf('SEMANA', legCode);
+  const step = managedCartOf(pnrCode, legCode);
   const save = async (changed: typeof cart) => {
     const saved = await store.dispatch(saveStepCart({ ...step, cart: changed }));
     if (isFailure(saved)) throw new Error(String(saved.incident.code));
     return saved;
   };
+  return { store, lookup, cart, offer, legCode, step, save };
+};
+
+test('an upgrade costs no bag that it brings, and who gives it up keeps that bag', async () => {
+  const { getStepCart } = await import('#/flows/stepCart');
+  const { ApiService } = await import('#/services/ApiService');
+  const { giveUpUpgrade } = await import('./giveUpUpgrade');
+  const { store, cart, offer, legCode, step, save } = await openUpgrade('SEMANA');
 
   const offers = await ApiService.getAncillaries('us', cart.id!, 'MANAGE', 'es');
   const secondBag = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer()[1]!;
@@ -45,4 +56,31 @@ test('an upgrade costs no bag that it brings, and who gives it up keeps that bag
     expect(getStepCart(store.getState(), step)?.getCartTotal()).toBe(before.getCartTotal()),
   );
   expect(before.getCartTotal()).toBe(50);
+});
+
+test('an upgrade that was charged while somebody left without an answer is told as paid', async () => {
+  const { payCart } = await import('#/store/payment/payCart');
+  const { paymentLeft } = await import('#/store/orders/orderActions');
+  const { giveUpUpgrade } = await import('./giveUpUpgrade');
+  const { store, lookup, cart, offer, step, save } = await openUpgrade('SEMANA');
+  const chosen = await save(cart.addCabinUpgradeForAllPassengers(offer));
+  const send = globalThis.fetch;
+  let orders = 0;
+  globalThis.fetch = async (...request) => {
+    const answer = await send(...request);
+    if (!String(request[0]).includes('purchase-order')) return answer;
+    orders += 1;
+    throw new TypeError('The connection is gone');
+  };
+  const entry = { kind: 'new-card', isToBeKept: false, card: CARD } as const;
+  const paying = store.dispatch(
+    payCart({ cart: chosen, pnrUIModel: { ...lookup, flightItineraryType: '' }, entry }),
+  );
+  await waitFor(() => expect(orders).toBe(1));
+  store.dispatch(paymentLeft());
+  store.dispatch(giveUpUpgrade({ ...step, before: cart }));
+  await airline.whenQuiet();
+  globalThis.fetch = send;
+  await paying;
+  expect(store.getState().orders).toMatchObject([{ state: 'paid', isTold: false }]);
 });

@@ -1,6 +1,7 @@
 import { getStepCart, keepStepCart, saveStepCart, type StepOfLeg } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppThunk } from '#/store/asyncActions';
+import { isPerhapsPaid } from '#/store/orders/orderSelectors';
 
 interface Upgrade extends StepOfLeg {
   /** The cart without it: with the seats and bags that an upgrade takes the place of. */
@@ -26,5 +27,7 @@ export const giveUpUpgrade =
       .filter(({ segmentCode }) => unpaid.has(segmentCode))
       .reduce((next, offer) => next.removeCabinUpgradeForAllPassengers(offer), before);
     dispatch(keepStepCart({ ...step, cart: without }));
+    // Of a cart that was changed the airline no longer tells what became of its order.
+    if (isPerhapsPaid(state, cart)) return;
     void dispatch(saveStepCart({ ...step, cart: without }));
   };
