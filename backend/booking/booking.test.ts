@@ -36,6 +36,20 @@ interface Kit {
   options: { quantity: number; ancillary: { type: string } }[];
 }
 
+interface Managed {
+  _collection: {
+    cart: {
+      travelerInfo: {
+        _collection: {
+          ancillaries: {
+            _collection: { ancillary: { type: string; currency: { total: number } } }[];
+          };
+        }[];
+      };
+    };
+  }[];
+}
+
 const query = { storeCode: 'mx', posCode: 'BOOKING-MOBILE', language: 'es' };
 let client: Client;
 let cartId: string;
@@ -137,6 +151,19 @@ test('the whole kit costs less than its parts, which count once', async () => {
   const ancillaries = { _collection: [{ ...kit, options, quantity: 1 }, ...own] };
   const travelerInfo = { _collection: [{ ...people[0], ancillaries }, people[1]] };
   expect(total(await save({ travelerInfo })) - base).toBe(690);
+});
+
+test('a held trip owes a whole kit at its own price', async () => {
+  const kit = (await save()).travelerInfo._collection[0]!.ancillaries._collection[0]!;
+  const options = kit.options.map((option) => ({ ...option, quantity: 1 }));
+  const ancillaries = { _collection: [{ ...kit, options, quantity: 1 }] };
+  await save({ travelerInfo: { _collection: [{ ...people[0], ancillaries }, people[1]] } });
+  const { pnr } = (await pay('4000000000000127')).body;
+  const headers = travellerHeader('Sol', pnr);
+  const found = await client.call<Managed>('GET', 'manage', { query, headers });
+  const owed = found.body._collection[0]!.cart.travelerInfo._collection[0]!.ancillaries._collection;
+  const prices = owed.map(({ ancillary }) => [ancillary.type, ancillary.currency.total]);
+  expect(Object.fromEntries(prices)).toEqual({ KEN: 690, QVS: 0, QVK: 0, DPI: 0 });
 });
 
 test('no extra is cheaper as a part of the kit, and none is paid for one flight and had on two', async () => {

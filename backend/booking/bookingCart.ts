@@ -13,7 +13,7 @@ import {
   roundMoney,
   type Taxes,
 } from '../sales/money';
-import { BRIDGE_PASS, KIT_OPTIONS, kitCode, productPrice } from '../sales/products';
+import { BRIDGE_PASS, isWholeKit, kitCode, productPrice } from '../sales/products';
 import type { SeatContext } from '../seats/prices';
 import { priceOfSeat } from '../seats/seatMap';
 import { isCrossing } from '../network/bridge';
@@ -165,8 +165,7 @@ export const includedPasses = ({ legs }: BookingCart, { paxType }: BookingTravel
 /** The whole kit has a price of its own; its parts also stand among the extras, and count once. */
 function priceOfExtras(cart: BookingCart, { extras, kitOptions }: BookingTraveller): Price[] {
   const currency = currencyOfBooking(cart);
-  const isWhole = KIT_OPTIONS.every((option) => kitOptions.includes(option));
-  const kit = isWhole
+  const kit = isWholeKit(kitOptions)
     ? [productPrice(kitCode(isHome(cart)), currency)]
     : kitOptions.map((option) => productPrice(option, currency));
   const others = extras.filter(({ type }) => !kitOptions.includes(type));

@@ -58,13 +58,17 @@ function extraRecords(cart: BookingCart, traveller: BookingTraveller) {
     segmentCode: null,
   }));
   const kit = traveller.paxType === 'INFANT' ? [] : [kitRecord(cart, traveller, scope)];
-  const extras = traveller.extras.map(({ type, quantity, legCode = '', segmentCode = null }) => ({
-    _meta: { class: 'TravelerAncillary' },
-    ancillary: productRecord(type, scope),
-    quantity,
-    legCode,
-    segmentCode,
-  }));
+  const extras = traveller.extras.map((extra) => {
+    const { type, quantity, legCode = '', segmentCode = null } = extra;
+    const included = { ...free, currencyPerLegArray: null, currencyPerSegmentArray: null };
+    return {
+      _meta: { class: 'TravelerAncillary' },
+      ancillary: productRecord(type, scope, extra.isIncluded ? included : {}),
+      quantity,
+      legCode,
+      segmentCode,
+    };
+  });
   return collection('TravelerAncillary', [...kit, ...passes, ...extras]);
 }
 

@@ -5,7 +5,7 @@ import { isBasic } from '../sales/fares';
 import { formsOfPayment } from '../sales/formsOfPayment';
 import { storeOf } from '../sales/money';
 import { offerRecords } from '../sales/offers';
-import { canAddBridgePass } from '../network/bridge';
+import { canAddBridgePass, codesOfFlights } from '../network/bridge';
 import { seatMapRecord } from '../seats/seatMap';
 import { collection } from '../trips/records';
 import { isHome, legCodeOf } from '../trips/types';
@@ -13,6 +13,7 @@ import type { World } from '../world';
 import { currencyOfBooking, seatContext } from './bookingCart';
 import { bookingRecord, scopeOfBooking } from './bookingRecord';
 import { countFreeBagsOfAll } from './freeBags';
+import { flightsWithPriority } from './includedExtras';
 import { purchaseBooking } from './purchaseBooking';
 import { saveBooking } from './saveBooking';
 import { detailedFares } from './search';
@@ -39,13 +40,16 @@ function offers(call: Call, world: World) {
   return json(
     offerRecords({
       ...scopeOfBooking(cart),
+      segmentCodes: codesOfFlights(flightsWithPriority(cart)),
       isDomestic: isHome(cart),
       isBooking: true,
       freeBags: countFreeBagsOfAll(cart),
       bridgeLegCodes: cart.legs
         .filter(({ flights }) => canAddBridgePass(flights))
         .map(({ flights }) => legCodeOf(flights)),
-      sellsCarryOn: cart.legs.some(({ fareType }) => isBasic(fareType)),
+      carryOnLegCodes: cart.legs
+        .filter(({ fareType }) => isBasic(fareType))
+        .map(({ flights }) => legCodeOf(flights)),
       store: cart.store,
     }),
   );

@@ -23,6 +23,7 @@ import {
 } from './bookingCart';
 import { chooseLegs } from './chosenLegs';
 import { renumberBags } from './freeBags';
+import { waiveIncludedExtras } from './includedExtras';
 
 const PLACES = ['segmentChoices', 'ancillaries', '_meta', 'id', 'freeBaggageAllowancePerLegsArray'];
 
@@ -113,4 +114,5 @@ export function saveBooking(cart: BookingCart, body: unknown, world: World) {
     saveTraveller(record, traveller, cart, world);
   }
   renumberBags(cart);
+  waiveIncludedExtras(cart);
 }

@@ -1,9 +1,10 @@
 import { textOf } from '../jsonRecords';
 import { totalOf } from '../sales/money';
+import { isWholeKit, kitCode } from '../sales/products';
 import { priceOfSeat } from '../seats/seatMap';
 import { mergeDetails } from '../trips/saveCart';
 import { travelAs } from '../trips/travelAs';
-import type { HeldSeat, Infant, Traveller } from '../trips/types';
+import { type Extra, type HeldSeat, type Infant, isHome, type Traveller } from '../trips/types';
 import type { World } from '../world';
 import {
   type BookingCart,
@@ -40,6 +41,15 @@ const infantOf = (traveller: BookingTraveller, ticketNumber: string): Infant => 
   details: detailsOf(traveller),
 });
 
+/** What was bought. A whole kit has a price of its own, with which its parts come. */
+function extrasOf(cart: BookingCart, { extras, kitOptions }: BookingTraveller): Extra[] {
+  const bought = extras.filter(({ isIncluded }) => !isIncluded);
+  if (!isWholeKit(kitOptions)) return bought;
+  const kit = { type: kitCode(isHome(cart)), quantity: 1 };
+  const isPart = ({ type }: Extra) => kitOptions.includes(type);
+  return [kit, ...bought.map((extra) => (isPart(extra) ? { ...extra, isIncluded: true } : extra))];
+}
+
 /** Infants travel on the lap of an adult: the first infant with the first who can carry one, and so on. */
 export function ticketTravellers(cart: BookingCart, world: World): Traveller[] {
   const infants = cart.travellers.filter(({ paxType }) => paxType === 'INFANT');
@@ -58,7 +68,7 @@ export function ticketTravellers(cart: BookingCart, world: World): Traveller[] {
       seats: heldSeats(cart, traveller),
       extras: [
         ...cart.legs.flatMap((leg) => givenBags(cart, traveller, leg)),
-        ...traveller.extras,
+        ...extrasOf(cart, traveller),
         ...includedPasses(cart, traveller),
       ],
       upgradedSegments: new Set(),

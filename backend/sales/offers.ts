@@ -19,8 +19,8 @@ interface OfferQuery extends ProductScope {
   isBooking: boolean;
   /** So many bags cost nobody anything: a booking sells those that follow. Later each traveller has a first one. */
   freeBags?: number;
-  /** More for the cabin, with the fare without checked bags. */
-  sellsCarryOn: boolean;
+  /** Legs for which more for the cabin is on sale. */
+  carryOnLegCodes: string[];
   store: string;
 }
 
@@ -56,7 +56,17 @@ function baggageOffer(query: OfferQuery) {
     extraWeight: list([]),
     adminFee: list([]),
     // A booking sells a second piece, check-in more weight for the first.
-    carryOn: list(query.sellsCarryOn ? [query.isBooking ? '0CZ' : '0MJ'] : []),
+    carryOn: collection(
+      'Ancillary',
+      query.carryOnLegCodes.length > 0
+        ? [
+            productRecord(query.isBooking ? '0CZ' : '0MJ', {
+              ...query,
+              legCodes: query.carryOnLegCodes,
+            }),
+          ]
+        : [],
+    ),
   };
 }
 

@@ -126,6 +126,9 @@ export const BRIDGE_PASS = '029';
 export const kitCode = (isDomestic: boolean): string => (isDomestic ? 'KEN' : 'KEI');
 export const KIT_OPTIONS = ['QVS', 'QVK', 'DPI'];
 
+export const isWholeKit = (options: readonly string[]): boolean =>
+  KIT_OPTIONS.every((option) => options.includes(option));
+
 /** The parts that somebody gets who wants these: all, once they would cost as much as the whole kit. */
 export function completeKit(options: readonly string[], isDomestic: boolean): readonly string[] {
   const sum = options.reduce((total, type) => total + PRODUCTS[type]!.pesos, 0);

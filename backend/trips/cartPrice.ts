@@ -25,10 +25,10 @@ import {
 import { type Extra, paxTypesOf, type Traveller } from './types';
 
 export function priceOfExtra(
-  { type, quantity, benefitCodeId, isPaidByCompany }: Extra,
+  { type, quantity, benefitCodeId, isPaidByCompany, isIncluded }: Extra,
   currency: Currency,
 ): Price {
-  const isFree = Boolean(benefitCodeId) || isPaidByCompany;
+  const isFree = Boolean(benefitCodeId) || isPaidByCompany || isIncluded;
   return isFree ? freeOfCharge : timesPrice(productPrice(type, currency), quantity);
 }
 

@@ -1,9 +1,7 @@
-import { isBasic, isPremium } from '../sales/fares';
 import { formsOfPayment } from '../sales/formsOfPayment';
 import { currencyOf, moneyRecord, storeOf } from '../sales/money';
 import { offerRecords } from '../sales/offers';
 import { productPrice } from '../sales/products';
-import { findSeat } from '../seats/cabins';
 import { seatMapRecord } from '../seats/seatMap';
 import { json, nothing } from '../server/answers';
 import type { Call } from '../server/call';
@@ -29,7 +27,8 @@ import { whenPaid } from './turns';
 import { seatsFree, type WaitingCabin, waitingFor } from './waitingLists';
 import { canAddBridgePass, isCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
-import { isHome, type Traveller, type Trip } from './types';
+import { sellsCarryOn, sellsPriority } from './includedExtras';
+import { isHome, type Trip } from './types';
 
 const storeOfCall = ({ query }: Call): string =>
   storeOf(query.get('storeCode') ?? query.get('store'));
@@ -116,25 +115,13 @@ function seatMaps(call: Call, world: World) {
   );
 }
 
-const hasUpgrade = (cart: LegCart, flight: Flight) => (traveller: Traveller) =>
-  seatContext(cart, traveller, flight).isUpgraded;
-
-/** The seats of everybody come with priority boarding: nobody is sold it. */
-const boardFirst = (cart: LegCart, flight: Flight): boolean =>
-  cart.trip.travellers.every(
-    (traveller) =>
-      hasUpgrade(cart, flight)(traveller) ||
-      findSeat(flight.aircraft, traveller.seats.get(flight.code)?.code ?? '')?.code === 'QV_PLUS',
-  );
-
 /** Extras, and in managed trips an upgrade for each segment that has one. */
 function offers(call: Call, world: World) {
   const cart = cartOf(call, world);
-  const leg = cart.legs[0]!;
   const record = offerRecords({
     ...scopeOf(cart),
     segmentCodes: flightsOf(cart)
-      .filter((flight) => !boardFirst(cart, flight))
+      .filter((flight) => sellsPriority(cart, flight))
       .map(({ code }) => code),
     isDomestic: isHome(cart),
     isBooking: false,
@@ -143,11 +130,7 @@ function offers(call: Call, world: World) {
     bridgeLegCodes: cart.legs
       .filter(({ flights }) => canAddBridgePass(flights) || flights.some(isCrossing))
       .map(({ code }) => code),
-    // The cabin in front takes more along.
-    sellsCarryOn:
-      (isHome({ legs: [leg] }) || isBasic(leg.fareType)) &&
-      !isPremium(leg.fareType) &&
-      !leg.flights.some((flight) => cart.trip.travellers.every(hasUpgrade(cart, flight))),
+    carryOnLegCodes: cart.legs.filter((leg) => sellsCarryOn(cart, leg)).map(({ code }) => code),
     store: cart.store,
   });
   const upgrades = upgradeOffers(cart)

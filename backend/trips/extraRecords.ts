@@ -59,17 +59,20 @@ export const upgradeOffers = (cart: LegCart) =>
 const bridgeCode = ({ trip }: LegCart, { ticketNumber }: Traveller, { legCode }: Extra): string =>
   `${trip.code}${ticketNumber}${trip.legs.findIndex(({ code }) => code === legCode) + 1}`;
 
-/** An extra with its product. What a benefit or a company pays for is priced 0. */
+/** An extra with its product. What is included, or paid for by a benefit or a company, is priced 0. */
 export function extraRecord(extra: Extra, scope: ProductScope) {
   const { type, quantity, legCode, segmentCode, benefitCodeId, isPaidByCompany } = extra;
+  const isFree = Boolean(benefitCodeId) || isPaidByCompany || extra.isIncluded;
   const free = moneyRecord(freeOfCharge, scope.currency);
   const byCompany = isPaidByCompany && { redeemedCorporate: true };
   const ancillary = productRecord(type, scope, {
     redeemedLQ: Boolean(extra.isForPoints),
-    ...((benefitCodeId || isPaidByCompany) && {
+    ...(isFree && {
       currency: free,
       points: 0,
-      currencyPerLegArray: [{ legCode, currency: free, ...byCompany }],
+      currencyPerLegArray: legCode ? [{ legCode, currency: free, ...byCompany }] : null,
+      currencyPerSegmentArray: segmentCode ? [{ segmentCode, currency: free }] : null,
+      currencyPerPassengerArray: null,
       ...byCompany,
     }),
   });

@@ -24,7 +24,7 @@ export function handOver(cart: LegCart, traveller: Traveller, book: TripBook) {
     const isPaid = totalOf(priceOfSeat(seat.code, seatContext(cart, traveller, flight))) > 0;
     book.holdSeat(traveller, flight, { ...seat, isPaid });
   }
-  for (const extra of choices.extras) {
+  for (const extra of choices.extras.filter(({ isIncluded }) => !isIncluded)) {
     const held = traveller.extras.find((one) => isSameExtra(one, extra));
     if (held) held.quantity += extra.quantity;
     else traveller.extras.push({ ...extra });

@@ -19,6 +19,7 @@ import { cartPoints, cartPrice } from './cartPrice';
 import { checkIn, readyTravellers } from './checkIn';
 import { confirmation, failedConfirmation, readOrder } from './confirmation';
 import { handOver } from './handOver';
+import { waiveIncludedExtras } from './includedExtras';
 import { choicesOf, currencyOfCart, flightsOf, type LegCart, selectedTravellers } from './legCart';
 import { refuseWhenClosed } from './legStatus';
 import { dropOlderSeats, refuseSecondPayment, tellOtherCarts } from './paidOnce';
@@ -58,6 +59,7 @@ function seatAfter(cart: LegCart, traveller: Traveller, flight: Flight): string 
 async function payCart(cart: LegCart, body: unknown, world: World, member?: Member) {
   refuseSecondPayment(cart);
   numberBagsOf(cart);
+  waiveIncludedExtras(cart);
   refuseWhenClosed(cart, world.now().getTime());
   const { code, travellers } = cart.trip;
   const party = flightsOf(cart).map((flight) => ({

@@ -10,6 +10,7 @@ import { numberBagsOf } from './bagNumbers';
 import { payerOf } from './benefits';
 import { changeFares, refuseFullCabin } from './betterFares';
 import { owedExtrasOf } from './extraRecords';
+import { waiveIncludedExtras } from './includedExtras';
 import { choicesOf, flightsOf, isKeptByCompanion, type LegCart, partyOf, seatKey } from './legCart';
 import { keepKnownMember } from './frequentFlyer';
 import { refuseSecondPayment } from './paidOnce';
@@ -236,6 +237,7 @@ export function saveCart(cart: LegCart, body: unknown, book: TripBook, member?: 
   refuseSecondPayment(cart);
   refuseFullCabin(cart);
   numberBagsOf(cart);
+  waiveIncludedExtras(cart);
   cart.formerSeats.clear();
   cart.order = undefined;
 }

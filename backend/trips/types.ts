@@ -45,6 +45,8 @@ export interface Extra {
   /** The tier or partner card that pays for it. */
   benefitCodeId?: string;
   isPaidByCompany?: boolean;
+  /** It costs nothing beside the cabin, the seat or the kit with which it comes. */
+  isIncluded?: boolean;
   isForPoints?: boolean;
   /** The number of the member whose points paid for it. */
   pointsOf?: string;

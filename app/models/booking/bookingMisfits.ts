@@ -1,6 +1,6 @@
+import { listIncluded } from '../rules/included';
 import { isInsurable } from '../rules/insurable';
 import { type CartChange, findMisfit } from '../rules/misfits';
-import { fareBoardsFirst, seatBoardsFirst } from '../rules/priorityBoarding';
 import type { AncillaryOfferCollectionUIModel } from './bookingOffers';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
@@ -8,24 +8,39 @@ import { isPartOfWholeKit, priceOfKit } from './extraPrices';
 import { getReservedFamily, isBasicFareType } from './fareTypes';
 import { hasBags, hasFlexibleFare, listInsured, putCoversInCart } from './insuredTravelers';
 import type { TravelerAncillaryUIModel } from './TravelerAncillaryUIModel';
-import { isHeld, typeOf } from './travelerExtras';
+import { isHeld, PRIORITY_BOARDING, typeOf } from './travelerExtras';
 
 type Cart = BookingShoppingCartUIModel;
 
-/** Everybody has chosen a seat on the flight with which one boards first. */
-export const doSeatsBoardFirst = (cart: Cart, segmentCode: string): boolean =>
-  (cart.getNonInfantTravelersCollection() ?? []).every((traveler) =>
-    seatBoardsFirst(traveler.getSegmentChoiceBySegmentCode(segmentCode)?.seat),
-  );
+/** Whether an extra comes with fare or seat of the traveller on a flight. */
+const comesWith =
+  (type: string, leg: LegOfCart, segmentCode: string | null) =>
+  (traveler: BookingTravelerUIModel): boolean =>
+    listIncluded({
+      fareFamily: getReservedFamily(leg.fareType),
+      seat: traveler.getSegmentChoiceBySegmentCode(segmentCode ?? '')?.seat,
+    }).includes(type);
 
-const boardsFirst = (cart: Cart, segmentCode: string): boolean => {
-  const leg = cart
-    .getAllSegments()
-    .findIndex((flights) => flights.some((flight) => flight.segmentCode === segmentCode));
-  return (
-    fareBoardsFirst(getReservedFamily(cart.getLegFareType(leg))) ||
-    doSeatsBoardFirst(cart, segmentCode)
+interface LegOfCart {
+  legCode?: string | null;
+  fareType: string | null;
+  flights: readonly { segmentCode: string | null }[];
+}
+
+const listLegs = (cart: Cart): LegOfCart[] =>
+  cart.getAllSegments().map((flights, index) => ({
+    legCode: cart.fareChoices?.collection.get(index)?.segments?.legCode,
+    fareType: cart.getLegFareType(index),
+    flights,
+  }));
+
+/** Everybody boards first on the flight without paying for it. */
+export const includesPriority = (cart: Cart, segmentCode: string | null): boolean => {
+  const leg = listLegs(cart).find(({ flights }) =>
+    flights.some((flight) => flight.segmentCode === segmentCode),
   );
+  const travelers = cart.getNonInfantTravelersCollection() ?? [];
+  return leg !== undefined && travelers.every(comesWith(PRIORITY_BOARDING, leg, segmentCode));
 };
 
 /** Whoever would pay as much for some parts of a kit gets all of them. */
@@ -52,17 +67,22 @@ export const withoutMisfits = (
 ): { cart: Cart; changes: readonly CartChange[] } => {
   const cart = completeKits(chosen);
   const isFlexible = hasFlexibleFare(cart);
-  const sellsCarryOn = cart
-    .getAllSegments()
-    .some((_flights, leg) => isBasicFareType(cart.getLegFareType(leg)));
-  const misfitOf = (traveler: BookingTravelerUIModel, extra: TravelerAncillaryUIModel) =>
-    findMisfit(typeOf(extra) ?? '', {
-      boardsFirst: Boolean(extra.segmentCode) && boardsFirst(cart, extra.segmentCode ?? ''),
+  const legs = listLegs(cart);
+  const misfitOf = (traveler: BookingTravelerUIModel, extra: TravelerAncillaryUIModel) => {
+    const type = typeOf(extra) ?? '';
+    const leg = legs.find(({ legCode }) => legCode === extra.legCode);
+    return findMisfit(type, {
+      isIncluded: extra.segmentCode
+        ? includesPriority(cart, extra.segmentCode)
+        : Boolean(
+            leg?.flights.some(({ segmentCode }) => comesWith(type, leg, segmentCode)(traveler)),
+          ),
       hasBags: hasBags(traveler),
       isFlexible,
       isInsurable: isInsurable(traveler),
-      sellsCarryOn,
+      sellsCarryOn: isBasicFareType(leg?.fareType),
     });
+  };
 
   const found = (cart.getTravelersCollection() ?? []).flatMap((traveler) =>
     traveler

@@ -104,6 +104,8 @@ const readExtra = (item: AncillaryItem, person: string): Item[] => {
       kind,
       type: item.getType() ?? '',
       quantity: item.quantity,
+      // The parts of a kit stand beside it.
+      owned: kind === 'extra' && price === 0 ? 'included' : undefined,
       total: paysWithPoints ? 0 : price,
       points: paysWithPoints ? price : 0,
       upgradedFlight: (kind === 'upgrade' && segmentOf(item)) || undefined,

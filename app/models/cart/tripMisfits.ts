@@ -1,7 +1,8 @@
 import { type CartChange, findMisfit, type Misfit } from '../rules/misfits';
+import { listIncluded } from '../rules/included';
 import { isInsurable } from '../rules/insurable';
-import { fareBoardsFirst, seatBoardsFirst } from '../rules/priorityBoarding';
 import type { PNRUIModel } from '../trips/PNRUIModel';
+import { HEAVIER_CARRY_ON } from '../base/bagWeights';
 import { ancillaryTypes } from './ancillaryTypes';
 import type { BaseTraveler } from './BaseTraveler';
 import type { BookedTraveler } from './BookedTraveler';
@@ -25,16 +26,28 @@ export const hasFlexibleFare = (pnr: PNRUIModel): boolean =>
       [...segments].some(({ fareAndCabinName }) => fareAndCabinName?.includes('FLEXIBLE')),
     );
 
-/** Whether the traveller boards first on the flight by where they sit, or are about to. */
-const sitsWhereOneBoardsFirst =
-  (segmentCode: string) =>
-  (traveler: BaseTraveler): boolean =>
-    traveler.travelsUpFront(segmentCode) ||
-    traveler.movesUpFront(segmentCode) ||
-    seatBoardsFirst(traveler.getSegmentChoice(segmentCode)?.seat);
+interface Flight {
+  segmentCode?: string;
+  fareFamily?: string | null;
+}
 
-export const doSeatsBoardFirst = (cart: CartPNR, segmentCode: string): boolean =>
-  cart.getTravelerArray().every(sitsWhereOneBoardsFirst(segmentCode));
+/** Whether an extra comes with how the traveller flies, or is about to. */
+const comesWith =
+  (type: string, { segmentCode = '', fareFamily }: Flight) =>
+  (traveler: BaseTraveler): boolean =>
+    listIncluded({
+      fareFamily,
+      isUpFront: traveler.travelsUpFront(segmentCode) || traveler.movesUpFront(segmentCode),
+      seat: traveler.getSegmentChoice(segmentCode)?.seat,
+    }).includes(type);
+
+/** Everybody boards first on the flight without paying for it. */
+export const includesPriority = (cart: CartPNR, flight: Flight): boolean =>
+  cart.getTravelerArray().every(comesWith(ancillaryTypes.PRI, flight));
+
+/** The traveller may carry more on a leg: one flight in front is enough. */
+export const includesCarryOn = (traveler: BaseTraveler, flights: readonly Flight[]): boolean =>
+  flights.some((flight) => comesWith(HEAVIER_CARRY_ON, flight)(traveler));
 
 interface Trip {
   pnr?: PNRUIModel;
@@ -47,17 +60,21 @@ export const withoutMisfits = (
   cart: CartPNR,
   { pnr, isPartyInsurable }: Trip,
 ): { cart: CartPNR; changes: readonly CartChange[] } => {
-  const segments = pnr?.getAllLegs().flatMap((leg) => [...leg.segments]) ?? [];
-  const familyOf = (code: string) =>
-    segments.find(({ segmentCode }) => segmentCode === code)?.fareFamily;
+  const legs = pnr?.getAllLegs() ?? [];
   const isFlexible = pnr !== undefined && hasFlexibleFare(pnr);
-  const boardsFirst = (code: string) =>
-    code !== '' && (fareBoardsFirst(familyOf(code)) || doSeatsBoardFirst(cart, code));
+  const isIncluded = (traveler: BookedTraveler, { segmentCode, legCode }: TravelerAncillary) => {
+    if (!segmentCode) {
+      return includesCarryOn(traveler, legs.find((leg) => leg.legCode === legCode)?.segments ?? []);
+    }
+    const flights = legs.flatMap(({ segments }) => segments);
+    const flight = flights.find((one) => one.segmentCode === segmentCode);
+    return includesPriority(cart, flight ?? { segmentCode });
+  };
 
   const misfitOf = (traveler: BookedTraveler, extra: TravelerAncillary): Misfit | undefined => {
     const isOfParty = extra.getType() === ancillaryTypes.SVI;
     return findMisfit(extra.getType(), {
-      boardsFirst: boardsFirst(extra.segmentCode),
+      isIncluded: isIncluded(traveler, extra),
       hasBags: hasBags(traveler),
       isFlexible,
       isInsurable: isInsurable(traveler) && (isPartyInsurable || !isOfParty),

@@ -1,22 +1,28 @@
 import { carryOnBaggageTypeArray } from '../cart/ancillaryTypes';
 
 /** Why an extra no longer belongs into a cart. */
-export type Misfit = 'PRIORITY' | 'CARRY_ON' | 'BAG_COVER' | 'CANCELLATION_COVER' | 'INSURANCE';
+export type Misfit =
+  | 'PRIORITY'
+  | 'CARRY_ON_INCLUDED'
+  | 'CARRY_ON'
+  | 'BAG_COVER'
+  | 'CANCELLATION_COVER'
+  | 'INSURANCE';
 
 /** What else was changed in a cart than its traveller has asked for. KIT: some parts of one cost as much as all. */
 export type CartChange = Misfit | 'KIT';
 
 /** What stands beside an extra in its cart, and decides whether it still fits. */
 export interface Surroundings {
-  /** Fare, cabin or seats let everybody board first on its flight. */
-  boardsFirst: boolean;
+  /** It comes with fare, cabin or seat. */
+  isIncluded: boolean;
   /** Its traveller takes a bag along, of the fare or bought. */
   hasBags: boolean;
   /** The fare gives the money back by itself. */
   isFlexible: boolean;
   /** The insurer takes its traveller. */
   isInsurable: boolean;
-  /** More for the cabin is on sale with these fares. */
+  /** More for the cabin is on sale with this fare. */
   sellsCarryOn: boolean;
 }
 
@@ -30,7 +36,12 @@ const RULES: readonly {
   types: readonly string[];
   isOut: (around: Surroundings) => boolean;
 }[] = [
-  { misfit: 'PRIORITY', types: ['PRI'], isOut: ({ boardsFirst }) => boardsFirst },
+  { misfit: 'PRIORITY', types: ['PRI'], isOut: ({ isIncluded }) => isIncluded },
+  {
+    misfit: 'CARRY_ON_INCLUDED',
+    types: carryOnBaggageTypeArray,
+    isOut: ({ isIncluded }) => isIncluded,
+  },
   {
     misfit: 'CARRY_ON',
     types: carryOnBaggageTypeArray,

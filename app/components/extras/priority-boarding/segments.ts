@@ -1,7 +1,8 @@
 import { sumAmounts } from '#/models/base/money';
+import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { fareBoardsFirst } from '#/models/rules/priorityBoarding';
+import { listIncluded } from '#/models/rules/included';
 
 /** A flight of a trip, and how priority boarding stands on it. */
 export interface PriorityBoardingSegment {
@@ -26,7 +27,7 @@ type Fare = Pick<PriorityBoardingSegment, 'operatingCarrier' | 'fareFamily'>;
 
 /** Whether it has to be bought on a flight with this fare, and can be. */
 export const isExtra = ({ operatingCarrier, fareFamily }: Fare): boolean =>
-  operatingCarrier === 'QV' && !fareBoardsFirst(fareFamily);
+  operatingCarrier === 'QV' && !listIncluded({ fareFamily }).includes(ancillaryTypes.PRI);
 
 interface Flight {
   segmentCode?: string | null;
@@ -39,14 +40,14 @@ interface Standing extends Pick<PriorityBoardingSegment, 'fareFamily' | 'isCheck
   isPaid?: boolean;
   /** For one passenger. A flight without a price is not for sale. */
   price?: { total?: number | null; totalTax?: number | null; currencyCode?: string | null };
-  /** Everybody sits where one boards first. Who has chosen it before such a seat can give it back. */
-  comesWithSeats?: boolean;
+  /** Everybody boards first as they sit. Who has chosen it before such a seat can give it back. */
+  isIncluded?: boolean;
 }
 
 /** How priority boarding stands on a flight, whether its trip is being booked or was. */
 export const describeFlight = (
   flight: Flight,
-  { fareFamily, isCheck, isPaid = false, price, comesWithSeats = false }: Standing,
+  { fareFamily, isCheck, isPaid = false, price, isIncluded = false }: Standing,
 ): PriorityBoardingSegment => {
   const operatingCarrier = flight.operatingCarrier ?? '';
   return {
@@ -58,7 +59,7 @@ export const describeFlight = (
     isEnableCarrier:
       price !== undefined &&
       isExtra({ operatingCarrier, fareFamily }) &&
-      (isCheck || !comesWithSeats),
+      (isCheck || !isIncluded),
     isPaid,
     isCheck,
     total: price?.total ?? 0,

@@ -279,8 +279,8 @@ const listTickets = (trip: Awaited<ReturnType<typeof findTrip>>) => {
     const extras = everywhere.flatMap((one) =>
       one.ancillaries
         .extras()
-        // Tiers give theirs beside what was chosen.
-        .filter((extra) => !extra.isRedeemed())
+        // Tiers give theirs beside what was chosen, and a kit stands beside its parts.
+        .filter((extra) => !extra.isRedeemed() && !['KEI', 'KEN'].includes(extra.getType()))
         .map((extra) => `${extra.getType()} ${extra.segmentCode || extra.legCode || ''}`),
     );
     return listOf(everywhere[0]!.getTravelerName(), seats, [...new Set(extras)]);
@@ -341,7 +341,7 @@ test('what a change leaves without use is taken out, for a reason that is told',
       ),
       full.setTravelers([traveler!.set('dateOfBirth', '1930-01-01')]),
     ].map(changesOf),
-  ).toEqual([['PRIORITY'], ['CARRY_ON', 'PRIORITY'], ['BAG_COVER'], ['INSURANCE']]);
+  ).toEqual([['PRIORITY'], ['CARRY_ON_INCLUDED', 'PRIORITY'], ['BAG_COVER'], ['INSURANCE']]);
 });
 
 const TRIPS: readonly [to: string, fareType: FareType][] = [

@@ -3,7 +3,7 @@ import {
   isExtra,
   type PriorityBoardingSegment,
 } from '#/components/extras/priority-boarding';
-import { doSeatsBoardFirst } from '#/models/booking/bookingMisfits';
+import { includesPriority } from '#/models/booking/bookingMisfits';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { getReservedFamily } from '#/models/booking/fareTypes';
@@ -26,7 +26,7 @@ export const BenefitsPriorityBooking = (
         fareFamily,
         isCheck: held.some((item) => item.segmentCode === segment.segmentCode),
         price: price?.total ? price : undefined,
-        comesWithSeats: doSeatsBoardFirst(cart, segment.segmentCode ?? ''),
+        isIncluded: includesPriority(cart, segment.segmentCode),
       });
     });
   });

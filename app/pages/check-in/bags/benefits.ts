@@ -1,4 +1,6 @@
 import TranslateManager from '#/config/TranslateManager';
+import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
+import { extraBaggageLightArray } from '#/models/cart/ancillaryTypes';
 import { BagBenefitUIModel } from '#/models/cart/benefits';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
@@ -61,6 +63,7 @@ interface Redemption {
   who: number;
   legCode: string;
   benefit: BagBenefit;
+  offer?: BaggageAncillaryOfferUIModel;
 }
 
 const findRedeemableBag = (bags: readonly Bag[]): Bag | undefined =>
@@ -75,14 +78,20 @@ export const listOpenBenefits = (
 ): BagBenefit[] =>
   findRedeemableBag(bags) ? listBenefits(cart, who, legCode).filter(({ left }) => left > 0) : [];
 
-/** Lets a benefit pay for the next bag; nothing changes where none is left on offer. */
+/**
+ * Lets a benefit pay for the next bag; nothing changes where none is left on offer. It gives a bag of full weight, also to
+ * who has chosen a lighter one.
+ */
 export const redeemBenefit = (
   cart: CartPNR,
   bags: readonly Bag[],
-  { who, legCode, benefit }: Redemption,
+  { who, legCode, benefit, offer }: Redemption,
 ): CartPNR => {
-  const next = findRedeemableBag(bags);
-  return next?.offer
-    ? cart.setTravelerAncillaryQuantity(who, next.offer, true, legCode, 1, benefit.code, false)
-    : cart;
+  const next = findRedeemableBag(bags)?.offer;
+  if (!next) return cart;
+  const isLight = extraBaggageLightArray.includes(next.type ?? '');
+  const given = (isLight && offer?.getAlternateWeightBag(next.type ?? '')) || next;
+  const without =
+    given === next ? cart : cart.setTravelerAncillaryQuantity(who, next, true, legCode, 0);
+  return without.setTravelerAncillaryQuantity(who, given, true, legCode, 1, benefit.code, false);
 };

@@ -1,6 +1,7 @@
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
+import { withoutMisfits } from '#/models/cart/tripMisfits';
 import { TravelerAncillaryCollection } from '#/models/cart/travelerAncillaryCollections';
 
 import { checkInForTest } from '../shared/checkInForTest';
@@ -65,6 +66,37 @@ test('a benefit pays for as many bags as it says, and no more', async () => {
 
   await checkIn.order(saved);
   expect(find((await open('TITANI', 'Luna')).cart)).toBeUndefined();
+});
+
+test('a benefit gives a bag of full weight, also to who has chosen a lighter one', async () => {
+  const { cart, trip, offer } = await open('ABIERT');
+  const { legCode } = trip;
+  const benefit = { code: 'GOLD', name: 'Oro', bags: 1, left: 1, isOfTier: true };
+  const light = offer.getAlternateWeightBag('0CD')!;
+  const chosen = cart.setTravelerAncillaryQuantity(0, light, true, legCode, 1);
+  const bags = listBags(chosen, 0, trip, offer);
+  const given = redeemBenefit(chosen, bags, { who: 0, legCode, benefit, offer });
+  expect(listBags(given, 0, trip, offer).filter((bag) => bag.isChosen)).toMatchObject([
+    { type: '0CD', isFree: true },
+  ]);
+});
+
+test('more weight in the cabin goes with a cabin that includes it, and is sold on the other flight', async () => {
+  const { cart, pnr, offers } = await checkIn.open('SEMANA', 'Rivera', 'MANAGE');
+  const [out, back] = pnr.getAllLegs().map(getBagTrip);
+  const find = (from: CartPNR, trip = out!) =>
+    getCarryOn(from, 0, trip, offers.getBaggageAncillaryOffer());
+  const choose = (from: CartPNR, trip = out!) =>
+    chooseCarryOn(from, find(from, trip), { who: 0, legCode: trip.legCode });
+  const upgrade = cart.getUpsellOffers()[0]!;
+  const both = choose(choose(cart), back).addCabinUpgradeForAllPassengers(upgrade);
+  // Nobody is charged for it, even by a phone that still has it in the cart.
+  expect((await checkIn.save(both)).getCartTotal()).toBe(2 * 2400 + 390);
+
+  const { cart: fitting, changes } = withoutMisfits(both, { pnr, isPartyInsurable: true });
+  expect(changes).toEqual(['CARRY_ON_INCLUDED']);
+  expect([out, back].map((trip) => find(fitting, trip).isChosen)).toEqual([false, true]);
+  expect([out, back].map((trip) => find(fitting, trip).offer !== undefined)).toEqual([false, true]);
 });
 
 test.each([

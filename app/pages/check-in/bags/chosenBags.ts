@@ -3,6 +3,7 @@ import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers
 import { carryOnBaggageTypeArray, everyExtraBaggageMapALL } from '#/models/cart/ancillaryTypes';
 import type { AncillaryRecord, AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { includesCarryOn } from '#/models/cart/tripMisfits';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
 /** What the rules need to know of the leg. */
@@ -11,12 +12,14 @@ export interface BagTrip {
   isInternational: boolean;
   /** The lowest fare, which includes the least. */
   isBasicFare: boolean;
+  flights: BookedLegUIModel['segments'];
 }
 
 export const getBagTrip = (leg: BookedLegUIModel): BagTrip => ({
   legCode: leg.legCode,
   isInternational: leg.isInternationalFlight(),
-  isBasicFare: [...leg.segments].some(({ fareFamily }) => fareFamily === 'BASIC'),
+  isBasicFare: leg.segments.some(({ fareFamily }) => fareFamily === 'BASIC'),
+  flights: leg.segments,
 });
 
 /** A checked bag of a traveller, in the order in which the airline counts them. */
@@ -154,21 +157,29 @@ export interface CarryOn {
   paysWithPoints: boolean;
 }
 
-/** How the traveller stands to it. At home everybody can have it, abroad who flies with a Basic fare. */
+/**
+ * How the traveller stands to it. At home everybody can have it whose cabin doesn't bring it along, abroad who flies with
+ * a Basic fare.
+ */
 export const getCarryOn = (
   cart: CartPNR,
   who: number,
-  { legCode, isInternational, isBasicFare }: BagTrip,
+  { legCode, isInternational, isBasicFare, flights }: BagTrip,
   offer?: BaggageAncillaryOfferUIModel,
 ): CarryOn => {
-  const held = (cart.travelerInfo.get(who)?.ancillaries.extras() ?? []).filter(
+  const traveler = cart.travelerInfo.get(who);
+  const held = (traveler?.ancillaries.extras() ?? []).filter(
     (item) => item.legCode === legCode && isCarryOn(item.getType()),
   );
   const chosen = held.find(({ isPaid, quantity }) => !isPaid && quantity > 0);
   const hasLightBags = (offer?.extraBagsLight.getAllAncillariesAsArray() ?? []).length > 0;
   const isSold = !isInternational || (isBasicFare && hasLightBags);
+  const isIncluded = traveler !== undefined && includesCarryOn(traveler, flights);
+  const product = offer?.getCarryOnAncillary();
+  const isOfLeg = product?.currencyPerLegArray?.some((price) => price.legCode === legCode) ?? true;
   return {
-    offer: isSold ? offer?.getCarryOnAncillary() : undefined,
+    // What is chosen can be given back, whatever has changed since.
+    offer: chosen?.ancillary ?? (isSold && isOfLeg && !isIncluded ? product : undefined),
     isPaid: held.some(({ isPaid }) => isPaid),
     isAnother: held.some((item) => item.isPaid && item.getType() === ANOTHER_CARRY_ON),
     isChosen: chosen !== undefined,

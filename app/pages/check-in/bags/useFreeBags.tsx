@@ -41,7 +41,7 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
 
   const redeem = async (who: number, benefit: BagBenefit) => {
     const bags = listBags(cart, who, trip, offer);
-    const changed = redeemBenefit(cart, bags, { who, legCode, benefit });
+    const changed = redeemBenefit(cart, bags, { who, legCode, benefit, offer });
     if (changed === cart) return;
     reportBenefit(dispatch, benefit, getTrackingChannel(step.props.flowObject));
     if (!step.isManageBooking) step.keep(changed);

@@ -7,7 +7,7 @@ import { withoutMisfits } from '#/models/cart/tripMisfits';
 import { toggleCover } from '#/models/rules/covers';
 import { sendFittingCart } from '#/store/sendFittingCart';
 
-import { chooseBags, getBagTrip, listBags } from '../bags/chosenBags';
+import { chooseBags, chooseCarryOn, getBagTrip, getCarryOn, listBags } from '../bags/chosenBags';
 import { checkInForTest } from '../shared/checkInForTest';
 import { listInsured, putCoversInCart } from '../shared/insurance/covers';
 import { getOpenOffers } from '../shared/openOffers';
@@ -100,6 +100,11 @@ const makeChanges = ({ pnr, offers }: Trip, random: () => number) => {
     const bags = listBags(cart, who, getBagTrip(leg), offers.getBaggageAncillaryOffer());
     return chooseBags(cart, bags, { who, legCode: leg.legCode, upTo: Math.floor(random() * 4) });
   };
+  const chooseMoreWeight = (cart: CartPNR): CartPNR => {
+    const [who, leg] = [whoOf(cart), legOf(cart)];
+    const carryOn = getCarryOn(cart, who, getBagTrip(leg), offers.getBaggageAncillaryOffer());
+    return carryOn.isPaid ? cart : chooseCarryOn(cart, carryOn, { who, legCode: leg.legCode });
+  };
   const chooseCovers = (cart: CartPNR): CartPNR =>
     putCoversInCart(
       cart,
@@ -125,6 +130,7 @@ const makeChanges = ({ pnr, offers }: Trip, random: () => number) => {
     changeCabin,
     choosePriority,
     chooseSomeBags,
+    chooseMoreWeight,
     chooseCovers,
     chooseExtra,
   ];

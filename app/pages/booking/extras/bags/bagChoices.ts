@@ -79,8 +79,11 @@ export const getBagSale = (
     ? cart.getMinimumCheckedBaggageAllowanceForNonInfant()
     : cart.getMinimumCarryOnBaggageAllowanceForNonInfant();
   const { regular, light } = bagsOnOffer(offer);
+  // Not every fare has more for the cabin on sale.
+  const isOnSale = ({ currencyPerLegArray }: AncillaryUIModel) =>
+    currencyPerLegArray?.some((price) => price.legCode === legCode) ?? true;
   const places = Object.entries(regular).flatMap(([number, bag]) =>
-    bag && Number(number) > included - (everybodyHas ?? 0)
+    bag && isOnSale(bag) && Number(number) > included - (everybodyHas ?? 0)
       ? [{ regular: bag, light: light[Number(number)] }]
       : [],
   );

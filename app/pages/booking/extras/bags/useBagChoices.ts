@@ -69,7 +69,8 @@ export const useBagChoices = (offer: BagOffer, legCodes: readonly string[]) => {
     sales,
     choices,
     isForAllLegs,
-    canApplyToAllLegs: legCodes.length > 1 && isAlike && (sales[0]?.[0]?.places.length ?? 0) > 0,
+    canApplyToAllLegs:
+      legCodes.length > 1 && isAlike && sales.every(([sale]) => (sale?.places.length ?? 0) > 0),
     applyToAllLegs,
     change,
     listChanges,

@@ -6,7 +6,7 @@ import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { doSeatsBoardFirst } from '#/models/cart/tripMisfits';
+import { includesPriority } from '#/models/cart/tripMisfits';
 import { MANAGE_STATUS } from '#/models/trips/manageStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
@@ -46,7 +46,7 @@ export const listPrioritySegments = (
         isCheck: ofSegment.some(({ isPaid, quantity }) => !isPaid && quantity > 0),
         isPaid: ofSegment.some(({ isPaid }) => isPaid),
         price: getPrice(product, segmentCode),
-        comesWithSeats: doSeatsBoardFirst(cart, segmentCode),
+        isIncluded: includesPriority(cart, segment),
       });
     });
 };

@@ -1,0 +1,38 @@
+import type { Flight } from '../network/flight';
+import { isCarryOn, isIncluded, PRIORITY_BOARDING } from '../sales/included';
+import { findSeat } from '../seats/cabins';
+import { type Extra, legCodeOf } from '../trips/types';
+import type { BookingCart, BookingTraveller, ChosenLeg } from './bookingCart';
+
+const comesWith =
+  (type: string, { fareType }: ChosenLeg, { aircraft, code }: Flight) =>
+  ({ seats }: BookingTraveller): boolean =>
+    isIncluded(type, { fareType, section: findSeat(aircraft, seats.get(code) ?? '')?.code });
+
+/** The flights for which priority boarding is on sale: somebody needs it there. */
+export const flightsWithPriority = ({ legs, travellers }: BookingCart): Flight[] => {
+  const party = travellers.filter(({ paxType }) => paxType !== 'INFANT');
+  return legs.flatMap((leg) =>
+    leg.flights.filter((flight) => !party.every(comesWith(PRIORITY_BOARDING, leg, flight))),
+  );
+};
+
+/** Nobody pays for what comes with their fare or seat by now. */
+export function waiveIncludedExtras(cart: BookingCart) {
+  const onSale = flightsWithPriority(cart).map(({ code }) => code);
+  for (const traveller of cart.travellers) {
+    const isWaived = ({ type, legCode, segmentCode = '' }: Extra): boolean => {
+      if (type === PRIORITY_BOARDING) return !onSale.includes(segmentCode);
+      const leg = cart.legs.find(({ flights }) => legCodeOf(flights) === legCode);
+      return (
+        leg !== undefined &&
+        isCarryOn(type) &&
+        leg.flights.some((flight) => comesWith(type, leg, flight)(traveller))
+      );
+    };
+    traveller.extras = traveller.extras.map((extra) => ({
+      ...extra,
+      isIncluded: isWaived(extra) || undefined,
+    }));
+  }
+}

@@ -1,0 +1,23 @@
+import type { SectionCode } from '../seats/cabins';
+import { FARES, type FareType, isPremium } from './fares';
+
+export const PRIORITY_BOARDING = 'PRI';
+
+/** More weight, or one more piece, for the cabin. */
+export const isCarryOn = (type: string): boolean => ['0CZ', '0MJ', '07X'].includes(type);
+
+/** How somebody travels on a flight. */
+interface Place {
+  fareType: FareType;
+  isUpgraded?: boolean;
+  /** Where they sit. */
+  section?: SectionCode;
+}
+
+/** Whether an extra comes with fare, cabin or seat, so that nobody pays for it. */
+export function isIncluded(type: string, { fareType, isUpgraded, section }: Place): boolean {
+  const isInFront = isPremium(fareType) || isUpgraded || section === 'FIRST_CLASS';
+  if (isInFront) return type === PRIORITY_BOARDING || isCarryOn(type);
+  const hasRoom = FARES[fareType].family === 'DAZAVI' || section === 'QV_PLUS';
+  return hasRoom && type === PRIORITY_BOARDING;
+}
