@@ -287,7 +287,16 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await page.goBack();
   await press(page, say.NATIVE_CHECKIN_CONTINUE);
   await expect(seatOf('Ana')).toContainText(first);
+  // Somebody else is faster; the seat that is chosen then is there again after Back.
+  await press(page, /^20D, /);
+  await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+  await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+  await press(page, say.NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA);
+  await expect(seatOf('Luis')).toContainText(say.NATIVE_SEATMAP_NO_SEAT_YET);
   const second = await takeSeat();
+  await page.goBack();
+  await press(page, say.NATIVE_CHECKIN_CONTINUE);
+  await expect(seatOf('Luis')).toContainText(second);
   let save = () => {};
   const saving = new Promise<void>((resolve) => (save = resolve));
   await page.route(/checkin\/carts/, (route) => saving.then(() => route.fallback()));

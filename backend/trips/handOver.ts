@@ -51,7 +51,13 @@ export function assignFreeSeats(
   flight: Flight,
   book: TripBook,
 ) {
-  const isFree = (seat: string) => !isContested(seat) && !book.isSeatTaken(flight, seat);
+  const held = cart.trip.travellers.flatMap(({ seats }) => {
+    const { code, keptFree } = seats.get(flight.code) ?? {};
+    return [code, keptFree];
+  });
+  // What the order keeps for its own people is theirs.
+  const isFree = (seat: string) =>
+    !isContested(seat) && !held.includes(seat) && !book.isSeatTaken(flight, seat, cart.trip.code);
   const cabinFor = (traveller: Traveller) => {
     const { fareType, isUpgraded } = seatContext(cart, traveller, flight);
     return isPremium(fareType) || isUpgraded ? 'FIRST_CLASS' : 'COACH';

@@ -345,6 +345,26 @@ test('nobody buys the cabin in front for more people than it has seats for', asy
   expect(await buyFor(inFront + 1)).toMatchObject({ code: 'CABIN_FULL' });
 });
 
+test('everybody who pays for the cabin in front sits there, though it takes the last seats', async () => {
+  const seated = await checkinCart('GRUPOS');
+  const cabin = await readCabin(seated);
+  const [inFront, behind] = ['FIRST_CLASS', 'COACH'].map(
+    (part) => cabin.find(({ code }) => code === part)!.free,
+  );
+  const isMover = ({ id }: Traveller) => Number(id) <= inFront!.length;
+  await save(seated, ({ id }) => seat(seated, behind![Number(id)]!));
+  await order(seated, 'checkinPurchaseOrder', undefined, 'MANAGE');
+
+  const cart = await checkinCart('GRUPOS');
+  const _meta = { class: 'CabinUpgradeAncillary' };
+  const upgrade = { _meta, segmentCode: cart.legCode, quantity: 1 };
+  await save(cart, (one) => ({ ancillaries: { _collection: isMover(one) ? [upgrade] : [] } }));
+  await order(cart, 'checkinPurchaseOrder', undefined, 'UPGRADE');
+  const upgraded = (await checkinCart('GRUPOS')).travelerInfo._collection.filter(isMover);
+  const seats = upgraded.map(({ segmentChoices }) => segmentChoices._collection[0]!.seat.code);
+  expect(seats.toSorted()).toEqual(inFront!.toSorted());
+});
+
 test('nobody is charged for a seat behind once another phone has bought them the cabin in front', async () => {
   const [first, other] = [await checkinCart('ABIERT'), await checkinCart('ABIERT')];
   const chosen = await save(other, ({ id }) => (id === '1' ? seat(other, '5A') : {}));

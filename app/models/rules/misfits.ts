@@ -2,12 +2,7 @@ import { carryOnBaggageTypeArray } from '../cart/ancillaryTypes';
 
 /** Why an extra no longer belongs into a cart. */
 export type Misfit =
-  | 'PRIORITY'
-  | 'CARRY_ON_INCLUDED'
-  | 'CARRY_ON'
-  | 'BAG_COVER'
-  | 'CANCELLATION_COVER'
-  | 'INSURANCE';
+  'PRIORITY' | 'CARRY_ON_INCLUDED' | 'CARRY_ON' | 'BAG_COVER' | 'CANCELLATION_COVER' | 'INSURANCE';
 
 /** What else was changed in a cart than its traveller has asked for. KIT: some parts of one cost as much as all. */
 export type CartChange = Misfit | 'KIT';

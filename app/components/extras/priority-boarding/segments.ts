@@ -57,9 +57,7 @@ export const describeFlight = (
     operatingCarrier,
     fareFamily,
     isEnableCarrier:
-      price !== undefined &&
-      isExtra({ operatingCarrier, fareFamily }) &&
-      (isCheck || !isIncluded),
+      price !== undefined && isExtra({ operatingCarrier, fareFamily }) && (isCheck || !isIncluded),
     isPaid,
     isCheck,
     total: price?.total ?? 0,

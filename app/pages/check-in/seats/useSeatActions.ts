@@ -8,7 +8,7 @@ import { FlowNames } from '#/flows/FlowNames';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
-import { useScreenEvents } from '#/platform/navigation';
+import { Navigation, useScreenEvents } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { initSeatModel, trackCustomJourney } from '#/store/seatmapActions';
 
@@ -38,6 +38,11 @@ export const useSeatActions = ({ step, cart, seating, onChosen }: Options) => {
       foundCart.current = cart;
     },
   });
+  const { componentId } = step.props;
+  useEffect(() => {
+    // What changes it while the seats are in view is saved from here: a seat that somebody took, or that was given back.
+    if (Navigation.getTopScreenId() === componentId) foundCart.current = cart;
+  }, [cart, componentId]);
   const keepSeats = useEffectEvent(() => {
     const chosen = getChosen();
     if (cart === foundCart.current && !isSame(cart, chosen)) step.keep(chosen);
