@@ -293,10 +293,12 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
   await press(page, say.NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA);
   await expect(seatOf('Luis')).toContainText(say.NATIVE_SEATMAP_NO_SEAT_YET);
-  const second = await takeSeat();
+  const other = await takeSeat();
   await page.goBack();
   await press(page, say.NATIVE_CHECKIN_CONTINUE);
-  await expect(seatOf('Luis')).toContainText(second);
+  await expect(seatOf('Luis')).toContainText(other);
+  await seatOf('Luis').click();
+  const second = await takeSeat();
   let save = () => {};
   const saving = new Promise<void>((resolve) => (save = resolve));
   await page.route(/checkin\/carts/, (route) => saving.then(() => route.fallback()));
