@@ -41,3 +41,18 @@ export const getWarningObj = (pathURL: string | undefined, { warnings }: Warned)
     }
   );
 };
+
+const SETTINGS = './app/pages/settings/index';
+
+const PAGES_OF_FORMS: Readonly<Record<string, string | undefined>> = {
+  passengerDetails: SETTINGS,
+  passengerFrequentFlyer: SETTINGS,
+  pnrLookup: './app/pages/my-trips/index',
+  bookAFlight: './app/pages/book-a-flight/index',
+  passengerInfo: './app/pages/my-trips/check-in/passenger-info/index',
+  flightStatusDetails: './app/pages/flight-status/index',
+  payment: './app/pages/payment-details/index',
+};
+
+/** The page of a form, as events name it. */
+export const getCustomPathError = (formId: string): string => PAGES_OF_FORMS[formId] ?? formId;

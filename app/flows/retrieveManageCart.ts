@@ -1,5 +1,6 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
+import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import { getIncidentFromAPI } from '#/services/incidents';
 import { lookupTypes } from '#/services/lookupTypes';
 import { updateEngagementSegmentsManage } from '#/store/api/engagementActions';
@@ -15,9 +16,8 @@ interface Reservation {
   lastName?: string | null;
 }
 
-/** Reads the cart of a reservation in manage booking anew, and keeps it. */
-export const retrieveManageCart =
-  ({ pnrCode, lastName }: Reservation): AppThunk<Promise<CartPNR | Failure>> =>
+const readReservation =
+  ({ pnrCode, lastName }: Reservation): AppThunk<Promise<ManagePNRUIModel | Failure>> =>
   async (dispatch, getState) => {
     const params = { lastName: lastName ?? '', ticketNumber: pnrCode };
     const found = await dispatch(
@@ -29,7 +29,24 @@ export const retrieveManageCart =
       return new Failure(getIncidentFromAPI(new Error('The booking cannot be read')));
     }
     dispatch(addManageCart(reservation));
-    dispatch(updateEngagementSegmentsManage(reservation));
+    return reservation;
+  };
+
+/** Reads the cart of a reservation in manage booking anew, and keeps it. */
+export const retrieveManageCart =
+  (reservation: Reservation): AppThunk<Promise<CartPNR | Failure>> =>
+  async (dispatch) => {
+    const found = await dispatch(readReservation(reservation));
+    return isFailure(found) ? found : found.cart;
+  };
+
+/** The same for the steps of a managed booking, which also tell what is known of its flights. */
+export const retrieveManageCartDispatchingAction =
+  (reservation: Reservation): AppThunk<Promise<CartPNR | Failure>> =>
+  async (dispatch) => {
+    const found = await dispatch(readReservation(reservation));
+    if (isFailure(found)) return found;
+    dispatch(updateEngagementSegmentsManage(found));
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());
-    return reservation.cart;
+    return found.cart;
   };

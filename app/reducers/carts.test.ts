@@ -66,6 +66,27 @@ describe('saves of the cart that overlap', () => {
   });
 });
 
+it('takes back the extras of a trip that are not paid', () => {
+  const items = [
+    { ancillaryClass: 'PaidTravelerAncillary', type: '0IA', quantity: 1 },
+    {
+      ancillaryClass: 'TravelerAncillary',
+      ancillary: { type: 'DPM', _ravlinJSON: {} },
+      quantity: 1,
+    },
+  ];
+  const travelerInfo = [{ ancillaries: { items } }];
+  const cart = CartPNR.create({ id: '1', type: 'MANAGE', travelerInfo } as never);
+  const pnr = new ManagePNRUIModel({ pnrCode: 'A', cart });
+  const state = reduce(
+    initialState,
+    { type: 'ADD_MANAGE_CART', pnr },
+    { type: 'RESET_MANAGE_CART', payload: { pnrCode: 'A' } },
+  );
+  const [traveler] = state.manageCarts.pnrs[0]!.cart.travelerInfo;
+  expect(traveler!.ancillaries.items.map((item) => item.getType()).toArray()).toEqual(['0IA']);
+});
+
 it('manage-booking carts are stamped when they differ from a held one', () => {
   setClock('2026-12-22T10:00:00Z');
   const add = (pnrCode: string, id: string) => ({

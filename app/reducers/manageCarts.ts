@@ -55,6 +55,16 @@ const keepSaved = (
 ): ManageCartsState =>
   result?.type === 'MANAGE' ? changeRecord(state, pnrCode, () => ({ cart: result })) : state;
 
+const keepPaidAncillaries = (cart: CartPNR): CartPNR =>
+  cart.set(
+    'travelerInfo',
+    cart.travelerInfo.map((traveler) => {
+      const { ancillaries } = traveler;
+      const paid = ancillaries.items.filter((item) => 'isPaid' in item && item.isPaid);
+      return traveler.set('ancillaries', ancillaries.set('items', paid));
+    }),
+  );
+
 const lookup = ActionTypes.RETRIEVE_MANAGE_PNR;
 const endLookup = (state: ManageCartsState) => ({ ...state, isManageCarLoading: false });
 const reset = () => initialState;
@@ -77,6 +87,10 @@ export default createReducer<ManageCartsState>()(initialState, {
     { pnrCode, shoppingCartCopy }: ActionWith<{ pnrCode?: string; shoppingCartCopy: CartPNR }>,
   ) =>
     shoppingCartCopy ? changeRecord(state, pnrCode, () => ({ cart: shoppingCartCopy })) : state,
+  [ManageCartActionTypes.RESET_MANAGE_CART]: (
+    state,
+    { payload }: ActionWith<{ payload: { pnrCode: string } }>,
+  ) => changeRecord(state, payload.pnrCode, ({ cart }) => ({ cart: keepPaidAncillaries(cart) })),
 
   [lookup.START]: (state) => ({ ...state, isManageCarLoading: true }),
   [lookup.SUCCESS]: endLookup,

@@ -59,6 +59,8 @@ export interface ProfileState {
   myTrips: readonly UserProfilePNRUIModel[];
   loadingMyTrips: boolean;
   lastSuccessfulMyTripsCall: number | null;
+  /** The member is still to be asked whether the trips of this device become theirs. */
+  shouldShowSyncTripsIfNecessary: boolean;
   /** A held booking has been paid, so the member's trips have changed. */
   isPaidSomeFlightOnHold: boolean;
 
@@ -92,6 +94,7 @@ const initialState: ProfileState = {
   myTrips: [],
   loadingMyTrips: false,
   lastSuccessfulMyTripsCall: null,
+  shouldShowSyncTripsIfNecessary: false,
   isPaidSomeFlightOnHold: false,
   isSavingCard: false,
   favoriteCardID: null,
@@ -315,6 +318,7 @@ export default createReducer<ProfileState>()(initialState, {
   [Types.SET_FAVORITE_CREDIT_CARD_ID]: take('favoriteCreditCardID', 'cardID'),
   [Types.SET_SELECTED_TIER_CARD]: take('selectedTierCard', 'tierCard'),
 
+  [Types.SHOULD_SHOW_SYNC_TRIPS_IF_NECESSARY]: take('shouldShowSyncTripsIfNecessary', 'value'),
   [Types.SET_PAID_SOME_FLIGHT_ON_HOLD]: take('isPaidSomeFlightOnHold'),
   [Types.SET_RESERVATION_STATUS_MY_TRIPS]: (
     state,

@@ -11,6 +11,9 @@ export const setCurrentError = (payload: ReportedError) => ({
   payload,
 });
 
+export const showCurrentError = () => ({ type: ErrorHandlerActionTypes.SHOW_CURRENT_ERROR });
+export const hideCurrentError = () => ({ type: ErrorHandlerActionTypes.HIDE_CURRENT_ERROR });
+
 export const resetErrors = () => ({ type: ErrorHandlerActionTypes.RESET_ERRORS });
 
 /** Errors that wait until a person has answered the one on screen. One queue serves the whole run. */

@@ -42,15 +42,24 @@ interface Props {
   isSelectingSeats?: boolean;
 }
 
-type DueProps = Pick<Props, 'price' | 'isSum' | 'onPricePress'> & { title: string };
+interface DueProps extends Pick<Props, 'price' | 'isSum' | 'onPricePress'> {
+  title: string;
+  /** Something is missing before it can be paid. */
+  isOpen?: boolean;
+}
 
-const Due = ({ title, price, isSum, onPricePress }: DueProps) => {
+const Due = ({ title, price, isSum, onPricePress, isOpen }: DueProps) => {
   const due = useDue();
   const shown = price ? { currencyCode: due.currencyCode, ...price } : due;
   useSaidChanges(`${title} ${MessageFormat.formatPrice(shown.money, shown.currencyCode)}`);
   return (
     <View aria-live="polite">
-      <PriceRow {...shown} title={title} isSum={isSum} onPress={onPricePress} />
+      <PriceRow
+        {...shown}
+        {...{ title, isSum }}
+        tone={isOpen ? 'urgent' : undefined}
+        onPress={onPricePress}
+      />
     </View>
   );
 };
@@ -109,7 +118,13 @@ export const StepFooter = ({
         {(children || priceTitle) && (
           <View style={[styles.part, styles.words]}>
             {children}
-            {priceTitle && <Due title={priceTitle} {...{ price, isSum, onPricePress }} />}
+            {priceTitle && (
+              <Due
+                title={priceTitle}
+                {...{ price, isSum, onPricePress }}
+                isOpen={button.isDisabled}
+              />
+            )}
           </View>
         )}
         <View style={[styles.part, styles.buttons]}>

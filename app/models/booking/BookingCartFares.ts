@@ -160,6 +160,12 @@ export abstract class BookingCartFares extends recordOf<BookingCartFields>({
     return this.hasTUACharge ? (this.meta?.total?.currency?.taxDetails?.TUA ?? null) : null;
   }
 
+  getTUAChargePerTraveler(): number | null {
+    const total = this.getTUATotal();
+    const travelers = this.getNonInfantTravelersNumber();
+    return total !== null && travelers > 0 ? total / travelers : null;
+  }
+
   getCurrentAdultFarePrice(legIndex: number): number | null {
     return this.fareChoices?.getCurrentAdultFarePrice(legIndex) ?? null;
   }

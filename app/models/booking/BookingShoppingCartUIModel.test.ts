@@ -98,13 +98,14 @@ it('whoever turns 80 today can no longer be insured', () => {
 });
 
 it.each([
-  [{ TUA: 300 }, 300],
-  [{ TUA: 0 }, null],
-  [undefined, null],
-])('of the taxes %j %s are for the airport', (taxDetails, fee) => {
+  [{ TUA: 300 }, 300, 100],
+  [{ TUA: 0 }, null, null],
+  [undefined, null, null],
+])('of the taxes %j %s are for the airport, %s for each but infants', (taxDetails, fee, share) => {
   const meta = { total: { currency: { taxDetails } } };
   const cart = read({ _meta: meta, travelersCode: 'A2_C1_I1_PH0_PC0' });
   expect(cart.getTUATotal()).toBe(fee);
+  expect(cart.getTUAChargePerTraveler()).toBe(share);
 });
 
 it('fares, seats and extras go back in the form in which they came', () => {

@@ -1,3 +1,5 @@
+import { TJX } from '#/models/trips/SegmentUIModel';
+
 import { recordOf } from '../base/ComposableImmutable';
 
 import { BookingSegmentUIModel, type SegmentCollection } from './BookingSegmentUIModel';
@@ -9,6 +11,7 @@ import {
   hasMixedAltivaLightSegments,
   hasMixedAltivaOneSegments,
 } from './cabins';
+import { type FareType, faresTypesByFamilyMap } from './fareTypes';
 import type { LegFareEstimate } from './LegFareEstimate';
 
 interface LegFields {
@@ -40,6 +43,24 @@ export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
       (type) => this.getLegFareByFareType(type)?.estimate?.currency?.total ?? NaN,
     );
     return Math.round((to - from) * 100) / 100;
+  }
+
+  private getFirstAvailableFareInFamily(family: string): FareType | undefined {
+    return faresTypesByFamilyMap[family]?.find((type) =>
+      this.getFares().some((fare) => fare.fareType === type && (fare.seatsRemaining ?? 0) > 0),
+    );
+  }
+
+  /** The same for the plainest fare of each family that still has seats. */
+  getUpsellPriceBetweenFamilies(fromFamily: string, toFamily: string): number {
+    return this.getUpsellPrice(
+      this.getFirstAvailableFareInFamily(fromFamily),
+      this.getFirstAvailableFareInFamily(toFamily),
+    );
+  }
+
+  hasRecalculatedFare(): boolean {
+    return this.getFares().some((fare) => fare.isRecalculated());
   }
 
   getFlexUpgradePrice(fareType: string): number {
@@ -75,4 +96,13 @@ export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
   isSolelyOperatedByQV(): boolean {
     return !this.getSegments().some(BookingSegmentUIModel.isCodeshare);
   }
+
+  /** Whether it begins or ends at the cross-border bridge. */
+  includesTJXSegment(): boolean {
+    const segments = this.getSegments();
+    return segments[0]?.departureAirport === TJX || segments.at(-1)?.arrivalAirport === TJX;
+  }
 }
+
+export const hasLegWithRecalculatedFare = (legs: readonly Leg[]): Leg | undefined =>
+  legs.find((leg) => leg.hasRecalculatedFare());

@@ -40,6 +40,11 @@ export class LegFareEstimate extends recordOf(noEstimate) {
   static create(data: Partial<LegFareEstimateFields>): LegFareEstimate {
     return new LegFareEstimate(data);
   }
+
+  /** It takes the place of a cheaper one. */
+  isRecalculated(): boolean {
+    return (this.estimate?.upsellDifference ?? 0) > 0;
+  }
 }
 
 /** The offer of another fare on one leg. */

@@ -48,6 +48,19 @@ export const FARE_FAMILIES = keyMirror(
 );
 export type FareFamily = keyof typeof FARE_FAMILIES;
 
+/** The fares of each family, its own name first. */
+export const faresTypesByFamilyMap: Readonly<Record<string, readonly FareType[] | undefined>> = {
+  BASIC: ['COACH_EC'],
+  CLASSIC: ['COACH_CL', 'COACH_CF'],
+  QV_PLUS: ['COACH_QV', 'COACH_AF'],
+  FLEXIBLE: ['COACH_FL'],
+  CONFORT: ['FIRST_CL'],
+  ALTIVA: ['FIRST_FL', 'FIRST_FF'],
+};
+
+export const getFirstFareForFamily = (family: string): FareType | null =>
+  faresTypesByFamilyMap[family]?.[0] ?? null;
+
 const RESERVED_FAMILIES: ByFareType<string> = {
   COACH_BA: 'BASIC',
   COACH_EC: 'BASIC',

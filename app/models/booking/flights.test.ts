@@ -48,6 +48,7 @@ describe('the fares of a leg', () => {
   it('tell what a better one costs more, to the cent', () => {
     expect(leg.getFlexUpgradePrice('COACH_CL')).toBe(100.1);
     expect(leg.getUpsellPrice('COACH_EC', 'FIRST_FL')).toBeNaN();
+    expect(leg.getUpsellPriceBetweenFamilies('BASIC', 'CLASSIC')).toBe(100.2);
   });
 });
 
@@ -58,6 +59,7 @@ it('a leg counts its stops and bears an empty answer', () => {
   ).toBe(2);
   const empty = Leg.create({});
   expect(empty.getConnectionsQty()).toBe(0);
+  expect(empty.includesTJXSegment()).toBe(false);
 });
 
 it.each([

@@ -35,3 +35,38 @@ export const parseItinerary = (legs: readonly ItineraryLeg[], withoutDates = fal
       return [departure, arrival, ...(withoutDates ? [] : [day])].join('_');
     })
     .join('.');
+
+const DAY = String.raw`\d{4}-\d{2}-\d{2}`;
+const FLIGHT = String.raw`[A-Z]{3}_[A-Z]{3}_[A-Z\d]{2}_\d{3,4}_${DAY}_\d{4}`;
+const FIELDS_OF_FLIGHT = 6;
+
+/** One or two of these, with a point between them. */
+const oneOrTwo = (leg: string) => new RegExp(String.raw`^${leg}(\.${leg})?$`);
+
+const ITINERARY_OF_FLIGHTS = oneOrTwo(`${FLIGHT}(_${FLIGHT})*`);
+const DATED_ITINERARY = oneOrTwo(`[A-Z]{3}_[A-Z]{3}_${DAY}`);
+const UNDATED_ITINERARY = oneOrTwo('[A-Z]{3}_[A-Z]{3}');
+
+/** The itinerary of a code that names every flight: where each leg begins and ends, and its first day. */
+export const parseItineraryCode = (code?: string | null): string | null => {
+  if (!code || !ITINERARY_OF_FLIGHTS.test(code)) return null;
+  return code
+    .split('.')
+    .map((leg) => {
+      const fields = leg.split('_');
+      return [fields[0], fields.at(1 - FIELDS_OF_FLIGHT), fields[4]].join('_');
+    })
+    .join('.');
+};
+
+/** The legs of an itinerary. A date is midnight on this device; a code without dates has none. */
+export const parseCityPairDateCode = (
+  code?: string | null,
+): { departure: string; arrival: string; date: Date | null }[] | null => {
+  if (!code || !(DATED_ITINERARY.test(code) || UNDATED_ITINERARY.test(code))) return null;
+  return code.split('.').map((leg) => {
+    const [departure = '', arrival = '', day] = leg.split('_');
+    const [year = 0, month = 0, date = 0] = day?.split('-').map(Number) ?? [];
+    return { departure, arrival, date: day ? new Date(year, month - 1, date) : null };
+  });
+};

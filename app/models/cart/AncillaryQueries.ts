@@ -13,6 +13,7 @@ import {
 } from './ancillaryItems';
 import {
   baggageAdminFee,
+  baggageTypesArray,
   extraBaggageLightArray,
   extraBaggageTypeArray,
   specialBaggageTypeArray,
@@ -119,6 +120,14 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
         BAGS_OF_A_LEG.includes(item.getType()) &&
         (item.quantity > 0 || item.isPaid),
     );
+  }
+
+  /** The bags of the whole trip. */
+  getBagQuantityForItinerary(): number {
+    return this.items
+      .toArray()
+      .filter((item) => baggageTypesArray.includes(item.getType() ?? ''))
+      .reduce((sum, { quantity }) => sum + quantity, 0);
   }
 
   /** The money to pay: without what a benefit, a voucher or points pay. */

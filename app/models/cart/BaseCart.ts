@@ -165,6 +165,13 @@ export abstract class BaseCart extends CartSummary {
     );
   }
 
+  /** Lets points, or money, pay the bags of a traveller on a leg. */
+  updateIsTravelerRedeemingLqPoints(legCode: string, travelerIndex: number, flag: boolean): this {
+    return this.changeTraveler(travelerIndex, (traveler) =>
+      traveler.changeExtras((extras) => extras.setIsRedeemingLqPoints(legCode, flag)),
+    );
+  }
+
   updateIsTravelerRedeemingLqPointsForBagCode(
     legCode: string,
     travelerIndex: number,

@@ -94,10 +94,11 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
   }
 
   getPriceOfChoices(): number {
-    const seats = this.sumOverTravelers(
-      (traveler) => traveler.getSegmentChoiceCurrencyTotal().total,
-    );
-    return sumAmounts([this.getTotalPriceForAllAncillaryForTravelers(), seats]);
+    return sumAmounts([this.getTotalPriceForAllAncillaryForTravelers(), this.getPriceOfSeats()]);
+  }
+
+  getPriceOfSeats(): number {
+    return this.sumOverTravelers((traveler) => traveler.getSegmentChoiceCurrencyTotal().total);
   }
 
   // Cabin upgrades

@@ -50,6 +50,12 @@ interface PurchaseOrderInput {
   isReviewAndPay?: boolean;
 }
 
+const WITH_LIMITED_RETRIES: readonly string[] = [
+  PAYMENT_REQUEST_CLASSES.MCO,
+  PAYMENT_REQUEST_CLASSES.UATP,
+  PAYMENT_REQUEST_CLASSES.CREDIT,
+];
+
 /**
  * The order that pays a cart of check-in or manage booking. It holds card numbers, so only the
  * request may get it whole: never an action, a log or the store.
@@ -104,6 +110,10 @@ export class PurchaseOrderUIModel {
 
   getRetryCount(): number {
     return this.retryCount;
+  }
+
+  hasLimitedRetries(): boolean {
+    return WITH_LIMITED_RETRIES.includes(this.paymentInfo[0]?.class ?? '');
   }
 
   /** Where the bank sends a person back after it has checked the payment. */

@@ -2,6 +2,7 @@ import { BaseModel } from '../base/BaseModel';
 import { cartRecord, money, segmentCodeOf } from './cart.fixture';
 import { CartUpdateTransformer } from './CartUpdateTransformer';
 import { ShoppingCart } from './ShoppingCart';
+import { LegFareUIModel, LegUIModel } from './shoppingCartLegs';
 
 const choice = (leg: number, departure: string, arrival: string) => ({
   segments: {
@@ -37,6 +38,47 @@ const choices = [
 ];
 
 describe('ShoppingCart', () => {
+  it('numbers its legs, and keeps the numbers when one goes', () => {
+    const cart = read(choices);
+    expect(cart.getSegmentCodesWithFlightNumberForLeg(1)).toEqual([
+      'MEX_GDL_QV_123_2027-01-10_0030',
+    ]);
+    const without = cart.removeFareChoice(2);
+    expect(without.getNumberOfLegs()).toBe(2);
+    expect(without.legFares.get(3)?.currencyTotal).toBe(102);
+    expect(without.getSegmentCodesForAllLegs()).toEqual([segmentCodeOf(0), segmentCodeOf(2)]);
+  });
+
+  it('finds when a car is needed', () => {
+    const time = read(choices).getRentalpickUpDropOffTime();
+    expect(time?.pickUpMoment.format('HH:mm')).toBe('10:30');
+    expect(time?.dropOffMoment.format('HH:mm')).toBe('15:00');
+    expect(read([choices[0]!]).getRentalpickUpDropOffTime()).toBeNull();
+  });
+
+  it('takes a better fare where it has seats, and its refundable form only when that will do', () => {
+    const [leg] = read([choices[0]!]).getSelectedSegmentsAsLegUIModels();
+    const fares = ['COACH_EC', 'COACH_CL', 'FIRST_FL'].map(
+      (fareType, index) => new LegFareUIModel({ fareType, seatsRemaining: index }),
+    );
+    const offered = new LegUIModel(leg!.segmentCollection, fares);
+    expect(offered.getFareByType(false, false, false)?.fareType).toBe('COACH_CL');
+    expect(offered.getFareByType(true, false, true)?.fareType).toBe('FIRST_FL');
+    expect([offered.hasFirstClassAvailable, offered.hasFirstRefundableAvailable]).toEqual([
+      false,
+      true,
+    ]);
+  });
+
+  it('asks the passenger at a place, or takes in a new one', () => {
+    const cart = read(choices).setTravelerInCart({ firstName: 'Ana' }, 0);
+    const both = cart.setTravelerInCart({ firstName: 'Eva' }, 0).setTravelerInCart({}, 1);
+    expect(both.travelerInfo.map(({ firstName }) => firstName).toArray()).toEqual([
+      'Eva',
+      undefined,
+    ]);
+  });
+
   it('sends fares and segments back as they came', () => {
     const body = CartUpdateTransformer.toAPIModel(read(choices));
     expect(body.fareChoices._collection[1]).toMatchObject(choices[1]);

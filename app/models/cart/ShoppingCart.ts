@@ -1,10 +1,12 @@
 import { List, OrderedMap } from 'immutable';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { composeModel, partOn } from '../base/ComposableImmutable';
+import { sumAmounts } from '../base/money';
 import { BaseCart, type BaseCartRecord } from './BaseCart';
 import {
   FareUpsellCollectionUIModel,
   LegFareUIModel,
+  LegUIModel,
   SegmentCollectionUIModel,
   UpsellEventUIModel,
   type FareUpsellCollectionRecord,
@@ -12,7 +14,7 @@ import {
   type LegFareRecord,
   type SegmentCollectionRecord,
 } from './shoppingCartLegs';
-import { Traveler } from './Traveler';
+import { Traveler, type ShoppingCartPassengerValues } from './Traveler';
 import type { BaseTravelerRecord } from './travelerFields';
 
 /** The rental car of a cart; it goes back to the airline by its reference. */
@@ -46,6 +48,10 @@ export interface ShoppingCartRecord extends BaseCartRecord {
   upsellOffers?: FareUpsellCollectionRecord | null;
 }
 
+/** Where the carrier ends in a segment code, and the day of departure begins. */
+const END_OF_CARRIER = 11;
+const HALF_HOUR = 30;
+
 abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(BaseCart, {
   car: undefined,
   couponCode: undefined,
@@ -68,6 +74,25 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
     return this.upsellOffers?.getNumberOfFareUpsells();
   }
 
+  /** What one adult pays for the chosen fares. */
+  getAdultFarePriceTotal(): number {
+    return sumAmounts(
+      this.legFares
+        .valueSeq()
+        .map((fare) =>
+          fare instanceof LegFareUIModel ? fare.getAdultFarePrice() : fare.currencyTotal,
+        ),
+    );
+  }
+
+  getUpsellTotal(): number | undefined {
+    return this.upsellOffers?.getFareUpsellTotal();
+  }
+
+  getUpsellPriceDifferencePerPerson(): number {
+    return sumAmounts([this.getUpsellTotal(), -this.getAdultFarePriceTotal()]);
+  }
+
   // Legs and segments
 
   getNumberOfLegs(): number {
@@ -80,6 +105,11 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
 
   getSelectedSegments(): SegmentCollectionUIModel[] {
     return this.getLegArray();
+  }
+
+  getSelectedSegmentsAsLegUIModels(): LegUIModel[] {
+    const fares = this.legFares.valueSeq().toArray();
+    return this.getLegArray().map((leg, index) => LegUIModel.create(leg, fares[index]!));
   }
 
   getSegments(legNumber: number): readonly SegmentUIModel[] | null {
@@ -98,8 +128,30 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
     return (this.getSegments(legNumber) ?? []).map(codeOf);
   }
 
+  getSegmentCodesWithFlightNumberForLeg(legNumber: number): string[] {
+    return (this.getSegments(legNumber) ?? []).map((segment) => {
+      const code = codeOf(segment);
+      const flight = segment.operatingFlightCode ?? '';
+      return `${code.slice(0, END_OF_CARRIER)}${flight}_${code.slice(END_OF_CARRIER)}`;
+    });
+  }
+
   getNumberOfSegmentsPerLeg(): Record<number, number> {
     return Object.fromEntries(this.segments.map(({ segments }) => segments.length));
+  }
+
+  /** When a car is needed: from half an hour after the first leg until three hours before the second, to half hours. */
+  getRentalpickUpDropOffTime() {
+    const [outbound, inbound] = this.getSelectedSegmentsAsLegUIModels();
+    if (!outbound?.arrivalDateTime || !inbound?.departureDateTime) return null;
+    const ready = outbound.arrivalDateTime.add(HALF_HOUR, 'minute');
+    const due = inbound.departureDateTime.subtract(3, 'hour');
+    return {
+      pickUpLocationCode: outbound.arrivalAirportCode,
+      pickUpMoment: ready.add(HALF_HOUR - (ready.minute() % HALF_HOUR), 'minute'),
+      dropOffLocationCode: outbound.arrivalAirportCode,
+      dropOffMoment: due.subtract(due.minute() % HALF_HOUR, 'minute'),
+    };
   }
 
   // Travellers
@@ -115,6 +167,31 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
       'segments',
       this.segments.set(legNumber, segments),
     );
+  }
+
+  /** Without the leg, whose seats everybody gives back with all others. */
+  removeFareChoice(legNumber: number): this {
+    return this.change({
+      segments: this.segments.delete(legNumber),
+      travelerInfo: this.travelerInfo.map((traveler) => traveler.setSegmentChoices()),
+    }).set('legFares', this.legFares.delete(legNumber));
+  }
+
+  /** Takes the offered fares. */
+  setFareUpsells(): this {
+    const fares = this.getFareUpsells();
+    return fares ? this.set('legFares', fares) : this;
+  }
+
+  setUpsellEvents(type: string, event: string): this {
+    return this.set('upsellEvents', [new UpsellEventUIModel({ type, event })]);
+  }
+
+  /** Changes the traveller at a place, or puts a new one there. */
+  setTravelerInCart(values: ShoppingCartPassengerValues, position: number): this {
+    const held = this.travelerInfo.get(position);
+    const traveler = (held ?? Traveler.create({})).updateTravelerModel(values);
+    return this.set('travelerInfo', this.travelerInfo.set(position, traveler));
   }
 
   override setFareForLeg(legNumber: number, legFare: LegFare): this {

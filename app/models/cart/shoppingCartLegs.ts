@@ -2,6 +2,7 @@ import { OrderedMap } from 'immutable';
 import { SegmentUIModel, type SegmentRecord } from '#/models/trips/SegmentUIModel';
 import { recordOf } from '../base/ComposableImmutable';
 import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueUIModel';
+import { sumAmounts } from '../base/money';
 import { LegFareEstimateUIModel, type LegFareEstimateRecord } from './seatChoices';
 
 export interface FareItem {
@@ -63,6 +64,10 @@ export class LegFareUIModel {
     this.hasSaleStatus = record.saleStatus ?? false;
     this.seatsRemaining = record.seatsRemaining;
     this.taxDetails = record.taxDetails;
+  }
+
+  getAdultFarePrice(): number {
+    return this.fareItems.find(({ paxType }) => paxType === 'ADULT')?.unitTotal || 0;
   }
 }
 
@@ -159,6 +164,31 @@ export class LegUIModel {
   get hasSeatsAvailable(): boolean {
     return this.fares.some((fare) => fare.hasSeatsAvailable);
   }
+
+  get hasFirstClassAvailable(): boolean {
+    return this.getFareByType(true, false, false) !== null;
+  }
+
+  get hasCoachClassAvailable(): boolean {
+    return this.getFareByType(false, false, false) !== null;
+  }
+
+  get hasCoachRefundableAvailable(): boolean {
+    return this.getFareByType(false, true, false) !== null;
+  }
+
+  get hasFirstRefundableAvailable(): boolean {
+    return this.getFareByType(true, true, false) !== null;
+  }
+
+  /** The fare with seats for a cabin; the fallback lets a refundable one take its place. */
+  getFareByType(isFirst: boolean, isRefundable: boolean, allowFallback: boolean): LegFare | null {
+    const refundable = isFirst ? 'FIRST_FL' : 'COACH_FL';
+    const plain = isFirst ? ['FIRST_CL'] : ['COACH_EC', 'COACH_CL'];
+    const wanted = isRefundable ? [refundable] : [...plain, ...(allowFallback ? [refundable] : [])];
+    const fares = wanted.map((type) => this.fares.findLast(({ fareType }) => fareType === type));
+    return fares.find((fare) => fare?.hasSeatsAvailable) ?? null;
+  }
 }
 
 export interface FareUpsellCollectionRecord {
@@ -185,6 +215,10 @@ export class FareUpsellCollectionUIModel extends recordOf<{
 
   getNumberOfFareUpsells(): number {
     return this.legFares.size;
+  }
+
+  getFareUpsellTotal(): number {
+    return sumAmounts(this.legFares.valueSeq().map(({ currencyTotal }) => currencyTotal));
   }
 }
 

@@ -38,6 +38,20 @@ describe('the extras of a traveller', () => {
     expect(extras.getTotalPointsForAllAncillaries(LEG)).toBe(40);
   });
 
+  it('lets points pay all bags of a leg that have a price in points', () => {
+    const extras = empty
+      .setAncillary(product('0CD', 500, 40), true, LEG, 1)
+      .setAncillary(product('07X', 300, 30), true, LEG, 1)
+      .setAncillary(product('0CE', 200), true, LEG, 1)
+      .setAncillary(product('DPM', 100, 10), true, LEG, 1)
+      .setAncillary(product('0CD', 500, 40), true, segmentCodeOf(1), 1)
+      .setIsRedeemingLqPoints(LEG, true);
+    expect(extras.getTotalPointsForAllAncillaries()).toBe(70);
+    expect(extras.getTotalPriceForAllAncillaries()).toBe(800);
+    const withMoney = extras.setIsRedeemingLqPoints(LEG, false);
+    expect(withMoney.getTotalPointsForAllAncillaries()).toBe(0);
+  });
+
   it('makes a bag cost money again when it is chosen anew without its benefit', () => {
     const bag = product('0CD', 500);
     const free = empty.setAncillaryQuantity(bag, true, LEG, 1, 'GOLD');
@@ -88,6 +102,7 @@ describe('the extras of a traveller', () => {
       paid.setAncillary(product('0IA', 500), true, LEG, 1),
       paid.setAllExtraBaggageAncillaryQuantitiesToZero(),
       paid.setAncillaryQuantitiesToZero('0IA'),
+      paid.setIsRedeemingLqPoints(LEG, true),
     ];
     for (const extras of dropped) expect(types(extras)).toEqual(['0IA×1']);
     expect(paid.getTotalPriceForAllAncillaries(LEG)).toBe(0);

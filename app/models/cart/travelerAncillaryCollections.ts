@@ -114,6 +114,19 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     );
   }
 
+  /** Lets points, or money, pay the bags of a leg. What has no price in points stays with money. */
+  setIsRedeemingLqPoints(legCode: string, flag: boolean): this {
+    return this.updateItems(
+      (item) =>
+        isExtra(item) &&
+        (item.isBaggageAncillary || item.isBaggageAdminFee) &&
+        !item.isPaid &&
+        isOnLeg(item, legCode) &&
+        (!flag || item.totalLQPoints > 0),
+      (item) => (isExtra(item) ? item.updateRedeemedLQ(flag) : item),
+    );
+  }
+
   setIsRedeemingLqPointsForBagCode(legCode: string, flag: boolean, type: string): this {
     const index = this.items.findIndex(
       (item) => isExtra(item) && item.getType() === type && isOnLeg(item, legCode),

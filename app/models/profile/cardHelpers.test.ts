@@ -1,4 +1,5 @@
 import {
+  filterDreamLinerAircrafts,
   formatApiExpDateToCardDate,
   formatCardExpDateToApidDate,
   getCardCode,
@@ -40,6 +41,11 @@ test('tells payment cards from gift cards', () => {
     new UserProfileGiftCardUIModel(),
   ];
   expect(cards.map(isCreditCard)).toEqual([true, false]);
+});
+
+test('finds the Dreamliners among aircraft types', () => {
+  expect(filterDreamLinerAircrafts('738 \u2022 783 \u2022 89S')).toEqual(['Dreamliner']);
+  expect(filterDreamLinerAircrafts('738 \u2022 789')).toEqual([]);
 });
 
 test('an updated card is sent without its masked number', () => {

@@ -7,6 +7,7 @@ import {
   imageRegex,
   type CardKind,
 } from '#/models/forms/cards';
+import { AIRCRAFT_MODEL_BY_TYPE } from '#/models/trips/aircraftModelByType';
 import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
 
 import type { UserProfileCreditCardUIModel } from './savedCards';
@@ -87,3 +88,9 @@ export const formatFormPhoneToApi = ({ isoCode, phoneNumber, type }: CardPhone):
   number: phoneNumber,
   type,
 });
+
+/** Whether one of the aircraft types of the text, which bullets separate, is a Dreamliner. */
+export const filterDreamLinerAircrafts = (text: string): string[] => {
+  const names = text.split('\u2022').map((type) => AIRCRAFT_MODEL_BY_TYPE[type.trim()]);
+  return names.some((name) => name?.includes('Dreamliner')) ? ['Dreamliner'] : [];
+};

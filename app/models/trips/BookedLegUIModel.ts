@@ -232,7 +232,7 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
 
   /** Who flies or handles a leg that is not the airline's own to check in. */
   getExternalOperatingCarrier(): Reroute | ExternalCarrier | undefined {
-    const carrier = this.#segments[0]?.operatingCarrier;
+    const carrier = this.#segments[0]?.getOperatingCarrier();
     return (
       findGroundHandler(this.checkinStatus) ??
       findGroundHandler(`CLOSED_GROUND_HANDLING_BY_${carrier}`) ??

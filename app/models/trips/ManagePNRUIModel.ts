@@ -5,6 +5,7 @@ import type { HeldFares } from './heldFares';
 import { BookedLegCollectionUIModel } from './BookedLegCollectionUIModel';
 import type { BookedLegRecord, BookedLegUIModel } from './BookedLegUIModel';
 import type { BookedSegmentCollectionUIModel } from './BookedSegmentCollectionUIModel';
+import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { MANAGE_STATUS } from './manageStatus';
 import type { Clid } from './PNRUIModel';
 import type { SegmentUIModel } from './SegmentUIModel';
@@ -84,6 +85,23 @@ export class ManagePNRUIModel {
 
   getPrimaryTravelerLastName() {
     return this.cart.getPrimaryTravelerLastName();
+  }
+
+  /** Whether a leg is not closed for good: a window that is yet to open counts. */
+  isReservationCheckInStatusOpen(): boolean {
+    return this.getLegModelArray().some((leg) => leg.checkinStatus !== LEG_CHECKIN_STATUS.CLOSED);
+  }
+
+  isReservationManageStatusOpen(): boolean {
+    return this.getLegModelArray().some((leg) => leg.manageStatus === MANAGE_STATUS.OPEN);
+  }
+
+  isReservationClosed(): boolean {
+    return this.reservationStatus === MANAGE_STATUS.CLOSED;
+  }
+
+  isReservationPartFlown(): boolean {
+    return this.getLegModelArray().some((leg) => leg.manageStatus === MANAGE_STATUS.CLOSED);
   }
 
   isReservationOnHold(): boolean {

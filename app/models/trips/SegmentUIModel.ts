@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import type { Duration } from 'dayjs/plugin/duration';
 
+import { AMENITY_FEATURE_MAP } from './amenityFeatureMap';
 import { toDuration, toWallClock, type WallClock, writeWallClock } from './dates';
 import { fieldsOf } from './fieldsOf';
 
@@ -8,6 +9,11 @@ import { fieldsOf } from './fieldsOf';
 export interface Amenities {
   complimentaryFeatures?: string[];
   paidFeatures?: string[];
+}
+
+interface AmenityItem {
+  id: string;
+  isPaid: boolean;
 }
 
 /** A stop at which the traveller stays on the aircraft. */
@@ -132,8 +138,25 @@ export class SegmentUIModel extends fieldsOf<SegmentModelFields>() {
       : `${this.marketingCarrier} ${this.marketingFlightCode}`;
   }
 
+  /** Who flies it, or else who sells it. */
+  getOperatingCarrier(): string | undefined {
+    return this.operatingCarrier || this.marketingCarrier;
+  }
+
   isTJXSegment(): boolean {
     return this.departureAirport === TJX || this.arrivalAirport === TJX;
+  }
+
+  getArrayOfMainCabinAmenities(max?: number): AmenityItem[] {
+    return combineFeatures(this.amenitiesMainCabin, max);
+  }
+
+  /** What the premium cabin has and the main cabin has not. */
+  getArrayOfPremiumCabinAmenities(): AmenityItem[] {
+    const main = this.getArrayOfMainCabinAmenities();
+    return combineFeatures(this.amenitiesPremiumCabin).filter(
+      ({ id, isPaid }) => !main.some((item) => item.id === id && item.isPaid === isPaid),
+    );
   }
 
   hasBeenUpgraded(): boolean {
@@ -150,3 +173,12 @@ const readStop = (stop: ThruFlightStop<Dayjs | string>): ThruFlightStop<WallCloc
   departureDateTime: toWallClock(stop.departureDateTime),
   arrivalDateTime: toWallClock(stop.arrivalDateTime),
 });
+
+/** The amenities that the app can show, those to be paid for first. */
+function combineFeatures(amenities: Amenities, max?: number): AmenityItem[] {
+  const { paidFeatures = [], complimentaryFeatures = [] } = amenities;
+  const items = [...paidFeatures, ...complimentaryFeatures]
+    .filter((id) => AMENITY_FEATURE_MAP[id])
+    .map((id) => ({ id, isPaid: paidFeatures.includes(id) }));
+  return max ? items.slice(0, max) : items;
+}

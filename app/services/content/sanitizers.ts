@@ -72,6 +72,31 @@ export const sanitizeDestinationInfo = ({
   urlAlias,
 });
 
+interface TravelerAdvisory {
+  description?: string;
+  infoURL?: string;
+  isSevere: boolean;
+  textURL?: string;
+  title?: string;
+}
+
+export const sanitizeTravelerAdvisories = ({
+  travelerAdvisories,
+}: {
+  travelerAdvisories: {
+    travelerAdvisory: Omit<TravelerAdvisory, 'isSevere'> & { isSevere?: string };
+  }[];
+}): TravelerAdvisory[] =>
+  travelerAdvisories.map(
+    ({ travelerAdvisory: { description, infoURL, isSevere, textURL, title } }) => ({
+      description,
+      infoURL,
+      isSevere: isSevere === 'true',
+      textURL,
+      title,
+    }),
+  );
+
 export interface Country {
   /** Dialling code. */
   code: string;

@@ -32,9 +32,12 @@ export class UrlsManager {
   getBaseUrl = (): string => siteAddresses.home.default ?? '';
 
   resolveHomeUrl = (storefront = 'default') => siteAddresses.home[storefront];
+  resolveImageUrl = (path: string): string => this.getBaseUrl() + path;
   resolveHomePathUrl = (path: string, storefront = 'default'): string =>
     LEADS_OUT.test(path) ? path : `${siteAddresses.homeNoParams[storefront] ?? ''}${path}`;
 
+  resolveCarsUrl = (key: string) => siteAddresses.cars[key];
+  resolveFindMyBaggageUrl = (key: string) => siteAddresses.find_my_baggage[key];
   resolveHolvistaUrl = (language: string) => siteAddresses.holvista[language];
   resolveMenuBaggageUrl = (language: string) => siteAddresses.menuBaggage[language];
   resolveCabinUpgradeTermsAndConditionUrl = (language: string) =>
@@ -82,6 +85,15 @@ export class UrlsManager {
     const current = TranslateManager.getInstance().getLanguage() || language;
     const address = ofEnvironment(siteAddresses.manageTripChanges)?.[current];
     return address && withQuery(address, { 'last-name': lastName, pnr });
+  };
+
+  /** Where a round trip for one adult is booked, whatever the storefront. */
+  resolvePromotionBookUrl = (_ignored: unknown, origin: string, destination: string): string => {
+    const itinerary = `${origin}_${destination}.${destination}_${origin}`;
+    return withQuery(`${siteAddresses.home.us}/book/calendar`, {
+      itinerary,
+      travelers: 'A1_C0_I0_PH0_PC0',
+    });
   };
 
   /** With a booking, the caller puts the last name and then the code in place of the two stars. */

@@ -175,3 +175,11 @@ export const retrieveClosestAirport = (
     CmsService.getClosestAirport(storefront, country, state, city),
   ),
 });
+
+export const retrieveAncillariesDiscounts = (language: string) => ({
+  type: ActionTypes.RETRIEVE_ANCILLARIES_CMS_DISCOUNT,
+  language,
+  getPromise: readingContent(ActionTypes.RETRIEVE_ANCILLARIES_CMS_DISCOUNT, () =>
+    CmsService.getAncillariesDiscounts(language),
+  ),
+});

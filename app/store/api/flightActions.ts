@@ -58,6 +58,20 @@ export const retrieveFlightStatus = retryable(
   }),
 );
 
+/** Stops following a flight that nobody looks at any more: a failure is nothing to speak of. */
+export const removeTripCentralByFlightDataSilently = retryable(
+  (
+    storefront: string,
+    deviceToken: string,
+    flightData: FollowedFlight,
+    deviceData: Partial<NotificationDevice>,
+  ) =>
+    withOwnFailure(unfollowFlight(storefront, deviceToken, flightData, deviceData), {
+      isTracked: false,
+      onFailure: () => undefined,
+    }),
+);
+
 /** Refreshes the status of one followed flight. */
 export const retrieveFlightStatusAndSavedIt = retryable(
   (

@@ -6,6 +6,10 @@ import { ManageCartActionTypes } from '#/services/actionTypes';
 export const addManageCart = (managePnr: ManagePNRUIModel) =>
   ({ type: ManageCartActionTypes.ADD_MANAGE_CART, pnr: managePnr }) as const;
 
+/** Takes back the extras that were chosen for the reservation and are not paid. */
+export const resetManageCart = (pnrCode: string) =>
+  ({ type: ManageCartActionTypes.RESET_MANAGE_CART, payload: { pnrCode } }) as const;
+
 export const saveNewManageCart = (pnrCode: string, shoppingCartCopy: CartPNR) =>
   hideField(
     { type: ManageCartActionTypes.SAVE_NEW_MANAGE_CART, pnrCode, shoppingCartCopy } as const,

@@ -22,6 +22,10 @@ export const setHasFinishedWalletOnboarding = plain(ProfileActionTypes.FINISH_WA
 export const sessionEnded = plain(ProfileActionTypes.SESSION_ENDED);
 export const silentAuthenticationFailed = plain(ProfileActionTypes.SILENT_AUTHENTICATION_FAILED);
 
+/** The co-branded card that stands for all that the member has. */
+export const setFavoriteCardID = (cardID: string | null) =>
+  ({ type: ProfileActionTypes.SET_FAVORITE_CARD_ID, cardID }) as const;
+
 export const setFavoriteCreditCardID = (cardID: string | number | null) =>
   ({ type: ProfileActionTypes.SET_FAVORITE_CREDIT_CARD_ID, cardID }) as const;
 
@@ -40,6 +44,14 @@ export const setResevationStatusMyTrips = (reservationCode: string, pnrStatus: s
     reservationCode,
     pnrStatus,
   }) as const;
+
+/** The card whose colour the member's screens have: its type and tier, joined by "_". */
+export const setSelectedTierCard = (tierCard: string | null) =>
+  ({ type: ProfileActionTypes.SET_SELECTED_TIER_CARD, tierCard }) as const;
+
+/** Holds back the reading of the member's trips. */
+export const setShouldShowSyncTripsIfNecessary = (value: boolean) =>
+  ({ type: ProfileActionTypes.SHOULD_SHOW_SYNC_TRIPS_IF_NECESSARY, value }) as const;
 
 export const setShouldSignOutPasswordFail = (value: boolean) =>
   ({ type: ProfileActionTypes.SHOULD_SIGN_OUT_PASSWORD_FAIL, value }) as const;

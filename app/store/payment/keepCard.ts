@@ -4,6 +4,7 @@ import {
   formatApiExpDateToCardDate,
   formatCardExpDateToApidDate,
   formatFormPhoneToApi,
+  getCardCode,
 } from '#/models/profile/cardHelpers';
 import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import { addUserProfileCreditCardSilent } from '#/store/api/memberActions';
@@ -23,6 +24,8 @@ export const keepCard = ({
 }: NewCard): AppThunk<Promise<unknown>> => {
   if (!walletCountries.includes(card.billingAddress.country ?? '')) return () => Promise.resolve();
   const kept = new UserProfileCreditCardUIModel({
+    cardCode: getCardCode(cardType),
+    maskedCreditCard: `XXXXXXXXXXXX${ccNumber.slice(-4)}`,
     cardHolderName,
     ccNumber,
     cardType,

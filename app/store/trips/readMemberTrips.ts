@@ -12,9 +12,13 @@ const FRESH_FOR = 20 * 60_000;
 
 /** Whether the member's list may have changed since it was read: after a payment, or a while ago. */
 const isStale = ({ profile }: RootState): boolean => {
-  const { lastSuccessfulMyTripsCall: last, isPaidSomeFlightOnHold, loadingMyTrips } = profile;
-  if (loadingMyTrips) return false;
-  return isPaidSomeFlightOnHold || !last || getDeviceTime() - last > FRESH_FOR;
+  const { lastSuccessfulMyTripsCall: last } = profile;
+  if (profile.loadingMyTrips) return false;
+  if (profile.isPaidSomeFlightOnHold) return true;
+  // Who they are is being settled.
+  if (profile.loadingProfile || profile.lastSignInFailed) return false;
+  if (profile.shouldShowSyncTripsIfNecessary) return false;
+  return !last || getDeviceTime() - last > FRESH_FOR;
 };
 
 /** Reads the member's list of trips anew, and tells analytics what is on it. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Text } from '#/components/text';
+import { Spoken, Text } from '#/components/text';
 import { type ColorKey, colors } from '#/config/theme';
 
 interface Props {
@@ -12,18 +12,31 @@ interface Props {
   title: string;
   /** How long it takes. */
   duration?: string;
+  /** The same for a screen reader, which would take "2:15" for a time of the day. */
+  durationInWords?: string;
   /** The aircraft and who flies it; what is not known is left out. */
   about: readonly (string | false | undefined)[];
   children: ReactNode;
 }
 
 /** One flight of a leg, or the way over the bridge. */
-export const FlightPartCard = ({ ground, title, duration, about, children }: Props) => (
+export const FlightPartCard = ({
+  ground,
+  title,
+  duration,
+  durationInWords = duration,
+  about,
+  children,
+}: Props) => (
   <Card padding={0} style={styles.card}>
     <View style={[styles.head, { backgroundColor: colors[ground] }]}>
       <View style={styles.line}>
         <Text variant="strong">{title}</Text>
-        {duration ? <Text>{duration}</Text> : null}
+        {duration && durationInWords ? (
+          <Spoken words={durationInWords}>
+            <Text>{duration}</Text>
+          </Spoken>
+        ) : null}
       </View>
       <Text variant="caption">{about.filter(Boolean).join(' · ')}</Text>
     </View>

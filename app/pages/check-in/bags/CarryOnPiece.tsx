@@ -54,7 +54,7 @@ export const CarryOnPiece = ({
         onPress={press}
       />
       {isChosen && storefront !== 'eu' && (
-        <PiecePayment {...piece} offer={offer} paysWithPoints={paysWithPoints} />
+        <PiecePayment {...piece} {...{ offer, paysWithPoints }} speaksForAll />
       )}
     </View>
   );

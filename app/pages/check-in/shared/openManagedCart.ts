@@ -1,4 +1,4 @@
-import { retrieveManageCart } from '#/flows/retrieveManageCart';
+import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
 import { keepStepCart, type StepOfLeg } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isExpiredManageCartId } from '#/models/trips/reservationRefresh';
@@ -30,7 +30,8 @@ export const openManagedCart =
         ? null
         : getPnrManageCartByPNR(state, pnrCode);
     const lastName = getPNRUIModelByPNRCode(state, pnrCode)?.lastName;
-    const found = held ?? (await dispatch(retrieveManageCart({ pnrCode, lastName })));
+    const found =
+      held ?? (await dispatch(retrieveManageCartDispatchingAction({ pnrCode, lastName })));
     if (isFailure(found)) return found;
     // Everybody is part of a managed booking.
     const cart = selectAll(found);

@@ -120,7 +120,7 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
               </Link>
             )}
             {!isManaged && (
-              <ButtonGeneral size="big" style={styles.next} onPress={checkIn}>
+              <ButtonGeneral size="big" requireInternet style={styles.next} onPress={checkIn}>
                 {t('NATIVE_UPGRADE_CONFIRMATION_CONTINUE')}
               </ButtonGeneral>
             )}

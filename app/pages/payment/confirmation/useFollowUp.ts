@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { isManageBooking } from '#/config/flowTypes';
 import type { Flow } from '#/flows/engine/Flow';
 import { FlowNames } from '#/flows/FlowNames';
-import { retrieveManageCart } from '#/flows/retrieveManageCart';
+import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { setIsPaidSomeFlightOnHold } from '#/store/api/profileActions';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -24,7 +24,7 @@ export const useFollowUp = ({ flowObject, pnr }: Purchase): void => {
       dispatch(setIsPaidSomeFlightOnHold(true));
     }
     if (pnr?.lastName && isManageBooking(flowObject)) {
-      void shownByScreen(dispatch)(retrieveManageCart(pnr));
+      void shownByScreen(dispatch)(retrieveManageCartDispatchingAction(pnr));
     }
   });
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { Text, useTexts } from '#/components/text';
 import { FlightPartCard } from '#/components/trip/flight-part';
-import { getTextHoursMinutes } from '#/config/dates/formatTimes';
+import { formatTimeHHMM, getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { AIRCRAFT_MODEL_BY_TYPE } from '#/models/trips/aircraftModelByType';
 import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
@@ -37,12 +37,14 @@ export const FlightPart = ({ flight }: { flight: SegmentUIModel }) => {
   const t = useTexts();
   if (flight.isTJXSegment()) return <Crossing flight={flight} />;
   const { color, ground } = getFareLook(flight);
+  const minutes = flight.flightDurationInMinutes?.asMinutes();
   const carrier = OperatingCarrierNames[flight.operatingCarrier ?? ''];
   return (
     <FlightPartCard
       ground={ground}
       title={flight.getOperatingFlightNumber()}
-      duration={getTextHoursMinutes(flight.flightDurationInMinutes?.asMinutes())}
+      duration={minutes === undefined ? undefined : formatTimeHHMM(minutes)}
+      durationInWords={getTextHoursMinutes(minutes)}
       about={[
         AIRCRAFT_MODEL_BY_TYPE[flight.aircraftType ?? ''],
         carrier && `${t('NATIVE_FLIGHT_DETAIL_OPERATED_BY')} ${carrier}`,

@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { FormPage } from '#/components/form/FormPage';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { KeyboardTypes } from '#/components/form/keyboardTypes';
-import { formatDateSmall, toDate } from '#/config/dates';
+import { formatDateSmallWithYear, toDate } from '#/config/dates';
 import TranslateManager from '#/config/TranslateManager';
 import { daysTypes, searchDaysValues } from '#/models/forms/searchDays';
 import { lookupTypes } from '#/services/lookupTypes';
@@ -12,13 +12,13 @@ import { useToday } from '../useToday';
 import { DayPicker } from './DayPicker';
 import { type SearchFormProps, useSearchForm } from './useSearchForm';
 
-/** "Hoy, 22 dic" */
+/** "Hoy, 22 dic 2026" */
 const getDayOptions = (today: string) => {
   const language = TranslateManager.getInstance().getLanguage();
   return Object.values(daysTypes).map((day) => {
     const date = toDate(today).add(searchDaysValues[day], 'day');
     const name = TranslateManager.get(`NATIVE_FLIGHTSTATUS_${day}`);
-    return { value: day, text: `${name}, ${formatDateSmall(date, language)}` };
+    return { value: day, text: `${name}, ${formatDateSmallWithYear(date, language)}` };
   });
 };
 
