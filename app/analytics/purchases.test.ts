@@ -165,6 +165,8 @@ it('tells of the checkout, then of every seat and extra at what it costs', async
       destination: 'CUN',
       flow: 'MYB',
       pnrCode: 'ABIERT',
+      travelDates: 'travelDates',
+      storefront: 'mx',
     }),
   );
   await pay(cart);

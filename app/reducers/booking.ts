@@ -40,7 +40,7 @@ export interface FlightSearch {
   departing: string;
   returning?: string | null;
   flightType: string;
-  fares?: { code?: string };
+  fareFamily?: { code?: string } | null;
   [field: string]: unknown;
 }
 

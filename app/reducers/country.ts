@@ -9,6 +9,8 @@ export type { Country } from '#/services/content/sanitizers';
 interface CountryState {
   loading: boolean;
   countryContent: Country[];
+  /** In which language they are named; nothing for those that are built in. */
+  language?: string;
 }
 
 const FIRST_COUNTRIES = ['MX', 'US'];
@@ -24,8 +26,12 @@ export default createReducer<CountryState>()(
   { loading: false, countryContent: [] },
   {
     [START]: (state) => ({ ...state, loading: true }),
-    [SUCCESS]: (_state, { result }: ActionWith<{ result: Country[] }>) => ({
+    [SUCCESS]: (
+      _state,
+      { result, language }: ActionWith<{ result: Country[]; language?: string }>,
+    ) => ({
       countryContent: inPickerOrder(result),
+      language,
       loading: false,
     }),
     [OFFER_BUILT_IN_DATA]: (state, { countries }: ActionWith<{ countries: Country[] }>) =>

@@ -28,8 +28,14 @@ import {
 /** The code of the warning that a chosen seat went to someone else. */
 export const SEAT_TAKEN = 'SEAT_CONCURRENCY';
 
-/** Papers of which a traveller shows one or the other: null takes it back. */
-const PAPERS: readonly string[] = [
+/**
+ * What null takes back: papers of which a traveller shows one or the other, and what a fellow traveller gave for
+ * everybody.
+ */
+const TAKEN_BACK: readonly string[] = [
+  'destinationAddress',
+  'emergencyContact',
+  'declinedEmergencyContact',
   'visaInfo',
   'permanentResidentCardInfo',
   'infantPermanentResidentCardInfo',
@@ -39,7 +45,7 @@ const PAPERS: readonly string[] = [
 export function mergeDetails(known: Details, sent: JsonRecord): Details {
   checkPerson(sent);
   const filled = DETAILS.filter(
-    (name) => sent[name] !== undefined && (sent[name] !== null || PAPERS.includes(name)),
+    (name) => sent[name] !== undefined && (sent[name] !== null || TAKEN_BACK.includes(name)),
   );
   return { ...known, ...Object.fromEntries(filled.map((name) => [name, sent[name]])) };
 }

@@ -113,7 +113,7 @@ const actionsMap = {
       arrivalDate: payload.returning ? toSearchDay(payload.returning) : NOTHING,
       returnDate: NOTHING,
       typePax: getPassengersHash(payload.passengers),
-      fareFamily: payload.fares?.code || NOTHING,
+      fareFamily: payload.fareFamily?.code || NOTHING,
       storefront: getStorefront(state),
     }),
   EXPLORE_FARES: (state, { payload: { clickAction, origin, destination, flightType } }) =>

@@ -77,6 +77,7 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
     return { ...first, ...kept, billingAddress, phone };
   });
   const cardForm = useCardForm({
+    isPaying: true,
     initialValues,
     validationSchema: () => getValidationSchema(countryContent, hasBilling),
   });

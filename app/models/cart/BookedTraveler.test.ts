@@ -103,6 +103,37 @@ describe('BookedTraveler', () => {
     });
   });
 
+  it('gives back what the first passenger takes back, and keeps what is their own', () => {
+    const contact = {
+      emergencyContactCountry: 'MX',
+      emergencyContactFirstName: 'Eva',
+      emergencyContactLastName: 'Luna',
+      emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '5512345678' },
+      emergencyContactRelationship: 'SISTER',
+    };
+    const forAll = {
+      ...{ destinationForAllPax: true, emergencyContactForAllPax: true },
+      ...{ destinationAddress: 'Main 1', destinationCity: 'Reno', destinationState: 'NV' },
+    };
+    const forOne = { destinationForAllPax: false, emergencyContactForAllPax: false };
+    const take = (one: BookedTraveler, values: PassengerFormValues) =>
+      one.updatePartialTravelerModel(
+        { ...contact, emergencyContactOptOut: false, ...values },
+        false,
+      );
+
+    const shared = take(traveler, forAll);
+    expect(shared.emergencyContact.lastName).toBe('Luna');
+    const none = { emergencyContact: {}, declinedEmergencyContact: false };
+    expect(take(shared, forOne)).toMatchObject({ ...none, destinationAddress: {} });
+    const declined = take(shared, { ...forOne, emergencyContactOptOut: true });
+    expect(declined).toMatchObject({ emergencyContact: {}, declinedEmergencyContact: true });
+    expect(take(declined, forOne)).toMatchObject(none);
+
+    const own = traveler.updateTravelerModel({ emergencyContactOptOut: true });
+    expect(take(own, forOne).declinedEmergencyContact).toBe(true);
+  });
+
   it('writes the infant’s form beside the adult’s own data', () => {
     const changed = traveler.updateTravelerWithInfant({ gender: { toggle: 'M' }, eTA: true });
     expect(changed).toMatchObject({

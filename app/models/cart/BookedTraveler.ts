@@ -224,7 +224,7 @@ abstract class BookedTravelerPart extends partOn<
         emergencyContactForAllPax: values.emergencyContactForAllPax,
         destinationForAllPax: values.destinationForAllPax,
       }),
-      ...(contact && { hasSharedEmergencyContact: false }),
+      ...((contact || values.emergencyContactOptOut) && { hasSharedEmergencyContact: false }),
       ...(destination && { hasSharedDestination: false }),
     });
     const { travelDocument } = written;
@@ -240,31 +240,40 @@ abstract class BookedTravelerPart extends partOn<
 
   /**
    * Takes over what the first passenger's form gives for all. When the form takes it back, the data
-   * that came from there goes; data of the passenger's own stays. A first passenger who names no
-   * emergency contact declines for those who have none yet. Under which number the health authorities
-   * find somebody, each passenger says alone.
+   * that came from there goes; data of the passenger's own stays. Under which number the health
+   * authorities find somebody, each passenger says alone.
    */
   updatePartialTravelerModel(values: PassengerFormValues, withSpecialService: boolean): this {
-    const destination = values.destinationForAllPax && readDestination(values);
-    const contact = values.emergencyContactForAllPax && readEmergencyContact(values);
-    const declines = values.emergencyContactOptOut && !this.emergencyContact.lastName;
-    const shared = this.change({
-      ...(destination && { destinationAddress: destination }),
-      ...(contact && { emergencyContact: contact, declinedEmergencyContact: false }),
-      ...(declines && { declinedEmergencyContact: true }),
-      ...(values.destinationForAllPax === false &&
-        this.hasSharedDestination && { destinationAddress: {} }),
-      ...(values.emergencyContactForAllPax === false &&
-        this.hasSharedEmergencyContact && { emergencyContact: {} }),
-    }).change({
-      ...(destination && { hasSharedDestination: true }),
-      ...(contact && { hasSharedEmergencyContact: true }),
-      ...(values.destinationForAllPax === false && { hasSharedDestination: false }),
-      ...(values.emergencyContactForAllPax === false && { hasSharedEmergencyContact: false }),
-    });
+    const shared = this.shareDestination(values).shareEmergencyContact(values);
     return withSpecialService
       ? shared.set('specialServiceAvailable', values.specialServiceAvailable)
       : shared;
+  }
+
+  shareDestination(values: PassengerFormValues): this {
+    const { destinationForAllPax: isForAll } = values;
+    const destination = isForAll && readDestination(values);
+    if (destination) {
+      return this.set('destinationAddress', destination).set('hasSharedDestination', true);
+    }
+    return isForAll === false && this.hasSharedDestination
+      ? this.set('destinationAddress', {}).set('hasSharedDestination', false)
+      : this;
+  }
+
+  /** A first passenger who names nobody declines for those who have said nothing yet. */
+  shareEmergencyContact(values: PassengerFormValues): this {
+    const { emergencyContactForAllPax: isForAll, emergencyContactOptOut: declines } = values;
+    const contact = isForAll && readEmergencyContact(values);
+    if (contact) {
+      const told = { emergencyContact: contact, declinedEmergencyContact: false };
+      return this.change(told).set('hasSharedEmergencyContact', true);
+    }
+    const hasOwn = this.declinedEmergencyContact || this.emergencyContact.lastName;
+    const isAsked = isForAll !== undefined || declines !== undefined;
+    if (!isAsked || (hasOwn && !this.hasSharedEmergencyContact)) return this;
+    const untold = { emergencyContact: {}, declinedEmergencyContact: declines };
+    return this.change(untold).set('hasSharedEmergencyContact', Boolean(declines));
   }
 
   static init<Traveler extends BookedTravelerPart>(

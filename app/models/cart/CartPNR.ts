@@ -280,6 +280,20 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
     return this.set('travelerInfo', travelers);
   }
 
+  /** The answer to a save does not tell what the first passenger gave for all, and might take back. */
+  rememberShared(sent: CartPNRPart): this {
+    const travelers = this.travelerInfo.map((traveler) => {
+      const before = sent.travelerInfo.find(({ id }) => id === traveler.id);
+      return before
+        ? traveler.change({
+            hasSharedDestination: before.hasSharedDestination,
+            hasSharedEmergencyContact: before.hasSharedEmergencyContact,
+          })
+        : traveler;
+    });
+    return this.set('travelerInfo', travelers);
+  }
+
   updateCartTravelersCovidRestrictionConfirmedStatus(
     list: readonly { id?: string; covidRestrictionStatus: boolean }[],
   ): this {

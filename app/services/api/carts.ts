@@ -154,7 +154,11 @@ export async function saveShoppingCart(
     legCartEndpoint(cart, passengerSelect),
     cartOptions(language, storeCode, cart),
     CartPNRTransformer.toAPIModel(cart),
-    (record) => CartPNR.create({ ...CartPNRTransformer.fromAPIModel(record), type: cart.type }),
+    (record) =>
+      CartPNR.create({
+        ...CartPNRTransformer.fromAPIModel(record),
+        type: cart.type,
+      }).rememberShared(cart),
   );
 }
 
@@ -171,7 +175,10 @@ export const manageAddBagByBenefit = async (
     'manageBagBenefit',
     { params: { cartId: cart.id, storeCode, posCode: 'MYB-MOBILE', language } },
     CartPNRTransformer.toAPIModel(cart),
-    (record) => CartPNR.create({ ...CartPNRTransformer.fromAPIModel(record), type: MANAGE }),
+    (record) =>
+      CartPNR.create({ ...CartPNRTransformer.fromAPIModel(record), type: MANAGE }).rememberShared(
+        cart,
+      ),
   );
 };
 

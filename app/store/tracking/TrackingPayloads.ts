@@ -87,8 +87,8 @@ interface Checkout {
   destination: string;
   service_class: string;
   travelersCode?: string;
-  travelDates?: string;
-  storefront?: string;
+  travelDates: string;
+  storefront: string;
   formOfPayment?: string;
   isSavedCC?: string;
   flow: string;

@@ -11,6 +11,7 @@ import { FormikUIInputPhone } from '../FormikUIInputPhone';
 import { FormikUIInputCountry, FormikUIInputState } from '../FormikUIInputPicker';
 import { FormikUIInputText } from '../text/FormikUIInputText';
 import { asText } from '../validation/fieldValidator';
+import { useCountries } from '../useCountries';
 import { styles } from './cardForm.styles';
 import * as config from './creditCardConfig';
 import type { CardForm } from './useCardForm';
@@ -27,7 +28,7 @@ interface Address extends CardForm {
 
 /** Where the bank sends the card's bills. A state is typed where its country has no list of them. */
 export const AddressFields = ({ form, inputs, isEditable: editable, countries }: Address) => {
-  const countryContent = useSelector(({ country }: RootState) => country.countryContent);
+  const countryContent = useCountries();
   const country = asText(getAtPath(form.values, names.country));
   const stateOptions = stateOptionList(country);
   return (

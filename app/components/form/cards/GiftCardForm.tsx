@@ -65,6 +65,7 @@ export const GiftCardFields = ({ inputs, editable }: GiftCardFieldsProps) => (
       {...inputs.getInputTextProps(keys.expiryDate, {
         editable,
         ...expiryInput,
+        keyboardType: KeyboardTypes.DEFAULT,
       })}
       autoComplete="off"
       idInput="UATPExpirationDate"

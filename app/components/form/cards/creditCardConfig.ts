@@ -70,11 +70,14 @@ export const max = {
   ccNumber: 19,
   expiryDate: 5,
   addressOne: 150,
-  addressTwo: 150,
-  city: 30,
+  addressTwo: 20,
+  city: 75,
   zipCode: 14,
   email: 60,
 };
+
+/** The same for a card that pays, as the bank's form has them. */
+export const maxOfPayment = { ...max, addressTwo: 150, city: 30 };
 
 export const disabledKeys = {
   ccNumber: false,

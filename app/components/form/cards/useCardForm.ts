@@ -18,7 +18,11 @@ interface Options extends Partial<Pick<CardForm, 'card' | 'isEditable'>> {
   /** Read once. */
   initialValues: FormValues;
   validationSchema: () => FormSchema;
+  /** It pays at once, and is not one of the wallet. */
+  isPaying?: boolean;
 }
+
+const configOfPayment = { ...config, max: config.maxOfPayment };
 
 /** The form of one payment card. It lives with its page, so what is typed there reaches no store and no action. */
 export const useCardForm = ({
@@ -26,11 +30,12 @@ export const useCardForm = ({
   validationSchema,
   card,
   isEditable = true,
+  isPaying = false,
 }: Options): CardForm => {
   const form = useSchemaForm({
     initialValues,
     initialErrors: { initial: 'Initialize invalid form' },
     validationSchema,
   });
-  return { form, inputs: useFormik(form, config), card, isEditable };
+  return { form, inputs: useFormik(form, isPaying ? configOfPayment : config), card, isEditable };
 };

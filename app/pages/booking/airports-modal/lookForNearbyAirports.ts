@@ -12,7 +12,8 @@ const RADIUS = 300;
 
 const findPosition = async (): Promise<Position | undefined> => {
   try {
-    return await position.getPosition(TIME_LIMIT);
+    const isAllowed = (await position.requestPermission()) === 'granted';
+    return isAllowed ? await position.getPosition(TIME_LIMIT) : undefined;
   } catch {
     return undefined;
   }
@@ -25,7 +26,6 @@ export const lookForNearbyAirports =
     if (device.isEmulator && DeviceUtils.isIOS) return;
     const lastTime = getState().airport.lastSuccessfulNearbyAirportsCall;
     if (lastTime && getDeviceTime() - lastTime < HALF_AN_HOUR) return;
-    if ((await position.requestPermission()) !== 'granted' || signal.aborted) return;
 
     dispatch(setLoadingNearbyAirports(true));
     const place = await findPosition();

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
+import { IconWarningTriangle } from '#/components/controls/svg-icons';
 import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
@@ -52,7 +53,7 @@ const Restricted = ({ name, restriction }: { name: string; restriction: Restrict
   const page = getServicePage(restriction, language);
   return (
     <View style={styles.row}>
-      <Icon name="WARNING" size={24} lineHeight={24} color="QV_ORANGE" />
+      <IconWarningTriangle />
       <View style={styles.words}>
         <Text variant="title">{name}</Text>
         <Text variant="strong">{t('NATIVE_CKI_APP_MSG_PRETITLE_NO_CKI')}</Text>

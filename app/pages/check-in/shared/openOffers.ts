@@ -15,11 +15,11 @@ export function getOpenOffers(cart: CartPNR, pnr: PNRUIModel): CabinUpgradeAncil
     );
 }
 
-/** What a price "from" tells of. */
+/** What a price "from" tells of. An offer without a price is none. */
 export const findCheapest = (
   offers: readonly CabinUpgradeAncillaryUIModel[],
 ): CabinUpgradeAncillaryUIModel | undefined => {
-  const priceOf = ({ currency }: CabinUpgradeAncillaryUIModel) => currency?.total ?? 0;
+  const priceOf = ({ currency }: CabinUpgradeAncillaryUIModel) => currency?.total ?? Infinity;
   const lowest = Math.min(...offers.map(priceOf));
   return offers.find((offer) => priceOf(offer) === lowest);
 };

@@ -55,6 +55,7 @@ const Content = ({ componentId }: { componentId: string }) => {
   const isLow = stars > 0 && stars <= LOW_RATING;
   return (
     <Page ground="white">
+      <Text>AppFeedback</Text>
       <View style={styles.titleRow}>
         <Text variant="heading" level={2} style={styles.title}>
           {say('TITLE')}

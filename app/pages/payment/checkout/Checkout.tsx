@@ -1,4 +1,4 @@
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
@@ -26,6 +26,7 @@ import { getPurchasesInCart } from '#/models/cart/purchases';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { payableCart } from '#/store/payment/payableCart';
+import { getStorefront } from '#/store/sessionSelectors';
 
 import { LegSummary } from '../shared/LegSummary';
 import { HeldTripNotice } from './HeldTripNotice';
@@ -61,6 +62,7 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
     }),
   );
   const terms = useTerms();
+  const storefront = useSelector(getStorefront);
   const isHeldTrip = paysHeldTrip(step.props);
   const openHeldCart = () =>
     NavigationService.showModal({
@@ -85,6 +87,8 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
           destination: leg.arrivalAirportCode,
           service_class: 'N/A',
           travelersCode: cart.travelersCode,
+          travelDates: 'travelDates',
+          storefront,
           ...payment.method,
           flow: isManageBooking(flowObject) ? 'MYB' : 'WCI',
           pnrCode: pnr.pnrCode,

@@ -62,6 +62,7 @@ export const CorrectedCardForm = ({ card, onEntry }: Props) => {
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const [initialValues] = useState(() => toValues(card));
   const cardForm = useCardForm({
+    isPaying: true,
     card,
     initialValues,
     validationSchema: () => getValidationSchema(countryContent, { isEditing: true }),

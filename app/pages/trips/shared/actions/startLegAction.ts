@@ -3,6 +3,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { beginFlow } from '#/flows/engine/beginFlow';
+import { setCurrentTrip } from '#/flows/engine/setCurrentTrip';
 import { openBoardingPasses, openStandByList, startCheckIn } from '#/flows/actions/legActions';
 import { manageLeg, openManagedTrip } from '#/flows/actions/manageLeg';
 import TripTouchEventLabels from '#/flows/tracking/TripTouchEventLabels';
@@ -58,6 +59,8 @@ const manage: Start = (trip) => (dispatch) => {
 const upgradeManagedTrip: Start =
   ({ componentId, pnr, leg }) =>
   async (dispatch, getState) => {
+    // Analytics tell of the purchase by the trip at hand, which no flow names here.
+    setCurrentTrip({ dispatch, getState }, pnr.pnrCode, leg.legCode);
     const openTrip = () => dispatch(openManagedTrip(pnr.pnrCode));
     const cart = await openTrip();
     if (!cart || !Navigation.isSeen(componentId)) return;
