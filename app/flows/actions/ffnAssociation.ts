@@ -51,10 +51,12 @@ export const setFFNAssociation =
         { pnr: pnrCode, frequentFlyerProgram, ...data },
         getUserToken(getState()),
       );
-      if (isTaken(answer)) logSuccessFFNAssociation(outcome);
+      logSuccessFFNAssociation(outcome);
       return isTaken(answer);
     } catch (error) {
-      const { errorCode, code, message, msg } = error as Record<string, string | undefined>;
+      const { errorCode, code, message, msg, authError } = error as Record<string, string>;
+      // It has never been sent.
+      if (authError) return false;
       logFailFFNAssociation({
         ...outcome,
         errorMsg: msg ?? message ?? '',

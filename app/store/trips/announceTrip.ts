@@ -23,16 +23,15 @@ export const announceTrip =
         user: { attributes: { pnrApellido: pnrCode } },
       }),
     );
+    void dispatch(followTrip({ pnrCode }));
     const [leg] = pnr.getAllLegs();
-    void dispatch(followTrip({ pnrCode })).then((failure) => {
-      if (failure || !leg) return;
-      dispatch(
-        TrackingActions.trackEventPNRSubscription({
-          actionType: true,
-          origin: leg.departureAirportCode,
-          destination: leg.arrivalAirportCode,
-          pnr: pnrCode,
-        }),
-      );
-    });
+    if (!leg) return;
+    dispatch(
+      TrackingActions.trackEventPNRSubscription({
+        actionType: true,
+        origin: leg.departureAirportCode,
+        destination: leg.arrivalAirportCode,
+        pnr: pnrCode,
+      }),
+    );
   };

@@ -35,7 +35,8 @@ test.each([
   ['1234567890', say.NATIVE_NUMBER_ACCOUNT_QV_REWARDS_ERROR],
   ['12ab', say.NATIVE_LOGIN_ACCOUNT_EMAIL_ERROR],
   ['ana@norvane', say.NATIVE_LOGIN_ACCOUNT_EMAIL_ERROR],
-  ['', say.NATIVE_SETTINGS_PASSENGER_DETAILS_ERRORS_REQUIRED_FIELD],
+  ['ana', say.NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR],
+  ['', say.NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR],
 ])('for "%s" it says %s and locks the password', (typed, message) => {
   fireEvent.changeText(account(), 'x');
   fireEvent.changeText(account(), typed);

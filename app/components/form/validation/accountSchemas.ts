@@ -5,13 +5,19 @@ import { testOf } from './schema';
 const LONGEST_NUMBER = 9;
 const EMAIL = /^[-\w.%+]{1,64}@(?:[A-Z0-9-]{1,63}\.){1,125}[A-Z]{2,63}$/i;
 
+/** It begins as a number, or has the end of an address. */
+const ALMOST_ACCOUNT = /^\d|[\w.%+-]@[a-z0-9.-]+[a-z]{2}$/i;
+
 const findAccountError = (account: string): TranslationKey | undefined => {
-  if (!account) return 'NATIVE_SETTINGS_PASSENGER_DETAILS_ERRORS_REQUIRED_FIELD';
+  if (!account) return 'NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR';
   if (/\s/.test(account)) return 'TRANSACT_PAX_VALIDATION_SPACES_SIDE';
   if (isNumbersOnly(account)) {
     return account.length > LONGEST_NUMBER ? 'NATIVE_NUMBER_ACCOUNT_QV_REWARDS_ERROR' : undefined;
   }
-  return EMAIL.test(account) ? undefined : 'NATIVE_LOGIN_ACCOUNT_EMAIL_ERROR';
+  if (EMAIL.test(account)) return undefined;
+  return ALMOST_ACCOUNT.test(account)
+    ? 'NATIVE_LOGIN_ACCOUNT_EMAIL_ERROR'
+    : 'NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR';
 };
 
 /** A member number or an e-mail address. */

@@ -13,6 +13,8 @@ interface Page {
   name: string;
   /** Stands before the name. */
   icon?: GlyphName;
+  /** How many people the page lists. */
+  people?: number;
 }
 
 interface Props {
@@ -52,6 +54,16 @@ const GlidingLine = ({ places, index }: { places: Place[]; index: number }) => (
   <Line places={places} position={useGliding(index, { duration: MOVE_TIME, movesLayout: true })} />
 );
 
+const People = ({ count }: { count: number }) => (
+  <View style={styles.people}>
+    <Text variant="strong" tone="light">
+      (
+    </Text>
+    <Icon name="PERSON" color="WHITE" size={12} lineHeight={20} />
+    <Text variant="strong" tone="light">{` ${count})`}</Text>
+  </View>
+);
+
 /** Names the pages of a pager on a dark ground and leads to them. The one in view is kept in sight. */
 export const PageTabs = ({ pages, index, onPress, position }: Props) => {
   const strip = useRef<ScrollView>(null);
@@ -86,6 +98,7 @@ export const PageTabs = ({ pages, index, onPress, position }: Props) => {
             {place > 0 && <View style={styles.divider} />}
             <Touchable
               aria-current={place === index}
+              aria-label={page.people === undefined ? undefined : `${page.name} (${page.people})`}
               onPress={() => onPress(place)}
               style={[styles.tab, place !== index && styles.aside]}
             >
@@ -93,6 +106,7 @@ export const PageTabs = ({ pages, index, onPress, position }: Props) => {
               <Text variant="strong" tone="light">
                 {page.name}
               </Text>
+              {page.people !== undefined && <People count={page.people} />}
             </Touchable>
           </View>
         ))}
@@ -124,6 +138,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 16,
   },
+  people: { flexDirection: 'row', alignItems: 'center' },
   aside: { opacity: 0.9 },
   divider: { width: 1, height: 12, backgroundColor: colors.WHITE },
   line: {

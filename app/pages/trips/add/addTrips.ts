@@ -23,7 +23,7 @@ export const addTrips =
     found.forEach((pnr) => dispatch(announceTrip(pnr)));
     await Promise.all(
       found.flatMap((pnr) => [
-        dispatch(associateMember(pnr)),
+        dispatch(associateMember(pnr, 'code' in search ? '' : search.frequentFlyerNumber)),
         dispatch(addTripToProfile({ pnrCode: pnr.pnrCode })),
       ]),
     );

@@ -28,9 +28,12 @@ const findMember = (pnr: PNRUIModel, person: Person): BookedTraveler | undefined
 const isInCheckIn = (pnr: PNRUIModel): boolean =>
   pnr.getAllLegs()[0]?.shouldCallApiCKI === true && pnr.carts.getAllCarts().length > 0;
 
-/** Lets a member earn points with a trip that was booked without the member's number. My trips tells the outcome. */
+/**
+ * Lets a member earn points with a trip that was booked without the member's number. My trips tells the outcome.
+ * Analytics hear of the number by which the trip was looked for, if it was.
+ */
 export const associateMember =
-  (pnr: PNRUIModel): AppThunk<Promise<void>> =>
+  (pnr: PNRUIModel, typedNumber: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const member = getMember(getState());
     const person = member?.passengerData;
@@ -43,7 +46,7 @@ export const associateMember =
     const traveler = findMember(pnr, person);
     if (!traveler) {
       logFailFFNAssociation({
-        ffNumber,
+        ffNumber: typedNumber,
         pnr: pnrCode,
         errorMsg: 'No se encontró el pasajero en la reserva',
         errorType: '75330303',

@@ -1,8 +1,10 @@
 import { type ComponentType, Fragment, type ReactNode } from 'react';
 
+import { useErrorText } from '#/components/overlays/error-box/useErrorText';
 import { Notice } from '#/components/page/Notice';
 import { useLoad } from '#/components/page/useLoad';
 import { useTexts } from '#/components/text';
+import { useConfig } from '#/store/storeHooks';
 import { readOpenedTrip } from '#/store/trips/readOpenedTrip';
 
 interface Props {
@@ -15,14 +17,18 @@ interface Props {
 export const OpenedTrip = ({ pnrCode, Frame = Fragment }: Props) => {
   const t = useTexts();
   const { failure, reload } = useLoad(pnrCode, (send) => send(readOpenedTrip({ pnrCode })));
+  const { language } = useConfig();
+  const fallback = t('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER');
+  const text = useErrorText(failure?.code, language, fallback);
   return (
-    failure && (
+    failure &&
+    text && (
       <Frame>
         <Notice
           kind="failure"
           action={{ label: t('NATIVE_SCREEN_FAILURE_RETRY'), onPress: reload }}
         >
-          {t('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER')}
+          {text}
         </Notice>
       </Frame>
     )

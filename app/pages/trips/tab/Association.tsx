@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Markdown } from '#/components/content/markdown';
@@ -8,16 +8,37 @@ import { Link } from '#/components/controls/link';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
+import { images } from '#/config/theme/images';
 import { goToWebview } from '#/config/goToWebview';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import TranslateManager from '#/config/TranslateManager';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { showDialog } from '#/platform/dialog';
 import type { RecentFFN } from '#/reducers/recentFFN';
 import { removeRecentFFN } from '#/store/api/recentFFNActions';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
 import { callContactCenter } from '#/store/callContactCenter';
+import { getStorefrontData } from '#/store/sessionSelectors';
 
 import { Inset } from './Inset';
+
+/** Shows the number before it is dialled: a computer has no phone, and a call may cost something. */
+const askToCall = (): AppThunk => (dispatch, getState) => {
+  const number = getStorefrontData(getState())?.contactNumber;
+  if (!number) return;
+  const { get } = TranslateManager;
+  showDialog({
+    title: number,
+    buttons: [
+      {
+        text: get('NATIVE_MY_TRIPS_FFN_ERROR_CALL').trim(),
+        onPress: () => dispatch(callContactCenter()),
+      },
+      { text: get('NATIVE_BUTTON_CANCEL'), isCancel: true },
+    ],
+  });
+};
 
 interface HelpProps {
   pnr: PNRUIModel;
@@ -43,6 +64,7 @@ const NameMismatch = ({ pnr, onClose }: HelpProps) => {
       visible
     >
       <View style={styles.card}>
+        <Image accessible={false} source={images.CARDS_WARNING} style={styles.picture} />
         <Text variant="strong" tone="late" center>
           {t('NATIVE_MY_TRIPS_FFN_ERROR_SUBTITLE')}
         </Text>
@@ -65,7 +87,7 @@ const NameMismatch = ({ pnr, onClose }: HelpProps) => {
           travelers.map(({ id, firstName, lastName }) => (
             <Text key={id} center>{`${firstName} ${lastName}`}</Text>
           ))}
-        <ButtonGeneral onPress={() => dispatch(callContactCenter())} size="big">
+        <ButtonGeneral onPress={() => dispatch(askToCall())} size="big">
           {t('NATIVE_MY_TRIPS_FFN_ERROR_CALL').trim()}
         </ButtonGeneral>
       </View>
@@ -97,7 +119,7 @@ const Outcome = ({ pnr, entry }: { pnr: PNRUIModel; entry: RecentFFN }) => {
       forget();
     };
     return (
-      <Notice action={{ label: t('NATIVE_MY_TRIPS_FFN__NOT_ ADD'), onPress: add }}>
+      <Notice kind="warning" action={{ label: t('NATIVE_MY_TRIPS_FFN__NOT_ ADD'), onPress: add }}>
         {t('NATIVE_MY_TRIPS_FFN__NOT_ ADDED')}
       </Notice>
     );
@@ -105,7 +127,9 @@ const Outcome = ({ pnr, entry }: { pnr: PNRUIModel; entry: RecentFFN }) => {
   const explain = { label: t('NATIVE_MY_TRIPS_FFN_ERROR_INFO'), onPress: () => setExplained(true) };
   return (
     <>
-      <Notice action={explain}>{t('NATIVE_MY_TRIPS_FFN__NOT_ ADDED')}</Notice>
+      <Notice kind="warning" action={explain}>
+        {t('NATIVE_MY_TRIPS_FFN__NOT_ ADDED')}
+      </Notice>
       {isExplained && <NameMismatch pnr={pnr} onClose={forget} />}
     </>
   );
@@ -127,6 +151,7 @@ export const Association = ({ pnr }: { pnr: PNRUIModel }) => {
 
 const styles = StyleSheet.create({
   card: { gap: 16, padding: 24, paddingTop: 48 },
+  picture: { alignSelf: 'center', width: 96, height: 96 },
   link: { alignSelf: 'center' },
   centered: { textAlign: 'center' },
 });

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
+import { Notice } from '#/components/page/Notice';
 import { useLoad } from '#/components/page/useLoad';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -95,7 +96,9 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
           </Text>
           {isOpen && (
             <View style={styles.facts}>
-              <Fact icon="SEAT_FULL">{t('NATIVE_WAITINGLIST_SEATS', { seats: free })}</Fact>
+              {!list.failure && (
+                <Fact icon="SEAT_FULL">{t('NATIVE_WAITINGLIST_SEATS', { seats: free })}</Fact>
+              )}
               <Fact icon="USER">
                 {t('NATIVE_WAITINGLIST_PEOPLE', { people: Number(leg?.paxOnStandByList ?? 0) })}
               </Fact>
@@ -104,6 +107,13 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
           <Text variant="title" tone="light">
             {t(isOpen ? 'NATIVE_WAITINGLIST_CONTINUE' : 'NATIVE_WAITINGLIST_FULL')}
           </Text>
+          {isOpen && list.failure && (
+            <Notice
+              kind="failure"
+              title={t('NATIVE_SCREEN_FAILURE_TITLE')}
+              action={{ label: t('NATIVE_SCREEN_FAILURE_RETRY'), onPress: list.reload }}
+            />
+          )}
         </ScrollView>
       )}
       <View style={[styles.buttons, { paddingBottom: bottom + 16 }]}>

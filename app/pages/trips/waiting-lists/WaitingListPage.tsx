@@ -58,7 +58,6 @@ const Seats = ({ reserved, remaining }: CabinSeats) => {
       {rows.map(([label, count]) => (
         <View key={label} style={styles.row}>
           <Text style={styles.name}>{label}</Text>
-          <Icon name="PERSON" color="QV_LIGHT_BLUE" size={16} lineHeight={22} />
           <Text variant="figure">{count}</Text>
         </View>
       ))}
@@ -94,7 +93,6 @@ export const WaitingListPage = ({ leg, load, cabin }: Props) => {
                   <Text variant="title" style={styles.name}>
                     {t('NATIVE_WAITINGLIST_PEOPLE_ON_LIST')}
                   </Text>
-                  <Icon name="PERSON" color="QV_LIGHT_BLUE" size={16} lineHeight={22} />
                   <Text variant="figure">{passengers.length}</Text>
                 </View>
                 {passengers.length > 0 && (

@@ -66,17 +66,22 @@ const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: 
     const { trackEventWLStandby, trackEventWLUpgrade } = TrackingActions;
     dispatch(next === 0 ? trackEventWLStandby() : trackEventWLUpgrade());
   };
-  const withCount = (title: string, { data }: Load<WaitingListState['list']>) =>
-    data ? `${title} (${data.passengers.length})` : title;
-
   return (
     <View style={styles.page}>
       <PageTabs
         index={index}
         onPress={choose}
         pages={[
-          { key: 'standByList', name: withCount(t('NATIVE_WAITINGLIST_STANDBY'), standBy) },
-          { key: 'upgradeList', name: withCount(t('NATIVE_WAITINGLIST_UPGRADE'), upgrades) },
+          {
+            key: 'standByList',
+            name: t('NATIVE_WAITINGLIST_STANDBY'),
+            people: standBy.data?.passengers.length,
+          },
+          {
+            key: 'upgradeList',
+            name: t('NATIVE_WAITINGLIST_UPGRADE'),
+            people: upgrades.data?.passengers.length,
+          },
         ]}
         position={position}
       />
