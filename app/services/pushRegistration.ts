@@ -15,7 +15,7 @@ export interface NotificationDevice {
   type: 'MOBILE';
   lang: string;
   store: string;
-  status: 'ACTIVE';
+  status: 'ACTIVE' | 'NOT_ACTIVE';
   deviceToken: string;
   deviceId: string;
   applicationLanguage: string;

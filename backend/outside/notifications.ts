@@ -77,7 +77,8 @@ function follow(call: Call, { subscriptions, trips }: World) {
     deviceToken: device,
   };
   const subscription = { _id: randomUUID(), flightData, deviceData };
-  subscriptions.set(device, [...list, subscription]);
+  const isOn = deviceData.status === 'ACTIVE';
+  subscriptions.set(device, isOn ? [...list, subscription] : list);
   return json(subscription);
 }
 

@@ -11,6 +11,8 @@ type FareName = 'BASIC' | 'CLASSIC' | 'DAZAVI' | FrontCabin | 'NONE';
 interface FareLook {
   /** None where the family is not known. */
   name?: TranslationKey;
+  /** Only the booking class speaks for it, so nobody is told. */
+  isGuessed?: boolean;
   icon: GlyphName;
   color: ColorKey;
   ground: ColorKey;
@@ -84,7 +86,7 @@ export const getFareLook = (flight: SegmentUIModel): FareLook => {
   const { fareAndCabinName } = flight;
   const family = findByClass(flight);
   if (!fareAndCabinName)
-    return family === 'NONE' ? looks.NONE : { ...looks[family], name: undefined };
+    return family === 'NONE' ? looks.NONE : { ...looks[family], name: undefined, isGuessed: true };
   const look = looks[findByName(fareAndCabinName, flight)];
   // An upgrade leaves the fare as it was, and books the class in front.
   const isUpgraded = family === 'ALTIVA' && !flight.isAltivaLight && ECONOMY.includes(look);

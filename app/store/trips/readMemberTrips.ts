@@ -1,11 +1,9 @@
 import { getDeviceTime } from '#/platform/clock';
 import { setIsPaidSomeFlightOnHold } from '#/store/api/profileActions';
-import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
+import type { AppThunk, RootState } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
-import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { countSavedTrips } from './savedTripEvents';
 import { refreshMemberTrips } from './tripActions';
 
 const FRESH_FOR = 20 * 60_000;
@@ -21,13 +19,10 @@ const isStale = ({ profile }: RootState): boolean => {
   return !last || getDeviceTime() - last > FRESH_FOR;
 };
 
-/** Reads the member's list of trips anew, and tells analytics what is on it. */
+/** Reads the member's list of trips anew. */
 export const readMemberTrips = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!checkIsSignedIn(getState()) || !isStale(getState())) return;
   if (getState().profile.isPaidSomeFlightOnHold) dispatch(setIsPaidSomeFlightOnHold(false));
   // Nobody has asked for it by a press, so nobody hears of a failure.
-  if (isFailure(await shownByScreen(dispatch)(refreshMemberTrips()))) return;
-  countSavedTrips(getState().profile.myTrips).forEach((event) =>
-    dispatch(TrackingActions.trackEventProfileTrips(event)),
-  );
+  await shownByScreen(dispatch)(refreshMemberTrips());
 };

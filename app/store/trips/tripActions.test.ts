@@ -150,6 +150,7 @@ it("puts a trip on the member's list, and takes it off everywhere", async () => 
   await store.dispatch(actions.addTripToProfile({ pnrCode: 'ABIERT' }));
   expect(isListed()).toBe(true);
   expect(await store.dispatch(actions.removeTripEverywhere({ pnrCode: 'ABIERT' }))).toBeUndefined();
+  await settle();
   expect([isListed(), getCodes().includes('ABIERT')]).toEqual([false, false]);
   await store.dispatch(actions.refreshMemberTrips());
   expect(getCodes()).not.toContain('ABIERT');
@@ -162,7 +163,7 @@ it('follows a trip, and no longer on request', async () => {
   await store.dispatch(actions.followTrip({ pnrCode: 'ABIERT' }));
   await settle();
   expect(isFollowed()).toBe(true);
-  await store.dispatch(actions.unfollowTrip({ pnrCode: 'ABIERT' }));
+  await store.dispatch(actions.followTrip({ pnrCode: 'ABIERT', isOver: true }));
   await settle();
   expect(isFollowed()).toBe(false);
 });

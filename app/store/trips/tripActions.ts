@@ -1,5 +1,6 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { hadAllLegsLanded } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ReservationList } from '#/models/trips/ReservationList';
 import { device } from '#/platform/device';
@@ -180,13 +181,11 @@ export const removeTripFromProfile =
     const answer = await dispatch(
       changeProfile({
         request: ({ userToken }) =>
-          withoutOverlay(
-            removeMyTripsFlight(
-              marketingCloudDeviceToken,
-              userToken,
-              String(member.ffNumber),
-              pnrCode,
-            ),
+          removeMyTripsFlight(
+            marketingCloudDeviceToken,
+            userToken,
+            String(member.ffNumber),
+            pnrCode,
           ),
       }),
     );
@@ -197,11 +196,17 @@ interface FollowedTrip {
   pnrCode: string;
   /** Members who ask for the news themselves get it by e-mail too. */
   alsoByEmail?: boolean;
+  /** They do not want them any more. */
+  isOver?: boolean;
 }
 
-/** Has this device notified about every flight of a trip. No news can reach one without a push token. */
+/** Has this device notified about every flight of a trip, or no longer. No news can reach one without a push token. */
 export const followTrip =
-  ({ pnrCode, alsoByEmail = false }: FollowedTrip): AppThunk<Promise<Failure | void>> =>
+  ({
+    pnrCode,
+    alsoByEmail = false,
+    isOver = false,
+  }: FollowedTrip): AppThunk<Promise<Failure | void>> =>
   async (dispatch, getState) => {
     const state = getState();
     const storefront = getStorefront(state);
@@ -215,7 +220,7 @@ export const followTrip =
       addTripCentralPNR(
         storefront,
         pnrCode,
-        deviceData,
+        isOver ? { ...deviceData, status: 'NOT_ACTIVE' } : deviceData,
         member?.passengerData.email,
         member ? String(member.ffNumber) : undefined,
         member ? getUserToken(state) : undefined,
@@ -241,7 +246,10 @@ export const unfollowTrip =
       : undefined;
   };
 
-/** Removes a saved trip from this device alone, with its reminders and boarding passes. */
+/**
+ * Removes a saved trip from this device alone, with its reminders and boarding passes. Of a guest's trip that is over
+ * the services around the app are not told.
+ */
 export const forgetTrip =
   ({ pnrCode }: { pnrCode: string }): AppThunk =>
   (dispatch, getState) => {
@@ -249,13 +257,14 @@ export const forgetTrip =
     if (!trip) return;
     dispatch(removeTrip(trip));
     dispatch(deletePNRLight(pnrCode));
+    if (!checkIsSignedIn(getState()) && hadAllLegsLanded(trip.getAllLegs())) return;
     dispatch(removeEngagementPnr(trip));
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());
   };
 
 /**
- * Removes a trip from this device, from its notifications and from the member's list. While its notifications
- * cannot be ended the trip stays, and the failure is the answer.
+ * Removes a trip from this device, from its notifications and, while nobody waits, from the member's list. As long as
+ * its notifications cannot be ended the trip stays, and the failure is the answer.
  */
 export const removeTripEverywhere =
   ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
@@ -263,5 +272,6 @@ export const removeTripEverywhere =
     const failure = await dispatch(unfollowTrip({ pnrCode }));
     if (failure) return failure;
     dispatch(forgetTrip({ pnrCode }));
-    return dispatch(removeTripFromProfile({ pnrCode }));
+    void dispatch(removeTripFromProfile({ pnrCode }));
+    return undefined;
   };

@@ -17,8 +17,8 @@ export const useFlightChange = (pnr: PNRUIModel): { change: () => void; question
   const [isAsked, setAsked] = useState(false);
   const close = () => setAsked(false);
   const goOn = () => {
-    close();
     dispatch(openChangeSite(pnr));
+    close();
   };
   const question = (
     <OverlayFrame
@@ -26,6 +26,7 @@ export const useFlightChange = (pnr: PNRUIModel): { change: () => void; question
       crossColor="QV_BRAND_BLUE"
       onBack={close}
       onPress={close}
+      staysOpen
       visible={isAsked}
     >
       <View style={styles.card}>

@@ -84,7 +84,11 @@ export const FlightStop = ({ code, minutes }: StopProps) => {
 /** The places of a flight, on one line. */
 export const FlightWay = ({ color, children }: { color: ColorKey; children: ReactNode }) => (
   <View style={styles.way}>
-    <View aria-hidden style={[styles.line, { backgroundColor: colors[color] }]} />
+    <View aria-hidden style={styles.line}>
+      <View style={[styles.dot, { backgroundColor: colors[color] }]} />
+      <View style={[styles.between, { backgroundColor: colors[color] }]} />
+      <View style={[styles.dot, { backgroundColor: colors[color] }]} />
+    </View>
     <View style={styles.column}>{children}</View>
   </View>
 );
@@ -93,13 +97,17 @@ const TIME_WIDTH = 84;
 /** How far a time grows with the device's settings and still fits there. */
 const LARGEST_TIME = 1.6;
 const GAP = 12;
+const WORDS_WIDTH = 120;
 
 const styles = StyleSheet.create({
-  way: { flexDirection: 'row', gap: 16 },
-  line: { width: 4, marginVertical: 8, borderRadius: 2 },
+  way: { flexDirection: 'row', gap: 12 },
+  line: { alignItems: 'center', marginVertical: 8 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  between: { flex: 1, width: 2 },
   column: { flex: 1, gap: 16 },
-  place: { flexDirection: 'row', gap: GAP },
+  /** Beside other things the words stand below the time. */
+  place: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GAP },
   time: { width: TIME_WIDTH },
-  words: { flex: 1 },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: WORDS_WIDTH },
   stop: { marginLeft: TIME_WIDTH + GAP },
 });

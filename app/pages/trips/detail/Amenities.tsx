@@ -5,22 +5,36 @@ import { Text, useTexts } from '#/components/text';
 import { AmenityList } from '#/components/trip/flight-part';
 import { AppConfig, URLNames } from '#/config/appConfig';
 import { QV, QV_CONNECT } from '#/models/cart/carriers';
-import { EXTERNAL_CARRIER_REROUTES } from '#/models/trips/groundHandlingReroutes';
 import { getAmenities, getFareLook } from '#/models/trips/fareOfFlight';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { getSite } from '#/platform/open-address';
 
-/** Of airlines to which nobody is sent to check in. */
-const FURTHER_SITES: Readonly<Record<string, string | undefined>> = {
+/** Where travellers read of the cabins of a carrier. Some sites tell nothing of them. */
+const SITES: Readonly<Record<string, string | undefined>> = {
+  AF: 'airfrance.com.mx',
+  AS: 'alaskaair.com',
   AV: 'avianca.com',
+  CM: 'copaair.com',
+  DL: 'delta.com',
+  G3: 'voegol.com.br',
+  GA: 'garuda-indonesia.com',
+  KE: 'koreanair.com',
+  KL: 'klm.com',
+  LF: 'lufthansa.com',
+  LH: 'lufthansa.com',
+  O6: 'avianca.com.br',
+  OK: 'csa.cz',
+  SU: 'aeroflot.ru',
   UA: 'united.com',
+  UX: 'aireuropa.com',
+  WS: 'westjet.com',
 };
 
 /** Where a carrier tells of its flights; the regional airline does so on the own site. */
 const findSite = (carrier: string): string | undefined => {
   if (carrier === QV_CONNECT) return AppConfig.getURL(URLNames.BASE_URL);
-  const host = EXTERNAL_CARRIER_REROUTES[carrier]?.rerouteName ?? FURTHER_SITES[carrier];
-  return host?.includes('.') ? `https://www.${host}` : undefined;
+  const host = SITES[carrier];
+  return host && `https://www.${host}`;
 };
 
 /** Another airline flies: its own site tells what it offers on board. */

@@ -14,14 +14,14 @@ import { getConnectionMinutes } from '#/models/trips/flightTimes';
 import { type SegmentUIModel, TJX } from '#/models/trips/SegmentUIModel';
 import type { RootState } from '#/store/asyncActions';
 
-interface Props {
+interface Flights {
   flight: SegmentUIModel;
   /** The one after it. */
   next: SegmentUIModel;
 }
 
 /** The terminals of a change in Mexico City; nothing where both flights use the same, or one is not known. */
-export const getTerminalChange = ({ flight, next }: Props) => {
+export const getTerminalChange = ({ flight, next }: Flights) => {
   const arrivalTerminal = flight.arrivalTerminal;
   const departureTerminal = next.boardingTerminal;
   const isInCity = flight.arrivalAirport === MEXICO_CITY && next.departureAirport === MEXICO_CITY;
@@ -31,28 +31,27 @@ export const getTerminalChange = ({ flight, next }: Props) => {
   return arrivalTerminal === departureTerminal ? undefined : { arrivalTerminal, departureTerminal };
 };
 
-const DASHES = [0, 1, 2, 3, 4, 5];
-
 /** Goes on with the line of the flights, in the colour of the fare. */
 const DashedLine = ({ color }: { color: ColorKey }) => (
-  <View aria-hidden style={styles.dashes}>
-    {DASHES.map((dash) => (
-      <View key={dash} style={[styles.dash, { backgroundColor: colors[color] }]} />
-    ))}
-  </View>
+  <View aria-hidden style={[styles.dashes, { borderColor: colors[color] }]} />
 );
 
-/** What happens between two flights: the bridge, another terminal, or a wait. */
-export const Connection = ({ color, ...flights }: Props & { color: ColorKey }) => {
-  const { flight, next } = flights;
+interface Props {
+  flight: SegmentUIModel;
+  /** None after the last one. */
+  next?: SegmentUIModel;
+  color: ColorKey;
+}
+
+/** What follows a flight: the bridge, another terminal, or a wait. */
+export const Connection = ({ color, flight, next }: Props) => {
   const t = useTexts();
   const code = flight.arrivalAirport ?? '';
   const city = useSelector(({ airport }: RootState) =>
     airport.airportsMapModel.getAirportCityByCode(code),
   );
-  const layover = getConnectionMinutes(flight, next);
 
-  if (flight.departureAirport === TJX || next.arrivalAirport === TJX) {
+  if (flight.departureAirport === TJX || next?.arrivalAirport === TJX) {
     return (
       <View style={styles.wait}>
         <DashedLine color={color} />
@@ -65,12 +64,17 @@ export const Connection = ({ color, ...flights }: Props & { color: ColorKey }) =
       </View>
     );
   }
-  const change = getTerminalChange(flights);
+  if (!next) return null;
+  const layover = getConnectionMinutes(flight, next);
+  const change = getTerminalChange({ flight, next });
   if (change) {
     return (
-      <Card padding={0} style={softShadow}>
-        <BoardingTerminalChange {...change} layoverTime={layover} />
-      </Card>
+      <View style={styles.wait}>
+        <DashedLine color={color} />
+        <Card padding={0} style={styles.change}>
+          <BoardingTerminalChange {...change} layoverTime={layover} />
+        </Card>
+      </View>
     );
   }
   if (layover <= 0) return null;
@@ -90,6 +94,14 @@ export const Connection = ({ color, ...flights }: Props & { color: ColorKey }) =
 const styles = StyleSheet.create({
   wait: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 18 },
   words: { flex: 1 },
-  dashes: { gap: 5, marginVertical: -12, marginRight: 8 },
-  dash: { width: 4, height: 5 },
+  change: { ...softShadow, flex: 1 },
+  /** Reaches the cards above and below. */
+  dashes: {
+    alignSelf: 'stretch',
+    minHeight: 44,
+    marginVertical: -12,
+    marginRight: 8,
+    borderWidth: 2,
+    borderStyle: 'dashed',
+  },
 });

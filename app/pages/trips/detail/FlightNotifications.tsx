@@ -12,7 +12,7 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 import { useIsOnline } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { followTrip, unfollowTrip } from '#/store/trips/tripActions';
+import { followTrip } from '#/store/trips/tripActions';
 import { getPNRHasNotification } from '#/store/trips/tripStatus';
 
 import { useBagNotifications } from './useBagNotifications';
@@ -41,9 +41,7 @@ const useFlightNotifications = ({ pnr, leg }: Props) => {
   const [isChanging, change] = useWork(async (isWanted: boolean) => {
     setWish(isWanted);
     setFailedWish(undefined);
-    const answer = await dispatch(
-      isWanted ? followTrip({ pnrCode, alsoByEmail: true }) : unfollowTrip({ pnrCode }),
-    );
+    const answer = await dispatch(followTrip({ pnrCode, alsoByEmail: true, isOver: !isWanted }));
     if (isFailure(answer)) {
       setWish(undefined);
       setFailedWish(isWanted);

@@ -1,6 +1,9 @@
+import { StyleSheet } from 'react-native';
+
 import { Text, useTexts } from '#/components/text';
 import { FlightPartCard } from '#/components/trip/flight-part';
 import { formatTimeHHMM, getTextHoursMinutes } from '#/config/dates/formatTimes';
+import { images } from '#/config/theme/images';
 import { AIRCRAFT_MODEL_BY_TYPE } from '#/models/trips/aircraftModelByType';
 import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
@@ -23,11 +26,14 @@ const Crossing = ({ flight }: { flight: SegmentUIModel }) => {
       ground="FARE_ZIV_BG_COLOR"
       title={t('NATIVE_ZIV FLIGHT_DETAIL_ZIV_TITLE')}
       about={[t('NATIVE_ZIV_FLIGHT_DETAIL_ZIV_OPBY')]}
+      picture={images.ZIV_LOGO}
+      aside={BRIDGE_NOTES.map((note) => (
+        <Text key={note} variant="caption" style={styles.note}>
+          {`• ${t(note)}`}
+        </Text>
+      ))}
     >
       <FlightEnds flight={flight} color="QV_LIGHT_BLUE" />
-      {BRIDGE_NOTES.map((note) => (
-        <Text key={note}>{`• ${t(note)}`}</Text>
-      ))}
     </FlightPartCard>
   );
 };
@@ -49,9 +55,11 @@ export const FlightPart = ({ flight }: { flight: SegmentUIModel }) => {
         AIRCRAFT_MODEL_BY_TYPE[flight.aircraftType ?? ''],
         carrier && `${t('NATIVE_FLIGHT_DETAIL_OPERATED_BY')} ${carrier}`,
       ]}
+      aside={<Amenities flight={flight} />}
     >
       <FlightEnds flight={flight} color={color} />
-      <Amenities flight={flight} />
     </FlightPartCard>
   );
 };
+
+const styles = StyleSheet.create({ note: { marginBottom: 8 } });

@@ -24,22 +24,20 @@ export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
         <Text variant="heading" level={2}>
           {`${t('NATIVE_PAGETITLE_MY_TRIPS_FLIGHT_DETAIL')} ${leg.departureAirportCode} → ${leg.arrivalAirportCode}`}
         </Text>
-        {fare.name && (
+        {!fare.isGuessed && (
           <View style={styles.name}>
             <Icon name={fare.icon} color={fare.color} size={16} lineHeight={20} />
             <Text variant="strong" color={colors[fare.color]}>
-              {isFlex ? `${t(fare.name)} Flex` : t(fare.name)}
+              {[fare.name && t(fare.name), isFlex && 'Flex'].filter(Boolean).join(' ')}
             </Text>
           </View>
         )}
-        {fare.name && isFlex && <Markdown>{t('NATIVE_FARE_FAMILY_INFO')}</Markdown>}
+        {!fare.isGuessed && isFlex && <Markdown>{t('NATIVE_FARE_FAMILY_INFO')}</Markdown>}
       </View>
       {leg.segments.map((flight, index) => (
         <Fragment key={flight.segmentCode}>
           <FlightPart flight={flight} />
-          {leg.segments[index + 1] && (
-            <Connection color={fare.color} flight={flight} next={leg.segments[index + 1]!} />
-          )}
+          <Connection color={fare.color} flight={flight} next={leg.segments[index + 1]} />
         </Fragment>
       ))}
     </>

@@ -1,12 +1,12 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { ButtonIcon } from '#/components/controls/button-icon';
-import { useSwipe } from '#/components/form/useSwipe';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
+import Pager, { NEIGHBOUR_GAP, type PagerHandle } from '#/components/layout/pager';
 import { Notice } from '#/components/page/Notice';
 import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { describeSeat } from '#/components/trip/leg-card';
@@ -77,8 +77,11 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
   const [place, setPlace] = useState(0);
   // The bridge has no seats.
   const flights = leg.segments.filter((segment) => !segment.isTJXSegment());
-  const go = (by: number) => flights[place + by] && setPlace(place + by);
-  const swipe = useSwipe((direction) => go(-direction));
+  const pager = useRef<PagerHandle>(null);
+  const go = (by: number) => {
+    setPlace(place + by);
+    pager.current?.goTo(place + by);
+  };
   const travelers = pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [];
   const flight = flights[place];
   if (!flight || travelers.length === 0) return null;
@@ -119,22 +122,28 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
           {t('NATIVE_PASSENGER_INFO_CARD_SEAT')}
         </Text>
       </View>
-      <View {...swipe} style={styles.list}>
-        {listTravelerForms(travelers).map((traveler, index) =>
-          isLapInfant(traveler) ? (
-            <Infant
-              key={index}
-              infant={traveler}
-              carrier={travelers.find(({ id }) => id === traveler.assignedTravelerId)}
-            />
-          ) : (
-            <Passenger
-              key={index}
-              seat={describeSeat(traveler, flight.segmentCode)}
-              traveler={traveler}
-            />
-          ),
-        )}
+      <View style={styles.pages}>
+        <Pager ref={pager} hasCards hasNeighbours={false} index={place} onPage={setPlace}>
+          {flights.map(({ segmentCode }) => (
+            <View key={segmentCode} style={styles.list}>
+              {listTravelerForms(travelers).map((traveler, index) =>
+                isLapInfant(traveler) ? (
+                  <Infant
+                    key={index}
+                    infant={traveler}
+                    carrier={travelers.find(({ id }) => id === traveler.assignedTravelerId)}
+                  />
+                ) : (
+                  <Passenger
+                    key={index}
+                    seat={describeSeat(traveler, segmentCode)}
+                    traveler={traveler}
+                  />
+                ),
+              )}
+            </View>
+          ))}
+        </Pager>
       </View>
       {flight.isAltivaLight && flight.fareFamily === 'ALTIVA' && (
         <Notice>
@@ -150,6 +159,8 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
 
 const styles = StyleSheet.create({
   card: { ...softShadow, gap: 12 },
+  /** In line with the titles above. */
+  pages: { marginHorizontal: -NEIGHBOUR_GAP / 2 },
   list: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   wide: { flex: 1 },

@@ -72,20 +72,21 @@ export const useBagNotifications = ({ pnr, leg, onNews }: Options) => {
   const [isChanging, change] = useWork(async (isWanted: boolean) => {
     if (!flight) return;
     setOn(isWanted);
-    try {
-      await addBagNotify(flight, storefront, language, pnrCode, isWanted);
-      const isFollowed = await getHasSmartNotifySuscription(pnrCode, storefront, language, flight);
-      setOn(isFollowed);
-      onNews(isFollowed);
-    } catch {
-      setOn(!isWanted);
-      onNews(!isWanted);
-    }
+    await addBagNotify(flight, storefront, language, pnrCode, isWanted).catch(() => undefined);
+    // Only the airline knows how it has ended.
+    const isFollowed = await getHasSmartNotifySuscription(
+      pnrCode,
+      storefront,
+      language,
+      flight,
+    ).catch(() => false);
+    setOn(isFollowed);
+    onNews(isFollowed);
   });
   // A market has the page that tells where bags are, the switch for news of them, or both.
-  const areScanned = isOffered && config.isSegmentInIatas;
-  const isTracked = areScanned && storefrontData?.smartNotify === 'true';
-  const hasSwitch = areScanned && storefrontData?.smartNotifySwitch === 'true';
+  const isTracked = isOffered && storefrontData?.smartNotify === 'true';
+  const hasSwitch =
+    isOffered && config.isSegmentInIatas && storefrontData?.smartNotifySwitch === 'true';
   const isOn = config.hasSmartNotifySuscription;
   return { isTracked, hasSwitch, isOn, isBusy: isChanging || !isKnown, change };
 };

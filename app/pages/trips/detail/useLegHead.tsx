@@ -60,7 +60,9 @@ export const useLegHead = ({ pnrCode, leg, status }: Options): PageHead => {
           onLayout={fitWords}
           style={[styles.words, { opacity: fade(0, 0.7, [1, 0]) }]}
         >
-          <FlightStatusBadge status={status} />
+          <View style={styles.status}>
+            <FlightStatusBadge status={status} />
+          </View>
           <View>
             <Text tone="light">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
             <Text variant="display" tone="light" level={1} maxFontSizeMultiplier={1.2}>
@@ -88,7 +90,16 @@ const styles = StyleSheet.create({
   /** White words can be read on any picture. */
   shade: { backgroundColor: 'rgba(8, 23, 48, 0.45)' },
   night: { backgroundColor: 'rgba(12, 31, 63, 0.9)' },
-  words: { position: 'absolute', left: padding, right: padding, bottom: BELOW_WORDS, gap: 8 },
+  words: {
+    position: 'absolute',
+    left: padding,
+    right: padding,
+    bottom: BELOW_WORDS,
+    gap: 8,
+    minHeight: TALL - BELOW_WORDS,
+  },
+  /** At the top of the picture. */
+  status: { alignSelf: 'flex-end', marginBottom: 'auto' },
   foot: {
     flexDirection: 'row',
     flexWrap: 'wrap',

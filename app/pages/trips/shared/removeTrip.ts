@@ -17,9 +17,6 @@ interface Removal {
   onWork: (isWorking: boolean) => void;
 }
 
-const tellFailure = () =>
-  addError({ errorMessage: TranslateManager.get('NATIVE_MY_TRIPS_REMOVE_TRIP_FAILED') });
-
 const remove =
   ({ pnr, onWork }: Removal): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -30,7 +27,8 @@ const remove =
     const answer = await dispatch(removeTripEverywhere({ pnrCode }));
     onWork(false);
     if (isFailure(answer)) {
-      dispatch(tellFailure());
+      const errorMessage = TranslateManager.get('NATIVE_MY_TRIPS_REMOVE_TRIP_FAILED');
+      dispatch(addError({ errorMessage }));
       return;
     }
     dispatch(
@@ -57,13 +55,12 @@ export const askToRemoveTrip =
 
 /** A trip that is over leaves this device at once. It would come back if the member's list kept it. */
 const removePrevious =
-  ({ pnrCode }: PNRUIModel): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const removal = dispatch(removeTripFromProfile({ pnrCode }));
+  ({ pnrCode }: PNRUIModel): AppThunk =>
+  (dispatch, getState) => {
+    void dispatch(removeTripFromProfile({ pnrCode }));
     dispatch(forgetTrip({ pnrCode }));
     if (getAllPreviousPNRFromTripCollection(getState()).length === 0)
       void NavigationService.dismissAllModals();
-    if (isFailure(await removal)) dispatch(tellFailure());
   };
 
 /** The same for a trip that is over. With the last one its list closes. */

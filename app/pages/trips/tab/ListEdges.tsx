@@ -27,7 +27,9 @@ export interface ListEdgesHandle {
 }
 
 const MOVE_TIME = 200;
-const TURNING_POINT = 50;
+/** The bar comes a little before the button goes. */
+const BAR_FROM = 40;
+const BUTTON_UNTIL = 50;
 
 interface Props {
   ref: Ref<ListEdgesHandle>;
@@ -40,6 +42,7 @@ export const ListEdges = ({ ref, onAdd }: Props) => {
   const t = useTexts();
   const language = useSelector(getLanguage);
   const [isScrolled, setScrolled] = useState(false);
+  const [isFarDown, setFarDown] = useState(false);
   const [pnrCode, setPnrCode] = useState('');
   const timeToLeg = useTimed((state) => {
     const pnr = getPNRUIModelByPNRCode(state, pnrCode);
@@ -50,13 +53,16 @@ export const ListEdges = ({ ref, onAdd }: Props) => {
   useImperativeHandle(ref, () => ({
     measure: (changed) => {
       const { list, content } = Object.assign(heights.current, changed);
-      setLong(list > 0 && content - list > TURNING_POINT);
+      setLong(list > 0 && content - list > BUTTON_UNTIL);
     },
-    follow: (offset) => setScrolled(offset > TURNING_POINT),
+    follow: (offset) => {
+      setScrolled(offset > BAR_FROM);
+      setFarDown(offset > BUTTON_UNTIL);
+    },
     show: setPnrCode,
   }));
   const isMarked = isScrolled && pnrCode !== '';
-  const showsButton = onAdd !== undefined && isLong && !isScrolled;
+  const showsButton = onAdd !== undefined && isLong && !isFarDown;
   return (
     <>
       <Moving

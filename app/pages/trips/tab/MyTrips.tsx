@@ -20,6 +20,7 @@ import { useActiveTrips, usePreviousTrips } from '#/store/trips/tripHooks';
 import { NoTrips } from './NoTrips';
 import { TripList } from './TripList';
 import { UnreadTrips } from './UnreadTrips';
+import { useSavedTripsReport } from './useSavedTripsReport';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -57,6 +58,7 @@ const Content = ({ componentId }: { componentId: string }) => {
   const isWaiting = useSelector(({ profile }: RootState) => profile.loadingMyTrips);
   const isUnread = useSelector(checkIsUnread);
   const hasTried = useMemberTrips();
+  useSavedTripsReport();
   useFreshTrips();
   useNextScreens(NEXT_SCREENS);
   const awaitedTrip = useSelector(getAwaitedTrip);

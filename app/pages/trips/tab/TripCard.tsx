@@ -98,7 +98,7 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
           <TripFace
             badge={<Badges pnr={pnr} />}
             isLapsed={purchase.kind === 'lapsed'}
-            isOpen={isOpen}
+            isOpen={isPaid ? isOpen : undefined}
             pnrCode={pnrCode}
             summary={summary}
           />

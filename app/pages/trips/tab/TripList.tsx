@@ -45,8 +45,8 @@ export const TripList = ({ trips, numPreviousTrips }: Props) => {
   const scroll = useScrollToRow(list);
   const { openCodes, toggle } = useOpenTrips({
     codes,
-    // The card has to grow first.
-    onOpen: (index) => requestAnimationFrame(() => scroll.to({ index, viewOffset: ROOM_ABOVE })),
+    // The card has to grow or shrink first.
+    onMove: (index) => requestAnimationFrame(() => scroll.to({ index, viewOffset: ROOM_ABOVE })),
     onLeave: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
   });
 

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
@@ -30,7 +31,10 @@ export const TripsFooter = memo((props: Props) => {
         </Link>
       )}
       <Card style={styles.card}>
-        <Text center>{t('NATIVE_MY_TRIPS_ADD_TRIP_CAPTION')}</Text>
+        <View style={styles.caption}>
+          <Icon name="PLANE" color="GREY" size={20} lineHeight={22} />
+          <Text style={styles.words}>{t('NATIVE_MY_TRIPS_ADD_TRIP_CAPTION')}</Text>
+        </View>
         <ButtonGeneral color="QV_LIGHT_BLUE" onPress={onAdd} size="big" type="outline">
           {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
         </ButtonGeneral>
@@ -42,5 +46,7 @@ export const TripsFooter = memo((props: Props) => {
 const styles = StyleSheet.create({
   footer: { gap: 16 },
   card: { ...softShadow, gap: 12 },
+  caption: { flexDirection: 'row', gap: 12 },
+  words: { flex: 1 },
   refresh: { alignSelf: 'center' },
 });

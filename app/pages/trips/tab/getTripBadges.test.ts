@@ -19,6 +19,16 @@ test.each([
   expect(textsOf(pnr, { kind: 'paid' }, false)).toEqual(texts);
 });
 
+test('who stands by for a seat checks in here also for a flight of a partner, and is done once on the list', () => {
+  const textOf = (onStandByList: boolean) => {
+    const status = 'CLOSED_GROUND_HANDLING_BY_AF';
+    const leg = makeLegIn(5, { checkinStatus: status, standByReservation: true, onStandByList });
+    return textsOf(makeTrip({ legs: [leg] }), { kind: 'paid' }, false);
+  };
+  expect(textOf(false)).toEqual(['NATIVE_CHECK_IN_AVAILABLE']);
+  expect(textOf(true)).toEqual(['NATIVE_HOME_CHECKIN_COMPLETE']);
+});
+
 test('a late flight is told beside its check-in', () => {
   const leg = makeLegIn(3, { checkinStatus: 'OPEN', flightStatus: 'DELAYED' });
   const pnr = makeTrip({ legs: [leg], travelers: [{ firstName: 'Ana', checkinStatus: true }] });

@@ -1,9 +1,10 @@
 import type { TextTone } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { ColorKey } from '#/config/theme';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getHasLegTakenOfOrFlown, getLegFlightStatus } from '#/models/trips/legProgress';
-import type { HoldReason } from '#/models/purchases/bookedHold';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
+import { getNextStep } from '#/models/trips/nextStep';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import {
   getAllUsersAreCheckedInByLegCode,
@@ -28,26 +29,28 @@ const badges = {
   complete: { text: 'NATIVE_HOME_CHECKIN_COMPLETE', ...good },
 } satisfies Record<string, TripBadge>;
 
-const getHoldBadge = (
-  pnr: PNRUIModel,
-  reason: HoldReason | undefined,
-  isMember: boolean,
-): TripBadge => {
-  const isInCheckIn = reason !== 'fare-lock' && pnr.getAllLegs()[0]?.checkinStatus === 'OPEN';
+const getHoldBadge = (pnr: PNRUIModel, isMember: boolean): TripBadge => {
+  const isInCheckIn = pnr.getAllLegs()[0]?.checkinStatus === 'OPEN';
   return isMember && isInCheckIn ? badges.unpaidInCheckIn : badges.unpaid;
+};
+
+const canCheckIn = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
+  if (getIsLegCheckinAvailableWithoutTravelers(pnr, leg)) return true;
+  // Who stands by for a seat begins here, also where another airline checks the others in.
+  const step = getNextStep(pnr, leg, false);
+  return step.kind === 'partner' && step.canCheckIn;
 };
 
 const getCheckInBadge = (pnr: PNRUIModel): TripBadge | undefined => {
   const open = pnr
     .getAllLegs()
     .filter(
-      (leg) =>
-        getIsLegCheckinAvailableWithoutTravelers(pnr, leg) &&
-        !leg.isClosedForEarlyChk() &&
-        !getHasLegTakenOfOrFlown(leg),
+      (leg) => canCheckIn(pnr, leg) && !leg.isClosedForEarlyChk() && !getHasLegTakenOfOrFlown(leg),
     );
   if (open.length === 0) return undefined;
-  const isComplete = open.every(({ legCode }) => getAllUsersAreCheckedInByLegCode(pnr, legCode));
+  const isComplete = open.every(
+    (leg) => leg.isOnStandByList() || getAllUsersAreCheckedInByLegCode(pnr, leg.legCode),
+  );
   return isComplete ? badges.complete : badges.open;
 };
 
@@ -60,7 +63,10 @@ export const getTripBadges = (
   purchase: PurchaseStatus,
   isMember: boolean,
 ): TripBadge[] => {
-  if (purchase.kind === 'held') return [getHoldBadge(pnr, purchase.reason, isMember)];
+  if (purchase.kind === 'held') {
+    // Whoever has locked a fare has bought nothing yet.
+    return purchase.reason === 'fare-lock' ? [] : [getHoldBadge(pnr, isMember)];
+  }
   if (purchase.kind === 'cancelled') return [badges.cancelled];
   if (purchase.kind !== 'paid') return [];
   const statuses = pnr.getAllLegs().map((leg) => getLegFlightStatus(leg));

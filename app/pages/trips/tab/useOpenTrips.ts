@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch } from 'react-redux';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { animateNextLayout } from '#/components/page/motion/useLayoutAnimationState';
 import { Navigation, useWhileSeen } from '#/platform/navigation';
+import { removeAncillaries } from '#/store/api/cartActions';
 import { linkTrip, useLinkedTrip } from '#/store/trips/linkedTrip';
 
 const OWN_TAB = 1;
@@ -10,33 +12,32 @@ const OWN_TAB = 1;
 interface Options {
   /** The codes of the trips in the list. */
   codes: readonly string[];
-  /** Brings an opened trip to the top of the list. */
-  onOpen: (index: number) => void;
+  /** Brings a trip that has opened or closed to the top of the list. */
+  onMove: (index: number) => void;
   /** The traveller has gone to another tab. */
   onLeave: () => void;
 }
 
 /** Which trips of the list are open: those that were pressed, and the one that a link leads to. */
-export const useOpenTrips = ({ codes, onOpen, onLeave }: Options) => {
+export const useOpenTrips = ({ codes, onMove, onLeave }: Options) => {
   const [openCodes, setOpenCodes] = useState<readonly string[]>([]);
-  const open = (code: string) => {
+  const dispatch = useDispatch();
+  const move = (code: string, isOpen: boolean) => {
+    // The extras on offer were those of another trip.
+    dispatch(removeAncillaries());
     animateNextLayout();
-    setOpenCodes((before) => [...before.filter((each) => each !== code), code]);
-    onOpen(codes.indexOf(code));
+    setOpenCodes((before) => {
+      const others = before.filter((each) => each !== code);
+      return isOpen ? [...others, code] : others;
+    });
+    onMove(codes.indexOf(code));
   };
-  const toggle = useStableCallback((code: string) => {
-    if (!openCodes.includes(code)) {
-      open(code);
-      return;
-    }
-    animateNextLayout();
-    setOpenCodes((before) => before.filter((each) => each !== code));
-  });
+  const toggle = useStableCallback((code: string) => move(code, !openCodes.includes(code)));
 
   const linked = useLinkedTrip();
   const isLinkedHere = linked !== '' && codes.includes(linked);
   const openLinked = useStableCallback(() => {
-    open(linked);
+    move(linked, true);
     linkTrip();
   });
   useWhileSeen(() => {

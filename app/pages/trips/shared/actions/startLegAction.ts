@@ -102,7 +102,9 @@ const change =
       await dispatch(manageLeg({ componentId: trip.componentId, part, ...codesOf(trip) }));
       return;
     }
-    const isLater = getIsAnyUserCheckedIn(trip.pnr, trip.leg.legCode);
+    const isLater = trip.pnr
+      .getAllLegs()
+      .some(({ legCode }) => getIsAnyUserCheckedIn(trip.pnr, legCode));
     const event = isLater ? (`${label}_AFTER_WCI` as const) : (`${label}_WCI` as const);
     dispatch(track(TripTouchEventLabels[event], trip.segment));
     const load =

@@ -20,14 +20,17 @@ interface Props {
   badge?: ReactNode;
   /** Nobody has paid it in time. */
   isLapsed?: boolean;
-  /** Its legs stand below: picture and route make way for them. */
+  /**
+   * Its legs stand below: picture and route make way for them. Only a trip that a press opens or closes says so, by
+   * an arrow.
+   */
   isOpen?: boolean;
 }
 
 /** How a whole trip looks: its destination, its route with the days, and who travels. */
-export const TripFace = ({ pnrCode, summary, badge, isLapsed = false, isOpen = false }: Props) => (
+export const TripFace = ({ pnrCode, summary, badge, isLapsed = false, isOpen }: Props) => (
   <>
-    <Folding isFolded={isOpen}>
+    <Folding isFolded={isOpen === true}>
       <PictureHead
         airportCode={summary.arrivalAirport}
         badge={badge}
@@ -44,8 +47,14 @@ export const TripFace = ({ pnrCode, summary, badge, isLapsed = false, isOpen = f
         {isOpen && <Text variant="strong" tone="light">{`#${pnrCode}`}</Text>}
         <TripPeople summary={summary} tone={isOpen ? 'light' : 'quiet'} />
       </View>
-      {isOpen && (
-        <Icon name="ARROW_DOWN" color="WHITE" size={14} lineHeight={20} style={styles.up} />
+      {isOpen !== undefined && (
+        <Icon
+          name="ARROW_DOWN"
+          color={isOpen ? 'WHITE' : 'GREY'}
+          size={14}
+          lineHeight={20}
+          style={isOpen && styles.up}
+        />
       )}
     </View>
   </>
