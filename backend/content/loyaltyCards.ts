@@ -15,17 +15,14 @@ export const CARDS: readonly Card[] = [
   {
     tier: 'clasico',
     title: t('Tarjeta Clásica', 'Classic card'),
-    perks: t(
-      '1 punto por cada dólar, Abordaje prioritario, Sin anualidad',
-      '1 point for every dollar, Priority boarding, No yearly fee',
-    ),
+    perks: t('1 punto por cada dólar, Sin anualidad', '1 point for every dollar, No yearly fee'),
   },
   {
     tier: 'oro',
     title: t('Tarjeta Oro', 'Gold card'),
     perks: t(
-      '1.5 puntos por cada dólar, Una maleta sin costo, Abordaje prioritario',
-      '1.5 points for every dollar, A free bag, Priority boarding',
+      '1.5 puntos por cada dólar, Una maleta sin costo',
+      '1.5 points for every dollar, A free bag',
     ),
   },
   {
@@ -40,8 +37,8 @@ export const CARDS: readonly Card[] = [
     tier: 'titanio',
     title: t('Tarjeta Titanio', 'Titanium card'),
     perks: t(
-      '3 puntos por cada dólar, Dos maletas sin costo, Salón Altiva con un acompañante',
-      '3 points for every dollar, Two free bags, The Altiva Lounge with a guest',
+      '3 puntos por cada dólar, Una maleta sin costo, Salón Altiva con un acompañante',
+      '3 points for every dollar, A free bag, The Altiva Lounge with a guest',
     ),
   },
 ];

@@ -40,6 +40,15 @@ const BENEFITS: Record<string, Benefit> = {
       'Use it at check-in, when you choose bags.',
     ),
   },
+  tierBags: {
+    icon: 'EXTRA_BAG',
+    title: t('Maletas sin costo', 'Free bags'),
+    description: t('Una con Oro, dos desde Platino.', 'One with Gold, two from Platinum.'),
+    use: t(
+      'Úsalas en el check-in, al elegir equipaje.',
+      'Use them at check-in, when you choose bags.',
+    ),
+  },
   priority: {
     icon: 'SKY_PRIORITY',
     title: t('Abordaje prioritario', 'Priority boarding'),
@@ -85,15 +94,15 @@ const BENEFITS: Record<string, Benefit> = {
  * What each card of a family adds to the one before, from the lowest up. A card shows what the next one would add. The
  * lounge comes with the cards for which the app offers it on Home.
  */
-const PARTNER = [['points', 'bag'], ['lounge'], ['guest', 'priority', 'upgrade']];
-const TIERS = [['points'], ['bag', 'priority'], ['lounge', 'upgrade'], ['guest']];
+const PARTNER = [['points', 'bag'], ['lounge'], ['guest']];
+const REWARDS_CARDS = [['points'], ['bag'], ['lounge'], ['guest']];
+const TIERS = [['points'], ['tierBags', 'priority'], ['lounge', 'upgrade'], ['guest']];
+const RANKS = ['CLASSIC', 'GOLD', 'PLATINUM', 'DUVERAZI'];
 const FAMILIES: { cards: string[]; additions: string[][] }[] = [
   { cards: ['AMXGRN', 'AMXGLD', 'AMXPLT'], additions: PARTNER },
   { cards: ['SECLAS', 'SEPLAT', 'SEIFNT'], additions: PARTNER },
-  ...['LQ', 'NORVANE_REWARDS_CARD'].map((programme) => ({
-    cards: ['CLASSIC', 'GOLD', 'PLATINUM', 'DUVERAZI'].map((tier) => `${programme}_${tier}`),
-    additions: TIERS,
-  })),
+  { cards: RANKS.map((rank) => `LQ_${rank}`), additions: TIERS },
+  { cards: RANKS.map((rank) => `NORVANE_REWARDS_CARD_${rank}`), additions: REWARDS_CARDS },
 ];
 
 const READ_MORE = t('Conoce más', 'Read more');

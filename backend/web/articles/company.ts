@@ -14,8 +14,8 @@ export const companyArticles: Article[] = [
 | Nivel | Puntos al año | Te da |
 | --- | --- | --- |
 | **Clásico** | 0 | 5 puntos por dólar |
-| **Oro** | ${gold} | Una maleta y QV Plus sin costo |
-| **Platino** | ${platinum} | Salón Altiva y ascensos |
+| **Oro** | ${gold} | Una maleta y asientos Preferentes sin costo |
+| **Platino** | ${platinum} | Dos maletas, QV Plus, Salón Altiva y ascensos |
 | **Titanio** | ${titanium} | Todo, también para quien te acompaña |
 
 Unirte no cuesta. Hazlo en la app, en **Perfil**.`,
@@ -24,8 +24,8 @@ Unirte no cuesta. Hazlo en la app, en **Perfil**.`,
 | Tier | Points a year | Gives you |
 | --- | --- | --- |
 | **Classic** | 0 | 5 points per dollar |
-| **Gold** | ${gold} | A bag and QV Plus free of charge |
-| **Platinum** | ${platinum} | Altiva Lounge and upgrades |
+| **Gold** | ${gold} | A bag and Preferred seats free of charge |
+| **Platinum** | ${platinum} | Two bags, QV Plus, Altiva Lounge and upgrades |
 | **Titanium** | ${titanium} | All of it, for your companion too |
 
 Joining is free. Do it in the app, under **Profile**.`,
@@ -33,10 +33,10 @@ Joining is free. Do it in the app, under **Profile**.`,
   article(
     'tarjetas cards',
     ['Tu tarjeta también vuela', 'Your card flies too'],
-    `Con la tarjeta **Norvane Infinite** ganas 2 puntos por cada dólar que gastas y 15,000 con tu primera compra. Documentas una maleta sin costo y entras al Salón Altiva cuatro veces al año.
+    `Con la tarjeta **Norvane Infinite** ganas 2 puntos por cada dólar que gastas y 15,000 con tu primera compra. Documentas una maleta sin costo y entras al Salón Altiva con un acompañante.
 
 La solicitas en tu banco. Te contesta en 24 horas.`,
-    `With the **Norvane Infinite** card you earn 2 points for every dollar you spend, and 15,000 with your first purchase. You check a bag free of charge and enter the Altiva Lounge four times a year.
+    `With the **Norvane Infinite** card you earn 2 points for every dollar you spend, and 15,000 with your first purchase. You check a bag free of charge and enter the Altiva Lounge with a guest.
 
 You apply at your bank, which answers within 24 hours.`,
   ),
