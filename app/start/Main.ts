@@ -65,6 +65,8 @@ export class Main {
   private avoidSessionHandling = false;
   private isListening = false;
   private hasShownTabs = false;
+  /** Read at once: the browser keeps it in the page's address, which the first screens already write on. */
+  private readonly firstLink = getFirstLink();
 
   async start(): Promise<void> {
     await Promise.all([setUpOutsideServices(), loadFonts()]);
@@ -243,7 +245,7 @@ export class Main {
       return isWhole;
     });
     onLink((url) => this._handleOpenURL({ url }));
-    const url = await getFirstLink();
+    const url = await this.firstLink;
     if (url) this._handleOpenURL({ url });
   }
 

@@ -104,6 +104,14 @@ test('draws a tab ahead, and anew in a quiet moment when something has changed b
   expect(drawn).toHaveBeenCalledTimes(2);
 });
 
+test('gives a tab its bar also when its code has come after the tab, and before anybody opened it', async () => {
+  await start(async () => ({ default: Screen }));
+  await act(() => Navigation.preloadScreens(['second']));
+  await selectTab(1);
+  // Beside that of the first tab.
+  expect(screen.getAllByRole('heading', { name: 'Title' })).toHaveLength(2);
+});
+
 test('offers another try when the code does not load', async () => {
   jest.spyOn(console, 'warn').mockReturnValue();
   const load = jest.fn<ReturnType<LoadScreen>, []>().mockRejectedValue(new Error('offline'));

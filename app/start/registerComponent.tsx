@@ -81,15 +81,16 @@ export const registerComponent = (
     useEffect(() => {
       if (state !== 'loading') return;
       loader.load().then(
-        () => {
-          setState('loaded');
-          Navigation.refreshOptions(componentId);
-        },
+        () => setState('loaded'),
         async (error: unknown) => {
           recordNonFatalError(`Screen ${name} did not load`, error);
           if (!(await openNewerVersion())) setState('failed');
         },
       );
+    }, [state]);
+    // A tab is there before its code, and does not know yet what bar its screen asks for.
+    useEffect(() => {
+      if (state === 'loaded') Navigation.refreshOptions(componentId);
     }, [state, componentId]);
 
     const { Screen } = loader;

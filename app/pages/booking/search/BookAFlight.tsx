@@ -11,7 +11,7 @@ import { WhileSeen } from '#/components/page/WhileSeen';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
-import { Navigation, useWhileSeen } from '#/platform/navigation';
+import { useWhileSeen } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { Greeting } from './Greeting';
@@ -36,14 +36,12 @@ const NEXT_SCREENS = [
 
 const Destination = () => <Backdrop picture={useDestinationPicture()} />;
 
-const Content = ({ componentId }: { componentId: string }) => {
+const Content = () => {
   const dispatch = useDispatch<AppDispatch>();
   const { top } = useSafeAreaInsets();
   const endRoom = useEndRoom();
   useNextScreens(NEXT_SCREENS);
   useEffect(() => void dispatch(beginSearch()), [dispatch]);
-  // The tab was made before this code had loaded, and does not know yet that it has no bar.
-  useEffect(() => Navigation.refreshOptions(componentId), [componentId]);
   useWhileSeen(() => {
     dispatch(takeOverChosenDays());
     dispatch(renewSearchDates());

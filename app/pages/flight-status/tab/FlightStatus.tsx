@@ -1,9 +1,7 @@
-import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
 import { PageComponent } from '#/components/page/PageComponent';
 import { screenBar } from '#/config/screenBar';
-import { Navigation } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
 
 import { FlightStatusForm } from '../shared/form/FlightStatusForm';
@@ -30,8 +28,6 @@ const Content = ({ componentId, language, storefront }: Props) => {
   useFreshStatuses();
   // Outlives the list: the last flight is off it before the airline has agreed.
   const following = useFollowing();
-  // The tab was made before this code had loaded, and does not know the title yet.
-  useEffect(() => Navigation.refreshOptions(componentId), [componentId]);
 
   return flights.length > 0 ? (
     <SavedFlights {...{ flights, following, language, storefront }} />
