@@ -36,8 +36,8 @@ export default createReducer<TripCentralState>()([], {
     state,
     { leavingPnrCodes }: ActionWith<LeavingTrips>,
   ) =>
-    keepOnly(state, ({ flightData: { pnr } }) =>
-      leavingPnrCodes ? !leavingPnrCodes.includes(pnr ?? '') : !pnr,
-    ),
+    leavingPnrCodes
+      ? keepOnly(state, ({ flightData: { pnr } }) => !!pnr && !leavingPnrCodes.includes(pnr))
+      : [],
   [TRIP_RESET]: () => [],
 });

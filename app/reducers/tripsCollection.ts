@@ -1,3 +1,4 @@
+import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
 import { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
 import type { BookedLegRecord, BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -124,6 +125,24 @@ function followMemberList(
   );
 }
 
+/** Whether a member has left the trip here, who was signed out unasked. */
+export const isLeftBehind = ({ isFromMember, isOnMemberList }: PNRUIModel): boolean =>
+  isFromMember && !isOnMemberList;
+
+/** The trips without a member. Those that the account brought are marked, until it is known who comes next. */
+const endMembership = (trips: TripsCollectionState): TripsCollectionState =>
+  changeEach(trips, (pnr) => (pnr.isOnMemberList ? pnr.change({ isOnMemberList: false }) : pnr));
+
+/** Who signs in finds what they have left here themselves, and nothing of somebody else. */
+function beginMembership(
+  trips: TripsCollectionState,
+  { result }: ActionWith<{ result: UserProfileSignInResponse }>,
+): TripsCollectionState {
+  const own = result.userProfile?.myTrips.getAllPNR().map(({ pnrCode }) => pnrCode) ?? [];
+  const isOthers = (pnr: PNRUIModel) => isLeftBehind(pnr) && !own.includes(pnr.pnrCode);
+  return keepOnly(trips, (trip) => !trip.getAllPNR().some(isOthers));
+}
+
 interface LiveStatus {
   pnrCode: string;
   legCode: string;
@@ -207,10 +226,11 @@ export default createReducer<TripsCollectionState>()([], {
     { leavingPnrCodes }: ActionWith<LeavingTrips>,
   ) =>
     leavingPnrCodes
-      ? changeEach(
+      ? endMembership(
           keepOnly(state, (trip) => !leavingPnrCodes.some((code) => hasReservation(trip, code))),
-          (pnr) => (pnr.isOnMemberList ? pnr.change({ isOnMemberList: false }) : pnr),
         )
       : [],
+  [ProfileActionTypes.SESSION_ENDED]: endMembership,
+  [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: beginMembership,
   [RT_ALL]: () => [],
 });

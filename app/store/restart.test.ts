@@ -305,6 +305,46 @@ it('leaves members who are signed out unasked the passes for their next flights,
   expect(getTripCodes(store)).toEqual([]);
 });
 
+it('keeps the pass of who is signed out before the trip was read, and shows it to no other member', async () => {
+  const { signOutAggregator } = await import('./signOut');
+  const { refreshMemberTrips } = await import('./trips/tripActions');
+  const store = await start();
+  const { dispatch, getState } = store;
+  const signIn = (number: string) =>
+    dispatch(actions.signInUserProfile('mx', number, MEMBER.password, false));
+  await signIn('100200302');
+  await dispatch(refreshMemberTrips());
+  await dispatch(signOutAggregator('mx', getState().profile.profileData.userToken!, true));
+  expect(getTripCodes(store)).toContain('ABORDA');
+  expect(getTripCodes(store)).not.toContain('SEMANA');
+
+  await signIn('100200302');
+  expect(getTripCodes(store)).toContain('ABORDA');
+  await signIn(MEMBER.number);
+  expect(getTripCodes(store)).toEqual([]);
+});
+
+it('follows no flight any more once the member is signed out', async () => {
+  const { signOut } = await import('./signOut');
+  const { followTrip } = await import('./trips/tripActions');
+  const { updateTripCentralAndFlightStatus } =
+    await import('./trips/updateTripCentralAndFlightStatus');
+  const { getDeviceDataForNotification } = await import('#/services/pushRegistration');
+  const { dispatch, getState } = await start();
+  await dispatch(actions.signInUserProfile('mx', MEMBER.number, MEMBER.password, false));
+  const device = await getDeviceDataForNotification('mx', 'es');
+  const day = new Date().toISOString().slice(0, 10);
+  const flight = { number: '100', departureDate: day, arrivalDate: day };
+  await dispatch(actions.addTripCentralFlight('mx', flight, device));
+  await dispatch(followTrip({ pnrCode: 'ABORDA' }));
+  await airline.whenQuiet();
+  expect(getState().tripCentral).toHaveLength(2);
+  await dispatch(signOut());
+  await airline.whenQuiet();
+  await dispatch(updateTripCentralAndFlightStatus());
+  expect(getState().tripCentral).toEqual([]);
+});
+
 it('removes what belongs to the member at sign-out', async () => {
   const { signOutAggregator } = await import('./signOut');
   const store = await start();

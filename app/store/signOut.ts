@@ -17,6 +17,7 @@ import { getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
 import { updateReminders } from '#/store/trips/reminders';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { unfollowTrip } from '#/store/trips/tripActions';
 
 /** The trips that the member's account brought to this device, but for those whose passes somebody needs. */
 const getMemberTripCodes = (state: RootState): string[] =>
@@ -32,6 +33,19 @@ export const LoginEventLabels = {
   LOGOUT: 'LogOut',
   REMEMBER: 'Login by Remember',
 } as const;
+
+/** The trips of which this device hears, whoever has booked them. */
+const getFollowedTripCodes = ({ tripCentral }: RootState): string[] => [
+  ...new Set(tripCentral.flatMap(({ flightData: { pnr } }) => pnr ?? [])),
+];
+
+/** The airline ends only the news of what the member follows; the other trips have left the device too. */
+const unfollowTrips =
+  (pnrCodes: readonly string[]): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    // One by one, as the list is read anew after each.
+    for (const pnrCode of pnrCodes) await dispatch(unfollowTrip({ pnrCode }));
+  };
 
 /** Another tab has signed the member out. This one would go on showing their trips, and keep them again. */
 export const followSignOut =
@@ -58,6 +72,7 @@ export const signOutAggregator =
   async (dispatch, getState) => {
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
     const signOut = signOutUserProfile(storefront, userToken, marketingCloudDeviceToken);
+    const followedTripCodes = getFollowedTripCodes(getState());
     const answer = await dispatch(
       isAutomatic
         ? withOwnFailure(
@@ -84,7 +99,9 @@ export const signOutAggregator =
     dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());
     dispatch(removeAllSavedFlightStatus());
-    if (!isAutomatic) dispatch(deleteAllPNRLight());
+    if (isAutomatic) return;
+    dispatch(deleteAllPNRLight());
+    void dispatch(unfollowTrips(followedTripCodes));
   };
 
 /** Signs out the member who is signed in. */

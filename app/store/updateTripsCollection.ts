@@ -5,11 +5,11 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getPNRShouldUpdate } from '#/models/trips/reservationRefresh';
 import { checkIsTimeKnown } from '#/platform/clock';
 import { keepOnly } from '#/reducers/keepOnly';
-import type { SavedTrip } from '#/reducers/tripsCollection';
+import { isLeftBehind, type SavedTrip } from '#/reducers/tripsCollection';
 import { retrieveMultipleDestinationInfo } from '#/store/api/contentActions';
 import { cleanOldPNRs } from '#/store/api/tripCollectionActions';
 import type { AppThunk } from '#/store/asyncActions';
-import { checkIsSignedIn, getLanguage } from '#/store/sessionSelectors';
+import { getLanguage } from '#/store/sessionSelectors';
 import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
 import { readTrips } from '#/store/trips/readTrips';
 
@@ -18,8 +18,8 @@ const isLongOver = (pnr: PNRUIModel): boolean => {
   return lastLeg !== undefined && hasLandedMoreThanTenDaysBeforeNow(lastLeg);
 };
 
-/** Of a member who is signed out it has stayed for its passes alone. */
-const isLeftBehind = (pnr: PNRUIModel): boolean => pnr.isFromMember && !isPassNeeded(pnr);
+/** Of a member who was signed out it has stayed for its passes alone, whoever is signed in now. */
+const isUsedUp = (pnr: PNRUIModel): boolean => isLeftBehind(pnr) && !isPassNeeded(pnr);
 
 /**
  * Drops the trips that are long over, those that a member has left here once their passes are not needed any more, and
@@ -27,8 +27,7 @@ const isLeftBehind = (pnr: PNRUIModel): boolean => pnr.isFromMember && !isPassNe
  */
 export const dropOldTrips = (): AppThunk => (dispatch, getState) => {
   if (!checkIsTimeKnown()) return;
-  const isSignedIn = checkIsSignedIn(getState());
-  const isOver = (pnr: PNRUIModel) => isLongOver(pnr) || (!isSignedIn && isLeftBehind(pnr));
+  const isOver = (pnr: PNRUIModel) => isLongOver(pnr) || isUsedUp(pnr);
   const isKept = (trip: SavedTrip): boolean => {
     if (trip.isEmpty()) recordNonFatalError('Empty trip bug');
     return trip.isEmpty() || !trip.getAllPNR().every(isOver);

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { type Language, type Texts, toLanguage } from '../content/language';
-import { forgetTrips } from '../outside/notifications';
+import { forgetMember } from '../outside/notifications';
 import { json, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
@@ -71,7 +71,7 @@ function signIn(call: Call, { members, ...world }: World) {
   });
 }
 
-/** The phone is no longer told about the member's trips. */
+/** The phone is no longer told about what the member follows. */
 function signOut(call: Call, world: World) {
   const { members, trips } = world;
   const token = textOf(bodyOf(call).userToken);
@@ -79,7 +79,7 @@ function signOut(call: Call, world: World) {
   const device = call.headers.devicetoken;
   if (member && device) {
     const codes = trips.ofMember(member.ffNumber).map(({ code }) => code);
-    forgetTrips(device, codes, world);
+    forgetMember(device, codes, world);
   }
   members.signOut(token);
   return json({ _meta: { class: 'UserProfileSignOutResponse' } });

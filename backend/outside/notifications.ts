@@ -89,12 +89,12 @@ function unfollow(call: Call, { subscriptions, trips }: World) {
   return nothing();
 }
 
-/** A device is no longer told about these trips. */
-export function forgetTrips(device: string, codes: string[], { subscriptions }: World) {
+/** A device is told about none but the trips of others: neither about the member's nor about single flights. */
+export function forgetMember(device: string, codes: string[], { subscriptions }: World) {
   const list = subscriptions.get(device) ?? [];
   subscriptions.set(
     device,
-    list.filter(({ flightData }) => !codes.includes(textOf(flightData.pnr))),
+    list.filter(({ flightData: { pnr } }) => pnr && !codes.includes(textOf(pnr))),
   );
 }
 

@@ -144,6 +144,7 @@ const payOnSite =
         }),
       }),
     );
+    dispatch(setIsPaidSomeFlightOnHold(true));
   };
 
 let running: Promise<void> | undefined;

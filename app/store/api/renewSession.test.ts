@@ -48,19 +48,20 @@ it('goes on by itself, with one new sign-in for all who were refused', async () 
 });
 
 it('ends with a word of its own where the password no longer holds, and leaves the trips', async () => {
-  const { tripsCollection } = store.getState();
-  expect(tripsCollection.length).toBeGreaterThan(0);
+  const getCodes = () =>
+    store.getState().tripsCollection.map((trip) => trip.getPNRByIndex(0)?.pnrCode);
+  const codes = getCodes();
+  expect(codes.length).toBeGreaterThan(0);
   airline.setFault(({ path }) =>
     path.includes('sign-in') ? answerWith('{"code":"500010"}', 401) : undefined,
   );
   expect(isFailure(await readTrips())).toBe(true);
-  const { profile, tripsCollection: kept } = store.getState();
-  expect(profile).toMatchObject({
+  expect(store.getState().profile).toMatchObject({
     profileData: { userProfile: null },
     savedLogInData: { password: null },
     loadingMyTrips: false,
   });
-  expect(kept).toEqual(tripsCollection);
+  expect(getCodes()).toEqual(codes);
   expect(showDialog).toHaveBeenCalledTimes(1);
   expect(await getShownFailures()).toBe(0);
 });

@@ -19,8 +19,8 @@ interface PersistableStore {
 }
 
 interface Persistor {
-  /** Writes now what has changed, instead of a moment later. */
-  flush(): Promise<void>;
+  /** Writes now what has changed, instead of a moment later. Answers the slices that could not be written. */
+  flush(): Promise<readonly PersistedKey[]>;
 }
 
 /**
@@ -61,7 +61,10 @@ async function writeEntries(entries: readonly Entry[]): Promise<void> {
   await Promise.all(entries.map(({ key, numbers }) => keepOnlyNumbers(key, numbers)));
 }
 
-/** Writes one slice, and of it only what is new. `written` is the value that needs no writing. */
+/**
+ * Writes one slice, and of it only what is new, and answers whether the device holds it then. `written` is the value
+ * that needs no writing.
+ */
 function createSliceWriter(key: PersistedKey, written: unknown) {
   const slice = getPersistedSlice(key);
   const getParts = (value: unknown) => slice.getParts?.(value) ?? {};
@@ -92,8 +95,8 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
     writtenSecrets = next;
   }
 
-  return async (value: unknown): Promise<void> => {
-    if (value === written) return;
+  return async (value: unknown): Promise<boolean> => {
+    if (value === written) return true;
     try {
       const own = toEntry(toKey(key), slice.serialize(value));
       const parts = getParts(value);
@@ -101,9 +104,11 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
       written = value;
       writtenText = own.text;
       writtenParts = parts;
+      return true;
     } catch (error) {
       // The slice stays marked as changed, so the next change tries again.
       console.warn(`The slice "${key}" was not stored.`, error);
+      return false;
     }
   };
 }
@@ -115,12 +120,13 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
 export function startPersisting(store: PersistableStore, written = store.getState()): Persistor {
   let writers: { key: PersistedKey; write: ReturnType<typeof createSliceWriter> }[] | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let writing = Promise.resolve();
+  let writing = Promise.resolve<readonly PersistedKey[]>([]);
 
   const writeAll = async () => {
     writers ??= persistedKeys.map((key) => ({ key, write: createSliceWriter(key, written[key]) }));
     const current = store.getState();
-    await Promise.all(writers.map(({ key, write }) => write(current[key])));
+    const areWritten = await Promise.all(writers.map(({ key, write }) => write(current[key])));
+    return persistedKeys.filter((_key, place) => !areWritten[place]);
   };
   const flush = () => {
     clearTimeout(timer);

@@ -1,9 +1,9 @@
-let writeNow = async (): Promise<void> => {};
+let writeNow = async (): Promise<readonly string[]> => [];
 
 /** Tells how the store of this run is written. */
-export const setWriting = (write: () => Promise<void>): void => {
+export const setWriting = (write: () => Promise<readonly string[]>): void => {
   writeNow = write;
 };
 
-/** Settles when the device holds what the store holds now. */
-export const writeStore = (): Promise<void> => writeNow();
+/** Settles when the device holds what the store holds now, and answers the slices for which it has no room. */
+export const writeStore = (): Promise<readonly string[]> => writeNow();

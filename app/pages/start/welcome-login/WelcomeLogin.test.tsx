@@ -11,7 +11,7 @@ jest.mock('#/platform/web-page', () => ({ WebPage: () => null }));
 test('somebody who has asked for a page goes there as a guest, without a stop', async () => {
   const switchToTab = jest.spyOn(NavigationService, 'switchToTab').mockReturnValue();
   const onComplete = jest.fn();
-  const write = jest.fn(async () => {});
+  const write = jest.fn(async () => []);
   setWriting(write);
   const props = { goToPage: 'NATIVE_BOOKING_FLIGHT', onComplete };
   const { sent, toJSON } = await openPage(WelcomeLogin, props);

@@ -1,10 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+import { waitFor } from '@testing-library/react-native';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
+jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 
 const ANA = '100200302';
@@ -43,6 +45,20 @@ it('adds a trip of a guest to this device alone, and answers why there is none',
   expect(isFailure(await add('NADIE1'))).toBe(true);
   expect(airline.sentTo('ffn-association')).toEqual([]);
   expect(getOutcomes()).toEqual([]);
+});
+
+it('tells a guest that a full phone does not keep the trip', async () => {
+  const { storage } = await import('#/platform/storage');
+  const { showMessage } = await import('#/config/showMessage');
+  jest.spyOn(console, 'warn').mockImplementation();
+  const write = jest.spyOn(storage, 'setMany').mockRejectedValue(new Error('QuotaExceededError'));
+  await add('CONEXI');
+  await airline.whenQuiet();
+  await waitFor(() => expect(showMessage).toHaveBeenCalledTimes(1));
+  write.mockRestore();
+  await add('PARADA');
+  await airline.whenQuiet();
+  expect(showMessage).toHaveBeenCalledTimes(1);
 });
 
 it('lets a member earn points, and tells when the airline refuses the number', async () => {
