@@ -77,13 +77,11 @@ for (const language of ['es', 'en'] as const) {
 
       await openList(page);
       await press(page, say.NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER);
-      const personal = `${edit}: ${say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSENGER_INFORMATION}`;
-      await open(page, personal);
       await page.getByRole('radio', { name: say.TRANSACT_PAX_MALE, exact: true }).click();
       await fill(page, say[`${FIELD}FIRSTNAME`], 'Leo');
       // Closed by mistake, it is there again.
       await page.goBack();
-      await open(page, personal);
+      await press(page, say.NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER);
       await expect(page.getByLabel(say[`${FIELD}FIRSTNAME`], { exact: true })).toHaveValue('Leo');
       await fill(page, say[`${FIELD}LASTNAME`], 'Rivera');
       await fill(page, say.NATIVE_PASSENGER_DETAILS_FIELDS_NICKNAME, 'Leoncito');

@@ -90,6 +90,10 @@ export const MessageFormat = {
 
   formatNumber: (amount: number | null | undefined): string => formatNumber(amount),
 
+  /** For markets that part the thousands by points: "1.234.567". */
+  formatNumberWithDots: (value: number): string =>
+    String(value).replace(/\d(?=(\d{3})+(?!\d))/g, '$&.'),
+
   /** Words are written in kilograms and centimetres. The United States read them in pounds and inches. */
   formatMeasures: (text: string): string => {
     if (read().storefront !== 'us') return text;

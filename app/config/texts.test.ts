@@ -50,6 +50,17 @@ describe('money', () => {
     MessageFormat.setStore({ getState: () => stateOf('es', 'mx') });
     expect(MessageFormat.formatCurrency(21500, false, false)).toBe('21,500');
   });
+
+  it('parts the thousands by points where somebody asks for it', () => {
+    const numbers = [0, 999, 1000, 1234567, -1234];
+    expect(numbers.map(MessageFormat.formatNumberWithDots)).toEqual([
+      '0',
+      '999',
+      '1.000',
+      '1.234.567',
+      '-1.234',
+    ]);
+  });
 });
 
 it('tells the United States weights and sizes in pounds and inches', () => {

@@ -75,6 +75,7 @@ const FormInputCheckboxView = ({
       {error && (
         <FieldError
           id={errorId}
+          name={name}
           text={TranslateManager.getWithValidation(error)}
           style={style.error}
         />

@@ -92,6 +92,7 @@ const SelectableGroupView = ({
       </View>
       <FieldError
         id={errorId}
+        name={label}
         text={error ? TranslateManager.getWithValidation(error) : ''}
         style={field.errorArea}
       />

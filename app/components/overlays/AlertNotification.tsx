@@ -13,12 +13,14 @@ import { colors, type GlyphName } from '#/config/theme';
 interface AlertNotificationProps {
   title: string;
   subTitle?: string;
+  /** Says more, below both titles. */
+  message?: string;
   /** Its texts are white. */
   color?: 'QV_LIGHT_BLUE' | 'QV_GREEN' | 'QV_PURPLE' | 'QV_ORANGE';
   icon?: GlyphName;
   /** Called when the banner has gone: its owner takes it away for good. */
   onPress?: () => unknown;
-  /** What a press on the banner itself opens. */
+  /** What a press on the banner itself opens, once the banner has gone. */
   onAlertPress?: () => unknown;
   /** It goes by itself after five seconds. */
   removeAfter?: boolean;
@@ -26,7 +28,7 @@ interface AlertNotificationProps {
 }
 
 const SHOWN_TIME = 5000;
-const SLIDE_TIME = 300;
+const SLIDE_TIME = 400;
 
 const place = { shown: { opacity: 1, translateY: 0 }, above: { opacity: 0, translateY: -40 } };
 
@@ -34,6 +36,7 @@ const place = { shown: { opacity: 1, translateY: 0 }, above: { opacity: 0, trans
 export const AlertNotification = ({
   title,
   subTitle,
+  message,
   color = 'QV_LIGHT_BLUE',
   icon,
   onPress,
@@ -42,7 +45,15 @@ export const AlertNotification = ({
   style,
 }: AlertNotificationProps) => {
   const [isGoing, setGoing] = useState(false);
-  const tellOwner = useStableCallback(() => onPress?.());
+  const [isPressed, setPressed] = useState(false);
+  const end = useStableCallback(() => {
+    onPress?.();
+    if (isPressed) onAlertPress?.();
+  });
+  const press = () => {
+    setPressed(true);
+    setGoing(true);
+  };
 
   useEffect(() => {
     if (!removeAfter) return undefined;
@@ -52,9 +63,9 @@ export const AlertNotification = ({
 
   useEffect(() => {
     if (!isGoing) return undefined;
-    const timer = setTimeout(tellOwner, motionTime(SLIDE_TIME));
+    const timer = setTimeout(end, motionTime(SLIDE_TIME));
     return () => clearTimeout(timer);
-  }, [isGoing, tellOwner]);
+  }, [isGoing, end]);
 
   return (
     <Moving
@@ -65,10 +76,10 @@ export const AlertNotification = ({
     >
       <Announced
         role="alert"
-        words={subTitle ? `${title}. ${subTitle}` : title}
+        words={[title, subTitle, message].filter(Boolean).join('. ')}
         style={[styles.banner, { backgroundColor: colors[color] }]}
       >
-        <Touchable onPress={onAlertPress} style={styles.body}>
+        <Touchable onPress={onAlertPress && press} style={styles.body}>
           {icon && <Icon name={icon} size={28} lineHeight={30} color="WHITE" />}
           <View style={styles.texts}>
             <Text variant="strong" tone="light">
@@ -79,6 +90,7 @@ export const AlertNotification = ({
                 {subTitle}
               </Text>
             ) : null}
+            {message ? <Text tone="light">{message}</Text> : null}
           </View>
         </Touchable>
         <ButtonIcon icon="CROSS" fontSize={14} lineHeight={24} onPress={() => setGoing(true)} />

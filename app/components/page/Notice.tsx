@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Announced, Text, type TextTone } from '#/components/text';
 import { type ColorKey, colors, type GlyphName } from '#/config/theme';
+import { type ImageKey, images } from '#/config/theme/images';
 
 interface Kind {
   icon: GlyphName;
@@ -23,6 +24,8 @@ const kinds = {
 
 interface NoticeProps {
   kind?: keyof typeof kinds;
+  /** In place of the sign of its kind. */
+  picture?: ImageKey;
   title?: string;
   children?: ReactNode;
   /** One thing to do about it; `isNamed` where several notices stand together, and each has the same to do. */
@@ -32,11 +35,22 @@ interface NoticeProps {
 }
 
 /** Something to know, within a page. Screen readers say a warning or a failure as soon as it appears. */
-export const Notice = ({ kind = 'info', title, children, action, onClose }: NoticeProps) => {
+export const Notice = ({
+  kind = 'info',
+  picture,
+  title,
+  children,
+  action,
+  onClose,
+}: NoticeProps) => {
   const { icon, color, ground, tone }: Kind = kinds[kind];
   const content = (
     <>
-      <Icon name={icon} size={20} lineHeight={22} color={color} />
+      {picture ? (
+        <Image accessible={false} source={images[picture]} style={styles.picture} />
+      ) : (
+        <Icon name={icon} size={20} lineHeight={22} color={color} />
+      )}
       <View style={styles.words}>
         {title && (
           <Text variant="strong" tone={tone}>
@@ -77,5 +91,6 @@ export const Notice = ({ kind = 'info', title, children, action, onClose }: Noti
 
 const styles = StyleSheet.create({
   notice: { flexDirection: 'row', gap: 12, padding: 16, borderRadius: 16 },
+  picture: { width: 32, height: 32 },
   words: { flex: 1, alignItems: 'flex-start', gap: 4 },
 });

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { useTexts } from '#/components/text';
+import type { GlyphName } from '#/config/theme';
 import { getCardMask, isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 import { setFavoriteCreditCardID } from '#/store/api/profileActions';
@@ -15,7 +16,7 @@ export const useFavorite = () => {
   const dispatch = useDispatch<AppDispatch>();
   const isMember = useSelector(checkIsSignedIn);
   const favorite = useSelector(({ profile }: RootState) => profile.favoriteCreditCardID);
-  const [told, setTold] = useState<{ key: number; text: string }>();
+  const [told, setTold] = useState<{ key: number; text: string; icon: GlyphName }>();
 
   const favoriteOf = (card: SavedCard) => {
     // Cards that were typed for the booking are in no wallet.
@@ -25,8 +26,9 @@ export const useFavorite = () => {
     const onPress = () => {
       dispatch(setFavoriteCreditCardID(isChosen ? null : card.id));
       const names = { cardType: card.cardType, cardEndingNumber: end };
-      setTold(({ key } = { key: 0, text: '' }) => ({
-        key: key + 1,
+      setTold((before) => ({
+        key: (before?.key ?? 0) + 1,
+        icon: isChosen ? 'FAVORITE_EMPTY' : 'FAVORITE',
         text: t(
           isChosen
             ? 'NATIVE_MY_PAYMENT_METHODS_FAVORITE_UNSELECTED_NOTIFICATION'
@@ -41,6 +43,7 @@ export const useFavorite = () => {
     <AlertNotification
       key={told.key}
       removeAfter
+      icon={told.icon}
       title={told.text}
       onPress={() => setTold(undefined)}
     />

@@ -159,6 +159,20 @@ export const cardTypeTierList: Readonly<Record<string, BankCard | undefined>> = 
   },
 };
 
-/** The bank cards among those of a member, in the member's order. */
-export const getCobrandedCardsList = (cards: readonly { code?: string }[]): BankCard[] =>
-  cards.flatMap(({ code }) => cardTypeTierList[code ?? ''] ?? []);
+type MemberCard = Readonly<{ code?: string }>;
+
+const SANTANDER_CARDS: readonly string[] = ['SECLAS', 'SEPLAT', 'SEIFNT'];
+
+/**
+ * The bank cards among those of a member, in the member's order. Where other banks are preferred, those of Santander
+ * are left out, unless the member has no other card.
+ */
+export const getCobrandedCardsList = (
+  cards: readonly MemberCard[] | null | undefined,
+  preferNonSantander = false,
+): BankCard[] => {
+  if (!Array.isArray(cards)) return [];
+  const others = cards.filter(({ code = '' }: MemberCard) => !SANTANDER_CARDS.includes(code));
+  const listed: readonly MemberCard[] = preferNonSantander && others.length > 0 ? others : cards;
+  return listed.flatMap(({ code }) => cardTypeTierList[code ?? ''] ?? []);
+};

@@ -7,8 +7,8 @@ const styleOf = ({ isCancel, isDestructive }: Dialog['buttons'][number]) =>
   isCancel ? 'cancel' : isDestructive ? 'destructive' : 'default';
 
 /** Shows the system's dialog. Pressing a button closes it first and runs its action then. */
-export const showDialog = ({ title, message, buttons }: Dialog): void => {
-  const wayOut = findWayOut({ buttons });
+export const showDialog = ({ title, message, buttons, onLeave }: Dialog): void => {
+  const wayOut = findWayOut({ buttons, onLeave });
   Alert.alert(
     title,
     message,

@@ -35,7 +35,7 @@ const classOf = ({ isCancel, isDestructive }: DialogButton) =>
   isDestructive ? 'danger' : isCancel ? '' : 'main';
 
 /** Shows a dialog over everything. Pressing a button closes it first and runs its action then. */
-export const showDialog = ({ title, message, buttons }: Dialog): void => {
+export const showDialog = ({ title, message, buttons, onLeave }: Dialog): void => {
   addStyles();
   const element = document.body.appendChild(document.createElement('dialog'));
   element.className = 'nv-dialog';
@@ -46,14 +46,14 @@ export const showDialog = ({ title, message, buttons }: Dialog): void => {
   if (message) add(element, 'p', message).id = 'nv-dialog-message';
   const row = add(element, 'div', '');
 
-  const close = (button?: DialogButton) => {
+  const close = (button: Pick<DialogButton, 'onPress'>) => {
     element.close();
     element.remove();
     forget();
-    button?.onPress?.();
+    button.onPress?.();
   };
   const goBack = () => {
-    const wayOut = findWayOut({ buttons });
+    const wayOut = findWayOut({ buttons, onLeave });
     if (wayOut) close(wayOut);
   };
   const forget = Navigation.openPanel(goBack, true);

@@ -10,6 +10,8 @@ export interface Dialog {
   title: string;
   message?: string;
   buttons: readonly DialogButton[];
+  /** What Back does in place of pressing the way out, where closing the dialog is no answer yet. */
+  onLeave?: () => void;
 }
 
 export { showDialog } from './dialog';

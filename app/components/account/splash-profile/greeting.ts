@@ -1,6 +1,5 @@
 import { now } from '#/platform/clock';
 
-/** At night a moon stands beside the greeting. */
 const isNight = () => now().getHours() >= 19;
 
 /** How the app greets, on the device's clock: after midnight the morning has begun. */
@@ -10,6 +9,3 @@ export const getGreetingKey = () => {
     ? 'NATIVE_SPLASH_PROFILE_GOOD_MORNING'
     : 'NATIVE_SPLASH_PROFILE_GOOD_AFTERNOON';
 };
-
-/** What stands in the sky beside it. */
-export const getGreetingGlyph = () => (isNight() ? 'MOON' : 'SUN');

@@ -79,6 +79,7 @@ const FormUIInputDateView = ({
     <TextFieldFrame
       foot={
         <FieldFoot
+          label={label}
           error={error ? TranslateManager.getWithValidation(error, { data: '' }) : ''}
           errorId={errorId}
         />

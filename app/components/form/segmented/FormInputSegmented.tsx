@@ -71,6 +71,7 @@ const FormInputSegmentedView = ({
       {error && (
         <FieldError
           id={errorId}
+          name={typeof label === 'string' ? label : undefined}
           text={TranslateManager.getWithValidation(error)}
           style={styles.error}
         />

@@ -68,6 +68,7 @@ export const TextField = ({
       accessibilityLabel={[label, text || placeholder, props.shownError].filter(Boolean).join(', ')}
       foot={
         <FieldFoot
+          label={label}
           error={props.shownError}
           errorId={errorId}
           hint={hint}

@@ -32,6 +32,7 @@ const FieldLabel = ({ label, labelStyle, renderLabelIcon, fieldId }: LabelProps)
 
 /** The line under a field and, below it, room for an error, which is told as soon as it shows. */
 const FieldFootView = ({
+  label,
   error,
   errorId,
   isFocused = false,
@@ -39,6 +40,7 @@ const FieldFootView = ({
   hint,
   hasErrorLine = Boolean(error),
 }: {
+  label?: string;
   error: string;
   errorId?: string;
   isFocused?: boolean;
@@ -60,7 +62,7 @@ const FieldFootView = ({
         {hint}
       </Text>
     ) : (
-      <FieldError id={errorId} text={error} style={styles.errorArea} />
+      <FieldError id={errorId} name={label} text={error} style={styles.errorArea} />
     )}
   </>
 );

@@ -14,10 +14,12 @@ interface Props {
   isOnInk?: boolean;
   /** Lies over the margins of the page around it. */
   isWide?: boolean;
+  /** A single card has its dot, too. */
+  hasDotAlways?: boolean;
 }
 
 /** Cards to swipe from one to the next, all of the same height, with a dot each. */
-export const Carousel = ({ children, name, isOnInk, isWide }: Props) => {
+export const Carousel = ({ children, name, isOnInk, isWide, hasDotAlways = false }: Props) => {
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
   return (
@@ -25,7 +27,7 @@ export const Carousel = ({ children, name, isOnInk, isWide }: Props) => {
       <Pager ref={pager} hasCards onPage={setIndex}>
         {children}
       </Pager>
-      {children.length > 1 && (
+      {(children.length > 1 || (hasDotAlways && children.length > 0)) && (
         <PageDots
           {...{ name, index, isOnInk }}
           count={children.length}

@@ -1,18 +1,19 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, Image, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { useGliding } from '#/components/page/motion/useGliding';
 import { Text } from '#/components/text';
-import { colors, type GlyphName } from '#/config/theme';
+import { colors } from '#/config/theme';
+import { type ImageKey, images } from '#/config/theme/images';
 import { whenDrawn } from '#/platform/idle';
 
 interface Page {
   key: string;
   name: string;
   /** Stands before the name. */
-  icon?: GlyphName;
+  picture?: ImageKey;
   /** How many people the page lists. */
   people?: number;
 }
@@ -102,7 +103,9 @@ export const PageTabs = ({ pages, index, onPress, position }: Props) => {
               onPress={() => onPress(place)}
               style={[styles.tab, place !== index && styles.aside]}
             >
-              {page.icon && <Icon name={page.icon} color="WHITE" size={14} lineHeight={20} />}
+              {page.picture && (
+                <Image accessible={false} source={images[page.picture]} style={styles.picture} />
+              )}
               <Text variant="strong" tone="light">
                 {page.name}
               </Text>
@@ -139,6 +142,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   people: { flexDirection: 'row', alignItems: 'center' },
+  picture: { width: 14, height: 14 },
   aside: { opacity: 0.9 },
   divider: { width: 1, height: 12, backgroundColor: colors.WHITE },
   line: {

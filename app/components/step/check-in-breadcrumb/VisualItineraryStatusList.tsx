@@ -49,7 +49,7 @@ const VisualItineraryStatusList = ({
             onPress();
             closeHeader?.();
           }}
-          aria-selected={step === current}
+          aria-current={step === current}
           style={[styles.row, step !== LAST_STEP && styles.separated]}
         >
           <Text

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
-import { getGreetingKey, getGreetingGlyph } from '#/components/account/splash-profile/greeting';
+import { getGreetingKey } from '#/components/account/splash-profile/greeting';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
@@ -33,7 +33,7 @@ export const MenuHeader = ({ userName, onClose }: Props) => {
           {userName ? (
             <>
               <View style={styles.greetingRow}>
-                <Icon name={getGreetingGlyph()} color="QV_YELLOW" size={14} lineHeight={16} />
+                <Icon name="SUN" color="QV_YELLOW" size={14} lineHeight={16} />
                 <Text tone="light">{t(getGreetingKey())}</Text>
               </View>
               <Text variant="heading" tone="light">

@@ -69,6 +69,8 @@ const checkMarket =
           onPress: () => void dispatch(setUserDeclinedStorefrontChange(storefront)),
         },
       ],
+      // Who has not answered is asked again another time.
+      onLeave: () => undefined,
     });
   };
 

@@ -20,7 +20,7 @@ import { findFirstKey, type HomePage } from './pages';
 import { PromotionsPage } from './promotions/PromotionsPage';
 import { Scenery } from './Scenery';
 import { TripPage } from './trip/TripPage';
-import { useHomePages } from './useHomePages';
+import { useCardsOnHome, useHomePages } from './useHomePages';
 import { useMenuButton } from './useMenuButton';
 import { useShownPage } from './useShownPage';
 
@@ -56,6 +56,7 @@ const useScenes = (pages: readonly HomePage[]) => {
 /** The pages of Home side by side, each over its picture. */
 export const HomePages = () => {
   const pages = useHomePages();
+  const [homeCard] = useCardsOnHome();
   const { pager, index, show, onPage } = useShownPage(
     pages.map(({ key }) => key),
     findFirstKey(pages),
@@ -79,9 +80,12 @@ export const HomePages = () => {
       );
     }
     if (page.kind === 'promotions') {
-      return <PromotionsPage key={key} {...{ isCurrent, notice, onPicture }} />;
+      const isAlone = pages.length === 1;
+      return <PromotionsPage key={key} {...{ isAlone, isCurrent, notice, onPicture }} />;
     }
-    return <BenefitsPage key={key} card={page.card} {...{ isCurrent, onPicture }} />;
+    return (
+      <BenefitsPage key={key} card={page.card} homeCard={homeCard} {...{ isCurrent, onPicture }} />
+    );
   };
 
   return (

@@ -46,7 +46,7 @@ export const HomeTabs = ({ pages, index, position, onPress }: Props) => {
       pages={pages.map((page, place) => ({
         key: page.key,
         name: nameOf(page, place),
-        icon: page.kind === 'promotions' ? 'STAR' : undefined,
+        picture: page.kind === 'promotions' ? 'HOME_FOR_YOU' : undefined,
       }))}
       {...{ index, position, onPress }}
     />

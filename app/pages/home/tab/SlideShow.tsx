@@ -17,16 +17,18 @@ interface Props {
   index: number;
   /** The slide that has come to rest. */
   onSlide: (index: number) => void;
-  /** Milliseconds after which the next slide comes by itself. */
-  interval: number;
+  /** Milliseconds after which the next slide comes by itself, if it does. */
+  interval?: number;
+  /** The first slide follows the last one. */
+  isEndless?: boolean;
   /** Whether the page with the slides is in view. */
   isCurrent: boolean;
 }
 
 /** Goes on by itself until somebody touches it or comes to it by keyboard; then the slides wait for the person. */
-const useAdvance = (next: () => void, interval: number, isCurrent: boolean) => {
+const useAdvance = (next: () => void, interval: number | undefined, isCurrent: boolean) => {
   const [isTouched, setIsTouched] = useState(false);
-  const isRunning = isCurrent && !isTouched;
+  const isRunning = interval !== undefined && isCurrent && !isTouched;
   const go = useStableCallback(next);
   useWhileSeen(() => {
     // Where the device asks for less motion, nothing moves by itself.
@@ -38,13 +40,21 @@ const useAdvance = (next: () => void, interval: number, isCurrent: boolean) => {
 };
 
 /** Slides of the page's own height that snap into place. */
-export const SlideShow = ({ children, index, onSlide, interval, isCurrent }: Props) => {
+export const SlideShow = (props: Props) => {
+  const { children, index, onSlide, interval, isEndless = false, isCurrent } = props;
   const t = useTexts();
   const slides = Children.toArray(children);
   const [height, setHeight] = useState(0);
   const pager = useRef<PagerHandle>(null);
   const show = (next: number) => pager.current?.goTo(next);
-  const stop = useAdvance(() => show((index + 1) % slides.length), interval, isCurrent);
+  const hasEcho = isEndless && slides.length > 1;
+  const next = hasEcho ? index + 1 : (index + 1) % slides.length;
+  const stop = useAdvance(() => show(next), interval, isCurrent);
+  const rest = (place: number) => {
+    // Behind the last slide stands the first one again, and from there nobody sees the way back to it.
+    if (place === slides.length) pager.current?.goTo(0, true);
+    onSlide(place % slides.length);
+  };
 
   return (
     <View
@@ -54,8 +64,8 @@ export const SlideShow = ({ children, index, onSlide, interval, isCurrent }: Pro
       style={styles.fill}
     >
       {height > 0 && (
-        <Pager ref={pager} itemHeight={height} onPage={onSlide}>
-          {slides}
+        <Pager ref={pager} index={isEndless ? index : undefined} itemHeight={height} onPage={rest}>
+          {hasEcho ? [...slides, slides[0]] : slides}
         </Pager>
       )}
       {slides.length > 1 && !metrics.isLow && <FallingArrow isCurrent={isCurrent} />}

@@ -33,8 +33,6 @@ declare module '#/config/ScreenProps' {
     MY_PROFILE_PASSENGERS_MODAL_FORM: {
       owner: PersonOwner;
       part: TravelerPart;
-      /** Called as soon as the part is saved; the form tells so and closes a moment later. */
-      onSaved?: () => void;
     };
   }
 }
@@ -76,7 +74,7 @@ const useOpened = (owner: PersonOwner) => {
 
 /** One part of a person, such as a passport, filled in and saved by itself. */
 const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
-  const { componentId, owner, part, onSaved } = props;
+  const { componentId, owner, part } = props;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   useMembersPage();
@@ -95,7 +93,6 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
     if (!(await saving.save({ values: typed, shown, action }))) return;
     // After Back the fields may hold what was typed since.
     if (Navigation.isOpen(componentId)) settle();
-    onSaved?.();
   };
   const remove = async () => {
     if (!place || !words) return;

@@ -84,8 +84,8 @@ const HighlightBenefitDetail = ({ cardCode, dispatch, language }: Props) => {
   useLayoutEffect(() => void dispatch(retrieveHighlightBenefit(language)), [dispatch, language]);
 
   const benefit = data.find(({ tierId }) => tierId === cardCode);
-  if (benefit && !error) return <Benefit benefit={benefit} />;
   if (isRetrievingHighlightBenefit) return <LoadingIndicator />;
+  if (benefit && !error) return <Benefit benefit={benefit} />;
   return (
     <Page ground="white">
       <Failed text={t('NATIVE_HIGHLIGHT_BENEFIT_DETAIL_ERROR_MESSAGE')} onRetry={retrieve} />

@@ -25,8 +25,8 @@ import { useSelectedCard } from './useSelectedCard';
 const getBenefits = ({ profileBenefits }: RootState, card: string) =>
   profileBenefits.benefits.data.find(({ tierId }) => tierId === card)?.benefits;
 
-const isWaitingForBenefits = ({ profileBenefits: { benefits } }: RootState) =>
-  benefits.data.length === 0 && benefits.isRetrievingBenefits;
+const isWaitingForBenefits = ({ profileBenefits }: RootState) =>
+  profileBenefits.benefits.isRetrievingBenefits;
 
 const getCardOffer = ({ profileBenefits: { cobrandAcquisition: offer } }: RootState) =>
   offer.isRetrievingCobrandAcquisition ? null : offer.data;
@@ -71,24 +71,32 @@ export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
         />
       )}
       <View onLayout={({ nativeEvent }) => setBenefitsPlace(nativeEvent.layout)}>
-        {isWaiting && <Spinner color="QV_LIGHT_BLUE" />}
-        <Moving to={{ opacity: isSettling ? 0 : 1 }} duration={450}>
-          <BenefitListsContainer
-            key={selected.code}
-            card={selected}
-            benefits={shownBenefits ?? []}
-          />
-        </Moving>
+        {isWaiting ? (
+          <Spinner color="QV_LIGHT_BLUE" />
+        ) : (
+          <Moving to={{ opacity: isSettling ? 0 : 1 }} duration={450}>
+            <BenefitListsContainer
+              key={selected.code}
+              card={selected}
+              benefits={shownBenefits ?? []}
+            />
+          </Moving>
+        )}
       </View>
       {hasCardOffer && offer && <CobrandCardPromotionBanner offer={offer} />}
-      {!knowsPage && benefits && benefits.length > 0 && cardsPlace && benefitsPlace && (
-        <OnboardingBubblesContainer
-          scroller={scroller}
-          cards={cardsPlace}
-          benefits={benefitsPlace}
-          hasNotice={!emailVerified}
-        />
-      )}
+      {!knowsPage &&
+        !isWaiting &&
+        benefits &&
+        benefits.length > 0 &&
+        cardsPlace &&
+        benefitsPlace && (
+          <OnboardingBubblesContainer
+            scroller={scroller}
+            cards={cardsPlace}
+            benefits={benefitsPlace}
+            hasNotice={!emailVerified}
+          />
+        )}
     </Page>
   );
 };

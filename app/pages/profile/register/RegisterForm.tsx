@@ -15,7 +15,6 @@ import { FullQVRewardsBlue } from '#/components/controls/svg-icons';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useTexts } from '#/components/text';
-import { goToWebview } from '#/config/goToWebview';
 import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { CountryInfo } from '#/models/forms/countries';
@@ -163,10 +162,7 @@ export const RegisterForm = (props: RegisterFormProps) => {
           onDone={sendByKey(form.isValid, register)}
         />
       </View>
-      <Markdown
-        openLink={(address) => goToWebview(address)}
-        styles={{ paragraph: styles.disclaimer, link: styles.disclaimerLink }}
-      >
+      <Markdown styles={{ paragraph: styles.disclaimer, link: styles.disclaimerLink }}>
         {t('NATIVE_REGISTER_DISCLAIMER')}
       </Markdown>
     </Page>

@@ -5,13 +5,12 @@ import { SignUpSite } from '#/components/account/sign-in/SignUpSite';
 import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
 import { PICKER } from '#/components/form/openPicker';
 import { useNextScreens } from '#/components/page/useNextScreens';
-import { AppConfig, VariableNames } from '#/config/appConfig';
+import { AppConfig, URLNames, VariableNames } from '#/config/appConfig';
 import { showMessage } from '#/config/showMessage';
 import type { FormValues } from '#/models/forms/valuePath';
 import { Navigation } from '#/platform/navigation';
 import { withQuery } from '#/services/http';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { UrlsManager } from '#/services/website/UrlsManager';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
@@ -26,7 +25,7 @@ interface Props {
 
 /** Where children become members together with a parent. */
 const getMemberSite = (): string =>
-  withQuery(`${UrlsManager.getInstance().getBaseUrl()}/registro`, {
+  withQuery(`${AppConfig.getURL(URLNames.MEMBER_SITE_URL)}/registro`, {
     _ga: AppConfig.getVariable(VariableNames.SIGN_UP_GA),
   });
 

@@ -1,4 +1,5 @@
-import { useSelector } from 'react-redux';
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { getMemberColor } from '#/components/account/memberColor';
 import { ButtonGeneral } from '#/components/controls/button-general';
@@ -12,11 +13,11 @@ import { useNextScreens } from '#/components/page/useNextScreens';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
-import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
-import type { PersonOwner } from '#/store/savePerson';
+import type { AppDispatch } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
+import { dropUnsaved } from '../shared/dropUnsaved';
 import { TravelerCard } from './TravelerCard';
 
 declare module '#/config/ScreenProps' {
@@ -34,30 +35,36 @@ const NEXT_SCREENS = [
 /** The member and those who travel along, whose data nobody has to type again. */
 const SavedTravelers = () => {
   const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
   useNextScreens(NEXT_SCREENS);
   const member = useSelector(getMember);
   const color = useSelector(getMemberColor);
   useVisitReport('Profile Visa - Passenger Information');
 
-  const open = (owner: PersonOwner, title: TranslationKey) =>
+  useEffect(() => () => dispatch(dropUnsaved()), [dispatch]);
+
+  const edit = useStableCallback(({ nickname }: UserProfilePassengerUIModel, isMember: boolean) =>
     NavigationService.showModal({
       screen: ScreenNames.MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM,
-      title: t(title),
+      title: t('NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON'),
       topBarColor: color,
-      passProps: { owner },
-    });
-  const edit = useStableCallback(({ nickname }: UserProfilePassengerUIModel, isMember: boolean) =>
-    open(isMember ? 'member' : { nickname }, 'NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON'),
+      passProps: { owner: isMember ? 'member' : { nickname } },
+    }),
   );
+  // The airline has to know somebody by name before it keeps anything else of them.
+  const add = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.MY_PROFILE_PASSENGERS_MODAL_FORM,
+      title: t('NATIVE_PASSENGER_DETAILS_BUTTON_ADD_INFORMATION'),
+      topBarColor: color,
+      passProps: { owner: 'new', part: 'personal' },
+    });
 
   return (
     <Page
       footer={
         <PageFooter>
-          <ButtonGeneral
-            size="big"
-            onPress={() => open('new', 'NATIVE_PASSENGER_DETAILS_BUTTON_ADD_INFORMATION')}
-          >
+          <ButtonGeneral size="big" onPress={add}>
             {t('NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER')}
           </ButtonGeneral>
         </PageFooter>

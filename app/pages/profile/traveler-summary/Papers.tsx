@@ -62,24 +62,10 @@ const useMainPaper = (kind: PaperKind) => {
   return { main: chosen ?? person[`${kind}s`].items.findIndex(({ primary }) => primary), choose };
 };
 
-interface AddPaperProps {
-  label: string;
-  isDisabled: boolean;
-  onPress: () => unknown;
-}
-
-const AddPaper = ({ label, isDisabled, onPress }: AddPaperProps) => (
-  <Touchable disabled={isDisabled} onPress={onPress} style={styles.add}>
-    <IconRound
-      size={32}
-      icon="PLUS"
-      iconSize={14}
-      color="WHITE"
-      background={isDisabled ? 'GREY_LIGHT' : 'QV_LIGHT_BLUE'}
-    />
-    <Text variant="strong" tone={isDisabled ? 'quiet' : undefined}>
-      {label}
-    </Text>
+const AddPaper = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
+  <Touchable onPress={onPress} style={styles.add}>
+    <IconRound size={32} icon="PLUS" iconSize={14} color="WHITE" background="QV_LIGHT_BLUE" />
+    <Text variant="strong">{label}</Text>
   </Touchable>
 );
 
@@ -132,7 +118,6 @@ export const Papers = ({ kind }: { kind: PaperKind }) => {
       ))}
       {count < suffixes.length && (
         <AddPaper
-          isDisabled={traveler.owner === 'new'}
           label={t(count === 0 ? add : addOther)}
           onPress={() => traveler.edit(`${kind}${suffixes[count]!}`)}
         />

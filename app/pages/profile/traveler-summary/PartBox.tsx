@@ -58,12 +58,11 @@ interface Props {
 /** A part of the traveller: what is known, and the way to change it. */
 export const PartBox = ({ part, title }: Props) => {
   const t = useTexts();
-  const { owner, values, errors } = useTraveler();
+  const { values, errors } = useTraveler();
   return (
     <Card padding={16}>
       <BoxTitle title={title} isComplete={isPartRight(part, values, errors)}>
-        {/* The airline has to know somebody by name first. */}
-        {(owner !== 'new' || part === 'personal') && <EditLink part={part} name={t(title)} />}
+        <EditLink part={part} name={t(title)} />
       </BoxTitle>
       <Summary part={part} />
     </Card>

@@ -9,7 +9,7 @@ import type { TravelerPart } from '../shared/travelerParts';
 
 /** Whom the page is about. */
 export interface TravelerOfPage {
-  owner: PersonOwner;
+  owner: Exclude<PersonOwner, 'new'>;
   person: UserProfilePassengerUIModel;
   /** What the profile knows, as forms hold it, and what is wrong with it. */
   values: FormValues;

@@ -14,17 +14,16 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
-import { isDirty } from '#/models/forms/formRecord';
 import { toKnownValues } from '#/models/person/knownValues';
 import { showDialog } from '#/platform/dialog';
 import { useIsOnTop } from '#/platform/navigation';
-import { destroy } from '#/reducers/form';
 import { retrieveCountries } from '#/store/api/contentActions';
-import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getPerson, type PersonOwner, removeTraveler } from '#/store/savePerson';
 import { getMember } from '#/store/sessionSelectors';
 
-import { getPartForm, type TravelerPart, travelerParts } from '../shared/travelerParts';
+import { dropUnsaved } from '../shared/dropUnsaved';
+import type { TravelerPart } from '../shared/travelerParts';
 import { ALL_NEEDED, profileTravelerInfoValidation } from '../shared/travelerValidation';
 import { useMembersPage } from '../shared/useMembersPage';
 import { areAllPapersRight } from './arePapersRight';
@@ -35,7 +34,7 @@ import { TravelerContext, type TravelerOfPage, useTraveler } from './TravelerCon
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM: { owner: PersonOwner };
+    MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM: { owner: Exclude<PersonOwner, 'new'> };
   }
 }
 
@@ -44,16 +43,8 @@ type Props = PropsOf<'MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM'> & {
   language: string;
 };
 
-/** What was typed in the parts and never saved goes with the page. */
-const dropUnsaved = (): AppThunk<void> => (dispatch, getState) => {
-  for (const part of Object.keys(travelerParts) as TravelerPart[]) {
-    const held = getState().form[getPartForm(part)];
-    if (held && isDirty(held)) dispatch(destroy(getPartForm(part)));
-  }
-};
-
 /** What the profile knows of somebody now, and the ways to change it. */
-const useTravelerOfPage = ({ componentId, owner }: Props): TravelerOfPage => {
+const useTravelerOfPage = ({ owner }: Props): TravelerOfPage => {
   const t = useTexts();
   const person = useSelector((state: RootState) => getPerson(state, owner));
   const color = useSelector(getMemberColor);
@@ -74,12 +65,7 @@ const useTravelerOfPage = ({ componentId, owner }: Props): TravelerOfPage => {
       screen: ScreenNames.MY_PROFILE_PASSENGERS_MODAL_FORM,
       title: t(getPartTitle(part, person)),
       topBarColor: color,
-      passProps: {
-        owner,
-        part,
-        // The new traveller stands on the list below.
-        onSaved: owner === 'new' ? () => NavigationService.dismissModal(componentId) : undefined,
-      },
+      passProps: { owner, part },
     });
   };
   return { owner, person, values, errors, countries, edit };
@@ -157,7 +143,10 @@ const TravelerSummary = (props: Props) => {
   useEffect(() => {
     if (!hasCountries) void dispatch(retrieveCountries(language));
   }, [hasCountries, dispatch, language]);
-  useEffect(() => () => dispatch(dropUnsaved()), [dispatch]);
+  useEffect(() => {
+    dispatch(dropUnsaved());
+    return () => dispatch(dropUnsaved());
+  }, [dispatch]);
 
   return (
     <TravelerContext value={traveler}>

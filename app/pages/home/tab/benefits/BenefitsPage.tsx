@@ -20,13 +20,15 @@ import { nameHome } from './nameHome';
 const SLIDE_TIME = 6000;
 interface Props {
   card: BankCard;
+  /** After which Home is named. */
+  homeCard?: BankCard;
   isCurrent: boolean;
   /** Gets the picture of the benefit in view. */
   onPicture: (pageKey: string, picture: BackdropPicture) => void;
 }
 
 /** What a card of the airline and a bank is good for. */
-export const BenefitsPage = ({ card, isCurrent, onPicture }: Props) => {
+export const BenefitsPage = ({ card, homeCard, isCurrent, onPicture }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const [index, setIndex] = useState(0);
@@ -40,14 +42,20 @@ export const BenefitsPage = ({ card, isCurrent, onPicture }: Props) => {
         cardName: t(title),
         beneficio: t(benefit.title),
         clickBeneficio: t(benefit.button),
-        screenName: nameHome(card),
+        screenName: nameHome(homeCard),
       }),
     );
     return benefit.link ? openAddress(t(benefit.link)) : showBookingTab();
   };
 
   return (
-    <SlideShow index={index} interval={SLIDE_TIME} isCurrent={isCurrent} onSlide={setIndex}>
+    <SlideShow
+      index={index}
+      interval={SLIDE_TIME}
+      isEndless
+      isCurrent={isCurrent}
+      onSlide={setIndex}
+    >
       {benefits.map((benefit) => (
         <Slide key={benefit.code}>
           <Text tone="light">{t(title)}</Text>

@@ -29,7 +29,11 @@ const NoAlertsNotice = ({ onShow, onClose }: Props) => {
   const t = useTexts();
   useFirstSight(onShow);
   return (
-    <Notice title={t('NATIVE_NOTIFICATIONS_REINSTALL_TITLE')} onClose={onClose}>
+    <Notice
+      picture="HOME_UPDATE_TOKEN"
+      title={t('NATIVE_NOTIFICATIONS_REINSTALL_TITLE')}
+      onClose={onClose}
+    >
       {t('NATIVE_NOTIFICATIONS_REINSTALL_DESCRIPCION')}
     </Notice>
   );

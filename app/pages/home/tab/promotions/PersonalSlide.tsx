@@ -59,13 +59,11 @@ export const PersonalSlide = (props: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const promotion = promotions[position] ?? promotions[0]!;
-  const neighbours = [
-    ...new Set([step(position, -1, promotions.length), step(position, 1, promotions.length)]),
-  ].filter((place) => place !== position);
+  const neighbours = ([-1, 1] as const).map((by) => step(position, by, promotions.length));
   return (
     <Slide>
       <View style={styles.words}>
-        <Gradient colors={SHADE} locations={[0, 0.25]} style={styles.shade} />
+        <Gradient colors={SHADE} locations={[0, 0.15]} style={styles.shade} />
         {firstName !== '' && !metrics.isLow && <Text tone="light">{`${firstName},`}</Text>}
         <SlideTitle>{promotion.Title}</SlideTitle>
         <Text variant="heading" tone="light">
@@ -82,8 +80,8 @@ export const PersonalSlide = (props: Props) => {
           </ButtonGeneral>
         </View>
         <View style={styles.tiles}>
-          {neighbours.map((place) => (
-            <Tile key={place} promotion={promotions[place]!} onPress={() => onPosition(place)} />
+          {neighbours.map((place, side) => (
+            <Tile key={side} promotion={promotions[place]!} onPress={() => onPosition(place)} />
           ))}
         </View>
         {promotion.terms && (

@@ -59,16 +59,14 @@ export const PromotionSlide = ({ promotion }: { promotion: Promotion }) => {
         </Text>
       )}
       <View style={styles.actions}>
-        {buttonText !== '' && (
-          <ButtonGeneral
-            accessibilityLabel={`${buttonText}: ${name}`}
-            onPress={open}
-            size="big"
-            styleButton={styles.button}
-          >
-            {buttonText}
-          </ButtonGeneral>
-        )}
+        <ButtonGeneral
+          accessibilityLabel={[buttonText, name].filter(Boolean).join(': ')}
+          onPress={open}
+          size="big"
+          styleButton={styles.button}
+        >
+          {buttonText}
+        </ButtonGeneral>
         {secondaryImage && (
           <Image
             accessible={false}

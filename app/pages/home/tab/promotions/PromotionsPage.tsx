@@ -4,7 +4,6 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import type { BackdropPicture } from '#/components/layout/Backdrop';
 import { checkIsUnread } from '#/components/trip/member-trips/useMemberTrips';
-import { metrics } from '#/config/theme';
 import { useFirstSight } from '#/platform/navigation';
 import { createGetUserNameSelector } from '#/store/appSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -21,6 +20,8 @@ const SLIDE_TIME = 8000;
 const getFirstName = createGetUserNameSelector();
 
 interface Props {
+  /** No trip and no card stands beside it: only then the ideas go on by themselves. */
+  isAlone: boolean;
   isCurrent: boolean;
   notice: ReactNode;
   /** Gets the picture of the slide in view. */
@@ -28,7 +29,7 @@ interface Props {
 }
 
 /** Where to next: the search for a destination, and ideas for it. */
-export const PromotionsPage = memo(({ isCurrent, notice, onPicture }: Props) => {
+export const PromotionsPage = memo(({ isAlone, isCurrent, notice, onPicture }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const firstName = useSelector(getFirstName);
   const areTripsUnread = useSelector(checkIsUnread);
@@ -70,10 +71,15 @@ export const PromotionsPage = memo(({ isCurrent, notice, onPicture }: Props) => 
       <View style={styles.head}>
         <SearchBox />
         {areTripsUnread && <UnreadTripsNotice />}
-        {!metrics.isLow && notice}
+        {notice}
       </View>
       {areSlidesShown && (
-        <SlideShow index={index} interval={SLIDE_TIME} isCurrent={isCurrent} onSlide={setShown}>
+        <SlideShow
+          index={index}
+          interval={isAlone ? SLIDE_TIME : undefined}
+          isCurrent={isCurrent}
+          onSlide={setShown}
+        >
           {slides.map((slide, place) =>
             'personal' in slide ? (
               <PersonalSlide

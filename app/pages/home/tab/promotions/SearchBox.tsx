@@ -35,10 +35,15 @@ export const SearchBox = () => {
         },
       },
     });
+  const question = t('NATIVE_ONBOARDING_SLIDE2_TITLE');
   return (
-    <Touchable onPress={choose} style={styles.box}>
+    <Touchable
+      accessibilityLabel={city ? `${question} ${city}` : question}
+      onPress={choose}
+      style={styles.box}
+    >
       <View style={styles.words}>
-        <Text variant="title">{city || t('NATIVE_ONBOARDING_SLIDE2_TITLE')}</Text>
+        <Text variant="title">{city || question}</Text>
       </View>
       <Icon name="PLANE" color="QV_LIGHT_BLUE" size={20} lineHeight={22} />
     </Touchable>
