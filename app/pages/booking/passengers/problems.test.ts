@@ -14,7 +14,6 @@ const take = (...people: (BookingPassenger | null)[]): TravelerSlot[] =>
   }));
 
 const SAME = 'NATIVE_BOOKING_PAX_SELECTION_ERROR_SAME_PAX';
-const UNREACHABLE = 'NATIVE_BOOKING_MANDATORY_PASSENGER_FIELDS_MESSAGE';
 const PURPOSE = 'NATIVE_APP_CUBA_MUST_COMPLETE_INFO';
 
 test('tells who is there twice, who cannot be reached, and who has yet to say why they fly to Cuba', () => {
@@ -25,10 +24,13 @@ test('tells who is there twice, who cannot be reached, and who has yet to say wh
     [SAME],
     [],
   ]);
-  expect(findProblems(take({ ...ana, phone: null }, luis), false)).toEqual([
-    [UNREACHABLE],
-    [UNREACHABLE],
-  ]);
+  const lacks = (lack: object, end: string) => {
+    const text = `NATIVE_BOOKING_MANDATORY_PASSENGER_FIELDS_MESSAGE${end}`;
+    expect(findProblems(take({ ...ana, ...lack }, luis), false)).toEqual([[text], [text]]);
+  };
+  lacks({ phone: null }, '_PHONE');
+  lacks({ email: null }, '_EMAIL');
+  lacks({ phone: null, email: null }, '');
   expect(findProblems(take(null, luis), false)).toEqual([[], []]);
   expect(findProblems(take(ana, luis, null), true)).toEqual([[PURPOSE], [], []]);
 });

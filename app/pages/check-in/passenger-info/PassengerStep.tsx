@@ -1,6 +1,9 @@
+import { useSelector } from 'react-redux';
+
 import { Link } from '#/components/controls/link';
 import { Step, StepFooter, type StepControl, type StepTrip } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
+import type { RootState } from '#/store/asyncActions';
 
 import { describePassenger } from '../shared/PassengerHeader';
 import type { OpenedPassenger } from './openPassenger';
@@ -22,12 +25,15 @@ interface Props {
 const Missing = () => {
   const t = useTexts();
   const { missing, leadToMissing } = useSections();
-  const { isContactTracingUSA } = usePassenger();
+  const { isContactTracingUSA: isToUsa, passengerIndex } = usePassenger();
+  const livesInUsa = useSelector(({ travelersResidence }: RootState) =>
+    travelersResidence.some((one) => one.passengerIndex === passengerIndex && one.isLivingInUSA),
+  );
   const [next, ...others] = missing;
   if (!next) {
     return <Text tone="good">{t('NATIVE_HAVE_FILLED_COPY')}</Text>;
   }
-  const section = t(getSectionName(next, isContactTracingUSA));
+  const section = t(getSectionName(next, { isToUsa, livesInUsa }));
   return (
     <Link onPress={leadToMissing}>
       {t('NATIVE_PASSENGER_INFO_MISSING', {

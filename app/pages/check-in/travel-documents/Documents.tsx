@@ -9,7 +9,7 @@ import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
 import type { LegStepProps } from '#/flows/engine/FlowPassProps';
 import { TIMATIC_VISA_INFO_FORM_ID } from '#/models/booking/formIds';
-import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
+import { type FormTraveler, isLapInfant } from '#/models/cart/BookedInfantUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { TIMATIC_CONSTANTS } from '#/models/cart/timaticConstants';
 import { STORED_DATE } from '#/models/forms/dateText';
@@ -143,7 +143,13 @@ const DocumentsForm = withForm<Props>({
       {paper === 'card' && <CardFields />}
       {needsCounter && (
         <Notice kind="warning" title={t('NATIVE_TIMATIC_NO_VISA_WARNING')}>
-          <Text>{t('NATIVE_TIMATIC_NO_VISA_COUNTER')}</Text>
+          <Text>
+            {t(
+              isLapInfant(traveler)
+                ? 'NATIVE_TIMATIC_NO_VISA_COUNTER_INFANT'
+                : 'NATIVE_TIMATIC_NO_VISA_COUNTER',
+            )}
+          </Text>
         </Notice>
       )}
       {asksAgain && (

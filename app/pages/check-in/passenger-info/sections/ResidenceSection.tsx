@@ -1,6 +1,8 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { useFormValue } from '#/components/form/engine/useFormContent';
 import { useFormController } from '#/components/form/engine/withForm';
 import { FormikUIInputState } from '#/components/form/FormikUIInputPicker';
 import { SelectableOption } from '#/components/form/SelectableGroup';
@@ -23,11 +25,13 @@ export const ResidenceSection = () => {
     travelersResidence.find((entry) => entry.passengerIndex === passengerIndex),
   );
   const { change, getValues } = useFormController();
+  const asksCountry = () => {
+    const { requiredTravelDocument, requiredCountryOfResidence } = getValues();
+    return Boolean(requiredTravelDocument || requiredCountryOfResidence);
+  };
   /** The country of residence, where the trip asks for it too, says the same. */
   const matchCountry = (isLivingInUSA: boolean) => {
-    const { requiredTravelDocument, requiredCountryOfResidence, passportResidence } = getValues();
-    if (!requiredTravelDocument && !requiredCountryOfResidence) return;
-    if (isLivingInUSA !== (passportResidence === 'US')) {
+    if (asksCountry() && isLivingInUSA !== (getValues().passportResidence === 'US')) {
       change('passportResidence', isLivingInUSA ? 'US' : '');
     }
   };
@@ -42,6 +46,15 @@ export const ResidenceSection = () => {
     );
     matchCountry(isLivingInUSA);
   };
+  // Whoever changes the country after the answer has changed the answer too.
+  const country = useFormValue('passportResidence');
+  const followCountry = useEffectEvent(() => {
+    const livesThere = country === 'US';
+    if (residence && country && asksCountry() && residence.isLivingInUSA !== livesThere) {
+      dispatch(setResident({ ...residence, isLivingInUSA: livesThere }));
+    }
+  });
+  useEffect(() => followCountry(), [country]);
   const choose = (code: unknown) => {
     const state = ListOfCountryEn.find(({ value }) => value === code);
     if (residence && state) dispatch(setResident({ ...residence, selectedUSAState: state }));
