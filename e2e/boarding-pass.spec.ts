@@ -34,10 +34,14 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(first.seat.replace(/^0+/, ''), { exact: true })).toBeVisible();
       await expectNoSeriousFindings(page);
 
+      // What is typed below one pass stands below all of them.
+      const address = page.getByLabel(say.NATIVE_ADD_CARD_EMAIL_LABEL).first();
+      await address.fill('ana@exa');
       await page
         .getByRole('button', { name: /^(?!Ana).* · MEX → CUN$/ })
         .first()
         .click();
+      await expect(address).toHaveValue('ana@exa');
       await expect(async () => {
         const other = await scanBoardingCode(page);
         expect(other).toMatchObject({ pnr: 'ESCALA', from: 'MEX', to: 'CUN' });

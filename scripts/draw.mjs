@@ -15,7 +15,7 @@ export const toPng = ({ width, height, svg }, density) =>
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${svg}</svg>`,
     {
       fitTo: { mode: 'zoom', value: density },
-      font: { fontFiles: typeface, loadSystemFonts: false, defaultFontFamily: 'Inter' },
+      font: { fontFiles: typeface, loadSystemFonts: false, defaultFontFamily: 'Inter_400Regular' },
     },
   )
     .render()

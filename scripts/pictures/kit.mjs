@@ -193,7 +193,12 @@ const iconPath = (name, color) => {
 /** An icon of the family, its top left corner at x and y. */
 export const icon = (name, x, y, size, color) => at(x, y, size / 24, iconPath(name, color));
 
-const families = { 300: 'Inter Light', 400: 'Inter', 500: 'Inter Medium', 600: 'Inter SemiBold' };
+const families = {
+  300: 'Inter_300Light',
+  400: 'Inter_400Regular',
+  500: 'Inter_500Medium',
+  600: 'Inter_600SemiBold',
+};
 
 export const text = (
   words,

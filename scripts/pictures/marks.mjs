@@ -24,13 +24,6 @@ const noted = (name, color, ground, note, noteColor) =>
     icon(note, 56, 56, 36, noteColor),
   );
 
-const wordMark = (width, height, color, words = 'norvane') =>
-  picture(
-    width,
-    height,
-    text(words, width / 2, height * 0.74, height * 0.86, { color, weight: 600, anchor: 'middle' }),
-  );
-
 const walletButton = (words) =>
   picture(
     200,
@@ -163,7 +156,12 @@ export const pictures = {
   MODAL_ANCILLIARY_CHECKED: sign('check-circle', paint.good, 24),
   MODAL_ANCILLIARY_NO_CHECKED: sign('radio-button-unchecked', paint.quiet, 24),
   MODAL_ANCILLIARY_NO_CHECKED_DISABLED: sign('radio-button-unchecked', '#C3CBD8', 24),
-  NORVANE_LOGO_BOARDING_PASS: wordMark(105, 16, paint.ink),
+  // The word has no long letters: it fills the height.
+  NORVANE_LOGO_BOARDING_PASS: picture(
+    105,
+    16,
+    text('norvane', 0, 15, 25, { color: paint.ink, weight: 600, anchor: 'start' }),
+  ),
   NORVANE_LOGO_FORCE_UPDATE: picture(
     160,
     90,

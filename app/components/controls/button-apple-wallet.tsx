@@ -1,5 +1,6 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
@@ -9,16 +10,25 @@ export const ButtonAppleWallet = ({ onPress }: { onPress: () => unknown }) => {
   const t = useTexts();
   return (
     <Touchable onPress={onPress} style={styles.button}>
-      <Text variant="strong" tone="light" center>
-        {`${t('NATIVE_BOARDING_PASS_ADD_TO_APPLE_WALLET')} Apple Wallet`}
-      </Text>
+      <Icon name="WALLET" color="WHITE" size={28} lineHeight={32} />
+      <View>
+        <Text variant="caption" tone="light">
+          {t('NATIVE_BOARDING_PASS_ADD_TO_APPLE_WALLET')}
+        </Text>
+        <Text variant="strong" tone="light">
+          Apple Wallet
+        </Text>
+      </View>
     </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
   button: {
+    flexDirection: 'row',
+    alignItems: 'center',
     justifyContent: 'center',
+    gap: 12,
     minHeight: 48,
     paddingHorizontal: 20,
     borderWidth: 1,

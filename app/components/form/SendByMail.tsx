@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -15,6 +15,21 @@ import { getMember } from '#/store/sessionSelectors';
 
 const isAddress = (value: unknown): boolean => fieldValidators.genericEmail(value) === undefined;
 
+interface Typed {
+  address: string;
+  /** Where it has been sent already. */
+  sentTo: string;
+}
+
+/** What is typed in a form for a mail, and what became of it. Guests begin with `first`. */
+export const useMail = (first?: string | null) => {
+  const ownAddress = useSelector((state: RootState) => getMember(state)?.passengerData.email ?? '');
+  const [typed, change] = useState<Typed>({ address: ownAddress || (first ?? ''), sentTo: '' });
+  return useMemo(() => ({ ...typed, change }), [typed]);
+};
+
+export type Mail = ReturnType<typeof useMail>;
+
 interface Props {
   /** Answers whether the mail is on its way. */
   send: (address: string) => Promise<boolean>;
@@ -22,16 +37,17 @@ interface Props {
   sentText: string;
   /** Of a traveller: the one to begin with for guests. */
   address?: string | null;
+  /** Of several forms for the same mail, which show the same. */
+  mail?: Mail;
 }
 
 /** Sends something to an address, a member's own to begin with, and to each address once. */
 export const SendByMail = ({ send, sentText, ...props }: Props) => {
   const t = useTexts();
-  const ownAddress = useSelector((state: RootState) => getMember(state)?.passengerData.email ?? '');
-  const [address, setAddress] = useState(ownAddress || (props.address ?? ''));
-  const [sentTo, setSentTo] = useState('');
+  const ownMail = useMail(props.address);
+  const { address, sentTo, change } = props.mail ?? ownMail;
   const [isSending, press] = useWork(async () => {
-    if (await send(address)) setSentTo(address);
+    if (await send(address)) change((now) => ({ ...now, sentTo: address }));
   });
   return (
     <View style={styles.column}>
@@ -40,7 +56,7 @@ export const SendByMail = ({ send, sentText, ...props }: Props) => {
         label={t('NATIVE_ADD_CARD_EMAIL_LABEL')}
         placeholder={t('NATIVE_ADD_CARD_EMAIL_PLACEHOLDER')}
         value={address}
-        onChangeText={(value) => setAddress(asText(value))}
+        onChangeText={(value) => change((now) => ({ ...now, address: asText(value) }))}
         validateInput={isAddress}
         keyboardType={KeyboardTypes.EMAIL_ADDRESS}
         autoComplete="email"

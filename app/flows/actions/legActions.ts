@@ -10,6 +10,7 @@ import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
+import { getAirportImageUrl } from '#/services/content/pictureAddresses';
 import type { AppThunk } from '#/store/asyncActions';
 import { readPasses } from '#/store/trips/readPasses';
 
@@ -81,14 +82,18 @@ export const showPasses =
 export const openBoardingPasses =
   ({ pnrCode, legCode }: Leg): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (getPNRUIModelByPNRCode(getState(), pnrCode)?.tsaRequired) {
+    const pnr = getPNRUIModelByPNRCode(getState(), pnrCode);
+    if (pnr?.tsaRequired) {
       tellOfCounter();
       return;
     }
+    const { destinationInfo } = getState().destinations;
+    const destination = pnr?.getLegByCode(legCode)?.arrivalAirportCode ?? '';
+    const imageTrip = getAirportImageUrl(destinationInfo, destination);
     const open = () =>
       NavigationService.showModal({
         screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
-        passProps: { pnrCode, legCode },
+        passProps: { pnrCode, legCode, imageTrip },
       });
     await dispatch(showPasses({ pnrCode, legCode }, open));
   };

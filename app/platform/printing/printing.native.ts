@@ -2,18 +2,24 @@ import { Platform } from 'react-native';
 
 import { sharing } from '#/platform/sharing';
 
-const printToBase64 = async (html: string): Promise<string> => {
+/** Of a page, in points; without one it is a letter. */
+interface Size {
+  width: number;
+  height: number;
+}
+
+const printToBase64 = async (html: string, size?: Size): Promise<string> => {
   const { printToFileAsync } = await import('expo-print');
-  const { base64 = '' } = await printToFileAsync({ html, base64: true });
+  const { base64 = '' } = await printToFileAsync({ html, base64: true, ...size });
   return base64;
 };
 
 const mimeType = 'application/pdf';
 
 /** Shares a page as a PDF file of that name. */
-export const sharePage = async (name: string, html: string): Promise<boolean> => {
+export const sharePage = async (name: string, html: string, size?: Size): Promise<boolean> => {
   try {
-    const base64 = await printToBase64(html);
+    const base64 = await printToBase64(html, size);
     return await sharing.shareFile({ name: `${name}.pdf`, mimeType, base64 });
   } catch {
     return false;
@@ -31,9 +37,9 @@ const openPrintWindow = async (name: string, base64: string): Promise<void> => {
 };
 
 /** Keeps a page as a PDF file in a folder that the traveller chooses. Who chooses none has changed their mind. */
-export const savePage = async (name: string, html: string): Promise<boolean> => {
+export const savePage = async (name: string, html: string, size?: Size): Promise<boolean> => {
   try {
-    const base64 = await printToBase64(html);
+    const base64 = await printToBase64(html, size);
     if (Platform.OS === 'android') {
       await openPrintWindow(`${name}.pdf`, base64);
       return true;

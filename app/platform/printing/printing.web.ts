@@ -18,6 +18,7 @@ const printPage = (html: string, name = ''): Promise<boolean> =>
     document.body.appendChild(frame);
   });
 
-/** A browser makes the PDF file in its own print window, under the page's title. */
-export const sharePage = (name: string, html: string): Promise<boolean> => printPage(html, name);
+/** A browser makes the PDF file in its own print window, under the page's title. The page itself says how large it is. */
+export const sharePage = (name: string, html: string, _size?: object): Promise<boolean> =>
+  printPage(html, name);
 export const savePage = sharePage;

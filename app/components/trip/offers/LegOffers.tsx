@@ -4,13 +4,11 @@ import { useDispatch } from 'react-redux';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { ColorKey } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
 import { buyBridgePass, buySeats, leadsToFirstCheckIn } from '#/flows/actions/offerActions';
 import { useFirstSight, useScreenId } from '#/platform/navigation';
-import { isConnected } from '#/platform/network';
 import { addCampaign } from '#/services/website/addCampaign';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -131,7 +129,7 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
         {...texts}
         image={{ uri: image }}
         color="QV_BRAND_BLUE"
-        onPress={() => (isConnected() ? open() : showNoInternetMessage())}
+        onPress={open}
         onShown={() => dispatch(seatOrCarShown({ ...texts, type: 'Hertz' }))}
       />
     );

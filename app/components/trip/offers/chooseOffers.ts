@@ -61,9 +61,11 @@ const offersSeats = (facts: OfferFacts): boolean => {
 const offersBridge = (facts: OfferFacts): boolean => {
   const { pnr, leg, manageCart } = facts;
   const isAtBridge = [leg.departureAirportCode, leg.arrivalAirportCode].includes(BRIDGE_AIRPORT);
-  const hasPass = [pnr.getCartForLeg(leg.legCode), manageCart].some((cart) =>
-    cart?.checkIfAncillaryIsInCartAndHasQuantityByLegCode(zivAncillaryType, leg.legCode),
-  );
+  const pass = [zivAncillaryType, leg.legCode] as const;
+  const hasPass =
+    pnr.getCartForLeg(leg.legCode)?.checkIfAncillaryIsInCartAndHasQuantityByLegCode(...pass) ||
+    // What was chosen there and never paid has no code.
+    manageCart?.checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCode(...pass);
   const hasOwnOffer =
     hasCard(facts, 'INFINITE') || (hasCard(facts, 'PLATINUM') && !isInternational(facts));
   // Once the aircraft has left, the airline sells nothing more for the flight.

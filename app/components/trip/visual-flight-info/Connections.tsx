@@ -8,7 +8,7 @@ import { TerminalTag } from '../TerminalTag';
 /** The places are a block of two columns: a point stands between those of one line. */
 const hasPointBefore = (index: number): boolean => index > 0 && index !== 2;
 
-/** Where the travellers change flights, with the terminals where those change too. */
+/** Where the travellers change flights, with the terminal, or both where those change too. */
 export const Connections = ({ leg }: { leg: BookedLegUIModel }) => {
   const change = leg.getTerminalChangeAndLayoverTime()?.terminalChange.join(' - ');
   return (
@@ -19,7 +19,7 @@ export const Connections = ({ leg }: { leg: BookedLegUIModel }) => {
             {hasPointBefore(index) && ' • '}
             {city}
           </Text>
-          {terminal && <TerminalTag terminal={change} />}
+          {terminal && <TerminalTag terminal={change ?? terminal} />}
         </View>
       ))}
     </View>

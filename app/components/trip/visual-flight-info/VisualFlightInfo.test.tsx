@@ -33,6 +33,11 @@ test('a connection tells its city, and the terminals where those change', async 
   await show({ leg: makeLeg({}, flights(['MTY', 'MEX'], ['MEX', 'CUN'])) });
   screen.getByText('MEX');
   screen.getByText('T2 - T1');
+  screen.unmount();
+
+  const [first, second] = flights(['MTY', 'MEX'], ['MEX', 'CUN']);
+  await show({ leg: makeLeg({}, [first!, { ...second, boardingTerminal: '2' }]) });
+  screen.getByText('T2');
 });
 
 test('a late flight keeps its planned time, and tells the expected one', async () => {

@@ -50,10 +50,8 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
     const news = hasChanged ? t('NATIVE_BOARDING_PASS_CHANGED', { time, gate }) : undefined;
     return run(() => sharePass(pass, pnrCode, news));
   };
-  const addToApple = () => {
-    dispatch(TrackingActions.trackEventAppleWallet());
-    return run(() => addToAppleWallet(pass));
-  };
+  const addToApple = () =>
+    run(() => addToAppleWallet(pass, () => dispatch(TrackingActions.trackEventAppleWallet())));
   const addToGoogle = () =>
     run(() => addToGoogleWallet({ pass, facts, pnrCode, legCode, language, imageTrip }));
 

@@ -55,13 +55,8 @@ const Remarks = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>) => {
           )}
         </View>
       )}
-      {facts.keptFreeSeat !== '' && (
-        <Text variant="caption" tone="quiet">
-          QV Duoroom
-        </Text>
-      )}
       {pass.isTSAPre && <CheckedBefore />}
-      {facts.isClearedForUsa && opensGate({ pass, facts }) && (
+      {facts.isClearedForUsa && (
         <Image
           accessible={false}
           resizeMode="contain"
@@ -73,19 +68,28 @@ const Remarks = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>) => {
   );
 };
 
-const Passenger = ({ pass, children }: Pick<Props, 'pass'> & { children: ReactNode }) => {
+const Passenger = ({
+  pass,
+  facts: { keptFreeSeat, ownNumber },
+  children,
+}: Pick<Props, 'pass' | 'facts'> & { children: ReactNode }) => {
   const t = useTexts();
   return (
     <View style={styles.passenger}>
-      <Text
-        variant="title"
-        accessibilityLabel={`${t('NATIVE_PASSENGER')}: ${pass.getTravelerName()}`}
-      >
-        {pass.getTravelerName()}
-      </Text>
+      <View>
+        <Text variant="caption" tone="quiet">
+          {t('NATIVE_PASSENGER')}
+        </Text>
+        <Text variant="title">{pass.getTravelerName()}</Text>
+      </View>
       {pass.getFrequentFlyerNumber() && (
         <Text variant="caption" tone="quiet">
           {pass.getFrequentFlyerNumber()}
+        </Text>
+      )}
+      {keptFreeSeat !== '' && (
+        <Text variant="caption" tone="quiet" style={styles.wholeRow}>
+          {['QV Duoroom', ownNumber].filter(Boolean).join('  ·  ')}
         </Text>
       )}
       {children}
@@ -96,18 +100,23 @@ const Passenger = ({ pass, children }: Pick<Props, 'pass'> & { children: ReactNo
 /** One traveller's pass for one flight: what the traveller looks for, then what the gate reads. */
 export const PassCard = ({ pnrCode, pass, facts }: Props) => {
   const t = useTexts();
-  const remarks = <Remarks pass={pass} facts={facts} />;
+  const isOpener = opensGate({ pass, facts });
+  const remarks = isOpener && <Remarks pass={pass} facts={facts} />;
   return (
     <Card padding={16} style={styles.card}>
       <PassFlight pass={pass} facts={facts} />
       <View style={styles.rule} />
-      <Passenger pass={pass}>{!isLowPhone && remarks}</Passenger>
-      {!opensGate({ pass, facts }) ? (
+      <Passenger pass={pass} facts={facts}>
+        {!isLowPhone && remarks}
+      </Passenger>
+      {!isOpener ? (
         <View style={styles.invalid}>
           <Text variant="title" center>
             {t('NATIVE_BOARDING_PASS_THIS_IS_NOT_A_BOARDING_PASS')}
           </Text>
-          <Text center>{t('NATIVE_BOARDING_PASS_REQUEST_YOUR_BOARDING_PASS')}</Text>
+          {pass.selectee && (
+            <Text center>{t('NATIVE_BOARDING_PASS_REQUEST_YOUR_BOARDING_PASS')}</Text>
+          )}
         </View>
       ) : (
         <>
@@ -138,7 +147,8 @@ export const PassCard = ({ pnrCode, pass, facts }: Props) => {
 const styles = StyleSheet.create({
   card: { gap: isLowPhone ? 6 : 10 },
   rule: { height: 1, backgroundColor: colors.GREY_LIGHT_EXTRA },
-  passenger: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  passenger: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: 8 },
+  wholeRow: { width: '100%' },
   // They share the row.
   bands: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, width: '100%' },
   band: {

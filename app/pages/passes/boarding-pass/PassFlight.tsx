@@ -29,10 +29,10 @@ const End = ({ code = '', terminal, isArrival = false }: EndProps) => {
   );
   return (
     <View style={[styles.end, isArrival && styles.arrival]}>
-      <Text variant="display">{code}</Text>
       <Text variant="caption" tone="quiet" style={isArrival && styles.right}>
         {city}
       </Text>
+      <Text variant="display">{code}</Text>
       {code === HAS_FAR_TERMINALS && (
         <View style={styles.terminal}>
           <TerminalTag showFullText terminal={terminal} />

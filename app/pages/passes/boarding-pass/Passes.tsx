@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useMail } from '#/components/form/SendByMail';
 import Pager, { type PagerHandle, PageTabs } from '#/components/layout/pager';
 import { useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
@@ -13,6 +14,7 @@ import { showDialog } from '#/platform/dialog';
 import { findPass } from './findPass';
 import { nameTabs } from './nameTabs';
 import { PassPage } from './PassPage';
+import { MailOfPasses } from './SendPasses';
 
 interface Props {
   pnrCode: string;
@@ -29,6 +31,7 @@ interface Props {
 export const Passes = (props: Props) => {
   const { pnrCode, legCode, paxTicketNumber, imageTrip, passes, pnr, leg } = props;
   const t = useTexts();
+  const mail = useMail();
   const pager = useRef<PagerHandle>(null);
   const shown = passes.items.filter(
     ({ ticketNumber }) => !paxTicketNumber || ticketNumber === paxTicketNumber,
@@ -61,14 +64,16 @@ export const Passes = (props: Props) => {
   return (
     <View style={styles.ground}>
       {shown.length > 1 && <PageTabs pages={nameTabs(shown)} index={index} onPress={show} />}
-      <Pager hasNeighbours ref={pager} index={index} onPage={choose}>
-        {shown.map((pass) => (
-          <PassPage
-            key={`${pass.ticketNumber}${pass.segmentStatus?.segment.segmentCode}`}
-            {...{ pnrCode, legCode, imageTrip, pass, passes, pnr, leg }}
-          />
-        ))}
-      </Pager>
+      <MailOfPasses value={mail}>
+        <Pager hasNeighbours ref={pager} index={index} onPage={choose}>
+          {shown.map((pass) => (
+            <PassPage
+              key={`${pass.ticketNumber}${pass.segmentStatus?.segment.segmentCode}`}
+              {...{ pnrCode, legCode, imageTrip, pass, passes, pnr, leg }}
+            />
+          ))}
+        </Pager>
+      </MailOfPasses>
     </View>
   );
 };

@@ -1,5 +1,7 @@
+import { createContext, useContext } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { type Mail, SendByMail } from '#/components/form/SendByMail';
 import { useTexts } from '#/components/text';
 import { getTrackEventBoardingPassDetailParams } from '#/flows/tracking/checkInTracking';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -8,13 +10,14 @@ import { type AppDispatch, isFailure } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { SendByMail } from '#/components/form/SendByMail';
-
 interface Props {
   pnrCode: string;
   legCode: string;
   leg?: BookedLegUIModel | null;
 }
+
+/** Each pass has the form below it: they are one. */
+export const MailOfPasses = createContext<Mail | undefined>(undefined);
 
 /** Mails the passes of everybody on the leg. */
 export const SendPasses = ({ pnrCode, legCode, leg }: Props) => {
@@ -32,5 +35,6 @@ export const SendPasses = ({ pnrCode, legCode, leg }: Props) => {
     }
     return true;
   };
-  return <SendByMail send={send} sentText={t('NATIVE_BOARDING_PASS_SENT')} />;
+  const mail = useContext(MailOfPasses);
+  return <SendByMail mail={mail} send={send} sentText={t('NATIVE_BOARDING_PASS_SENT')} />;
 };

@@ -27,6 +27,8 @@ export interface PassFacts {
   isCancelled: boolean;
   /** The seat that stays free beside the traveller's own. */
   keptFreeSeat: string;
+  /** In a frequent-flyer program, as the reservation has it. */
+  ownNumber?: string | null;
   /** When and where it leaves as it stands now: a pass tells what was known when it was made. */
   departure?: WallClock;
   gate: string;
@@ -86,6 +88,7 @@ export const describePass = (pass: BoardingPassUIModel, trip: Trip): PassFacts =
     hasDeclaredHealth: passes.items.some(landsInUsa) && has('TAOK'),
     isClearedForUsa: landsInUsa(pass) && has('ADOC'),
     keptFreeSeat: getKeptFreeSeat(trip, pass),
+    ownNumber: getTraveler(trip, pass)?.frequentFlyerNumber,
     ...getDeparture(trip, pass),
   };
 };

@@ -4,6 +4,7 @@ import { openAddress } from '#/platform/open-address';
 import { sharePage } from '#/platform/printing';
 import { wallet } from '#/platform/wallet';
 import { getAppleWalletPass, getGoogleWalletAddress } from '#/services/api/wallet';
+import { OAuthTokenManagerCheckIn } from '#/services/tokens';
 
 import { escapeHtml } from '../shared/escapeHtml';
 import type { PassFacts } from './describePass';
@@ -34,7 +35,13 @@ export const sharePass = async (
   demand(await sharePage(`boardingPassShare_${pnrCode}`, news ? addNews(page, news) : page));
 };
 
-export const addToAppleWallet = async (pass: BoardingPassUIModel): Promise<void> => {
+export const addToAppleWallet = async (
+  pass: BoardingPassUIModel,
+  onBegin: () => void,
+): Promise<void> => {
+  // Without a token there is nothing to ask for.
+  await OAuthTokenManagerCheckIn.getToken();
+  onBegin();
   await wallet.addPass(await getAppleWalletPass(pass.appleWalletPass ?? ''));
 };
 

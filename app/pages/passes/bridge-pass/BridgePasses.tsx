@@ -20,6 +20,7 @@ declare module '#/config/ScreenProps' {
 const BridgePasses = ({ zivData, pnrCode }: PropsOf<'ZIV_BOARDING_PASS'>) => {
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
+  const [hasWalletFailed, setWalletFailed] = useState(false);
   const show = (next: number) => {
     setIndex(next);
     pager.current?.goTo(next);
@@ -30,7 +31,13 @@ const BridgePasses = ({ zivData, pnrCode }: PropsOf<'ZIV_BOARDING_PASS'>) => {
       {tabs.length > 1 && <PageTabs pages={tabs} index={index} onPress={show} />}
       <Pager hasNeighbours ref={pager} index={index} onPage={setIndex}>
         {zivData.map((pass) => (
-          <PassPage key={pass.qrCode} pass={pass} pnrCode={pnrCode} />
+          <PassPage
+            key={pass.qrCode}
+            hasWalletFailed={hasWalletFailed}
+            onWalletFailure={() => setWalletFailed(true)}
+            pass={pass}
+            pnrCode={pnrCode}
+          />
         ))}
       </Pager>
     </View>

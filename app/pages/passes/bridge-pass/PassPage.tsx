@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { QrCode } from '#/components/content/qr-code';
@@ -9,6 +9,7 @@ import { Notice } from '#/components/page/Notice';
 import { useEndRoom } from '#/components/page/useEndRoom';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import type { BridgePass } from '#/models/trips/bridgePasses';
 import { savePage, sharePage } from '#/platform/printing';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
@@ -16,19 +17,22 @@ import type { RootState } from '#/store/asyncActions';
 
 import { ExportButton } from '../shared/ExportButton';
 import { useExport } from '../shared/useExport';
-import { createPassPage } from './createPassPage';
+import { createPassPage, PAGE_SIZE } from './createPassPage';
 import { useBridgeWallet } from './useBridgeWallet';
 
 interface Props {
   pass: BridgePass;
   pnrCode: string;
+  /** The phone's wallet could not take a pass: each can be kept as a file instead. */
+  hasWalletFailed: boolean;
+  onWalletFailure: () => void;
 }
 
 /** One traveller's way over the bridge. */
-export const PassPage = ({ pass, pnrCode }: Props) => {
+export const PassPage = ({ pass, pnrCode, hasWalletFailed, onWalletFailure }: Props) => {
   const t = useTexts();
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
-  const addToWallet = useBridgeWallet(pass, pnr);
+  const addToWallet = useBridgeWallet({ pass, pnr, onFailure: onWalletFailure });
   const { isWorking, hasFailed, run } = useExport();
   const words = {
     title: t('NATIVE_ZIV_BOARDING_PASS_QR_TITLE'),
@@ -44,7 +48,20 @@ export const PassPage = ({ pass, pnrCode }: Props) => {
   return (
     <ScrollView contentContainerStyle={[styles.page, endRoom]}>
       <Card padding={16} style={styles.card}>
-        <Text variant="title">norvane</Text>
+        <View style={styles.logos}>
+          <Image
+            accessibilityLabel="Norvane"
+            resizeMode="contain"
+            source={images.NORVANE_LOGO_BOARDING_PASS}
+            style={styles.logo}
+          />
+          <Image
+            accessible={false}
+            resizeMode="contain"
+            source={images.ZIV_LOGO}
+            style={styles.bridgeLogo}
+          />
+        </View>
         <View style={styles.rule} />
         <Text tone="quiet" center>
           {words.title}
@@ -60,21 +77,21 @@ export const PassPage = ({ pass, pnrCode }: Props) => {
       </Card>
       <View style={styles.buttons}>
         <View style={styles.button}>
-          {addToWallet ? (
+          {addToWallet && !hasWalletFailed ? (
             <ButtonAppleWallet onPress={() => run(addToWallet)} />
           ) : (
             <ExportButton
               icon="DOWNLOAD"
               text="NATIVE_ZIV_DOWNLOAD_PASS"
               isWorking={isWorking}
-              onPress={() => run(() => savePage('ZIV Pass', page()))}
+              onPress={() => run(() => savePage('ZIV Pass', page(), PAGE_SIZE))}
             />
           )}
         </View>
         <View style={styles.button}>
           <ExportButton
             isWorking={isWorking}
-            onPress={() => run(() => sharePage('ZIV Pass', page()))}
+            onPress={() => run(() => sharePage('ZIV Pass', page(), PAGE_SIZE))}
           />
         </View>
       </View>
@@ -86,6 +103,14 @@ export const PassPage = ({ pass, pnrCode }: Props) => {
 const styles = StyleSheet.create({
   page: { gap: 16, paddingVertical: 16, paddingHorizontal: NEIGHBOUR_GAP / 2 },
   card: { alignItems: 'center', gap: 8 },
+  logos: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    alignSelf: 'stretch',
+  },
+  logo: { width: 105, height: 16 },
+  bridgeLogo: { width: 42, height: 26 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   // In large letters they stand below one another.
   button: { flexGrow: 1, flexBasis: 140 },

@@ -13,8 +13,14 @@ import { getHasBridgePassInWallet } from '#/store/walletSwitches';
 import { useAppleWallet } from '../shared/useAppleWallet';
 import { getDataToSend, getDataToTrack, getStatus } from './walletRequest';
 
+interface Options {
+  pass: BridgePass;
+  pnr?: PNRUIModel | null;
+  onFailure: () => void;
+}
+
 /** Adds a pass to the phone's wallet; nothing where there is none, or where the market has no such pass. */
-export const useBridgeWallet = (pass: BridgePass, pnr?: PNRUIModel | null) => {
+export const useBridgeWallet = ({ pass, pnr, onFailure }: Options) => {
   const dispatch = useDispatch<AppDispatch>();
   const { language } = useConfig();
   const isOffered = useSelector(getHasBridgePassInWallet);
@@ -24,11 +30,14 @@ export const useBridgeWallet = (pass: BridgePass, pnr?: PNRUIModel | null) => {
   if (!isOffered || !hasWallet || !pnr || !request) return undefined;
   return async () => {
     try {
-      fetched.current ??= (await getDataZIV(request, getStatus(pnr))).data;
+      if (!fetched.current) {
+        fetched.current = (await getDataZIV(request, getStatus(pnr))).data;
+        dispatch(TrackingActions.trackEventAppleWallet(getDataToTrack(pnr)));
+      }
       await wallet.addPass(fetched.current);
-      dispatch(TrackingActions.trackEventAppleWallet(getDataToTrack(pnr)));
     } catch (error) {
       dispatch(TrackingActions.trackEventAppleWallet());
+      onFailure();
       throw error;
     }
   };

@@ -11,7 +11,8 @@ import type { RootState } from '#/store/asyncActions';
 
 import FlightStatusResultItem from './FlightStatusResultItem';
 import { LeavingRow } from './LeavingRow';
-import { type Following, isSaved, keyOf } from './useFollowing';
+import { isSaved } from './followFlight';
+import { type Following, keyOf } from './useFollowing';
 
 interface Props {
   flights: readonly FlightStatusGroup[];

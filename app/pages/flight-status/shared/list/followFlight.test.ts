@@ -4,6 +4,8 @@ import { FlightStatusCollectionUIModel } from '#/models/trips/FlightStatusCollec
 import { segmentRecord } from '#/models/trips/fixtures';
 import { device } from '#/platform/device';
 import { outside } from '#/platform/outside';
+import type { SavedFlightStatus } from '#/reducers/flightStatus';
+import { makeState } from '#/reducers/stateForTest';
 import { ApiService } from '#/services/ApiService';
 
 import { followFlight } from './followFlight';
@@ -73,4 +75,19 @@ test('without a push token nothing is sent and every switch works again', async 
   expect(add).not.toHaveBeenCalled();
   expect(isFollowed()).toBe(false);
   expect(getStatus().updatingTripCentralFlightStatus).toBe(false);
+});
+
+test('a followed flight leaves the list only when the airline can be told', async () => {
+  const saved = { ...connection!, tripCentralId: '1' } as SavedFlightStatus;
+  const { flightStatus } = makeState();
+  const store = createTestStore(
+    makeState({ flightStatus: { ...flightStatus, savedFlightStatusCollection: [saved] } }),
+  );
+  const countAfter = async (deviceToken: string) => {
+    token.mockResolvedValue(deviceToken);
+    await store.dispatch(followFlight(saved, false));
+    return store.getState().flightStatus.savedFlightStatusCollection.length;
+  };
+  remove.mockResolvedValue(new BaseModel({}));
+  expect([await countAfter(''), await countAfter('phone')]).toEqual([1, 0]);
 });

@@ -1,8 +1,9 @@
 import getFlightDataForNotification from '#/models/trips/getFlightDataForNotification';
-import type { FlightStatusGroup } from '#/reducers/flightStatus';
+import type { FlightStatusGroup, SavedFlightStatus } from '#/reducers/flightStatus';
 import { getDeviceDataForNotification } from '#/services/pushRegistration';
 import { addTripCentralFlight, removeTripCentralByFlightData } from '#/store/api/flightActions';
 import {
+  removeSavedFlightStatus,
   setFlightStatusNotification,
   setUpdatingTripCentralFlightStatus,
 } from '#/store/api/flightStatusActions';
@@ -39,6 +40,10 @@ const unfollow = (
     device,
   );
 
+/** Whether a flight stands on the list of those that are followed. */
+export const isSaved = (flight: FlightStatusGroup): flight is SavedFlightStatus =>
+  'tripCentralId' in flight;
+
 /** Sends one request for each flight, and answers whether all went well. */
 const sendAll =
   (group: FlightStatusGroup, isFollowed: boolean): AppThunk<Promise<boolean>> =>
@@ -49,6 +54,15 @@ const sendAll =
       dispatch(setUpdatingTripCentralFlightStatus(false));
       return false;
     }
+    if (!isFollowed && isSaved(group)) dispatch(removeSavedFlightStatus(group));
+    const { departureAirport, arrivalAirport } = group.segments[0]!.segment;
+    dispatch(
+      TrackingActions.trackEventFlightStatusSubscription({
+        actionType: isFollowed,
+        origin: departureAirport,
+        destination: arrivalAirport,
+      }),
+    );
     const answers = await Promise.all(
       group.segments
         .map(getFlightDataForNotification)
@@ -60,22 +74,14 @@ const sendAll =
   };
 
 /**
- * Has the device notified of a flight and its connections, or no longer. Answers false when that
- * failed; the flight then stands as before. Either way the followed flights are read anew.
+ * Has the device notified of a flight and its connections, or no longer, when it leaves the list of those. Answers
+ * false when that failed; the flight then stands as before. Either way the followed flights are read anew.
  */
 export const followFlight =
   (group: FlightStatusGroup, isFollowed: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     dispatch(setFlightStatusNotification(group, isFollowed));
     dispatch(setUpdatingTripCentralFlightStatus(true));
-    const { departureAirport, arrivalAirport } = group.segments[0]!.segment;
-    dispatch(
-      TrackingActions.trackEventFlightStatusSubscription({
-        actionType: isFollowed,
-        origin: departureAirport,
-        destination: arrivalAirport,
-      }),
-    );
     const isDone = await dispatch(sendAll(group, isFollowed));
     if (!isDone) dispatch(setFlightStatusNotification(group, !isFollowed));
     return isDone;

@@ -4,19 +4,13 @@ import { useDispatch } from 'react-redux';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { motionTime } from '#/components/page/motion';
-import type { FlightStatusGroup, SavedFlightStatus } from '#/reducers/flightStatus';
-import {
-  removeSavedFlightStatus,
-  setUpdatingTripCentralFlightStatus,
-} from '#/store/api/flightStatusActions';
+import type { FlightStatusGroup } from '#/reducers/flightStatus';
+import { setUpdatingTripCentralFlightStatus } from '#/store/api/flightStatusActions';
 import type { AppDispatch } from '#/store/asyncActions';
 
-import { followFlight } from './followFlight';
+import { followFlight, isSaved } from './followFlight';
 import { LEAVE_TIME } from './LeavingRow';
 import { usePassingFlag } from './usePassingFlag';
-
-export const isSaved = (flight: FlightStatusGroup): flight is SavedFlightStatus =>
-  'tripCentralId' in flight;
 
 export const keyOf = (flight: FlightStatusGroup): string =>
   isSaved(flight) ? `${flight.tripCentralId} ${flight.localId}` : flight.localId;
@@ -35,10 +29,9 @@ export const useFollowing = () => {
       dispatch(setUpdatingTripCentralFlightStatus(true));
       setLeaving(keyOf(flight));
       await new Promise((resolve) => setTimeout(resolve, motionTime(LEAVE_TIME)));
-      dispatch(removeSavedFlightStatus(flight));
-      setLeaving(undefined);
     }
     const isDone = await dispatch(followFlight(flight, value));
+    setLeaving((now) => (now === keyOf(flight) ? undefined : now));
     if (!isDone) (value ? tellFollowFailed : tellUnfollowFailed)();
   });
 

@@ -18,6 +18,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { getShownStatus } from '#/models/trips/legProgress';
+import { getHasLegBeenOpenedForCheckin } from '#/models/trips/travelerCheckin';
 import { getIsSkyPriority } from '#/models/trips/travelersOfLeg';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -98,7 +99,9 @@ export const TripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
       )}
       <View style={styles.rule} />
       <LegFacts {...{ pnr, leg, times, status }} />
-      {isPaid && <BridgePassOfLeg pnr={pnr} leg={leg} bannerType="CONFIRMATION" />}
+      {isPaid && status !== 'CANCELLED' && getHasLegBeenOpenedForCheckin(leg) && (
+        <BridgePassOfLeg pnr={pnr} leg={leg} bannerType="CONFIRMATION" />
+      )}
     </Card>
   );
 };
