@@ -133,6 +133,7 @@ for (const platform of ['android', 'ios'] satisfies Platform[]) {
       phone.switchOff();
       expect(phone.failures).toEqual([]);
       expect([...phone.hosts]).toEqual(['localhost']);
+      expect(Object.keys(phone.secrets)).not.toContain('former.papers');
     };
 
     test('from a search to the pass of a paid trip', ({ airline: { port } }) =>

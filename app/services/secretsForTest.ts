@@ -7,4 +7,5 @@ export const secrets: SecretStorage = {
   getSecret: async (name) => held.get(name) ?? null,
   setSecret: async (name, value) => void held.set(name, value),
   removeSecret: async (name) => void held.delete(name),
+  removeFormer: async () => held.clear(),
 };

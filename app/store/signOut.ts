@@ -1,6 +1,7 @@
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { isPassNeeded } from '#/models/trips/isPassNeeded';
 import { type TabNews, tellOtherTabs } from '#/platform/other-tabs';
+import { clearCookies } from '#/platform/web-page/clearCookies';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 import { withOwnFailure } from '#/store/api/asyncHelpers';
 import {
@@ -88,6 +89,7 @@ export const signOutAggregator =
       recordNonFatalError('Stored profile was not removed', error),
     );
     void forgetClosedHints();
+    clearCookies();
     dispatch(
       TrackingActions.trackEventLogin({
         screenName: 'my-profile',

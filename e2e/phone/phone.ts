@@ -31,6 +31,9 @@ interface Options {
   modules: ReadonlySet<string>;
 }
 
+/** What the app has left on the phone when it was deleted there before: an iPhone keeps that. */
+const FORMER = { names: '["former.papers"]', 'former.papers': '{"a":"G12345678"}' };
+
 /** What has not been drawn anew for so long takes a press, in milliseconds. */
 const CALM = 50;
 
@@ -83,12 +86,13 @@ export const switchOn = ({ platform, code, port, modules }: Options) => {
     return timer;
   };
   const drop = (timer?: NodeJS.Timeout) => clearTimeout(timer);
+  const secrets: Record<string, string> = { ...FORMER };
   const side = vm.runInContext(
     nativeSide,
     realm,
   )({
     platform,
-    storage: { entries: {}, files: {}, secrets: {} },
+    storage: { entries: {}, files: {}, secrets },
     checkHas: (name: string) => modules.has(name),
     request: request(port, hosts),
     engine: {
@@ -136,6 +140,8 @@ export const switchOn = ({ platform, code, port, modules }: Options) => {
     failures: side.failures,
     /** Whom it has asked. */
     hosts,
+    /** What its protected storage holds. */
+    secrets,
     see,
     /** Answers the words that it has pressed. */
     press: async (name: Name, index?: number) => {

@@ -15,7 +15,7 @@ const toLayer = (screen: ScreenNode, isFirst: boolean): Layer => ({
   key: screen.componentId,
   content: <ScreenFrame screen={screen} isFirst={isFirst} />,
   animated: screen.options.animated !== false,
-  canSwipeBack: hasBackArrow(screen.options, isFirst),
+  canSwipeBack: screen.options.canSwipeBack !== false && hasBackArrow(screen.options, isFirst),
   title: nameOf(screen.options),
 });
 

@@ -76,6 +76,8 @@ export interface ScreenOptions {
   statusBar?: StatusBarOptions;
   modalPresentationStyle?: ModalPresentationStyle;
   layout?: { backgroundColor?: string };
+  /** False keeps an iPhone's swipe from the edge for what stands on the screen. */
+  canSwipeBack?: boolean;
   /** False shows the change at once. */
   animated?: boolean;
   bottomTabs?: {

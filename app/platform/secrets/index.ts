@@ -6,6 +6,8 @@ export interface SecretStorage {
   getSecret(name: string): Promise<string | null>;
   setSecret(name: string, value: string): Promise<void>;
   removeSecret(name: string): Promise<void>;
+  /** Removes what an earlier installation has left on the device. */
+  removeFormer(): Promise<void>;
 }
 
 export { secrets } from './secrets';

@@ -58,4 +58,7 @@ export const secrets: SecretStorage = {
   removeSecret: async (name) => {
     await inTable('secrets', 'readwrite', (table) => table.delete(`secret:${name}`));
   },
+
+  // A browser removes them with all else that it keeps of the page.
+  removeFormer: async () => undefined,
 };

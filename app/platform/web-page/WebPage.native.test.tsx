@@ -1,9 +1,18 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Linking } from 'react-native';
+import { Component as MockComponent } from 'react';
+import { Linking, View as MockView } from 'react-native';
+
+import { isBackPressHandled } from '#/platform/navigation/events';
 
 import { WebPage } from '.';
 
-jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+const mockGoBack = jest.fn();
+jest.mock('react-native-webview', () => ({
+  WebView: class extends MockComponent {
+    goBack = mockGoBack;
+    override render = () => <MockView {...this.props} />;
+  },
+}));
 
 test('a link to a telephone number calls, and the page stays', () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
@@ -12,4 +21,14 @@ test('a link to a telephone number calls, and the page stays', () => {
   expect(follow('https://norvane.example/es')).toBe(true);
   expect(follow('tel:+525551334000')).toBe(false);
   expect(open.mock.calls).toEqual([['tel:+525551334000']]);
+});
+
+test('Back leads through the pages that somebody has seen, and then out of them', () => {
+  render(<WebPage uri="https://norvane.example/" />);
+  expect(isBackPressHandled()).toBe(false);
+  fireEvent(screen.root, 'navigationStateChange', { canGoBack: true });
+  expect(isBackPressHandled()).toBe(true);
+  expect(mockGoBack).toHaveBeenCalledTimes(1);
+  fireEvent(screen.root, 'navigationStateChange', { canGoBack: false });
+  expect(isBackPressHandled()).toBe(false);
 });

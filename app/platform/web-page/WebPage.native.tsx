@@ -1,6 +1,8 @@
-import { StyleSheet } from 'react-native';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { Platform, StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 
+import { Navigation, useBackPress, useScreenId } from '#/platform/navigation';
 import { openAddress } from '#/platform/open-address';
 
 import type { WebPageProps } from '.';
@@ -17,16 +19,38 @@ const follow = ({ url }: { url: string }): boolean => {
   return false;
 };
 
-/** A page of the web inside the app. It fills its place. */
-export const WebPage = ({ uri, onLoad, onFail }: WebPageProps) => (
-  <WebView
-    source={{ uri }}
-    originWhitelist={KNOWN}
-    onShouldStartLoadWithRequest={follow}
-    onLoad={onLoad}
-    onError={onFail}
-    style={styles.page}
-  />
-);
+const isIOS = Platform.OS === 'ios';
+
+/** A page of the web inside the app. It fills its place. Back leads through the pages that somebody has seen there first. */
+export const WebPage = ({ uri, onLoad, onFail }: WebPageProps) => {
+  const screenId = useScreenId();
+  const page = useRef<WebView>(null);
+  const [canGoBack, setCanGoBack] = useState(false);
+  useBackPress(() => {
+    if (canGoBack) page.current?.goBack();
+    return canGoBack;
+  });
+  // An iPhone's swipe from the edge does the same, if it is not taken for one that closes the screen.
+  useLayoutEffect(
+    () => Navigation.mergeOptions(screenId, { canSwipeBack: !canGoBack }),
+    [screenId, canGoBack],
+  );
+  return (
+    <WebView
+      ref={page}
+      source={{ uri }}
+      originWhitelist={KNOWN}
+      onShouldStartLoadWithRequest={follow}
+      onNavigationStateChange={(state) => setCanGoBack(state.canGoBack)}
+      allowsBackForwardNavigationGestures
+      // Cookies of web pages, which an iPhone would else keep where no app can clear them, lie with the app's own.
+      incognito={isIOS}
+      sharedCookiesEnabled
+      onLoad={onLoad}
+      onError={onFail}
+      style={styles.page}
+    />
+  );
+};
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,4 +1,5 @@
 import { restoreClock } from '#/platform/clock';
+import { secrets } from '#/platform/secrets';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import type { AppStore } from '#/store/asyncActions';
 
@@ -39,6 +40,7 @@ export function keepState(store: AppStore, isWritable: boolean): void {
 
 /** Gives a new phone's store the slices that it lacks, and keeps what has changed since its `beginning`. */
 export function addSlices(store: AppStore, beginning: RootState): void {
+  secrets.removeFormer().catch((error: unknown) => console.warn('Old secrets stay', error));
   store.replaceReducer(rootReducer);
   startPersisting(store, { ...store.getState(), ...beginning });
 }

@@ -1,0 +1,24 @@
+const mockKeychain = new Map<string, string>();
+jest.mock('expo-secure-store', () => ({
+  getItemAsync: async (name: string) => mockKeychain.get(name) ?? null,
+  setItemAsync: async (name: string, value: string) => void mockKeychain.set(name, value),
+  deleteItemAsync: async (name: string) => void mockKeychain.delete(name),
+}));
+
+const install = () => {
+  jest.resetModules();
+  return jest.requireActual<typeof import('.')>('.').secrets;
+};
+
+test('a new installation removes all that an earlier one has left, and nothing of its own', async () => {
+  const former = install();
+  await Promise.all(['token', 'ABORDA.papers', 'old'].map((name) => former.setSecret(name, 'a')));
+  await former.removeSecret('old');
+  await install().setSecret('ESCALA.papers', 'b');
+  expect(mockKeychain.size).toBe(4);
+
+  const secrets = install();
+  await Promise.all([secrets.removeFormer(), secrets.setSecret('token', 'c')]);
+  expect(await secrets.getSecret('token')).toBe('c');
+  expect([...mockKeychain.keys()].sort()).toEqual(['names', 'token']);
+});
