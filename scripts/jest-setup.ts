@@ -14,6 +14,7 @@ jest.mock('expo/src/environment/ExpoGo', () => ({
   isRunningInExpoGo: () => false,
   getExpoGoProjectConfig: () => null,
 }));
+jest.mock('#/platform/web-page/clearCookies', () => ({ clearCookies: jest.fn() }));
 jest.mock('expo-file-system', () => jest.requireActual('#/platform/storage/filesForTest'));
 
 // Nothing is drawn that anything would have to wait for.

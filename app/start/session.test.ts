@@ -1,3 +1,4 @@
+import { clearCookies } from '#/platform/web-page/clearCookies';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -23,4 +24,16 @@ test('a remembered member whom the airline refuses at the start is not signed in
   // It settles at once; to try again it would wait.
   await store.dispatch(resumeSession(false));
   expect(airline.sentTo('sign-in')).toHaveLength(before + 1);
+});
+
+test('who signs out leaves no session on the web pages inside the app', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { signOut } = await import('#/store/signOut');
+  airline.setFault();
+  const store = await createAppStore(true);
+  await store.dispatch(signInUserProfile('mx', '100200302', 'Norvane2026', true));
+  expect(clearCookies).not.toHaveBeenCalled();
+  await store.dispatch(signOut());
+  expect(clearCookies).toHaveBeenCalledTimes(1);
 });
