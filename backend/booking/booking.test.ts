@@ -513,6 +513,18 @@ test('the way back follows the fare and the flight of the way out', async () => 
   expect(dearer.slice(0, 3)).toEqual(['COACH_CF', 'COACH_QV', 'COACH_AF']);
 });
 
+test('whoever looks at their way back again can keep the fare that a seat in front has brought', async () => {
+  const [basic, inFront] = [choose(0, 'COACH_EC'), choose(1, 'FIRST_FL')];
+  expect(await refusalOf(basic, inFront)).toBeUndefined();
+  const { fareId, fareType } = basic.legFare;
+  await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08', { leg: 2, fareId, fareType });
+  const sold = search._collection[1]!._collection.map(({ fares }) =>
+    fares._collection.map((fare) => fare.fareType),
+  );
+  expect(sold[0]).toEqual(['COACH_EC', 'FIRST_FL']);
+  expect(sold[1]).toEqual(['COACH_EC']);
+});
+
 test('the last flight of a busy day sells no more seats than it has', async () => {
   const last = search._collection[0]!._collection.length - 1;
   const seats = () =>

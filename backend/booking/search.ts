@@ -16,6 +16,7 @@ import { json, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import { warningsOf } from '../trips/cartRecords';
 import { collection } from '../trips/records';
+import { legCodeOf } from '../trips/types';
 import type { World } from '../world';
 import {
   type BookingCart,
@@ -97,8 +98,12 @@ const goesWith = (fareType: FareType, before: FareType): boolean =>
 function faresOf(journey: Flight[], leg: SearchedLeg, search: Search) {
   const { cart, world } = search;
   const before = wayOutOf(leg, search)?.fareType;
+  const held = cart.legs[leg.place];
+  // A seat in front has brought its fare: whoever looks at their flights again can keep it.
+  const isHeld = (fareType: FareType) =>
+    held?.fareType === fareType && legCodeOf(held.flights) === legCodeOf(journey);
   return fareTypesOf(journey)
-    .filter((fareType) => !before || goesWith(fareType, before))
+    .filter((fareType) => !before || goesWith(fareType, before) || isHeld(fareType))
     .map((fareType) =>
       fareEstimate({
         ...pricing(cart),

@@ -7,7 +7,12 @@ export { StepOf } from './StepOf';
 export { StepTotals } from './StepTotals';
 export { Unsaved } from './Unsaved';
 export { useBookingCart } from './useBookingCart';
-export { type BookingPlace, type BookingStepControl, useBookingStep } from './useBookingStep';
+export {
+  type BookingPlace,
+  type BookingStepControl,
+  changeDue,
+  useBookingStep,
+} from './useBookingStep';
 export { useManagedCart } from './useManagedCart';
 export type { Saving } from './useSaving';
 export { type StepControl, type StepTrip, useStep } from './useStep';

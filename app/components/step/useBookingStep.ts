@@ -6,7 +6,7 @@ import { useVisitReport } from '#/components/page/useVisitReport';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { endBooking, goBackInBookingFlow } from '#/flows/bookingSteps';
-import { sumAmounts } from '#/models/base/money';
+import { type Due, sumAmounts } from '#/models/base/money';
 import { withoutMisfits } from '#/models/booking/bookingMisfits';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { useScreenEvents } from '#/platform/navigation';
@@ -51,6 +51,13 @@ export interface BookingStepControl extends CartSaving<BookingShoppingCartUIMode
   leave: () => void;
 }
 
+/**
+ * What is to be paid once the cart comes to cost more, or less. Whoever holds the fare pays that later, with the
+ * flights.
+ */
+export const changeDue = (due: Due, cart: BookingShoppingCartUIModel, ...changes: number[]): Due =>
+  cart.isFareLockOfferSelected ? due : { ...due, money: sumAmounts([due.money, ...changes]) };
+
 /** Everything that a step of a new booking has in common with the others. `Step` draws it. */
 export const useBookingStep = (
   props: FramedProps,
@@ -94,14 +101,13 @@ export const useBookingStep = (
     isAside,
     cart,
     getDue: (seated) => {
-      // Whoever holds the fare pays for seats later, with the flights.
-      if (!seated || !cart || cart.isFareLockOfferSelected) return due;
+      if (!seated || !cart) return due;
       // What the new seats bring is not paid any more.
       const { cart: chosen } = withoutMisfits(
         cart.takeSeatsOf(seated.filter(isBookingTraveler)),
         null,
       );
-      return { ...due, money: sumAmounts([due.money, chosen.getTotal(), -cart.getTotal()]) };
+      return changeDue(due, cart, chosen.getTotal(), -cart.getTotal());
     },
     openSummary: (isSelectingSeats) => {
       if (isSelectingSeats) dispatch(keepChosenSeats());

@@ -8,6 +8,7 @@ import { type Due, sumAmounts } from '../base/money';
 import { SEAT_TYPES, type SeatType } from '../cart/seatClasses';
 import type { BookingSegmentUIModel } from './BookingSegmentUIModel';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
+import { isPremiumFare } from './brandedFares';
 import type { ChosenFare, ChosenLegFare } from './FareChoiceUIModel';
 import { FareChoicesCollectionUIModel } from './FareChoicesCollectionUIModel';
 import type { FareUpsellCollection, UpsellEvents } from './FareUpsellCollection';
@@ -262,7 +263,7 @@ export abstract class BookingCartFares extends recordOf<BookingCartFields>({
 
   /** The parts of the cabin in which the travellers may choose a seat on the segment. */
   getAvailableSelectingFares(segmentIndex: number): readonly SeatType[] {
-    const isPremium = this.getLegFareTypeBySegmentIndex(segmentIndex)?.startsWith('FIRST_');
-    return isPremium ? PREMIUM_SECTIONS : ALL_SECTIONS;
+    const fareType = this.getLegFareTypeBySegmentIndex(segmentIndex);
+    return isPremiumFare(fareType) ? PREMIUM_SECTIONS : ALL_SECTIONS;
   }
 }

@@ -68,6 +68,9 @@ const flexibleTypes: readonly string[] = Object.values(BrandedFareFlexibleTypes)
 export const isFlexFare = (fareType?: string | null): boolean =>
   flexibleTypes.includes(fareType ?? '');
 
+export const isPremiumFare = (fareType?: string | null): boolean =>
+  fareType?.startsWith('FIRST_') ?? false;
+
 /** What a fare on the way out asks of the way back: after a basic fare that is basic too, after a flexible one flexible. */
 export const getBinding = (fareType?: string | null): 'BASIC' | 'FLEX' | undefined => {
   if (isBasicFareType(fareType)) return 'BASIC';
@@ -79,3 +82,10 @@ export const goesWith = (fareType?: string | null, wayOut?: string | null): bool
   const binding = getBinding(wayOut);
   return !binding || binding === getBinding(fareType);
 };
+
+/**
+ * Whether the fare that the way back has can stay after another one on the way out. That of a seat in front can: it
+ * came with the seat, which nobody loses for it.
+ */
+export const staysWith = (fareType?: string | null, wayOut?: string | null): boolean =>
+  isPremiumFare(fareType) || goesWith(fareType, wayOut);

@@ -33,6 +33,8 @@ test('whoever takes the same fares again keeps seats and extras; another one beg
   expect(isBack('COACH_EC', 'COACH_EC', 'COACH_CL')).toBe(true);
   expect(isBack('COACH_CL', 'COACH_CF', 'COACH_AF')).toBe(true);
   expect(isBack('COACH_CL', 'COACH_QV', 'COACH_CF')).toBe(false);
+  // A seat in front has brought that fare, and stays with it.
+  expect(isBack('COACH_CL', 'FIRST_FL', 'COACH_EC')).toBe(true);
 });
 
 test('another way out leaves the way back with its seats and bags, where that still fits', () => {

@@ -1,7 +1,7 @@
 import { zivAncillaryType } from '../cart/ancillaryTypes';
 import type { BookingSegmentUIModel, SegmentCollection } from './BookingSegmentUIModel';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
-import { goesWith } from './brandedFares';
+import { staysWith } from './brandedFares';
 import type { ChosenLegFare } from './FareChoiceUIModel';
 import { isHeld, typeOf } from './travelerExtras';
 
@@ -35,7 +35,7 @@ const fitsWayBack = (
   const leavesAgain = cart.fareChoices?.getSegment(1, 0)?.departureDateTime;
   return (
     cart.travelersCode === travelersCode &&
-    goesWith(cart.getLegFareType(1), legFare.fareType) &&
+    staysWith(cart.getLegFareType(1), legFare.fareType) &&
     Boolean(lands && leavesAgain && lands < leavesAgain)
   );
 };

@@ -124,7 +124,11 @@ const Picked = ({
         name={
           <NameAndDetail
             name={[day, handleFormat({ date, ...market }), nameFare(picked)].join(' · ')}
-            detail={t(title, { people: describeTravelers(travelers) })}
+            detail={
+              isPricing || pricedCart
+                ? t(title, { people: describeTravelers(travelers) })
+                : t('NATIVE_BOOKING_RESULT_TOTAL_UNKNOWN')
+            }
           />
         }
         amount={

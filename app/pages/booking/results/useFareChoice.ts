@@ -83,9 +83,10 @@ export const useFareChoice = (step: BookingStepControl, options: Options) => {
   const isGoingOn = useRef(false);
 
   const sold = quote && isSoldOut(quote.answer) ? quote.picked : undefined;
-  // Another search brings the chosen fare with a price of its own.
+  // Another search brings the chosen fare with a price of its own. Offline nobody has told the total.
   const renewTotal = useEffectEvent(() => picked && chosen && !sold && settleTotal(picked));
-  useEffect(() => void renewTotal(), [picked]);
+  const isConnected = useSelector(({ network }: RootState) => network.isConnected);
+  useEffect(() => void renewTotal(), [picked, isConnected]);
 
   /** A second press closes the flight. */
   const pressLeg = useStableCallback((leg: Leg) => {

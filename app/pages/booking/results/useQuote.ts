@@ -4,9 +4,10 @@ import { useDispatch } from 'react-redux';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { whenDrawn } from '#/platform/idle';
 import { priceBookingCart } from '#/store/api/bookingActions';
-import type { AppDispatch, Failure } from '#/store/asyncActions';
+import { type AppDispatch, type Failure, isFailure } from '#/store/asyncActions';
 
 import type { PickedFare } from './fares';
+import { isSoldOut } from './soldOut';
 
 type Answer = BookingShoppingCartUIModel | Failure;
 
@@ -33,7 +34,10 @@ export const useQuote = () => {
     };
     asked.current = run;
     void run.answer.then((answer) => {
-      if (asked.current === run) setQuote({ picked, answer });
+      if (asked.current !== run) return;
+      // Without an answer, such as offline, the next one who needs it asks again.
+      if (isFailure(answer) && !isSoldOut(answer)) asked.current = undefined;
+      setQuote({ picked, answer });
     });
     return run.answer;
   };

@@ -5,6 +5,7 @@ import { InsuranceQuestion } from '#/components/extras/insurance/InsuranceQuesti
 import { InsuranceState } from '#/components/extras/insurance/InsuranceState';
 import {
   type BookingStepControl,
+  changeDue,
   Step,
   StepFooter,
   StepOf,
@@ -16,7 +17,6 @@ import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { sumAmounts } from '#/models/base/money';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -68,9 +68,8 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
 
   /** The total follows the answer at once, as it follows seats while they are chosen. */
   const getDue = () => {
-    const due = step.getDue();
     const more = draft ? [getInsuranceCost(draft), -getInsuranceCost(cart)] : [];
-    return { ...due, money: sumAmounts([due.money, ...more]) };
+    return changeDue(step.getDue(), cart, ...more);
   };
 
   const { total, currencyCode } = product.currency ?? {};

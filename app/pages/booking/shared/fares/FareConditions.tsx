@@ -98,7 +98,7 @@ export const FareConditions = (props: PickedFareProps) => {
           <ConditionsRow {...props} conditions={conditions} price={price} />
         )}
         <TakeFare {...props} price={price} />
-        <PriceNote {...{ fare, leadsBack }} showTUATag={props.showTUATag} />
+        <PriceNote {...{ fare, price, leadsBack }} showTUATag={props.showTUATag} />
       </View>
       {BrandedFareFlexibleTypesMap[fareType ?? ''] && (
         <FlexibleOffer {...props} conditions={content?.flexibleOffer} />

@@ -19,17 +19,20 @@ export const WayBackNote = ({ fare, leadsBack }: WayBackNoteProps) => {
   ) : null;
 };
 
+interface PriceNoteProps extends WayBackNoteProps, Pick<FareOffer, 'showTUATag'> {
+  /** Where it does not stand above the note. */
+  price?: string;
+}
+
 /** For whom a fare's price is, what it leaves out, and what else one decides with it. */
-export const PriceNote = ({
-  showTUATag,
-  ...wayBack
-}: WayBackNoteProps & Pick<FareOffer, 'showTUATag'>) => {
+export const PriceNote = ({ price, showTUATag, ...wayBack }: PriceNoteProps) => {
   const t = useTexts();
+  const perAdult = t('NATIVE_FARE_PRICE_PER_ADULT');
   return (
     <>
       <Text variant="caption" tone="quiet" center>
         {[
-          t('NATIVE_FARE_PRICE_PER_ADULT'),
+          price ? `${perAdult}: ${price}` : perAdult,
           ...(showTUATag ? [t('NATIVE_BOOKING_RESULT_WITHOUT_FEE')] : []),
         ].join(', ')}
       </Text>

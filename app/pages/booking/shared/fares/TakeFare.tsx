@@ -11,7 +11,10 @@ import { getFareWords } from './fareWords';
 interface TakeFareProps extends FareOffer {
   fare: LegFareEstimate;
   price: string;
-  /** Beside others, or the one thing to do; an upgrade is named by its price alone. */
+  /**
+   * The one thing to do, or an upgrade, which is named by its price alone. A plain one leaves the price out: below it
+   * the page tells what everybody pays.
+   */
   look?: 'main' | 'plain' | 'upgrade';
 }
 
@@ -22,16 +25,18 @@ export const TakeFare = (props: TakeFareProps) => {
   const [isTaking, take] = useWork(async () => continueWithSelectedFare(leg, fare));
   const words = getFareWords(fare.fareType ?? '', leg.hasAllAltivaLightSegments());
   const color = CTAButtonColor(fare.fareType ?? '', isFlexFare(fare.fareType));
-  const choose = words ? `${t(words.choose)} · ${price}` : price;
+  const name = words && t(words.choose);
+  const choose = name ? `${name} · ${price}` : price;
+  const text = { main: choose, upgrade: price, plain: name ?? price }[look];
   return (
     <ButtonGeneral
       size={look === 'main' ? 'big' : 'medium'}
       color={color}
-      accessibilityLabel={choose}
+      accessibilityLabel={look === 'upgrade' ? choose : text}
       isLoading={isTaking}
       onPress={take}
     >
-      {look === 'upgrade' ? price : choose}
+      {text}
     </ButtonGeneral>
   );
 };

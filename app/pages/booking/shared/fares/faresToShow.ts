@@ -2,6 +2,7 @@ import {
   BrandedFareFlexibleTypesMap,
   BrandedFareFlexRemovalMap,
   BrandedFareTypes,
+  isPremiumFare,
 } from '#/models/booking/brandedFares';
 import type { FareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
@@ -31,7 +32,9 @@ export function getFaresToShow(
   const premium = leg.hasFareAltivaOne() ? BrandedFareTypes.ALTIVA_ONE : BrandedFareTypes.ALTIVA;
   const { BASIC, CLASSIC, QV_PLUS } = BrandedFareTypes;
   return [BASIC, CLASSIC, QV_PLUS, premium].map((family) => {
-    const types = [!isFlexible && family, BrandedFareFlexibleTypesMap[family]];
+    // A plain fare in front is there only for who has it already, by a seat.
+    const hasPlain = !isFlexible || isPremiumFare(family);
+    const types = [hasPlain && family, BrandedFareFlexibleTypesMap[family]];
     return {
       family,
       fare: fares.find((fare) => types.includes(fare.fareType as FareType) && hasSeats(fare)),
