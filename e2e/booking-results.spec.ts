@@ -100,6 +100,10 @@ test('from a search to the passengers: flights without stops, another day, a far
   await pause(page);
   await page.evaluate("history.replaceState({ step: history.state.step + 1 }, '')");
   await page.reload();
+  // Home has its menu there too, though the app begins on another tab.
+  await page.getByRole('tab', { name: 'Inicio' }).click();
+  await expect(page.getByRole('button', { name: /^Menú/ })).toBeVisible();
+  await page.getByRole('tab', { name: 'Reservar' }).click();
   await page.getByRole('link', { name: 'Seguir con la compra' }).click();
   await expect(page.getByRole('heading', { name: /viajan/ })).toBeVisible();
   await page.goBack();

@@ -28,3 +28,16 @@ for (const language of ['es', 'en'] as const) {
     });
   });
 }
+
+test('a link that begins a first start leads on from it, once', async ({ page }) => {
+  const say = words.es;
+  const tab = (name: string) => page.getByRole('tab', { name });
+  await walkFirstStart(page, 'es', '/#norvane://my_trips');
+  await goOnAsGuest(page, 'es');
+  await expect(tab(say.NATIVE_TAB_LABEL_MY_TRIPS)).toHaveAttribute('aria-selected', 'true');
+  await tab(say.NATIVE_TAB_LABEL_RESERVE).click();
+  await expect(page.getByText(say.NATIVE_BOOKING_HOMEBOOKER_WELCOME_PHRASE)).toBeVisible();
+  await tab(say.NATIVE_TAB_LABEL_HOME).click();
+  await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
+  await expect(page.getByText(say.NATIVE_MENU_ITEM_HELP)).toBeVisible();
+});

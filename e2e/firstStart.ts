@@ -8,9 +8,13 @@ import { words } from './words';
 type Language = keyof typeof words;
 
 /** From a new phone to the welcome: country and language, the privacy notice, the introduction. */
-export const walkFirstStart = async (page: Page, language: Language): Promise<void> => {
+export const walkFirstStart = async (
+  page: Page,
+  language: Language,
+  address = '/',
+): Promise<void> => {
   const say = words[language];
-  await page.goto('/');
+  await page.goto(address);
   await page.getByRole('button', { name: say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE }).click();
 
   const notice = page.getByRole('dialog').filter({ visible: true });

@@ -6,6 +6,7 @@ import {
   CmsVersionActionTypes,
   StoredFormActionTypes,
 } from '#/reducers/kx/actionTypes';
+import type { NavigationHandle } from '#/reducers/kx/kx';
 import type { FlightStatusSearch } from '#/reducers/kx/storedForm';
 
 export { CmsVersionActionTypes } from '#/reducers/kx/actionTypes';
@@ -46,6 +47,11 @@ export const setSeenTutorial = withPayload<boolean>()(AppActionTypes.USER_SET_SE
 
 /** Lets the person go on without signing in. */
 export const setAsGuest = withPayload<boolean>()(AppActionTypes.SET_AS_GUEST);
+
+/** The screen that others can close, or none any more. */
+export const setNavigator = withPayload<NavigationHandle>()(AppActionTypes.SET_RNN_NAVIGATOR);
+export const clearNavigator = withPayload<{ index: number }>()(AppActionTypes.CLEAR_RNN_NAVIGATOR);
+export const removeNavigator = () => ({ type: AppActionTypes.REMOVE_RNN_NAVIGATOR }) as const;
 
 /** An app update is available and its modal is to be shown. */
 export const showModal = withPayload<boolean>()(AppActionTypes.SHOW_MODAL);

@@ -122,6 +122,7 @@ it.each([
     { paper: 'visa', visaNumber: 'K1234567', visaEmisionCountry: 'MX-issuer' },
   ],
   ['timaticInfo/ABIERT/1', { stayType: 'VACATION-STAY', returnDate: '2031-05-06' }],
+  ['passengerDetails', { firstName: 'Luzmila', passportNumber: GUEST.passportNumber }],
 ])('brings back what was typed in %s, which never lies in the open', async (form, typed) => {
   const { change, initialize } = await import('#/reducers/form');
   const { dispatch } = await start();

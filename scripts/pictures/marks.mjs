@@ -215,7 +215,7 @@ export const pictures = {
     'PASSPORT · PASAPORTE',
     [98, 42, 134, 19],
   ),
-  TIMATIC_VISA_CAMERA_SCAN: sign('photo-camera', paint.white, 24),
+  TIMATIC_VISA_CAMERA_SCAN: sign('photo-camera', paint.sky, 24),
   TIMATIC_VISA_HELP_PASSPORT_RED: visa,
   TIMATIC_VISA_HELP_READY_LANE: documentPage(
     '#E4F1EA',

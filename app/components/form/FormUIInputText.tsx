@@ -27,7 +27,7 @@ export interface FormUIInputTextProps extends OwnOfBase {
    * takes it as if it had been typed.
    */
   onPress?(value: unknown, choose: (value: unknown) => void): void;
-  /** Shows the error also before the field was left. */
+  /** Shows the error as soon as the field holds anything, also before it was left. */
   showErrorMessageProfileDateNumber?: boolean;
 }
 
@@ -64,7 +64,7 @@ const FormUIInputTextView = ({
       onChangeText={input.onChange}
       onPress={onPress && press}
       onSubmitEditing={() => onSubmitEditing?.(refName, referenceContainer)}
-      touched={showErrorMessageProfileDateNumber || meta.touched}
+      touched={meta.touched || (showErrorMessageProfileDateNumber && Boolean(input.value))}
       value={input.value}
     />
   );

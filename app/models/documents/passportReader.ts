@@ -43,7 +43,8 @@ const getQVPassportFromMRZ = (zone: ParseResult): ScannedPassport => ({
 export const getPassportInfoFromRecognizedTextOCR = (
   blocks: readonly TextBlock[],
 ): ScannedPassport | null => {
-  for (const { text } of joinZoneLines(blocks)) {
+  // Each block by itself first: one with a stray sign may stand right before a good zone.
+  for (const { text } of [...blocks, ...joinZoneLines(blocks)]) {
     const zone =
       containsMRZFilterCharacters(text) &&
       parseScannedTextToDocument(fixPassport(cleanString(text)));

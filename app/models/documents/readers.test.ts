@@ -16,6 +16,7 @@ const passport = {
 test.each([
   ['both lines at once', [`${NAME}\n${NUMBERS}`]],
   ['line by line, after other text', ['PASAPORTE', NAME, NUMBERS]],
+  ['right after a text with a stray filler', ['PASAPORTE <', `${NAME}\n${NUMBERS}`]],
   [
     'with fillers read as letters, lost or doubled',
     [`${NAME.slice(0, 30)}«« c\n${NUMBERS.replace('<<', '<<<<')}`],

@@ -20,7 +20,7 @@ export interface AirportImage {
 }
 
 /** What a flow screen registers so that others can close it. */
-interface NavigationHandle {
+export interface NavigationHandle {
   dismissModal?(): void;
   popToRoot?(): void;
 }

@@ -2,6 +2,7 @@ import {
   BOOK_A_FLIGHT_FORM_ID,
   FLIGHT_STATUS_FORM_ID,
   isTravelerForm,
+  PASSENGER_DETAILS_FORM_ID,
   PAYMENT_FORM_ID,
   PNR_LOOKUP_FORM_ID,
 } from '#/models/booking/formIds';
@@ -22,8 +23,12 @@ const STORED_FORMS: readonly string[] = [
   PAYMENT_FORM_ID,
 ];
 
-/** What a traveller has typed in check-in or for a new booking, until it is saved: names, passports, visas and addresses. */
-const isTravelers = (id: string): boolean => getTripOfForm(id) !== undefined || isTravelerForm(id);
+/**
+ * What a traveller has typed in check-in, for a new booking or as a guest's own details, until it is saved: names,
+ * passports, visas and addresses.
+ */
+const isTravelers = (id: string): boolean =>
+  getTripOfForm(id) !== undefined || isTravelerForm(id) || id === PASSENGER_DETAILS_FORM_ID;
 
 /** What lies in the protected storage. */
 const isSealed = (id: string): boolean => id === PAYMENT_FORM_ID || isTravelers(id);

@@ -130,11 +130,13 @@ it.each([
 
 it("keeps a guest's trip and its check-in beside the member's, also after an automatic sign-out", async () => {
   const { signOut } = await import('#/store/signOut');
+  const { updateTripsCollection } = await import('#/store/updateTripsCollection');
   await find('ABORDA');
   await enter();
   const all = getCodes();
   expect(all).toContain('ABORDA');
   expect(all.length).toBeGreaterThan(1);
+  await store.dispatch(updateTripsCollection());
   await store.dispatch(signOut({ isAutomatic: true }));
   expect(getCodes()).toEqual(['ABORDA']);
   await settle();

@@ -8,6 +8,7 @@ import type { PersonField } from '#/models/person/PersonValues';
 import { getPartLabel, getPartOrder } from '../dates/dateParts';
 import { useFormValue } from '../engine/useFormContent';
 import { useFormController } from '../engine/withForm';
+import type { FormUIInputTextProps } from '../FormUIInputText';
 import { KeyboardTypes } from '../keyboardTypes';
 import {
   renderCheckBox,
@@ -32,6 +33,8 @@ declare module '#/models/forms/FormFields' {
 /** The fields that can be asked. */
 export type DrawnField = keyof typeof fieldLooks;
 
+type FieldAddition = Pick<FormUIInputTextProps, 'children' | 'showErrorMessageProfileDateNumber'>;
+
 interface PersonFieldsProps {
   /** What is asked, in this order. */
   names: readonly DrawnField[];
@@ -39,6 +42,8 @@ interface PersonFieldsProps {
   locked?: readonly PersonField[];
   /** The page's own words. */
   labels?: Partial<Record<PersonField, TranslationKey>>;
+  /** What the page adds to a field that is typed. */
+  additions?: Partial<Record<PersonField, FieldAddition>>;
 }
 
 interface FieldProps {
@@ -46,6 +51,7 @@ interface FieldProps {
   label: string;
   placeholder?: string;
   isLocked: boolean;
+  addition?: FieldAddition;
 }
 
 /** People seldom hold the passport of a country that is not theirs, or live elsewhere: these follow the issuer. */
@@ -92,7 +98,7 @@ const draw = (look: FieldLook, field: FieldProps, fields: Fields): ReactElement 
   const text = { ...fields.text(name, label, placeholder), editable: enabled };
   switch (look.kind) {
     case 'text':
-      return renderFormUIInputText({ ...text, ...look.settings });
+      return renderFormUIInputText({ ...text, ...look.settings, ...field.addition });
     case 'birthDate':
       return renderFormUIDateInput({
         ...text,
@@ -135,19 +141,22 @@ const Gender = ({ name, label, isLocked }: FieldProps) => {
  * The fields of a person, wherever somebody fills them in. What is typed is in the form around them; the page that
  * made the form checks it with `personRules` and saves it.
  */
-export const PersonFields = memo(({ names, locked = [], labels = {} }: PersonFieldsProps) => {
-  const t = useTexts();
-  const fields = useFormFields<PersonField>();
-  return names.map((name) => {
-    const look: FieldLook = fieldLooks[name];
-    const isLocked = locked.includes(name);
-    const field = {
-      name,
-      label: t(labels[name] ?? look.label),
-      // It asks for something, and here nobody can answer.
-      placeholder: isLocked ? undefined : look.placeholder && t(look.placeholder),
-      isLocked,
-    };
-    return <Fragment key={name}>{draw(look, field, fields)}</Fragment>;
-  });
-});
+export const PersonFields = memo(
+  ({ names, locked = [], labels = {}, additions = {} }: PersonFieldsProps) => {
+    const t = useTexts();
+    const fields = useFormFields<PersonField>();
+    return names.map((name) => {
+      const look: FieldLook = fieldLooks[name];
+      const isLocked = locked.includes(name);
+      const field = {
+        name,
+        label: t(labels[name] ?? look.label),
+        // It asks for something, and here nobody can answer.
+        placeholder: isLocked ? undefined : look.placeholder && t(look.placeholder),
+        isLocked,
+        addition: additions[name],
+      };
+      return <Fragment key={name}>{draw(look, field, fields)}</Fragment>;
+    });
+  },
+);

@@ -4,6 +4,8 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { isEmpty } from '#/components/form/validation/fieldValidator';
 import { useTexts } from '#/components/text';
+import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';
+import { isDirty } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
 import { listKnownPeople } from '#/models/person/findKnownPerson';
 import { change } from '#/reducers/form';
@@ -20,6 +22,12 @@ const isOfPerson = (name: string): boolean => /^(passport|emergencyContact)/.tes
 /** A box that the record leaves open takes no tick away. */
 const isGiven = (value: unknown): boolean => value !== false && !isEmpty(value);
 
+/** A guest's own details: what was typed last, also when it was not saved. */
+const getOwnDetails = ({ form, kx }: RootState): FormValues => {
+  const typed = form[PASSENGER_DETAILS_FORM_ID];
+  return typed && isDirty(typed) ? typed.values : kx.storedForm.passengerDetail;
+};
+
 /** Fills the form with what the member's profile, or a guest's own details, tell. */
 export const UseSavedData = () => {
   const t = useTexts();
@@ -27,7 +35,7 @@ export const UseSavedData = () => {
   const { form, lockedFields, traveler } = usePassenger();
   const member = useSelector(getMember);
   const [isChoosing, setChoosing] = useState(false);
-  const ownDetails = useSelector(({ kx }: RootState) => kx.storedForm.passengerDetail);
+  const ownDetails = useSelector(getOwnDetails);
   if (!member && isEmpty(ownDetails)) return null;
 
   const fill = (known: FormValues) => {

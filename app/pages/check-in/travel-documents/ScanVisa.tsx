@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { openVisaScannerDetailsModal } from '#/components/form/camera/openDocumentScanner';
 import { ScanButton, useCanScan } from '#/components/form/camera/ScanButton';
 import { useFormController } from '#/components/form/engine/withForm';
-import { OverlayWarning } from '#/components/overlays/OverlayWarning';
+import { ScanWarning } from '#/components/overlays/ScanWarning';
 import { useTexts } from '#/components/text';
 import type { ScannedVisa } from '#/models/documents/visaReader';
 
@@ -36,14 +36,14 @@ export const ScanVisa = () => {
   return (
     <>
       <ScanButton label={t('NATIVE_CKN_APP_SCAN_VISA_SECONDARY_TITLE')} onPress={scan} />
-      <OverlayWarning
-        visible={isUnsure}
+      <ScanWarning
+        isVisible={isUnsure}
         title={t('NATIVE_CKN_APP_SCAN_VISA_SCAN_ERROR_TITLE')}
-        description={t('NATIVE_CKN_APP_SCAN_VISA_SCAN_ERROR_DESCRIPTION')}
-        buttonRed={t('NATIVE_CKN_APP_SCAN_VISA_CTA_SCAN_AGAIN')}
-        actionRedButton={scanAgain}
-        buttonWhite={t('NATIVE_CKN_APP_SCAN_VISA_CTA_EDIT')}
-        actionWhiteButton={() => setUnsure(false)}
+        subtitle={t('NATIVE_CKN_APP_SCAN_VISA_SCAN_ERROR_DESCRIPTION')}
+        cancelMessage={t('NATIVE_CKN_APP_SCAN_VISA_CTA_EDIT')}
+        okMessage={t('NATIVE_CKN_APP_SCAN_VISA_CTA_SCAN_AGAIN')}
+        handleCancel={() => setUnsure(false)}
+        handleAccepted={scanAgain}
       />
     </>
   );

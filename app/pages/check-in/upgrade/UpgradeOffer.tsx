@@ -21,6 +21,7 @@ import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
+import { removeNavigator } from '#/store/appActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -110,6 +111,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
   const { departureAirportCode: from, arrivalAirportCode: to } = leg;
 
   const add = () => {
+    dispatch(removeNavigator());
     dispatch(TrackingActions.trackEventTouchEventUpgrade(`${from} | ${to}`));
     dispatch(openBetterCabin(props, { onBought: () => (isBought.current = true) }));
   };

@@ -10,6 +10,7 @@ import { FittedImage } from '#/components/layout/FittedImage';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
+import { ScanWarning } from '#/components/overlays/ScanWarning';
 import { Skeleton } from '#/components/page/Skeleton';
 import * as SvgIcons from '#/components/controls/svg-icons';
 import { Text } from '#/components/text';
@@ -20,7 +21,7 @@ import type { Words } from './samples';
 import { Row, Section } from './Section';
 import { styles } from './Storybook.styles';
 
-type OverlayName = 'title' | 'warning' | 'picture' | 'header';
+type OverlayName = 'title' | 'warning' | 'picture' | 'header' | 'scan';
 
 export const Cards = ({ words }: { words: Words }) => {
   const [shown, setShown] = useState<OverlayName>();
@@ -43,6 +44,7 @@ export const Cards = ({ words }: { words: Words }) => {
       {opener('warning', words.withWarning)}
       {opener('picture', words.withPicture)}
       {opener('header', words.withHeader)}
+      {opener('scan', words.afterScan)}
 
       <OverlayModalWrapper
         visible={shown === 'title'}
@@ -74,6 +76,15 @@ export const Cards = ({ words }: { words: Words }) => {
         actionRedButton={close}
         buttonWhite={words.keepSeat}
         actionWhiteButton={close}
+      />
+      <ScanWarning
+        isVisible={shown === 'scan'}
+        title={words.seatGone}
+        subtitle={words.seatGoneText}
+        cancelMessage={words.keepSeat}
+        okMessage={words.chooseSeat}
+        handleCancel={close}
+        handleAccepted={close}
       />
       <OverlayBigHeaderModalWrapper
         visible={shown === 'header'}

@@ -20,6 +20,7 @@ import {
   getPartForm,
   hasPaper,
   MEMBERS_OWN,
+  type PaperKind,
   type TravelerPart,
   travelerParts,
 } from '../shared/travelerParts';
@@ -33,6 +34,8 @@ declare module '#/config/ScreenProps' {
     MY_PROFILE_PASSENGERS_MODAL_FORM: {
       owner: PersonOwner;
       part: TravelerPart;
+      /** Hints that were closed since somebody came to the traveller. */
+      closedHints?: Set<PaperKind>;
     };
   }
 }
@@ -74,7 +77,7 @@ const useOpened = (owner: PersonOwner) => {
 
 /** One part of a person, such as a passport, filled in and saved by itself. */
 const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
-  const { componentId, owner, part } = props;
+  const { componentId, owner, part, closedHints } = props;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   useMembersPage();
@@ -113,8 +116,8 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
     showDialog({
       title: t(words.question),
       buttons: [
-        { text: t('NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE'), isDestructive: true, onPress: remove },
         { text: t('NATIVE_PRO_APP_TRAVELDOCS_CTA_CANCEL'), isCancel: true },
+        { text: t('NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE'), isDestructive: true, onPress: remove },
       ],
     });
 
@@ -123,6 +126,7 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
       owner={owner}
       part={part}
       locked={locked}
+      closedHints={closedHints}
       form={form}
       // Who closes it by mistake finds everything as it was.
       destroyOnUnmount={saving.success !== undefined}

@@ -14,7 +14,12 @@ import type { PersonField } from '#/models/person/PersonValues';
 import type { PersonOwner } from '#/store/savePerson';
 
 import { checkErrorsTravelsDocs } from '../shared/checkErrorsTravelsDocs';
-import { type TravelerPart, travelerParts } from '../shared/travelerParts';
+import {
+  getPaperPlace,
+  type PaperKind,
+  type TravelerPart,
+  travelerParts,
+} from '../shared/travelerParts';
 import { isExpiryWarning } from '../shared/travelerValidation';
 import { PartFields } from './PartFields';
 import type { useSaving } from './useSaving';
@@ -24,6 +29,7 @@ interface Props {
   part: TravelerPart;
   /** What is settled. */
   locked: readonly PersonField[];
+  closedHints?: Set<PaperKind>;
   saving: ReturnType<typeof useSaving>;
   onSave: (values: FormValues) => unknown;
   /** Of what can be deleted. */
@@ -67,7 +73,7 @@ const Outcome = ({ saving, onClose }: Pick<Props, 'saving' | 'onClose'>) => {
 };
 
 const Form = (props: Props & InjectedFormProps) => {
-  const { owner, part, locked, saving, removal, onClose, handleSubmit } = props;
+  const { owner, part, locked, closedHints, saving, removal, onClose, handleSubmit } = props;
   const t = useTexts();
   const { isSaving, isDeleted, success } = saving;
   const unknown = useFormContent(({ values }) => locked.filter((name) => !values[name]));
@@ -76,6 +82,12 @@ const Form = (props: Props & InjectedFormProps) => {
     (name) => !unknown.includes(name) && (owner !== 'member' || name !== 'nickname'),
   );
   const isIncomplete = useFormContent(isMissing(names));
+  // Check-in can take over a whole visa only.
+  const place = getPaperPlace(part);
+  const openLocked: readonly PersonField[] =
+    isIncomplete && place?.kind === 'visa'
+      ? [...locked, `visaRecoverInCheckIn${place.suffix}`]
+      : locked;
   return (
     <Page
       ground="white"
@@ -107,7 +119,8 @@ const Form = (props: Props & InjectedFormProps) => {
           part={part}
           names={names}
           // What is typed while the rest is being saved would look saved.
-          locked={isSaving ? names : locked}
+          locked={isSaving ? names : openLocked}
+          closedHints={closedHints}
           isSettled={Boolean(success)}
         />
       )}

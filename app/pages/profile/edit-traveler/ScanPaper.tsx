@@ -1,20 +1,23 @@
 import { useEffect, useState } from 'react';
+import { Image, StyleSheet } from 'react-native';
 
 import {
   openPassportScannerDetailsModal,
   openVisaScannerDetailsModal,
 } from '#/components/form/camera/openDocumentScanner';
-import { ScanButton } from '#/components/form/camera/ScanButton';
+import { Touchable } from '#/components/controls/touchable';
 import { useFormController } from '#/components/form/engine/withForm';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { OverlayWarning } from '#/components/overlays/OverlayWarning';
-import { useTexts } from '#/components/text';
+import { ScanWarning } from '#/components/overlays/ScanWarning';
+import { Text, useTexts } from '#/components/text';
+import { images } from '#/config/theme/images';
 import type { PaperSuffix, PersonValues } from '#/models/person/PersonValues';
 
 import type { PaperKind } from '../shared/travelerParts';
 
 const texts = {
   passport: {
+    caption: 'NATIVE_PRO_APP_TRAVELDOCS_TOOLTIP_SCAN_PASSPORT',
     label: 'NATIVE_PASSPORT_SCANNER_DETAILS_TITLE',
     title: 'NATIVE_PRO_APP_SCAN_PASSPORT_SCAN_ERROR_TITLE',
     description: 'NATIVE_PRO_APP_SCAN_PASSPORT_SCAN_ERROR_DESCRIPTION',
@@ -22,6 +25,7 @@ const texts = {
     edit: 'NATIVE_PRO_APP_SCAN_PASSPORT_CTA_EDIT',
   },
   visa: {
+    caption: 'NATIVE_PRO_APP_TRAVELDOCS_TOOLTIP_SCAN_VISA',
     label: 'NATIVE_CKN_APP_SCAN_VISA_SECONDARY_TITLE',
     title: 'NATIVE_PRO_APP_SCAN_VISA_SCAN_ERROR_TITLE',
     description: 'NATIVE_PRO_APP_SCAN_VISA_SCAN_ERROR_DESCRIPTION',
@@ -65,10 +69,12 @@ interface Props {
   suffix: PaperSuffix;
   /** A new paper is scanned at once; who would rather type says so there. */
   isNew: boolean;
+  /** Called once it has read anything. */
+  onRead: () => void;
 }
 
-/** Fills in a paper with the camera. What it could not read stays as it was typed. */
-export const ScanPaper = ({ kind, suffix, isNew }: Props) => {
+/** A camera at the end of a paper's number, which fills in all of the paper. What it could not read stays as typed. */
+export const ScanPaper = ({ kind, suffix, isNew, onRead }: Props) => {
   const t = useTexts();
   const { change, getValues } = useFormController();
   const [isUnsure, setUnsure] = useState(false);
@@ -77,8 +83,15 @@ export const ScanPaper = ({ kind, suffix, isNew }: Props) => {
     const read = Object.entries(found).filter(([, value]) => value);
     for (const [field, value] of read) change(`${field}${suffix}`, value);
     setUnsure(read.length < Object.keys(found).length);
+    onRead();
   };
-  const scan = useStableCallback(() => openScanner(kind, fillIn, () => setUnsure(true)));
+  const scan = useStableCallback((isRepeated: boolean = false) => {
+    // A first look at a passport that shows nothing asks nothing: the form is there to go on with.
+    const fail = () => setUnsure(isRepeated || kind === 'visa');
+    const read = (found: PersonValues) =>
+      Object.values(found).some(Boolean) ? fillIn(found) : fail();
+    openScanner(kind, read, fail);
+  });
   const begin = useStableCallback(() => {
     if (!getValues()[`${kind}Number${suffix}`]) scan();
   });
@@ -88,22 +101,35 @@ export const ScanPaper = ({ kind, suffix, isNew }: Props) => {
     return () => clearTimeout(timer);
   }, [isNew, begin]);
 
-  const { label, title, description, again, edit } = texts[kind];
+  const { caption, label, title, description, again, edit } = texts[kind];
   return (
     <>
-      <ScanButton label={t(label)} onPress={scan} />
-      <OverlayWarning
-        visible={isUnsure}
+      <Touchable
+        accessibilityLabel={t(label)}
+        hitSlop={{ top: 12, bottom: 12, left: 12, right: 12 }}
+        onPress={() => scan()}
+        style={styles.camera}
+      >
+        <Text variant="caption">{t(caption)}</Text>
+        <Image accessible={false} source={images.TIMATIC_VISA_CAMERA_SCAN} style={styles.picture} />
+      </Touchable>
+      <ScanWarning
+        isVisible={isUnsure}
         title={t(title)}
-        description={t(description)}
-        buttonRed={t(again)}
-        actionRedButton={() => {
+        subtitle={t(description)}
+        cancelMessage={t(edit)}
+        okMessage={t(again)}
+        handleCancel={() => setUnsure(false)}
+        handleAccepted={() => {
           setUnsure(false);
-          scan();
+          scan(true);
         }}
-        buttonWhite={t(edit)}
-        actionWhiteButton={() => setUnsure(false)}
       />
     </>
   );
 };
+
+const styles = StyleSheet.create({
+  camera: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  picture: { width: 20, height: 20 },
+});

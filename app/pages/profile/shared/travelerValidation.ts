@@ -62,9 +62,12 @@ export const isExpiryWarning = (error: unknown): boolean =>
   error === 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED' ||
   error === 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED';
 
+/** Who somebody is. What else is asked of them can wait. */
+const IDENTITY = ['gender', 'firstName', 'lastName', 'nickname', 'dateOfBirth'] as const;
+
 /** Whether a part is complete and good for a trip. A passport that ends soon still is. */
 export const isPartRight = (part: TravelerPart, values: FormValues, errors: FormValues): boolean =>
-  travelerParts[part].every((field) =>
+  (part === 'personal' ? IDENTITY : travelerParts[part]).every((field) =>
     field.startsWith('passportExpiry')
       ? fieldValidators.expiryDateWarnings(
           values[field],

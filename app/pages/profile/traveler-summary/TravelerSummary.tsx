@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -23,7 +23,7 @@ import { getPerson, type PersonOwner, removeTraveler } from '#/store/savePerson'
 import { getMember } from '#/store/sessionSelectors';
 
 import { dropUnsaved } from '../shared/dropUnsaved';
-import type { TravelerPart } from '../shared/travelerParts';
+import type { PaperKind, TravelerPart } from '../shared/travelerParts';
 import { ALL_NEEDED, profileTravelerInfoValidation } from '../shared/travelerValidation';
 import { useMembersPage } from '../shared/useMembersPage';
 import { areAllPapersRight } from './arePapersRight';
@@ -59,13 +59,14 @@ const useTravelerOfPage = ({ owner }: Props): TravelerOfPage => {
       }),
     [values, owner],
   );
+  const [closedHints] = useState(() => new Set<PaperKind>());
   const edit = async (part: TravelerPart) => {
     await preparePhoneNumbers();
     return NavigationService.showModal({
       screen: ScreenNames.MY_PROFILE_PASSENGERS_MODAL_FORM,
       title: t(getPartTitle(part, person)),
       topBarColor: color,
-      passProps: { owner, part },
+      passProps: { owner, part, closedHints },
     });
   };
   return { owner, person, values, errors, countries, edit };

@@ -61,7 +61,6 @@ const lines: Record<Exclude<TravelerPart, `${PaperKind}2`>, readonly Line[]> = {
       field: 'countryOfResidence',
       label: `${FIELD}PASSPORT_RESIDENCY`,
       show: country,
-      isOptional: true,
     },
   ],
   visa: [

@@ -62,10 +62,14 @@ const FAQ = ({ dispatch, language }: Props) => {
           ))
         }
       </Loaded>
-      <Text tone="quiet">{t('NATIVE_FAQ_PAGE_MORE_INFO')}</Text>
-      <Link underline onPress={openContact}>
-        {t('NATIVE_FAQ_PAGE_MORE_INFO_LINK')}
-      </Link>
+      {!questions.isLoading && (
+        <>
+          <Text tone="quiet">{t('NATIVE_FAQ_PAGE_MORE_INFO')}</Text>
+          <Link underline onPress={openContact}>
+            {t('NATIVE_FAQ_PAGE_MORE_INFO_LINK')}
+          </Link>
+        </>
+      )}
     </Page>
   );
 };

@@ -9,6 +9,8 @@ import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { screenBar } from '#/config/screenBar';
 import { colors, metrics } from '#/config/theme';
+import { loadPicture } from '#/platform/picture';
+import { contentPicture } from '#/services/content/pictureAddresses';
 import { retrieveClosestAirport } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -47,6 +49,16 @@ const useImpressions = (promotions: readonly Shown[], dispatch: AppDispatch) =>
     }
   }, [promotions, dispatch]);
 
+/** Those of slides and rows out of sight are there, too, when somebody gets to them. */
+const usePictures = (slides: readonly SliderPromotion[], rows: readonly ListPromotion[]) =>
+  useEffect(() => {
+    const pictures = [
+      ...slides.map(({ sliderImage }) => sliderImage),
+      ...rows.map(({ avatarImage }) => avatarImage),
+    ];
+    for (const address of new Set(pictures)) if (address) loadPicture(contentPicture(address));
+  }, [slides, rows]);
+
 /** Two taps within this time, in milliseconds, are one. */
 const DOUBLE_TAP = 200;
 
@@ -75,6 +87,7 @@ const Promotions = (props: Props) => {
   const open = usePromotionLinks(props);
   useImpressions(slides, dispatch);
   useImpressions(rows, dispatch);
+  usePictures(slides, rows);
   useVisitReport('promotions');
 
   const findAirport = useEffectEvent(() => {

@@ -115,5 +115,6 @@ const styles = StyleSheet.create({
     borderColor: colors.WHITE,
     backgroundColor: colors.QV_BRAND_BLUE,
   },
-  picture: { opacity: 0.6 },
+  // White words are to be read on pale towers, too.
+  picture: { opacity: 0.4 },
 });

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { Icon } from '#/components/controls/icon';
+import { Text } from '#/components/text';
+import { colors } from '#/config/theme';
+
+interface Props {
+  children: string;
+  onClose: () => unknown;
+}
+
+/** A speech bubble that points at the camera below its right end. */
+export const ScanHint = ({ children, onClose }: Props) => (
+  <View style={styles.bubble}>
+    <View style={styles.tip} />
+    <Icon name="SCAN_CARD" color="QV_BRAND_BLUE" size={20} lineHeight={22} />
+    <Text variant="caption" style={styles.words}>
+      {children}
+    </Text>
+    <ButtonIcon
+      icon="CLOSE"
+      color="QV_BRAND_BLUE"
+      fontSize={16}
+      lineHeight={16}
+      onPress={onClose}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bubble: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-end',
+    gap: 12,
+    minHeight: 60,
+    maxWidth: '85%',
+    paddingHorizontal: 12,
+    borderWidth: 2,
+    borderRadius: 12,
+    borderColor: colors.QV_LIGHT_BLUE,
+    backgroundColor: colors.WHITE,
+  },
+  words: { flexShrink: 1 },
+  tip: {
+    position: 'absolute',
+    right: 16,
+    bottom: -9,
+    width: 15,
+    height: 15,
+    borderRightWidth: 2,
+    borderBottomWidth: 2,
+    borderColor: colors.QV_LIGHT_BLUE,
+    backgroundColor: colors.WHITE,
+    transform: [{ rotate: '45deg' }],
+  },
+});

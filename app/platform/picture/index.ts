@@ -1,0 +1,1 @@
+export { loadPicture } from './loadPicture';
