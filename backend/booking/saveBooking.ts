@@ -11,8 +11,8 @@ import { checkPerson } from '../members/checkPerson';
 import { BRIDGE_PASS, completeKit, KIT_OPTIONS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
-import { extrasOf, isFor, SEAT_TAKEN } from '../trips/saveCart';
-import { isHome } from '../trips/types';
+import { extrasOf, SEAT_TAKEN } from '../trips/saveCart';
+import { isFor, isHome } from '../trips/types';
 import { isSameName } from '../trips/tripBook';
 import type { World } from '../world';
 import {

@@ -18,27 +18,30 @@ import {
 
 const FEE_IN_PESOS = { home: 950, abroad: 1900 };
 
+/** Whether nobody can take the flight: it is cancelled, or the one before it lands too late. */
+function isLost(flights: Flight[], index: number, now: number): boolean {
+  const { status, departsAt } = liveFlight(flights[index]!, now);
+  const before = flights[index - 1];
+  return status === 'CANCELLED' || (before ? liveFlight(before, now).arrivesAt > departsAt : false);
+}
+
 const hasLeft = (flight: Flight, now: number): boolean =>
   ['FLOWN', 'ARRIVED'].includes(liveFlight(flight, now).status);
 
 /** The flights that somebody changes: on the way those that are still ahead. */
 export function legAhead(leg: Leg, now: number): Leg {
-  const next = leg.flights.findIndex((flight) => !hasLeft(flight, now));
+  const next = leg.flights.findIndex(
+    (flight, index) => !hasLeft(flight, now) || isLost(leg.flights, index, now),
+  );
   return { ...leg, flights: next === -1 ? [] : leg.flights.slice(next) };
 }
 
-/**
- * Whether the airline itself has changed the travellers' plans: it has moved a flight, or one is cancelled, late or
- * missed because of the one before.
- */
+/** Whether the airline itself has changed the travellers' plans: a flight is moved, late, cancelled or missed. */
 export const isOwed = ({ movedBy, flights }: Leg, now: number): boolean =>
   movedBy !== undefined ||
-  flights.some((flight, index) => {
-    const { status, departsAt } = liveFlight(flight, now);
-    const before = flights[index - 1];
-    const isMissed = before !== undefined && liveFlight(before, now).arrivesAt > departsAt;
-    return status === 'CANCELLED' || status === 'DELAYED' || isMissed;
-  });
+  flights.some(
+    (flight, index) => liveFlight(flight, now).status === 'DELAYED' || isLost(flights, index, now),
+  );
 
 /** Until the departure, except on the basic fare. Whoever is owed another flight gets one with every fare, on the way too. */
 export function canChange({ status }: Trip, leg: Leg, now: number): boolean {

@@ -6,7 +6,7 @@ import { BRIDGE_PASS, productRecord, type ProductScope } from '../sales/products
 import { cabinUpgradePrice } from '../seats/prices';
 import { choicesOf, currencyOfCart, flightsOf, type LegCart, legOfSegment } from './legCart';
 import { collection } from './records';
-import type { Extra, Traveller } from './types';
+import { type Extra, isFor, type Traveller } from './types';
 
 export const nameReference = ({ id }: Traveller): string => `0${id}.01`;
 
@@ -79,9 +79,6 @@ export function extraRecord(extra: Extra, scope: ProductScope) {
   return { ancillary, quantity, legCode, segmentCode, benefitCodeId };
 }
 
-const applies = (cart: LegCart, { legCode }: Extra) =>
-  !legCode || cart.legs.some(({ code }) => code === legCode);
-
 /** What a held trip was booked with is not paid either. The pass over the bridge comes with its fare. */
 export const owedExtrasOf = ({ trip }: LegCart, { extras }: Traveller): Extra[] =>
   trip.owedExtras ? extras.filter(({ type }) => type !== BRIDGE_PASS) : [];
@@ -91,7 +88,7 @@ export function extraRecords(cart: LegCart, traveller: Traveller) {
   const choices = choicesOf(cart, traveller);
   const owed = owedExtrasOf(cart, traveller);
   const paid = traveller.extras
-    .filter((extra) => applies(cart, extra) && !owed.includes(extra))
+    .filter((extra) => isFor(cart.legs, extra) && !owed.includes(extra))
     .map((extra) => ({
       _meta: { class: 'PaidTravelerAncillary' },
       type: extra.type,

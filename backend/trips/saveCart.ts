@@ -19,8 +19,9 @@ import {
   DETAILS,
   type Details,
   type Extra,
+  isFor,
   isHome,
-  type Leg,
+  type Journey,
   legCodeOf,
   type Traveller,
 } from './types';
@@ -53,20 +54,6 @@ export function mergeDetails(known: Details, sent: JsonRecord): Details {
 /** Extras that were chosen for these legs and are not paid. Quantities of 0 are left out. */
 export function extrasOf(records: JsonRecord[], legs: Journey[]): Extra[] {
   return records.flatMap((record) => extraOf(record, legs) ?? []);
-}
-
-type Journey = Pick<Leg, 'flights'>;
-
-/** An extra is for the whole trip, for one of these legs or for one of their flights. */
-export function isFor(
-  legs: Journey[],
-  { legCode, segmentCode }: { legCode?: unknown; segmentCode?: unknown },
-): boolean {
-  const known = legs.flatMap(({ flights }) => [
-    legCodeOf(flights),
-    ...flights.map(({ code }) => code),
-  ]);
-  return [legCode, segmentCode].every((code) => !code || known.includes(textOf(code)));
 }
 
 const MOST_OF_AN_EXTRA = 10;

@@ -7,14 +7,16 @@ import { canJoinStandBy, isCheckinOpen } from './legStatus';
 import { collection, fareFields } from './records';
 import { missingFields, timaticRecord } from './requirements';
 import { seatRecords } from './seatRecords';
-import { type Leg, requestedServices, type Traveller } from './types';
+import { isFor, type Leg, requestedServices, type Traveller } from './types';
 import { ownWaiting } from './waitingLists';
 
 const PRIORITY_BOARDING = 'PRI';
 
 /** Requests for help, and marks that the airline sets: priority boarding, verified documents. */
-function serviceCodes(traveller: Traveller): string[] {
-  const hasPriority = traveller.extras.some(({ type }) => type === PRIORITY_BOARDING);
+function serviceCodes({ legs }: LegCart, traveller: Traveller): string[] {
+  const hasPriority = traveller.extras.some(
+    (extra) => extra.type === PRIORITY_BOARDING && isFor(legs, extra),
+  );
   return [
     ...new Set([
       ...requestedServices(traveller),
@@ -39,7 +41,7 @@ function infantRecord({ infant, lastName }: Traveller, leg: Leg) {
 /** A traveller of a leg's cart, or of a managed trip. */
 export function travellerRecord(cart: LegCart, traveller: Traveller, now: number) {
   const leg = cart.legs[0]!;
-  const isCheckedIn = traveller.checkedInLegs.has(leg.code);
+  const isCheckedIn = cart.legs.every(({ code }) => traveller.checkedInLegs.has(code));
   const { details } = traveller;
   const missing = missingFields(traveller, leg);
   return {
@@ -78,7 +80,7 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
     missingCheckinRequiredFields: missing,
     ssrRemarks: {
       _meta: { class: 'SSRRemarks' },
-      ssrCodes: serviceCodes(traveller),
+      ssrCodes: serviceCodes(cart, traveller),
     },
     timaticInfo: timaticRecord(details, leg),
     onStandByList: ownWaiting(cart.trip, leg, 'main').includes(traveller),

@@ -151,3 +151,18 @@ export function requestedServices({ details }: Traveller): string[] {
 
 export const paxTypesOf = ({ paxType, infant }: Traveller): PaxType[] =>
   infant ? [paxType, 'INFANT'] : [paxType];
+
+/** The flights of a leg, as far as extras go. */
+export type Journey = Pick<Leg, 'flights'>;
+
+/** An extra is for the whole trip, for one of these legs or for one of their flights. */
+export function isFor(
+  legs: Journey[],
+  { legCode, segmentCode }: { legCode?: unknown; segmentCode?: unknown },
+): boolean {
+  const known = legs.flatMap(({ flights }) => [
+    legCodeOf(flights),
+    ...flights.map(({ code }) => code),
+  ]);
+  return [legCode, segmentCode].every((code) => !code || known.includes(textOf(code)));
+}

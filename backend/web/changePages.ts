@@ -29,6 +29,8 @@ import { aboutTrip, lastNameOf, nowOf, returnText, titleOf, tripAddress } from '
 import { alert, linkWith, say, show, type Visit, valueOf } from './visit';
 
 const LARGEST_CHOICE = 12;
+/** So far somebody is led who has yet to choose a day. */
+const DAYS_AHEAD = 7;
 
 function legChoice(visit: Visit, trip: Trip): Answer {
   const now = nowOf(visit);
@@ -116,6 +118,17 @@ function choicesFor(visit: Visit, trip: Trip, leg: Leg, date: string): Flight[][
 
 const todayIn = (visit: Visit, airport: string): string =>
   dateOf(toLocal(nowOf(visit), airportOf(airport).zone));
+
+/** The day of the flight, or the next one on which there is another. */
+function firstDayFor(visit: Visit, trip: Trip, leg: Leg): string {
+  const { flights } = legAhead(leg, nowOf(visit));
+  const today = todayIn(visit, flights[0]!.origin);
+  const planned = flights[0]!.date < today ? today : flights[0]!.date;
+  const days = Array.from({ length: DAYS_AHEAD }, (_, index) => addDays(planned, index));
+  const hasOther = (day: string) =>
+    choicesFor(visit, trip, leg, day).some((other) => legCodeOf(other) !== legCodeOf(flights));
+  return days.find(hasOther) ?? planned;
+}
 
 function flightChoice(
   visit: Visit,
@@ -284,9 +297,7 @@ export const changePage = aboutTrip((visit, trip) => {
   const leg = trip.legs[Number(valueOf(visit, 'leg') || Number.NaN)];
   if (!leg || !canChange(trip, leg, nowOf(visit))) return legChoice(visit, trip);
   const typed = valueOf(visit, 'date');
-  const { date: planned, origin } = legAhead(leg, nowOf(visit)).flights[0]!;
-  const today = todayIn(visit, origin);
-  const date = isDate(typed) ? typed : planned < today ? today : planned;
+  const date = isDate(typed) ? typed : firstDayFor(visit, trip, leg);
   const journeys = choicesFor(visit, trip, leg, date);
   const flights = journeys.find((journey) => legCodeOf(journey) === valueOf(visit, 'flight'));
   const move = flights && planFor(visit, trip, leg, flights);

@@ -3,18 +3,25 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
+import { getCancelledFlights } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 import { useFlightChange } from './flight-change';
 
-/** Tells that the airline does not fly, and leads to another flight. */
+/** Tells which flight the airline does not fly, and leads to another one. */
 export const CancelledFlight = ({ pnr }: { pnr: PNRUIModel }) => {
   const t = useTexts();
   const { change, question } = useFlightChange(pnr);
+  const flights = pnr.getAllLegs().flatMap(({ segments }) => segments);
+  const cancelled = pnr.getAllLegs().flatMap(getCancelledFlights);
+  const names = cancelled.map(
+    (flight) =>
+      `${flight.getOperatingFlightNumber()}, ${flight.departureAirport} → ${flight.arrivalAirport}`,
+  );
   return (
     <View style={styles.column}>
       <Notice kind="failure" title={t('NATIVE_HOME_CANCELED')}>
-        {t('NATIVE_HOME_CANCELED_TEXT')}
+        {[...(flights.length > 1 ? names : []), t('NATIVE_HOME_CANCELED_TEXT')].join('\n')}
       </Notice>
       <ButtonGeneral onPress={change} requireInternet size="big">
         {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}

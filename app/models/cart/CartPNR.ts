@@ -217,7 +217,10 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
     });
   }
 
-  /** Splits the travellers anew. Who is checked in already is never selected again. */
+  /**
+   * Splits the travellers anew. Who is checked in already is never selected again, but takes part in a managed trip:
+   * its other flights leave days later.
+   */
   updateCartTravelers(
     statuses: readonly SelectionStatus[],
     travelers?: readonly (BookedTraveler | BookedTravelerRecord)[],
@@ -228,7 +231,7 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
       return { traveler: withSelection(given ? toTraveler(given) : held, status), status };
     });
     const isSelected = ({ traveler, status }: { traveler: BookedTraveler; status: boolean }) =>
-      status && !traveler.checkinStatus;
+      status && (this.type === OPERATION_TYPES.MANAGE || !traveler.checkinStatus);
     return this.change({
       travelerInfo: split.filter(isSelected).map(({ traveler }) => traveler),
       unselectedTravelers: split.filterNot(isSelected).map(({ traveler }) => traveler),

@@ -129,8 +129,13 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
     return this.#segments.at(-1)?.arrivalDstOffset;
   }
 
-  /** Whether the travellers have arrived. The status of the leg is that of its first flight, so it tells nothing. */
+  /**
+   * Whether the travellers have arrived. The status of the leg is that of its first flight, so it tells nothing. Nobody
+   * arrives with a flight that is cancelled.
+   */
   get isLegFlown(): boolean {
+    const { CANCELLED } = SEGMENT_FLIGHT_STATUS;
+    if (this.#segments.some(({ flightStatus }) => flightStatus === CANCELLED)) return false;
     return (
       this.#segments.at(-1)?.flightStatus === SEGMENT_FLIGHT_STATUS.ARRIVED ||
       hasPassed(getExpectedArrivalMoment(this))

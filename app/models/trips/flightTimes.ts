@@ -5,6 +5,7 @@ import { getExpectedDeparture } from './boardingTexts';
 import { getNow, toInstant, toWallClock, type WallClock } from './dates';
 import { getLegDaysDifference } from './legProgress';
 import type { LegTimeStatus } from './legTimeStatus';
+import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import type { SegmentUIModel } from './SegmentUIModel';
 
 /** The flight of the leg that is under way or next. */
@@ -101,10 +102,16 @@ export interface ShownWay {
   plusDays: number;
 }
 
+/** Nobody calls it late, but it does not keep to its plan either. */
+const leavesEarly = ({ status, planned, expected }: End): boolean =>
+  status === SEGMENT_FLIGHT_STATUS.ON_TIME &&
+  (toWallClock(expected)?.isBefore(planned ?? null) ?? false);
+
 /** When a flight, or several in a row, departs and arrives, as it stands now. */
 export const describeWay = (start: End, end: End, market: Market): ShownWay => {
-  const departure = describeTime(start, market);
-  const arrival = describeTime(end, market);
+  const moved = leavesEarly(start) && { status: SEGMENT_FLIGHT_STATUS.DELAYED };
+  const departure = describeTime({ ...start, ...moved }, market);
+  const arrival = describeTime({ ...end, ...moved }, market);
   const plusDays = departure.at && arrival.at ? getLegDaysDifference(departure.at, arrival.at) : 0;
   return { departure: departure.shown, arrival: arrival.shown, leavesAt: departure.at, plusDays };
 };

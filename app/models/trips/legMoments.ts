@@ -11,13 +11,12 @@ export const getDepartureMoment = (leg: BookedLegUIModel): Dayjs | undefined =>
 export const getArrivalMoment = (leg: BookedLegUIModel): Dayjs | undefined =>
   leg.arrivalDateTime && toInstant(leg.arrivalDateTime, leg.arrivalRawOffset, leg.arrivalDstOffset);
 
-/** The moment at which the leg departs, with its delay. */
+/** The moment at which the leg departs as it stands now, late or early. */
 export function getExpectedDepartureMoment(leg: BookedLegUIModel): Dayjs | undefined {
-  const scheduled = getDepartureMoment(leg);
   const estimated = toWallClock(leg.estimatedDepartureTime);
-  if (!estimated?.isValid()) return scheduled;
-  const expected = toInstant(estimated, leg.rawOffset, leg.dstOffset);
-  return scheduled?.isAfter(expected) ? scheduled : expected;
+  return estimated?.isValid()
+    ? toInstant(estimated, leg.rawOffset, leg.dstOffset)
+    : getDepartureMoment(leg);
 }
 
 /** The moment at which the leg arrives, with the delay of its last flight. */

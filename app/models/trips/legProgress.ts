@@ -58,17 +58,29 @@ export const getIsLegFlying = (leg: BookedLegUIModel): boolean =>
     getExpectedArrivalMoment(leg)?.isAfter(getNow()),
   );
 
+const isCancelled = ({ flightStatus }: SegmentUIModel): boolean =>
+  flightStatus === SEGMENT_FLIGHT_STATUS.CANCELLED;
+
+/** The flights of the leg that the airline does not fly. */
+export const getCancelledFlights = ({ segments }: BookedLegUIModel): SegmentUIModel[] =>
+  segments.filter(isCancelled);
+
+/** Whether the flight leaves within so many minutes, or has left. */
+const leavesWithin = (minutes: number, flight: SegmentUIModel): boolean =>
+  getDepartureOfFlight(flight)?.subtract(minutes, 'minute').isBefore(getNow()) ?? false;
+
 /**
  * The place of the flight that the traveller boards next or is on. Who has landed halfway looks for the next gate,
- * however long it is until then; the way over the border bridge has none.
+ * however long it is until then; the way over the border bridge has none. Nobody boards before the flight ahead of
+ * it has left, however late that is.
  */
 export const getActiveSegment = ({ segments }: BookedLegUIModel): number => {
-  const begun = segments.findLastIndex((segment) => {
-    const { departureDateTime, rawOffset, dstOffset } = segment;
-    if (!departureDateTime || segment.isTJXSegment()) return false;
-    const departure = toInstant(departureDateTime, rawOffset, dstOffset);
-    return departure.subtract(BOARDING_BEFORE_DEPARTURE_IN_MINUTES, 'minute').isBefore(getNow());
-  });
+  const begun = segments.findLastIndex(
+    (segment, place) =>
+      !segment.isTJXSegment() &&
+      leavesWithin(BOARDING_BEFORE_DEPARTURE_IN_MINUTES, segment) &&
+      segments.slice(0, place).every((each) => !isCancelled(each) && leavesWithin(0, each)),
+  );
   const next = segments.findIndex((segment, place) => place > begun && !segment.isTJXSegment());
   // On the way nobody tells a device without network that it has landed.
   const { ON_TIME, ARRIVED } = SEGMENT_FLIGHT_STATUS;
@@ -102,6 +114,7 @@ const getDepartureOfFlight = (flight: SegmentUIModel): Dayjs | undefined => {
 /** Whether the last flight of the leg has left. Until then a pass is needed, on the way too. */
 export const hasLastFlightLeft = (leg: BookedLegUIModel): boolean => {
   const flight = leg.segments.at(-1);
+  if (flight && isCancelled(flight)) return false;
   const departure = flight && getDepartureOfFlight(flight);
   if (!departure || hasLanded(leg)) return true;
   return flight.flightStatus === SEGMENT_FLIGHT_STATUS.FLOWN || departure.isBefore(getNow());
@@ -114,21 +127,23 @@ const followClock = (
   flight: SegmentUIModel | undefined,
   status: SegmentFlightStatus | undefined,
 ): SegmentFlightStatus | undefined => {
-  if (!flight || !status || status === SEGMENT_FLIGHT_STATUS.ARRIVED) return status;
+  const { ARRIVED, CANCELLED } = SEGMENT_FLIGHT_STATUS;
+  if (!flight || !status || status === ARRIVED || status === CANCELLED) return status;
   const time = toWallClock(flight.estimatedArrivalTime) ?? flight.arrivalDateTime;
   const arrival = time && toInstant(time, flight.arrivalRawOffset, flight.arrivalDstOffset);
-  if (arrival && !arrival.isAfter(getNow())) return SEGMENT_FLIGHT_STATUS.ARRIVED;
+  if (arrival && !arrival.isAfter(getNow())) return ARRIVED;
   const departure = getDepartureOfFlight(flight)?.add(MINUTES_UNTIL_ASSUMED, 'minute');
   return departure && !departure.isAfter(getNow()) ? SEGMENT_FLIGHT_STATUS.FLOWN : status;
 };
 
-/** The live status of the leg, or of its flight at this place. One cancelled flight cancels the leg. */
+/** The live status of the leg, which one cancelled flight cancels, or of its flight at this place. */
 export const getLegFlightStatus = (
   leg: BookedLegUIModel,
   segmentIndex?: number,
 ): SegmentFlightStatus | undefined => {
-  if (leg.segments.some(({ flightStatus }) => flightStatus === SEGMENT_FLIGHT_STATUS.CANCELLED))
+  if (segmentIndex === undefined && leg.segments.some(isCancelled)) {
     return SEGMENT_FLIGHT_STATUS.CANCELLED;
+  }
   const flight = leg.segments[segmentIndex ?? 0];
   const ofSegment = flight?.flightStatus;
   const statuses =

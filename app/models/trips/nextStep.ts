@@ -1,13 +1,14 @@
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getLegCheckinCountDown, hasCheckinOpenedSince, isExternalLeg } from './checkinTiming';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
-import { getLegFlightStatus, hasLastFlightLeft, isBoarding } from './legProgress';
+import { canCheckIn } from './legOptions';
+import { getActiveSegment, getLegFlightStatus, hasLastFlightLeft, isBoarding } from './legProgress';
 import type { PNRUIModel } from './PNRUIModel';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import {
-  getAreUsersNotCheckedIn,
-  getIsLegCheckinAvailableWithoutTravelers,
+  getIsLegCheckinAvailable,
   getUserHasCheckedIn,
+  hasEveryoneCheckedIn,
   willLegCheckinBeAvailable,
 } from './travelerCheckin';
 
@@ -30,7 +31,8 @@ export type NextStep =
   | { kind: 'partner'; countdown: string; canCheckIn: boolean }
   /** Nobody has checked in, and only the counter still can. */
   | { kind: 'closed' }
-  | { kind: 'cancelled' }
+  /** The flights before the one that is cancelled may still need their passes. */
+  | { kind: 'cancelled'; hasPasses: boolean }
   | { kind: 'none' };
 
 const getPartnerStep = (leg: BookedLegUIModel): NextStep => {
@@ -45,23 +47,23 @@ export function getNextStep(
   leg: BookedLegUIModel,
   hasStoredPasses: boolean,
 ): NextStep {
-  if (getLegFlightStatus(leg) === SEGMENT_FLIGHT_STATUS.CANCELLED) return { kind: 'cancelled' };
+  const hasPasses = hasStoredPasses || getUserHasCheckedIn(pnr, leg.legCode);
+  const { CANCELLED } = SEGMENT_FLIGHT_STATUS;
+  if (getLegFlightStatus(leg) === CANCELLED) {
+    const isNextFlown = getLegFlightStatus(leg, getActiveSegment(leg)) !== CANCELLED;
+    return { kind: 'cancelled', hasPasses: hasPasses && isNextFlown };
+  }
   if (isExternalLeg(leg)) return getPartnerStep(leg);
   if (hasLastFlightLeft(leg)) return { kind: 'none' };
 
-  const hasPasses = hasStoredPasses || getUserHasCheckedIn(pnr, leg.legCode);
   const isStandBy = leg.isStandByReservation();
   if (hasPasses && pnr.tsaRequired) return { kind: 'counter' };
   if (leg.hasSegmentWithStatusHeld() && !isBoarding(leg)) return { kind: 'held' };
-  if (hasPasses) {
-    const isOpen = getIsLegCheckinAvailableWithoutTravelers(pnr, leg);
-    const isComplete = !isOpen || isStandBy || !getAreUsersNotCheckedIn(pnr, leg.legCode);
-    return { kind: 'passes', isComplete, isStandBy };
-  }
-  if (getIsLegCheckinAvailableWithoutTravelers(pnr, leg)) {
-    if (isStandBy && leg.isOnStandByList()) return { kind: 'standByList' };
-    return { kind: leg.isClosedForEarlyChk() ? 'tooEarly' : 'checkIn' };
-  }
+  const isComplete = !canCheckIn(pnr, leg) || hasEveryoneCheckedIn(pnr, leg);
+  if (hasPasses) return { kind: 'passes', isComplete, isStandBy };
+  if (isStandBy && leg.isOnStandByList() && isComplete) return { kind: 'standByList' };
+  if (canCheckIn(pnr, leg)) return { kind: 'checkIn' };
+  if (leg.isClosedForEarlyChk() && getIsLegCheckinAvailable(pnr, leg)) return { kind: 'tooEarly' };
   if (leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED) return { kind: 'closed' };
   if (!willLegCheckinBeAvailable(pnr, leg)) return { kind: 'none' };
   return hasCheckinOpenedSince(leg, pnr.updatedTime)

@@ -1,5 +1,9 @@
-import { makeTrip } from './fixtures';
-import { getSsrRestrictedTravelers, isForCounter } from './restrictedServices';
+import { makeLeg, makeTrip, segmentRecord } from './fixtures';
+import {
+  getSsrRestrictedTravelers,
+  isForCounter,
+  shouldShowSsrPTBBMessage,
+} from './restrictedServices';
 
 const withRemarks = (...remarks: string[][]) =>
   remarks.map((ssrCodes, index) => ({ firstName: `P${index}`, ssrRemarks: { ssrCodes } }));
@@ -24,4 +28,27 @@ it('leaves a trip to the counter only when nobody of it can check in here', () =
   expect(isLeft(['UMNR'])).toBe(true);
   expect(isLeft(['WCHR'], [])).toBe(false);
   expect(isLeft(...Array.from({ length: 8 }, () => []))).toBe(true);
+});
+
+it('tells of priority boarding where it was bought, and not on the other flight', () => {
+  const [first, second] = ['MTY_MEX_QV_2026-12-24_0800', 'MEX_CUN_QV_2026-12-24_1100'];
+  const leg = makeLeg({}, [
+    segmentRecord({ segmentCode: first }),
+    segmentRecord({ segmentCode: second }),
+  ]);
+  const tell = (segmentCode?: string, bought: object = { segmentCode: second }) => {
+    const paid = { ancillaryClass: 'PaidTravelerAncillary', type: 'PRI', quantity: 1, ...bought };
+    const travelers = [
+      {
+        isSelectedToCheckin: true,
+        ssrRemarks: { ssrCodes: ['PTBB'] },
+        ancillaries: { items: [paid] },
+      },
+    ];
+    const pnr = makeTrip({ legs: [leg], travelers });
+    return shouldShowSsrPTBBMessage(pnr, true, { legCode: leg.legCode, segmentCode });
+  };
+  expect([first, second, undefined].map((code) => tell(code))).toEqual([false, true, true]);
+  // The airline may only say so of the whole leg.
+  expect(tell(first, {})).toBe(true);
 });

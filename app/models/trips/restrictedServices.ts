@@ -1,7 +1,11 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 
+import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+
 import type { PNRUIModel } from './PNRUIModel';
+import { isSameFlight } from './segmentCode';
 
 type Words = KeyEnding<'NATIVE_CKI_APP_MSG_TITLE_'>;
 type Page = readonly [spanish: string, english: string];
@@ -110,13 +114,29 @@ export const isForCounter = (pnr: PNRUIModel | null | undefined): boolean => {
   return isGroup || restricted.length === getFirstCart(pnr)?.getNumberOfTravelers();
 };
 
-/** Whether somebody has paid to board first, where the market tells it. */
+/** Whether the traveller boards one of these flights first. Where that was not bought for single ones, it is for all. */
+const boardsFirst = ({ ssrRemarks, ancillaries }: BookedTraveler, segmentCodes: string[]) => {
+  if (!ssrRemarks?.ssrCodes?.includes('PTBB')) return false;
+  const bought = ancillaries
+    .extras()
+    .filter((item) => item.isPaid && item.getType() === ancillaryTypes.PRI)
+    .flatMap((item) => item.segmentCode || []);
+  return (
+    bought.length === 0 ||
+    segmentCodes.some((code) => bought.some((flight) => isSameFlight(code, flight)))
+  );
+};
+
+/** Whether somebody has paid to board the leg, or this flight of it, first, where the market tells it. */
 export const shouldShowSsrPTBBMessage = (
   pnr: PNRUIModel | null | undefined,
   ssrPtbbFlag: boolean,
-): boolean =>
-  ssrPtbbFlag &&
-  (getFirstCart(pnr)?.travelerInfo.some(
-    ({ ssrRemarks }) => ssrRemarks?.ssrCodes?.includes('PTBB') === true,
-  ) ??
-    false);
+  { legCode, segmentCode }: { legCode: string; segmentCode?: string },
+): boolean => {
+  if (!ssrPtbbFlag || !pnr) return false;
+  const flights = segmentCode
+    ? [segmentCode]
+    : (pnr.getLegByCode(legCode)?.getSegmentCodes() ?? []);
+  const cart = pnr.getCartForLeg(legCode);
+  return cart?.travelerInfo.some((traveler) => boardsFirst(traveler, flights)) ?? false;
+};

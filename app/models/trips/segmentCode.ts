@@ -23,6 +23,10 @@ export const parseSegmentCode = (code: string): ParsedSegmentCode | null => {
   return { departure, arrival, date: new Date(Number(year), Number(month) - 1, Number(day)) };
 };
 
+/** Whether two codes mean the same flight. One that leaves at another time after it was paid for is still the same. */
+export const isSameFlight = (code: string, other?: string | null): boolean =>
+  code.slice(0, -'_0000'.length) === other?.slice(0, -'_0000'.length);
+
 /** The first and the last airport of a leg code, or the two airports of a segment code. */
 export const getOriginAndDestinationPerLegCode = (code: string) => {
   const destinationStart = code.length - LEGCODE_DESTINATION_INDEX;

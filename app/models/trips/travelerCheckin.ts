@@ -1,3 +1,5 @@
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+
 import type { BoardingPassCollectionUIModel } from './BoardingPassCollectionUIModel';
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { isLegOutsideCheckinWindow } from './checkinTiming';
@@ -42,9 +44,15 @@ export const haveAllUsersCheckedInByLegCode = (pnr: Booking, legCode: string): b
 };
 export const getAllUsersAreCheckedInByLegCode = haveAllUsersCheckedInByLegCode;
 
-/** Whether a traveller of the leg still has to check in. */
-export const getAreUsersNotCheckedIn = (pnr: Booking, legCode: string): boolean =>
-  getCheckins(pnr, legCode).some((isCheckedIn) => !isCheckedIn);
+/** Whether everybody of the leg is checked in, or on the list for a free seat. */
+export const hasEveryoneCheckedIn = (pnr: Booking, leg: BookedLegUIModel): boolean => {
+  const isDone = ({ checkinStatus, onStandByList }: BookedTraveler) =>
+    Boolean(checkinStatus) || onStandByList;
+  const travelers = pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [];
+  if (travelers.some(isDone)) return travelers.every(isDone);
+  // The airline may not say who of them is on the list.
+  return leg.isOnStandByList() || haveAllUsersCheckedInByLegCode(pnr, leg.legCode);
+};
 
 /** Whether at least one traveller of the leg is checked in. */
 export const getIsAnyUserCheckedIn = (pnr: Booking, legCode: string): boolean =>

@@ -92,6 +92,22 @@ test.each([
   expect(describeDay(way.leavesAt, 'es')).toBe(day);
 });
 
+test('a flight that leaves early tells so, though it counts as on time', () => {
+  const end = (planned: string, expected: string) => ({
+    status: 'ON_TIME',
+    planned: toWallClock(`2026-12-23T${planned}:00`),
+    expected: `2026-12-23T${expected}:00`,
+  });
+  const market = { storefront: 'mx', language: 'es' };
+  expect(describeWay(end('15:00', '14:30'), end('16:00', '15:30'), market)).toMatchObject({
+    departure: { time: '15:00', newTime: '14:30' },
+    arrival: { time: '16:00', newTime: '15:30' },
+  });
+  expect(getTimeToLeg(makeLegIn(3, { estimatedDepartureTime: '2026-12-22T08:30:00' }), 'en')).toBe(
+    'in 2 hours',
+  );
+});
+
 test('a late flight is still to come when its planned time is over', () => {
   const planned = makeLegIn(-0.25);
   const newTime = planned.departureDateTime!.add(1, 'hour').format('YYYY-MM-DDTHH:mm:ss');

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { NameAndDetail, Text, useTexts } from '#/components/text';
+import { Former, NameAndDetail, Text, useTexts } from '#/components/text';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { type ColorKey, colors } from '#/config/theme';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
@@ -28,15 +28,19 @@ export const FlightPlace = ({ code, time, newTime, day, ...place }: PlaceProps) 
   return (
     <View style={styles.place}>
       <View style={styles.time}>
-        <Text variant="figure" maxFontSizeMultiplier={LARGEST_TIME}>
-          {time}
-        </Text>
+        {newTime ? (
+          <Former>{time}</Former>
+        ) : (
+          <Text variant="figure" maxFontSizeMultiplier={LARGEST_TIME}>
+            {time}
+          </Text>
+        )}
         {newTime && (
           <>
             <Text variant="caption" tone="late">
               {t('NATIVE_FLIGHT_STATUS_ESTIMATED')}
             </Text>
-            <Text variant="strong" tone="late" maxFontSizeMultiplier={LARGEST_TIME}>
+            <Text variant="figure" tone="late" maxFontSizeMultiplier={LARGEST_TIME}>
               {newTime}
             </Text>
           </>

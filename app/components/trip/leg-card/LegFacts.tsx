@@ -60,7 +60,9 @@ export const LegFacts = ({
   if (!flight) return null;
   const isOver = hasLanded(leg);
   const isNear =
-    times.shouldShowHomeSegmentStatus && !isOver && getLegFlightStatus(leg) !== 'CANCELLED';
+    times.shouldShowHomeSegmentStatus &&
+    !isOver &&
+    getLegFlightStatus(leg, times.activeSegment) !== 'CANCELLED';
   // Beside the flight's day, that of an earlier evening has to be told.
   const boardingDay =
     !isNear && boardsDayBefore(flight)

@@ -101,7 +101,12 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
     case 'counter':
       return <Notice>{t('NATIVE_TSAREQUIRE_HOME_SLIDE')}</Notice>;
     case 'cancelled':
-      return <CancelledFlight pnr={pnr} />;
+      return (
+        <View style={styles.column}>
+          <CancelledFlight pnr={pnr} />
+          {step.hasPasses && <Passes {...{ pnr, leg, onPasses }} isStandBy={false} isSecond />}
+        </View>
+      );
     case 'partner': {
       const notice = getPartnerNotice(leg, { storefront, language, pnrCode });
       return (

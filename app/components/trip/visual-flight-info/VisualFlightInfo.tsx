@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { keepWhole, Text, useTexts } from '#/components/text';
+import { Former, keepWhole, Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { ShownTime } from '#/models/trips/flightTimes';
@@ -40,6 +40,19 @@ const Airport = ({ code, terminal, isArrival = false }: AirportProps) => (
   </View>
 );
 
+/** The planned time. Once another one is expected, that one stands out in its place. */
+const Planned = ({ time: { time, newTime }, isArrival }: Omit<EstimateProps, 'isOutdated'>) => (
+  <View style={isArrival && styles.lastTime}>
+    {newTime ? (
+      <Former>{keepWhole(time)}</Former>
+    ) : (
+      <Text variant="heading" style={styles.time}>
+        {keepWhole(time)}
+      </Text>
+    )}
+  </View>
+);
+
 interface EstimateProps {
   time: ShownTime;
   /** It may have changed since. */
@@ -58,8 +71,8 @@ const Estimate = ({ time: { newTime }, isOutdated, isArrival = false }: Estimate
           <Text variant="caption" tone={tone}>
             {t('NATIVE_FLIGHT_STATUS_ESTIMATED')}
           </Text>
-          <Text variant="figure" tone={tone}>
-            {keepWhole(newTime)}
+          <Text variant="heading" tone={tone} style={[styles.time, isArrival && styles.toEnd]}>
+            {newTime}
           </Text>
         </>
       )}
@@ -111,13 +124,9 @@ export const VisualFlightInfo = ({
         </View>
       )}
       <View style={[styles.row, styles.times]}>
-        <Text variant="heading" style={styles.time}>
-          {keepWhole(departureTime.time)}
-        </Text>
+        <Planned time={departureTime} />
         <Line stops={numLegs - 2} />
-        <Text variant="heading" style={[styles.time, styles.lastTime]}>
-          {keepWhole(arrivalTime.time)}
-        </Text>
+        <Planned time={arrivalTime} isArrival />
       </View>
       <View style={styles.row}>
         <Airport code={departureAirportCode} terminal={departureTerminal} />
@@ -157,4 +166,5 @@ const styles = StyleSheet.create({
   estimates: { marginTop: 8 },
   end: { flex: 1 },
   atEnd: { alignItems: 'flex-end' },
+  toEnd: { textAlign: 'right' },
 });

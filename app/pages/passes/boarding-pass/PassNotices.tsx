@@ -28,6 +28,8 @@ interface Props {
 export const PassNotices = ({ pass, passes, pnr, airports }: Props) => {
   const t = useTexts();
   const asksForPriority = useSelector(getStorefrontSsrPtbbFlag);
+  const { legCode } = passes;
+  const segmentCode = pass.segmentStatus?.segment.segmentCode;
   const departures = passes.items.flatMap(
     ({ segmentStatus }) => segmentStatus?.segment.departureAirport ?? [],
   );
@@ -42,7 +44,7 @@ export const PassNotices = ({ pass, passes, pnr, airports }: Props) => {
             : t('INIT_CANNOT_USE_MOBILE_CHECKIN', { airportCode: withoutMobile[0]! })}
         </Notice>
       )}
-      {shouldShowSsrPTBBMessage(pnr, asksForPriority) && (
+      {shouldShowSsrPTBBMessage(pnr, asksForPriority, { legCode, segmentCode }) && (
         <Notice kind="good">{t('NATIVE_CKI_APP_PRI_BANNER')}</Notice>
       )}
       {company?.b2BCompanyBrand && (

@@ -9,11 +9,12 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import specialServicesFlow from '#/flows/specialServicesFlow';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { canAddDetails, canChangeFlight } from '#/models/trips/legOptions';
+import { getCancelledFlights } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { useLegTimes } from '#/store/trips/tripHooks';
 
 interface Props {
   pnr: PNRUIModel;
@@ -28,7 +29,6 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
   const { pnrCode } = pnr;
   const { change, question } = useFlightChange(pnr);
   const { legCode, departureAirportCode, arrivalAirportCode } = leg;
-  const hasLeft = useLegTimes(pnrCode, legCode)?.hasLeft;
 
   const openBaggage = () => {
     const route = `${departureAirportCode}|${arrivalAirportCode}`;
@@ -40,17 +40,17 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
       <DetailRow icon="BAGGAGE" onPress={openBaggage}>
         {t('NATIVE_FLIGHT_DETAIL_BAGGAGE')}
       </DetailRow>
-      {!hasLeft && (
+      {canAddDetails(leg) && (
+        <DetailRow
+          icon="WHEELCHAIR"
+          onPress={() => specialServicesFlow.next({ props: { componentId } }, { pnrCode, legCode })}
+          requireInternet
+        >
+          {t('INIT_APP_SPECIAL_SERVICES')}
+        </DetailRow>
+      )}
+      {canChangeFlight(pnr, leg) && getCancelledFlights(leg).length === 0 && (
         <>
-          <DetailRow
-            icon="WHEELCHAIR"
-            onPress={() =>
-              specialServicesFlow.next({ props: { componentId } }, { pnrCode, legCode })
-            }
-            requireInternet
-          >
-            {t('INIT_APP_SPECIAL_SERVICES')}
-          </DetailRow>
           <DetailRow icon="CALANDER" onPress={change} requireInternet>
             {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}
           </DetailRow>

@@ -19,7 +19,7 @@ import { useGapReport } from '#/components/trip/useGapReport';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isExternalLeg } from '#/models/trips/checkinTiming';
-import { getShownStatus } from '#/models/trips/legProgress';
+import { getCancelledFlights, getShownStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
@@ -60,7 +60,8 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   useGapReport({ pnr, leg, activeSegment }, 'Try to get Error Info - FlightDetails');
   const status = getShownStatus(leg, activeSegment);
   const isCancelled = status === 'CANCELLED';
-  const head = useLegHead({ pnrCode, leg, status });
+  const hasCancelled = getCancelledFlights(leg).length > 0;
+  const head = useLegHead({ pnrCode, leg, status: hasCancelled ? 'CANCELLED' : status });
   const market = useConfig();
   const partner =
     isExternalLeg(leg) && !isCancelled ? getPartnerNotice(leg, { ...market, pnrCode }) : undefined;
@@ -88,7 +89,8 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
           <LegRoute leg={leg} showsTerminals />
           {times && <LegFacts {...{ pnr, leg, times, status }} />}
         </Card>
-        {isCancelled ? <CancelledFlight pnr={pnr} /> : <ScheduleChanged leg={leg} />}
+        {hasCancelled && <CancelledFlight pnr={pnr} />}
+        <ScheduleChanged leg={leg} />
         <CheckInNotice pnr={pnr} leg={leg} />
         {partner && (
           <Card style={softShadow}>

@@ -20,6 +20,7 @@ import {
 import { removeHonorificsPrefixes } from '#/models/cart/travelerRecords';
 import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { canAddDetails } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useIsOnline } from '#/store/storeHooks';
 
@@ -150,9 +151,11 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
           <Markdown>{t('NATIVE_PASSENGER_INFO_CARD_BANNER_ALTIVA_LIGHT')}</Markdown>
         </Notice>
       )}
-      <ButtonFlat icon={isOnline ? 'PLUS' : 'OFFLINE'} onPress={onEdit}>
-        {t('NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON')}
-      </ButtonFlat>
+      {canAddDetails(leg) && (
+        <ButtonFlat icon={isOnline ? 'PLUS' : 'OFFLINE'} onPress={onEdit}>
+          {t('NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON')}
+        </ButtonFlat>
+      )}
     </Card>
   );
 };

@@ -23,7 +23,7 @@ export const Priority = ({ flow, leg, ...card }: Props) => {
   useEffect(() => reportShown(), []);
   const isTold = useSelector(getStorefrontSsrPtbbFlag);
   if (isManageBooking(flow)) return <PriorityCard {...card} />;
-  return flow.name === FlowNames.CHECKIN && shouldShowSsrPTBBMessage(card.pnr, isTold) ? (
+  return flow.name === FlowNames.CHECKIN && shouldShowSsrPTBBMessage(card.pnr, isTold, leg) ? (
     <PaidPriority product={card.product} />
   ) : null;
 };

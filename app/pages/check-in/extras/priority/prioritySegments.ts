@@ -9,6 +9,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { includesPriority } from '#/models/cart/tripMisfits';
 import { MANAGE_STATUS } from '#/models/trips/manageStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { isSameFlight } from '#/models/trips/segmentCode';
 
 export const { PRI } = ancillaryTypes;
 
@@ -19,10 +20,6 @@ const getPrice = (product: AncillaryUIModel, segmentCode: string): CurrencyValue
   }[];
   return prices.find((price) => price.segmentCode === segmentCode)?.currency;
 };
-
-/** A flight that got another number after it was paid for is still the same. */
-const isSameFlight = (code: string, other?: string | null): boolean =>
-  code.slice(0, -'_0000'.length) === other?.slice(0, -'_0000'.length);
 
 /** The flights that can still be changed, and how priority boarding stands on each. */
 export const listPrioritySegments = (

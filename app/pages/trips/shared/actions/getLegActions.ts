@@ -2,14 +2,13 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { GlyphName } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isExternalLeg, isManaged } from '#/models/trips/checkinTiming';
-import { shouldShowUpgrade } from '#/models/trips/itinerary';
+import { canBuyExtras, canCheckIn, canUpgrade } from '#/models/trips/legOptions';
 import { getHasLegTakenOfOrFlown, hasLanded } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import {
-  getAllUsersAreCheckedInByLegCode,
   getHasLegBeenOpenedForCheckin,
   getIsAnyUserCheckedIn,
-  getIsLegCheckinAvailable,
+  hasEveryoneCheckedIn,
 } from '#/models/trips/travelerCheckin';
 
 export type LegActionName =
@@ -32,41 +31,20 @@ interface Situation {
   hasStoredPasses: boolean;
 }
 
-const canCheckIn = ({ pnr, leg }: Situation): boolean => {
-  if (leg.hasSegmentWithStatusHeld() || leg.isCheckinTimePassed()) return false;
-  if (leg.isClosedForEarlyChk()) return false;
-  return getIsLegCheckinAvailable(pnr, leg) || isExternalLeg(leg);
-};
-
 /** Manages the leg until its check-in opens, and checks in from then on. */
-const getMainAction = (situation: Situation): LegAction => {
-  const { pnr, leg } = situation;
+const getMainAction = ({ pnr, leg }: Situation): LegAction => {
   if (isManaged(leg)) {
     return { name: 'manage', icon: 'EDIT', title: 'NATIVE_HOME_MANAGE', isDisabled: false };
   }
-  const isDone = getAllUsersAreCheckedInByLegCode(pnr, leg.legCode) || leg.isOnStandByList();
+  const isDone = hasEveryoneCheckedIn(pnr, leg);
   return {
     name: 'checkIn',
     icon: isDone ? 'CHECK_FULL' : 'CHECK',
     title: isDone ? 'NATIVE_HOME_CHECKIN_COMPLETE' : 'NATIVE_HOME_CHECKIN',
-    isDisabled: isDone || !canCheckIn(situation),
+    isDisabled: isDone || !canCheckIn(pnr, leg),
     isDone,
   };
 };
-
-const canUpgrade = ({ pnr, leg }: Situation): boolean =>
-  !leg.isStandByReservation() &&
-  !leg.isSkyTeamCheckin &&
-  !leg.isCheckinTimePassed() &&
-  shouldShowUpgrade(leg) &&
-  pnr.hasUpsellOffers(leg.legCode);
-
-/** Whether bags and seats can still be bought here. A partner sells its own once its check-in is open. */
-const isOnSale = ({ leg }: Situation): boolean =>
-  !leg.isSkyTeamCheckin &&
-  !getHasLegTakenOfOrFlown(leg) &&
-  !leg.isCheckinTimePassed() &&
-  (!isExternalLeg(leg) || isManaged(leg));
 
 const getListAction = ({ leg }: Situation): LegAction => {
   if (leg.isStandByReservation()) {
@@ -97,7 +75,7 @@ export const getLegActions = (situation: Situation): LegAction[] => {
       name: 'upgrade',
       icon: 'ARROW_TOP',
       title: 'NATIVE_HOME_UPGRADE',
-      isDisabled: !canUpgrade(situation),
+      isDisabled: !canUpgrade(pnr, leg),
     },
     {
       name: 'passes',
@@ -111,13 +89,13 @@ export const getLegActions = (situation: Situation): LegAction[] => {
       title: isManaged(leg)
         ? 'NATIVE_PASSENGER_DETAILS_BUTTON_ADD_BAGS_MYB'
         : 'NATIVE_PASSENGER_DETAILS_BUTTON_ADD_BAGS',
-      isDisabled: !isOnSale(situation) || (isStandBy && leg.shouldCallApiCKI),
+      isDisabled: !canBuyExtras(leg) || (isStandBy && leg.shouldCallApiCKI),
     },
     {
       name: 'seats',
       icon: 'SEAT_LINES',
       title: 'NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS',
-      isDisabled: !isOnSale(situation) || isStandBy,
+      isDisabled: !canBuyExtras(leg) || isStandBy,
     },
     getListAction(situation),
   ];
