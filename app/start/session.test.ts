@@ -16,7 +16,14 @@ test('a remembered member whom the airline refuses at the start is not signed in
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { resumeSession } = await import('./session');
   const store = await createAppStore(true);
-  await store.dispatch(signInUserProfile('mx', '100200302', 'Norvane2026', true));
+  await store.dispatch(
+    signInUserProfile({
+      storefront: 'mx',
+      riviDidazoNumber: '100200302',
+      password: 'Norvane2026',
+      remember: true,
+    }),
+  );
   airline.setFault(({ path }) =>
     path.includes('sign-in') ? answerWith('{"code":"15340701"}', 403) : undefined,
   );

@@ -68,7 +68,14 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   const store = await start();
   const { dispatch, getState } = store;
   const leg = await addTripWithPass(store);
-  await dispatch(actions.signInUserProfile('mx', MEMBER.number, MEMBER.password, true));
+  await dispatch(
+    actions.signInUserProfile({
+      storefront: 'mx',
+      riviDidazoNumber: MEMBER.number,
+      password: MEMBER.password,
+      remember: true,
+    }),
+  );
   const { departureDateTime, operatingFlightCode = '' } = leg.segments[0];
   const day = departureDateTime!.format('YYYY-MM-DD');
   const search = { flightNumber: operatingFlightCode, date: day };
@@ -274,7 +281,14 @@ it('has the passes at once and their codes a moment later, without writing them 
 it('says nothing of an automatic sign-out that fails', async () => {
   const { signOutAggregator } = await import('./signOut');
   const { dispatch, getState } = await start();
-  await dispatch(actions.signInUserProfile('mx', MEMBER.number, MEMBER.password, false));
+  await dispatch(
+    actions.signInUserProfile({
+      storefront: 'mx',
+      riviDidazoNumber: MEMBER.number,
+      password: MEMBER.password,
+      remember: false,
+    }),
+  );
   airline.setFault(() => Promise.reject(new TypeError('offline')));
   await dispatch(signOutAggregator('mx', getState().profile.profileData.userToken!, true));
   expect(getState().errorHandling.isErrorBarOpen).toBe(false);
@@ -291,7 +305,14 @@ it('leaves members who are signed out unasked the passes for their next flights,
   const { setClock } = await import('#/platform/clock');
   const store = await start();
   const { dispatch, getState } = store;
-  await dispatch(actions.signInUserProfile('mx', '100200302', MEMBER.password, false));
+  await dispatch(
+    actions.signInUserProfile({
+      storefront: 'mx',
+      riviDidazoNumber: '100200302',
+      password: MEMBER.password,
+      remember: false,
+    }),
+  );
   await dispatch(refreshMemberTrips());
   await dispatch(updateTripsCollection());
   expect(getTripCodes(store).length).toBeGreaterThan(5);
@@ -349,7 +370,14 @@ it('follows no flight any more once the member is signed out', async () => {
 it('removes what belongs to the member at sign-out', async () => {
   const { signOutAggregator } = await import('./signOut');
   const store = await start();
-  await store.dispatch(actions.signInUserProfile('mx', MEMBER.number, MEMBER.password, true));
+  await store.dispatch(
+    actions.signInUserProfile({
+      storefront: 'mx',
+      riviDidazoNumber: MEMBER.number,
+      password: MEMBER.password,
+      remember: true,
+    }),
+  );
   await addTrip(store, 'ABIERT');
   await settle();
   const { userToken } = store.getState().profile.profileData;
@@ -367,7 +395,14 @@ it('removes what belongs to the member at sign-out', async () => {
 it('takes a member for signed out whose token was never stored, and forgets the papers', async () => {
   const { secrets } = await import('#/platform/secrets');
   const store = await start();
-  await store.dispatch(actions.signInUserProfile('mx', MEMBER.number, MEMBER.password, true));
+  await store.dispatch(
+    actions.signInUserProfile({
+      storefront: 'mx',
+      riviDidazoNumber: MEMBER.number,
+      password: MEMBER.password,
+      remember: true,
+    }),
+  );
   await addTrip(store, 'ABIERT');
   await settle();
   await secrets.removeSecret('qv-v1profile.userToken');

@@ -26,7 +26,15 @@ beforeAll(async () => {
   const { signInUserProfile } = await import('./api/signInActions');
   ({ savePerson } = await import('./savePerson'));
   store = await createAppStore(true);
-  signIn = (account) => store.dispatch(signInUserProfile('mx', account, DEMO_PASSWORD, true));
+  signIn = (account) =>
+    store.dispatch(
+      signInUserProfile({
+        storefront: 'mx',
+        riviDidazoNumber: account,
+        password: DEMO_PASSWORD,
+        remember: true,
+      }),
+    );
 });
 afterAll(() => airline.close());
 
@@ -120,7 +128,14 @@ test('a save keeps what another phone has changed meanwhile', async () => {
   const { createAppStore } = await import('./createAppStore');
   const other = await createAppStore(true);
   const { signInUserProfile } = await import('./api/signInActions');
-  await other.dispatch(signInUserProfile('mx', '100200300', DEMO_PASSWORD, true));
+  await other.dispatch(
+    signInUserProfile({
+      storefront: 'mx',
+      riviDidazoNumber: '100200300',
+      password: DEMO_PASSWORD,
+      remember: true,
+    }),
+  );
   const saveThere = (values: PersonValues) =>
     other.dispatch(
       savePerson({ owner: 'member', values, shown: Object.keys(values) as PersonField[] }),
@@ -152,7 +167,14 @@ test('a card that another phone has removed is gone once this one has tried to c
   const { createAppStore } = await import('./createAppStore');
   const other = await createAppStore(true);
   const { signInUserProfile } = await import('./api/signInActions');
-  await other.dispatch(signInUserProfile('mx', '100200300', DEMO_PASSWORD, true));
+  await other.dispatch(
+    signInUserProfile({
+      storefront: 'mx',
+      riviDidazoNumber: '100200300',
+      password: DEMO_PASSWORD,
+      remember: true,
+    }),
+  );
   const { removeUserProfileGiftCard, updateUserProfileGiftCard } =
     await import('./api/memberActions');
   const { changeProfile } = await import('./changeProfile');

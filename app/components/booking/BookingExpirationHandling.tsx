@@ -7,21 +7,21 @@ import { useStableCallback } from '#/components/page/useStableCallback';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
 import { handleFormat } from '#/config/dates';
-import { getDeviceTime } from '#/platform/clock';
 import { useIsSeen, useWhileSeen } from '#/platform/navigation';
+import { getMinutesSinceDate } from '#/services/elapsedTime';
 import type { RootState } from '#/store/asyncActions';
 import { getCartEnd, isCartAlive } from '#/store/keptBooking';
 import { useConfig } from '#/store/storeHooks';
 
 const MINUTE = 60_000;
-const WARNING_TIME = 10 * MINUTE;
+const WARNING_AFTER_MINUTES = 10;
 
 type Age = 'fresh' | 'old' | 'expired';
 
 const ageOf = (lastUpdate: number | null): Age => {
   if (lastUpdate === null) return 'fresh';
   if (!isCartAlive(lastUpdate)) return 'expired';
-  return getDeviceTime() - lastUpdate >= WARNING_TIME ? 'old' : 'fresh';
+  return getMinutesSinceDate(lastUpdate) >= WARNING_AFTER_MINUTES ? 'old' : 'fresh';
 };
 
 /** How old the cart is, by the clock: a device that slept meanwhile is told at once. */

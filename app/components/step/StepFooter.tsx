@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BookingCartIndicator } from '#/components/booking/BookingCartIndicator';
@@ -29,7 +29,7 @@ interface Props {
   /** Names the price that is shown. Without it none is. */
   priceTitle?: string;
   /** A part of what is to be paid, in place of all of it. */
-  price?: { money: number; points?: number };
+  price?: Pick<ComponentProps<typeof PriceRow>, 'money' | 'points' | 'tone'>;
   /** A press on the price opens what is bought for it. */
   onPricePress?: () => unknown;
   /** The parts of the price stand above it, with their cents. */
@@ -42,24 +42,15 @@ interface Props {
   isSelectingSeats?: boolean;
 }
 
-interface DueProps extends Pick<Props, 'price' | 'isSum' | 'onPricePress'> {
-  title: string;
-  /** Something is missing before it can be paid. */
-  isOpen?: boolean;
-}
+type DueProps = Pick<Props, 'price' | 'isSum' | 'onPricePress'> & { title: string };
 
-const Due = ({ title, price, isSum, onPricePress, isOpen }: DueProps) => {
+const Due = ({ title, price, isSum, onPricePress }: DueProps) => {
   const due = useDue();
   const shown = price ? { currencyCode: due.currencyCode, ...price } : due;
   useSaidChanges(`${title} ${MessageFormat.formatPrice(shown.money, shown.currencyCode)}`);
   return (
     <View aria-live="polite">
-      <PriceRow
-        {...shown}
-        {...{ title, isSum }}
-        tone={isOpen ? 'urgent' : undefined}
-        onPress={onPricePress}
-      />
+      <PriceRow {...shown} title={title} isSum={isSum} onPress={onPricePress} />
     </View>
   );
 };
@@ -118,13 +109,7 @@ export const StepFooter = ({
         {(children || priceTitle) && (
           <View style={[styles.part, styles.words]}>
             {children}
-            {priceTitle && (
-              <Due
-                title={priceTitle}
-                {...{ price, isSum, onPricePress }}
-                isOpen={button.isDisabled}
-              />
-            )}
+            {priceTitle && <Due title={priceTitle} {...{ price, isSum, onPricePress }} />}
           </View>
         )}
         <View style={[styles.part, styles.buttons]}>

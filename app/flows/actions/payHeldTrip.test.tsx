@@ -46,7 +46,14 @@ it('sends a guest to the page of the airline that takes the payment', async () =
 it('takes a member to the checkout, once for two presses, and nowhere when the airline fails', async () => {
   const { signInUserProfile } = await import('#/store/api/signInActions');
   await act(async () => {
-    await host.store.dispatch(signInUserProfile('mx', '100200302', 'Norvane2026', false));
+    await host.store.dispatch(
+      signInUserProfile({
+        storefront: 'mx',
+        riviDidazoNumber: '100200302',
+        password: 'Norvane2026',
+        remember: false,
+      }),
+    );
     await host.store.dispatch(trips.refreshMemberTrips());
   });
   host.airline.setFault(({ path }) =>

@@ -22,7 +22,7 @@ export const extraBaggageTypeArray: readonly string[] = [
 export const extraBagsLightTypeArray: readonly string[] = [
   '0LX', '0JH', '0LL', '02T', 'XB5', 'XB6', 'XB7',
 ];
-export const extraBaggageLightArray: readonly string[] = [...extraBagsLightTypeArray];
+export const extraBaggageLightArray = extraBagsLightTypeArray;
 
 export const carryOnBaggageTypeArray: readonly string[] = ['0MJ', '0CZ', '07X'];
 
@@ -68,7 +68,7 @@ export const everyExtraBaggageMap: NumberByCode = {
   '0LX': 1, '0JH': 2, '0LL': 3, '02T': 4, XB5: 5, XB6: 6, XB7: 7,
   '0IA': 1,
 };
-export const everyExtraBaggageMapALL: NumberByCode = { ...everyExtraBaggageMap };
+export const everyExtraBaggageMapALL = everyExtraBaggageMap;
 
 /** The same bag in the other weight list. */
 // prettier-ignore

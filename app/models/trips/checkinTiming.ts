@@ -18,14 +18,14 @@ const isBasicFare = (leg: BookedLegUIModel): boolean =>
   leg.segments[0]?.fareFamily === fareFamilyTypes.BASIC;
 
 /** How long before departure a closed window opens; 0 when the leg waits for none. */
-const getWindowInHours = (leg: BookedLegUIModel): number => {
+export const getWindowInHours = (leg: BookedLegUIModel): number => {
   if (leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW)
     return INTERNATIONAL_WINDOW_IN_HOURS;
   if (leg.checkinStatus !== LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW) return 0;
   return isBasicFare(leg) ? BASIC_WINDOW_IN_HOURS : DOMESTIC_WINDOW_IN_HOURS;
 };
 
-const EXTERNAL_STATUSES: readonly (string | false | undefined)[] = [
+export const EXTERNAL_STATUSES: readonly (string | false | undefined)[] = [
   LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_AF,
   LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_LH,
   LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_DL,

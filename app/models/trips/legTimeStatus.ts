@@ -1,6 +1,6 @@
 import type { BookedLegUIModel } from './BookedLegUIModel';
+import { EXTERNAL_STATUSES, getWindowInHours, isLegOutsideCheckinWindow } from './checkinTiming';
 import { getNow } from './dates';
-import { fareFamilyTypes } from './fareFamilies';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import {
   getDepartureMoment,
@@ -42,26 +42,19 @@ const HOURS_WITH_SEGMENT_STATUS = 4;
 /** How long after its departure a leg can still be acted on. */
 const MINUTES_WITH_ACTIONS = 20;
 
-const EXTERNAL_STATUSES: readonly (string | false | undefined)[] = [
-  LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_AF,
-  LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_DL,
-  LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_KL,
-  LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_LF,
-  LEG_CHECKIN_STATUS.CLOSED_NOT_OPERATED_BY_QV,
-];
-
 /** Whether the home screen sends the traveller elsewhere to check in. It takes a status, not a leg. */
 export const isExternalLeg = (checkinStatus: BookedLegUIModel['checkinStatus']): boolean =>
+  checkinStatus !== LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_LH &&
   EXTERNAL_STATUSES.includes(checkinStatus);
+
+/** The window where the status names none. */
+const USUAL_WINDOW_IN_HOURS = 24;
 
 /** Whole hours and days until check-in opens, or none once it is open. */
 export function getTimeToCheckinAsObject(leg: BookedLegUIModel): { hours: number; days: number } {
   const departure = getDepartureMoment(leg);
   if (leg.checkinStatus === LEG_CHECKIN_STATUS.OPEN || !departure) return { hours: 0, days: 0 };
-  const opensTwoDaysBefore =
-    leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW &&
-    leg.segments[0]?.fareFamily !== fareFamilyTypes.BASIC;
-  const opening = departure.subtract(opensTwoDaysBefore ? 48 : 24, 'hour');
+  const opening = departure.subtract(getWindowInHours(leg) || USUAL_WINDOW_IN_HOURS, 'hour');
   return { hours: opening.diff(getNow(), 'hour'), days: opening.diff(getNow(), 'day') };
 }
 
@@ -75,15 +68,11 @@ export const getShouldLegCheckinBeAvailable = (leg: BookedLegUIModel): boolean =
 export const getTimeToArriveDestination = (leg: BookedLegUIModel): number =>
   getExpectedDepartureMoment(leg)?.diff(getNow(), 'minute') ?? 0;
 
-const isInClosedWindow = ({ checkinStatus }: BookedLegUIModel): boolean =>
-  checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW ||
-  checkinStatus === LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW;
-
 export function getCheckinStatusHome(leg: BookedLegUIModel): TimeCheckInStatus {
   if (isExternalLeg(leg.checkinStatus)) return TIME_CHECK_IN_STATUS.EXTERNAL;
   if (getShouldLegCheckinBeAvailable(leg)) return TIME_CHECK_IN_STATUS.SHOULD_BE_OPEN_BUT_IS_NOT;
   const isAhead = getShouldBeVisibleInHome(leg) && getTimeToDepartureAsObject(leg).hours > 0;
-  if (isInClosedWindow(leg) && isAhead) return TIME_CHECK_IN_STATUS.NOT_OPEN_YET;
+  if (isLegOutsideCheckinWindow(leg) && isAhead) return TIME_CHECK_IN_STATUS.NOT_OPEN_YET;
   if (getIsLegFlying(leg)) return TIME_CHECK_IN_STATUS.FLYING;
   if (leg.checkinStatus === LEG_CHECKIN_STATUS.OPEN) return TIME_CHECK_IN_STATUS.OPEN;
   return hasLanded(leg) ? TIME_CHECK_IN_STATUS.LANDED : TIME_CHECK_IN_STATUS.UNKNOWN;

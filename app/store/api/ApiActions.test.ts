@@ -186,7 +186,14 @@ describe('a member', () => {
   it('leaves no password and no card behind when the network fails', async () => {
     airline.setFault(() => Promise.reject(new TypeError('offline')));
     const card = new UserProfileCreditCardUIModel({});
-    await dispatch(actions.signInUserProfile('mx', '100200300', PASSWORD, true));
+    await dispatch(
+      actions.signInUserProfile({
+        storefront: 'mx',
+        riviDidazoNumber: '100200300',
+        password: PASSWORD,
+        remember: true,
+      }),
+    );
     await dispatch(actions.signUpUserProfile('mx', { password: PASSWORD }));
     await dispatch(actions.addUserProfileCreditCard('mx', card, ''));
     expect(getState().errorHandling.failedAction).toBeNull();

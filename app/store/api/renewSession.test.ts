@@ -30,7 +30,14 @@ beforeEach(async () => {
   const { createAppStore } = await import('../createAppStore');
   const { ApiService } = await import('#/services/ApiService');
   store = await createAppStore(true);
-  await store.dispatch(actions.signInUserProfile('mx', '100200302', 'Norvane2026', false));
+  await store.dispatch(
+    actions.signInUserProfile({
+      storefront: 'mx',
+      riviDidazoNumber: '100200302',
+      password: 'Norvane2026',
+      remember: false,
+    }),
+  );
   await readTrips();
   // The airline forgets the session, the app does not know.
   await ApiService.signOutUserProfile('mx', getToken());

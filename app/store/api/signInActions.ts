@@ -46,56 +46,61 @@ const protect = async (password: string) => (isCipherText(password) ? password :
 const isKnown = ({ profile }: RootState, accountNumber: string): boolean =>
   profile.savedLogInData.accountNumber === accountNumber;
 
+interface SignIn {
+  storefront: string;
+  riviDidazoNumber: string;
+  password: string;
+  remember: boolean;
+  passwordEncrypted?: boolean;
+  tabSignedIn?: boolean;
+  initialSilentSignIn?: boolean;
+  osName?: string;
+  language?: string;
+  deviceToken?: string;
+  pos?: string;
+  sensorData?: string;
+  buildNumber?: string;
+}
+
 /**
  * The password goes into the request and, unreadable, into what a later sign-in needs. So this is not kept for a
  * retry, nor is a registration.
  */
-export const signInUserProfile = (
-  storefront: string,
-  riviDidazoNumber: string,
-  password: string,
-  remember: boolean,
-  passwordEncrypted: boolean = false,
-  tabSignedIn: boolean = false,
-  initialSilentSignIn: boolean = false,
-  osName?: string,
-  language?: string,
-  deviceToken?: string,
-  pos?: string,
-  sensorData?: string,
-  buildNumber?: string,
-) => ({
-  type: ActionTypes.SIGN_IN_USER_PROFILE,
-  storefront,
-  riviDidazoNumber,
-  remember,
-  passwordEncrypted,
-  tabSignedIn,
-  initialSilentSignIn,
-  osName,
-  language,
-  getPromise: async (_state: unknown, { dispatch, getState }: StoreAccess) => {
-    const wasKnown = isKnown(getState(), riviDidazoNumber);
-    const answer = await ApiService.signInUserProfile(
-      storefront,
-      riviDidazoNumber,
-      password,
-      remember,
-      osName,
-      language,
-      deviceToken,
-      pos,
-      sensorData,
-      buildNumber,
-    );
-    const cipherText = await protect(password);
-    if (wasKnown && !isKnown(getState(), riviDidazoNumber)) throw SIGNED_OUT_MEANWHILE;
-    dispatch(
-      setSavedLogInData({ accountNumber: riviDidazoNumber, password: cipherText, remember }),
-    );
-    return answer;
-  },
-});
+export const signInUserProfile = ({
+  password,
+  passwordEncrypted = false,
+  tabSignedIn = false,
+  initialSilentSignIn = false,
+  ...request
+}: SignIn) => {
+  const { storefront, riviDidazoNumber, remember, osName, language } = request;
+  return {
+    type: ActionTypes.SIGN_IN_USER_PROFILE,
+    ...{ storefront, riviDidazoNumber, remember, osName, language },
+    ...{ passwordEncrypted, tabSignedIn, initialSilentSignIn },
+    getPromise: async (_state: unknown, { dispatch, getState }: StoreAccess) => {
+      const wasKnown = isKnown(getState(), riviDidazoNumber);
+      const answer = await ApiService.signInUserProfile(
+        storefront,
+        riviDidazoNumber,
+        password,
+        remember,
+        osName,
+        language,
+        request.deviceToken,
+        request.pos,
+        request.sensorData,
+        request.buildNumber,
+      );
+      const cipherText = await protect(password);
+      if (wasKnown && !isKnown(getState(), riviDidazoNumber)) throw SIGNED_OUT_MEANWHILE;
+      dispatch(
+        setSavedLogInData({ accountNumber: riviDidazoNumber, password: cipherText, remember }),
+      );
+      return answer;
+    },
+  };
+};
 
 /** What a sign-in without the person needs. The password is cipher text. */
 type Credentials = Pick<SavedLogInData, 'accountNumber' | 'password' | 'remember'>;
@@ -108,7 +113,13 @@ export const signInAgain = (
   storefront: string,
   { accountNumber, password, remember }: Credentials,
 ) => {
-  const signIn = signInUserProfile(storefront, accountNumber ?? '', password ?? '', remember, true);
+  const signIn = signInUserProfile({
+    storefront,
+    riviDidazoNumber: accountNumber ?? '',
+    password: password ?? '',
+    remember,
+    passwordEncrypted: true,
+  });
   return {
     ...signIn,
     getPromise: async (state: unknown, store: StoreAccess) => {
@@ -125,48 +136,21 @@ export const signInAgain = (
   };
 };
 
-interface SignInRequest {
-  storefront: string;
-  riviDidazoNumber: string;
-  password: string;
-  remember: boolean;
+interface SignInRequest extends SignIn {
   /** Keeps the failure for the sign-in screen to show. */
   saveError?: boolean;
   /** Called at the end, whatever the outcome. */
   tracking?: () => void;
   errorTracking?: (error: ApiFailure) => void;
-  passwordEncrypted?: boolean;
   /** Signs the member out when the remembered password is wrong. */
   deleteUserProfileOnPasswordFail?: boolean;
-  tabSignedIn?: boolean;
-  initialSilentSignIn?: boolean;
   booking?: boolean;
-  osName?: string;
-  language?: string;
-  deviceToken?: string;
-  pos?: string;
-  sensorData?: string;
-  buildNumber?: string;
 }
 
 /** A sign-in whose failure the screens show by themselves, from the profile slice. */
 export const signInUserProfileErrorHandle = (request: SignInRequest) => {
   const { saveError = false, deleteUserProfileOnPasswordFail = false, booking = false } = request;
-  const signIn = signInUserProfile(
-    request.storefront,
-    request.riviDidazoNumber,
-    request.password,
-    request.remember,
-    request.passwordEncrypted,
-    request.tabSignedIn,
-    request.initialSilentSignIn,
-    request.osName,
-    request.language,
-    request.deviceToken,
-    request.pos,
-    request.sensorData,
-    request.buildNumber,
-  );
+  const signIn = signInUserProfile(request);
   const action = withOwnFailure(
     {
       ...signIn,

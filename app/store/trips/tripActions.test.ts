@@ -31,7 +31,14 @@ const getCodes = ({ getState }: AppStore = store) =>
 const find = (code: string, lastName = 'Rivera') =>
   store.dispatch(actions.findTrips({ lastName, code }));
 const enter = async () => {
-  await store.dispatch(signIn('mx', MEMBER.number, MEMBER.password, false));
+  await store.dispatch(
+    signIn({
+      storefront: 'mx',
+      riviDidazoNumber: MEMBER.number,
+      password: MEMBER.password,
+      remember: false,
+    }),
+  );
   await store.dispatch(actions.refreshMemberTrips());
 };
 

@@ -34,7 +34,7 @@ export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
   return (
     <StepFooter
       priceTitle={t('NATIVE_SEAT_SELECTION_SEAT_COST')}
-      price={{ money, points }}
+      price={{ money, points, tone: isSeated ? undefined : 'urgent' }}
       button={{
         text: t(
           choice.isFinalSegment

@@ -37,7 +37,14 @@ afterAll(() => airline.close());
 
 const signIn = async () => {
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  await store.dispatch(signInUserProfile('mx', ANA, 'Norvane2026', false));
+  await store.dispatch(
+    signInUserProfile({
+      storefront: 'mx',
+      riviDidazoNumber: ANA,
+      password: 'Norvane2026',
+      remember: false,
+    }),
+  );
 };
 
 it('adds a trip of a guest to this device alone, and answers why there is none', async () => {
