@@ -333,7 +333,14 @@ it('keeps the pass of who is signed out before the trip was read, and shows it t
   const store = await start();
   const { dispatch, getState } = store;
   const signIn = (number: string) =>
-    dispatch(actions.signInUserProfile('mx', number, MEMBER.password, false));
+    dispatch(
+      actions.signInUserProfile({
+        storefront: 'mx',
+        riviDidazoNumber: number,
+        password: MEMBER.password,
+        remember: false,
+      }),
+    );
   await signIn('100200302');
   await dispatch(refreshMemberTrips());
   await dispatch(signOutAggregator('mx', getState().profile.profileData.userToken!, true));
@@ -353,7 +360,14 @@ it('follows no flight any more once the member is signed out', async () => {
     await import('./trips/updateTripCentralAndFlightStatus');
   const { getDeviceDataForNotification } = await import('#/services/pushRegistration');
   const { dispatch, getState } = await start();
-  await dispatch(actions.signInUserProfile('mx', MEMBER.number, MEMBER.password, false));
+  await dispatch(
+    actions.signInUserProfile({
+      storefront: 'mx',
+      riviDidazoNumber: MEMBER.number,
+      password: MEMBER.password,
+      remember: false,
+    }),
+  );
   const device = await getDeviceDataForNotification('mx', 'es');
   const day = new Date().toISOString().slice(0, 10);
   const flight = { number: '100', departureDate: day, arrivalDate: day };
