@@ -39,7 +39,14 @@ test('who signs out leaves no session on the web pages inside the app', async ()
   const { signOut } = await import('#/store/signOut');
   airline.setFault();
   const store = await createAppStore(true);
-  await store.dispatch(signInUserProfile('mx', '100200302', 'Norvane2026', true));
+  await store.dispatch(
+    signInUserProfile({
+      storefront: 'mx',
+      riviDidazoNumber: '100200302',
+      password: 'Norvane2026',
+      remember: true,
+    }),
+  );
   expect(clearCookies).not.toHaveBeenCalled();
   await store.dispatch(signOut());
   expect(clearCookies).toHaveBeenCalledTimes(1);
