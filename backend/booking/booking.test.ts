@@ -355,7 +355,12 @@ test('the bank refuses a card, and the trip is held for half a day with its extr
   const travelerInfo = { _collection: [{ ...eva, ancillaries: { _collection: [bag] } }, ivo] };
   const booked = total(await save({ travelerInfo }));
   const { body } = await pay('4000000000000127');
-  expect(body).toMatchObject({ paymentSummary: { _meta: { class: 'FailedPaymentSummary' } } });
+  expect(body).toMatchObject({
+    paymentSummary: {
+      _meta: { class: 'FailedPaymentSummary' },
+      _collection: [{ expirationDate: '2026-12-23T06:00:00.000Z' }],
+    },
+  });
   const headers = travellerHeader('Sol', body.pnr);
   const found = await client.call('GET', 'manage', { query, headers });
   const owed = { _meta: { class: 'TravelerAncillary' }, ancillary: { currency: { total: 900 } } };

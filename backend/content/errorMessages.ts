@@ -148,8 +148,8 @@ const MESSAGES: Record<string, Texts> = {
     en: 'The booking was canceled and nothing was charged.',
   },
   '11333802': {
-    es: 'El pago no se completó. Tu tarifa sigue apartada.',
-    en: 'The payment was not completed. Your fare is still held.',
+    es: 'El pago no se completó y no te cobramos.',
+    en: 'The payment was not completed and you were not charged.',
   },
   '11333803': {
     es: 'El banco rechazó el pago y la reservación ya no está disponible.',

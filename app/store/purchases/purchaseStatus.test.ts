@@ -1,0 +1,163 @@
+import { waitFor } from '@testing-library/react-native';
+
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { setClock } from '#/platform/clock';
+import { notifications } from '#/platform/notifications';
+import type { Payment } from '#/pages/developer/shared/prepareBooking';
+import { connectToAirline } from '#/services/connectForTest';
+import type { AppStore } from '#/store/asyncActions';
+import { writeStore } from '#/store/persistence/writeStore';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+const HOUR = 60 * 60_000;
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+beforeAll(async () => {
+  airline = await connectToAirline();
+});
+afterEach(async () => {
+  airline.setFault();
+  setClock();
+  await airline.whenQuiet();
+  await writeStore();
+});
+afterAll(() => airline.close());
+
+const load = async () => ({
+  ...(await import('#/store/createAppStore')),
+  ...(await import('#/pages/developer/shared/prepareBooking')),
+  ...(await import('#/flows/retrieveManageCart')),
+  ...(await import('#/flows/saveCartWithAllTravelers')),
+  ...(await import('#/store/orders/settleOrders')),
+  ...(await import('#/store/payment/payableCart')),
+  ...(await import('#/store/trips/readChangedTrip')),
+  ...(await import('#/store/trips/reminders')),
+  ...(await import('./purchaseStatus')),
+});
+let app: Awaited<ReturnType<typeof load>>;
+beforeAll(async () => {
+  app = await load();
+});
+
+const goOffline = () => airline.setFault(() => Promise.reject(new TypeError('No connection')));
+
+/** The app ends, and starts without a connection. */
+const restartOffline = async () => {
+  await writeStore();
+  goOffline();
+  return app.createAppStore();
+};
+
+const CARD = {
+  kind: 'new-card',
+  isToBeKept: false,
+  card: {
+    ...{ ccNumber: '4111111111111111', cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
+    ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com', billingAddress: {}, phone: {} },
+  },
+} as const;
+
+/** Books a trip whose payment is to come. */
+const book = async (payment: Payment) => {
+  const store = await app.createAppStore(true);
+  // Shops take pesos alone.
+  store.dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'mx', language: 'en' });
+  await store.dispatch(app.payBooking({ ...app.usualWish, payment }));
+  const { pnrCode, lastName } = store.getState().orders[0]!;
+  const statusIn = ({ getState }: AppStore) => app.getPurchaseStatus(getState(), pnrCode);
+  return { store, pnrCode, lastName, statusIn };
+};
+
+const payInApp = async (store: AppStore, pnrUIModel: { pnrCode: string; lastName: string }) => {
+  const cart = (await store.dispatch(app.retrieveManageCart(pnrUIModel))) as CartPNR;
+  const whole = await app.saveCartWithAllTravelers(store, cart, pnrUIModel.pnrCode);
+  return store.dispatch(app.payableCart({ cart: whole as CartPNR, pnrUIModel }).submit(CARD));
+};
+
+const payOnSite = async ({ pnrCode, lastName }: { pnrCode: string; lastName: string }) => {
+  const address = `${process.env.EXPO_PUBLIC_AIRLINE_URL}/mx/en/payment?pnr=${pnrCode}&lastName=${lastName}`;
+  const page = await (await fetch(address, { headers: {} })).text();
+  const valueOf = (name: string) => page.match(`name="${name}" value="([^"]+)"`)![1]!;
+  const form = new URLSearchParams({
+    ...{ payment: valueOf('payment'), price: valueOf('price') },
+    ...{ ccNumber: '4111111111111111', expiryDate: '2099-01', securityCode: '123' },
+  });
+  await fetch(`${address}&${form.toString()}`, { method: 'POST', headers: {} });
+};
+
+const isReminded = async (store: AppStore) => {
+  const schedule = jest.spyOn(notifications, 'schedule').mockClear();
+  await store.dispatch(app.updateReminders());
+  return schedule.mock.calls.length > 0;
+};
+
+const HELD = [
+  ['held', 'fare-lock'],
+  ['in cash', 'cash'],
+  ['refused', 'declined-card'],
+] as const;
+
+test.each(HELD)(
+  'a booking %s waits for its payment until the time is over',
+  async (payment, reason) => {
+    const { store, statusIn } = await book(payment);
+    const held = statusIn(store);
+    expect(held).toMatchObject({ kind: 'held', reason, until: expect.any(Number) });
+    const restarted = await restartOffline();
+    expect(statusIn(restarted)).toEqual(held);
+
+    airline.setFault();
+    expect(await restarted.dispatch(app.settleOrders())).toBe(true);
+    expect(statusIn(restarted)).toEqual(held);
+    expect(await isReminded(restarted)).toBe(false);
+    const { until = 0 } = held as { until?: number };
+    setClock(new Date(until - 1000));
+    expect(statusIn(restarted).kind).toBe('held');
+    setClock(new Date(until + 1000));
+    expect(statusIn(restarted)).toEqual({ kind: 'lapsed', reason });
+  },
+);
+
+test.each(HELD)('a booking %s is paid, wherever that is done', async (payment) => {
+  const inApp = await book(payment);
+  await inApp.store.dispatch(app.settleOrders());
+  expect(await payInApp(inApp.store, inApp)).toMatchObject({ paid: {} });
+  expect(inApp.statusIn(inApp.store).kind).toBe('paid');
+  await airline.whenQuiet();
+  expect(await isReminded(inApp.store)).toBe(true);
+  expect(inApp.statusIn(await restartOffline()).kind).toBe('paid');
+
+  airline.setFault();
+  const onSite = await book(payment);
+  await onSite.store.dispatch(app.settleOrders());
+  await payOnSite(onSite);
+  expect(onSite.statusIn(onSite.store).kind).toBe('held');
+  await onSite.store.dispatch(app.readChangedTrip(onSite.pnrCode));
+  expect(onSite.statusIn(onSite.store).kind).toBe('paid');
+});
+
+test('a payment that was cut off is not offered again until the airline has told what became of it', async () => {
+  const { store, statusIn, ...trip } = await book('held');
+  await store.dispatch(app.settleOrders());
+  const { until = 0 } = statusIn(store) as { until?: number };
+  let lose = () => {};
+  airline.setFault(({ path }) =>
+    path.includes('purchase-order')
+      ? new Promise((_, reject) => (lose = () => reject(new TypeError('No connection'))))
+      : undefined,
+  );
+  const paying = payInApp(store, trip);
+  await waitFor(() => expect(statusIn(store).kind).toBe('being-paid'));
+  const restarted = await restartOffline();
+  expect(statusIn(restarted).kind).toBe('perhaps-charged');
+  setClock(new Date(until + HOUR));
+  expect(statusIn(restarted).kind).toBe('perhaps-charged');
+
+  setClock();
+  airline.setFault();
+  lose();
+  await paying;
+  expect(await restarted.dispatch(app.settleOrders())).toBe(true);
+  expect(statusIn(restarted).kind).toBe('paid');
+});
