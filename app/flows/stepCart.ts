@@ -4,7 +4,11 @@ import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { withoutMisfits } from '#/models/cart/tripMisfits';
 import { isPartyInsurable } from '#/models/rules/insurable';
 import { saveNewCart } from '#/reducers/shoppingCart';
-import { manageAddBagByBenefit, saveShoppingCart } from '#/store/api/cartActions';
+import {
+  manageAddBagByBenefit,
+  saveShoppingCart,
+  saveShoppingCartAndRetrieveSeatmap,
+} from '#/store/api/cartActions';
 import { saveNewManageCart } from '#/store/api/manageCartActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { AppThunk, Failure, RootState } from '#/store/asyncActions';
@@ -16,6 +20,8 @@ import { readIfRefused } from '#/store/trips/readChangedTrip';
 
 import type { Flow } from './engine/Flow';
 import { FlowNames } from './FlowNames';
+
+const { CHECKIN, MANAGE } = OPERATION_TYPES;
 
 /** What a step works on. */
 export interface StepOfLeg {
@@ -37,14 +43,16 @@ export const getStepCart = (
 
 /** The airline tells two kinds of check-in apart by the name of their flow. */
 const typeOf = (flow: Flow): string => {
-  if (isManageBooking(flow)) return OPERATION_TYPES.MANAGE;
+  if (isManageBooking(flow)) return MANAGE;
   const { SKYTEAM_CHECKIN, WAITING_LIST } = FlowNames;
   const isOfItsOwn = flow.name === SKYTEAM_CHECKIN || flow.name === WAITING_LIST;
-  return isOfItsOwn ? flow.name : OPERATION_TYPES.CHECKIN;
+  return isOfItsOwn ? flow.name : CHECKIN;
 };
 
 interface Save extends StepOfLeg {
   cart: CartPNR;
+  /** It changes the fare, and with it what the seats of the leg are for its travellers. */
+  changesSeats?: boolean;
   /** The save settles who checks in, which a partner's check-in wants to know by itself. */
   selectsPassengers?: boolean;
 }
@@ -65,24 +73,33 @@ export const keepStepCart = ({
  * fits the rest goes before that, and the person is told.
  */
 export const saveStepCart =
-  ({ cart, selectsPassengers, ...step }: Save): AppThunk<Promise<CartPNR | Failure>> =>
+  ({
+    cart,
+    selectsPassengers,
+    changesSeats,
+    ...step
+  }: Save): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch, getState) => {
     const state = getState();
     const trip = {
       pnr: getPNRUIModelByPNRCode(state, step.pnrCode) ?? undefined,
       isPartyInsurable: isPartyInsurable(getResidentsOfTrip(state, step.pnrCode)),
     };
-    const send = (fitting: CartPNR) =>
-      dispatch(
-        saveShoppingCart(
-          getLanguage(state),
-          getStorefront(state),
-          fitting.updateType(typeOf(step.flowObject)),
-          null,
-          step.pnrCode,
-          selectsPassengers && cart.seamlessCheckin,
-        ),
+    const [language, storefront] = [getLanguage(state), getStorefront(state)];
+    const send = async (fitting: CartPNR) => {
+      const newCart = fitting.updateType(typeOf(step.flowObject));
+      const { pnrCode } = step;
+      if (changesSeats) {
+        const operation = isManageBooking(step.flowObject) ? MANAGE : CHECKIN;
+        const trip = { language, storefront, newCart, pnrCode, operation };
+        const [saved] = await dispatch(saveShoppingCartAndRetrieveSeatmap(trip));
+        return saved;
+      }
+      const isSelection = selectsPassengers && cart.seamlessCheckin;
+      return dispatch(
+        saveShoppingCart(language, storefront, newCart, null, pnrCode, isSelection),
       );
+    };
     const answer = await sendFittingCart(cart, (one) => withoutMisfits(one, trip), send);
     dispatch(readIfRefused(step.pnrCode, answer));
     return answer;

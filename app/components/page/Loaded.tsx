@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useTexts } from '#/components/text';
 
@@ -27,7 +27,12 @@ const Waiting = ({ shape }: { shape?: ReactNode }) => {
   if (!useIsLong()) return null;
   if (!shape) return <LoadingIndicator />;
   return (
-    <View accessible accessibilityLabel={t('NATIVE_A11Y_LOADING')} role="progressbar">
+    <View
+      accessible
+      accessibilityLabel={t('NATIVE_A11Y_LOADING')}
+      role="progressbar"
+      style={styles.shape}
+    >
       {shape}
     </View>
   );
@@ -48,3 +53,5 @@ export const Loaded = <Data,>({
   if (isLoading) return <Waiting shape={shape} />;
   return failure ? <Failed {...words} onRetry={reload} /> : empty;
 };
+
+const styles = StyleSheet.create({ shape: { flexGrow: 1 } });

@@ -2,7 +2,7 @@ import type { ReactElement, ReactNode, RefObject } from 'react';
 import {
   Platform,
   type RefreshControlProps,
-  type ScrollView,
+  ScrollView,
   type StyleProp,
   StyleSheet,
   View,
@@ -40,6 +40,9 @@ interface PageProps {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
+
+/** A computer's window at four times the usual size: bars that stay in view would leave nothing between them. */
+const isTiny = metrics.height < 400;
 
 /** A browser scrolls to what the keyboard comes to, and shall not leave it below the head. */
 const keepClear = ({ covered }: HeadScrolling) =>
@@ -85,6 +88,15 @@ const PageContent = ({
     ) : (
       <View style={[styles.scroller, padded && styles.padded, style]}>{children}</View>
     );
+  if (isTiny && !scrolls && !head && (header || footer)) {
+    return (
+      <ScrollView style={[styles.scroller, styles[ground]]}>
+        {header}
+        <View style={[styles.tall, padded && styles.padded, style]}>{children}</View>
+        {footer && <View style={[styles.white, { paddingBottom: bottom }]}>{footer}</View>}
+      </ScrollView>
+    );
+  }
   const main = head ? (
     <BelowHead {...{ head, bar, header }}>{drawScroller}</BelowHead>
   ) : (
@@ -115,6 +127,7 @@ const styles = StyleSheet.create({
   white: { backgroundColor: colors.WHITE },
   grey: { backgroundColor: colors.GREY_BACKGROUND },
   scroller: { flex: 1 },
+  tall: { height: 0.8 * metrics.height },
   content: { flexGrow: 1 },
   padded: { gap: 16, padding: 16 },
 });

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { Text, useTexts } from '#/components/text';
 import type { AddressUIModel } from '#/models/cart/AddressUIModel';
+import { StatesByCountry } from '#/models/forms/states';
 import type { RootState } from '#/store/asyncActions';
 
 /** Where the bill of a payment goes, if somebody has said it. */
@@ -12,9 +13,12 @@ export const BillingAddress = ({ address }: { address: AddressUIModel }) => {
     ({ country: { countryContent } }: RootState) =>
       countryContent.find(({ value }) => value === address.country)?.name ?? address.country,
   );
+  const state = StatesByCountry[address.country ?? '']?.find(
+    ({ value }) => value === address.state,
+  );
   const lines = [
     [address.addressOne, address.addressTwo],
-    [address.city, address.state],
+    [address.city, state?.name],
     [address.zipCode, country],
   ].map((parts) => parts.filter(Boolean).join(', '));
   if (!address.addressOne) return null;

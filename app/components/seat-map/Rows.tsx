@@ -1,6 +1,8 @@
 import { memo } from 'react';
+import { Image } from 'react-native';
 
 import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 
 import { sectionColor } from './aircraft';
@@ -32,10 +34,13 @@ const Row = memo(({ row, places, ...props }: RowsProps & CabinRow) => {
 
   const draw = (place: PlaceInRow, index: number) => {
     const key = `${row.code}${index}`;
-    if (place === 'aisle')
-      return <Place key={key} section={section} kind={place} text={String(row.code)} />;
-    if (place === 'gap') return <Place key={key} section={section} kind={place} />;
-    if (place === 'blocked') return <Place key={key} section={section} kind="taken" text="–" />;
+    if (place === 'aisle' || place === 'gap') {
+      return <Place key={key} section={section} kind={place} />;
+    }
+    if (place === 'blocked') {
+      const size = { width: section.seatWidth, height: section.seatWidth };
+      return <Image key={key} source={images.ALTIVA_LIGHT_BLOCKED_SEAT_ICON} style={size} />;
+    }
     const state = stateOf(place, section.code);
     if (state.look === 'taken') return <Place key={key} section={section} kind="taken" text="×" />;
     return (
@@ -56,7 +61,11 @@ const Row = memo(({ row, places, ...props }: RowsProps & CabinRow) => {
     );
   };
 
-  return <SeatRow section={section}>{places.map(draw)}</SeatRow>;
+  return (
+    <SeatRow section={section} number={String(row.code)}>
+      {places.map(draw)}
+    </SeatRow>
+  );
 });
 
 /** The rows of a section. Of a pressed seat its row alone is rendered again, and of that only what changes. */

@@ -169,13 +169,18 @@ const Nose = memo(({ seatmap, flightNumber, barredText }: NoseProps) => {
   const t = useTexts();
   const { aircraftType = '' } = seatmap.segment;
   const model = AIRCRAFT_MODEL_BY_TYPE[aircraftType] ?? aircraftType;
+  const names = {
+    ALTIVA: `${t('NATIVE_SEAT_SELECTION_AIRCRAFT')}: ${model}`,
+    ALTIVA_LIGHT: model,
+    ALTIVA_ONE: `Boeing ${model}`,
+  };
   return (
     <View style={styles.nose}>
       <Text variant="strong" center>
         {`${t('NATIVE_SEAT_SELECTION_FLIGHT')} ${flightNumber}`}
       </Text>
       <Text variant="caption" tone="quiet" center>
-        {`${t('NATIVE_SEAT_SELECTION_AIRCRAFT')}: ${model}`}
+        {names[cabinOf(seatmap)]}
       </Text>
       <SeatLegend barredText={barredText} />
     </View>

@@ -5,11 +5,8 @@ import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { Failed } from '#/components/page/Failed';
-import { PageMessage } from '#/components/page/PageMessage';
 import { Text, useTexts } from '#/components/text';
 import { getOriginAndDestinationPerLegCode } from '#/models/trips/segmentCode';
-
-import { PreviousFlightButton } from './PreviousFlightButton';
 
 const Body = ({ children }: { children: ReactNode }) => <View style={styles.body}>{children}</View>;
 
@@ -20,36 +17,49 @@ interface UnavailableProps {
   isCheckingIn?: boolean;
   onContinuePress: () => unknown;
   onNextFlightPress: () => unknown;
-  /** Missing on the first flight. */
-  onPreviousFlightPress?: () => void;
+  /** To the flight before; from the first one to the step before. */
+  isFirstSegment: boolean;
+  onBack: () => unknown;
 }
 
-/** Stands in place of the map where nobody can choose a seat: there are only the ways to the other flights. */
+/** Lies over the step where nobody can choose a seat: there are only the ways on and back. */
 export const SeatmapUnavailable = (props: UnavailableProps) => {
   const { segment, isFinalSegment, isCheckingIn, onContinuePress, onNextFlightPress } = props;
   const t = useTexts();
   const { origin, destination } = getOriginAndDestinationPerLegCode(segment);
   return (
-    <PageMessage
-      icon="SEAT"
+    <OverlayBigHeaderModalWrapper
+      visible
+      showClose={false}
       title={t('NATIVE_BOOKING_SEAT_SELECTION_UNAVAILABLE_TITLE')}
-      text={
-        isCheckingIn
-          ? t('TRANSACT_SEAT_SELECT_NOT_AVAILABLE')
-          : t('NATIVE_BOOKING_SEAT_SELECTION_UNAVAILABLE_SUBTITLE', {
-              segment: `${origin}-${destination}`,
-            })
-      }
+      onBack={props.onBack}
+      // The window covers the arrow of the bar.
+      showCancel
+      cancelLabel={t(props.isFirstSegment ? 'NATIVE_A11Y_BACK' : 'TRANSACT_PREVIOUS_FLIGHT')}
+      onCancelPress={props.onBack}
     >
-      <ButtonGeneral size="big" onPress={isFinalSegment ? onContinuePress : onNextFlightPress}>
-        {t(
-          isFinalSegment
-            ? 'NATIVE_BOOKING_SEAT_SELECTION_CONTINUE'
-            : 'NATIVE_BOOKING_SEAT_SELECTION_NEXT_FLIGHT',
-        )}
-      </ButtonGeneral>
-      <PreviousFlightButton onPress={props.onPreviousFlightPress} />
-    </PageMessage>
+      <Body>
+        <Text>
+          {isCheckingIn
+            ? t('TRANSACT_SEAT_SELECT_NOT_AVAILABLE')
+            : t('NATIVE_BOOKING_SEAT_SELECTION_UNAVAILABLE_SUBTITLE', {
+                segment: `${origin}-${destination}`,
+              })}
+        </Text>
+        <ButtonGeneral
+          size="big"
+          type="outline"
+          color="QV_LIGHT_BLUE"
+          onPress={isFinalSegment ? onContinuePress : onNextFlightPress}
+        >
+          {t(
+            isFinalSegment
+              ? 'NATIVE_BOOKING_SEAT_SELECTION_CONTINUE'
+              : 'NATIVE_BOOKING_SEAT_SELECTION_NEXT_FLIGHT',
+          )}
+        </ButtonGeneral>
+      </Body>
+    </OverlayBigHeaderModalWrapper>
   );
 };
 
@@ -78,6 +88,8 @@ interface WithoutSeatProps {
   visible: boolean;
   /** Without infants. */
   travelersNumber: number;
+  /** Says who goes on without. */
+  wayWithout: string;
   isFinalSegment: boolean;
   onContinueWithoutSeatSelectionPress: () => unknown;
   onSelectSeatPress: () => void;
@@ -95,7 +107,7 @@ export const ContinueWithoutSeatSelectionModal = (props: WithoutSeatProps) => {
       title={t('NATIVE_BOOKING_NOT_SELECT_SEAT_CONFIRMATION_QUESTION', { travelers })}
       onPress={onSelectSeatPress}
       showCancel
-      cancelLabel={t('NATIVE_BOOKING_CONTINUE_WITHOUT_SEAT', { travelers })}
+      cancelLabel={props.wayWithout}
       onCancelPress={props.onContinueWithoutSeatSelectionPress}
     >
       <Body>

@@ -22,6 +22,10 @@ interface Props {
   sectionCode: string;
   /** Without a seat it tells about the part of the cabin alone. */
   seat?: SeatUIModel | null;
+  /** That part is told by what it brings, in place of what is said of its seats. */
+  listsBenefits?: boolean;
+  /** Whose seat it is or will be. */
+  sitter?: string;
   price?: SeatPrice | null;
   /** What stands in place of the price, such as points. */
   cost?: string;
@@ -36,17 +40,22 @@ interface Props {
 
 const ARROW = 10;
 
+const CONDITIONS = [
+  'NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_1',
+  'NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_2',
+] as const;
+
 /** What there is to know about a pressed seat, in place of the bar at the lower edge of the screen. */
 export const SeatPanel = (props: Props) => {
   const { seatmap, sectionCode, seat, price, cost, x, button, onClose, children } = props;
+  const { listsBenefits = false, sitter } = props;
   const t = useTexts();
   const { aircraftType } = seatmap.segment;
   const section = useSectionTexts(sectionCode, cabinOf(seatmap), aircraftType);
-  const { title, details, features, picture } = section;
+  const { details, features, picture } = section;
+  const title = listsBenefits ? section.title : section.seatTitle;
   useBackToClose(true, onClose);
   const panel = usePanelFocus(seat?.code ?? sectionCode);
-  // A fare pays for it, perhaps one that the seat itself has brought.
-  const isInFront = sectionCode === 'FIRST_CLASS';
   const hasFee = sectionCode === 'COACH' && price != null;
   const aboutSeat = [
     ...(hasFee
@@ -65,19 +74,19 @@ export const SeatPanel = (props: Props) => {
         tabIndex={-1}
         role="group"
         accessible={false}
-        aria-label={[seat?.code, title].filter(Boolean).join(', ')}
+        aria-label={[sitter, seat?.code, title].filter(Boolean).join(', ')}
         style={styles.panel}
       >
         <View style={styles.row}>
           <Image source={picture} style={styles.picture} />
-          <View style={[styles.texts, !seat && styles.alone]}>
+          <View style={[styles.texts, listsBenefits && styles.alone]}>
             <View style={styles.title}>
               {seat && <Text variant="heading">{seat.code}</Text>}
               <Text variant="title" level={2}>
                 {title}
               </Text>
             </View>
-            {seat &&
+            {!listsBenefits &&
               aboutSeat.map((note) => (
                 <Text key={note} tone="quiet">
                   {note}
@@ -96,26 +105,27 @@ export const SeatPanel = (props: Props) => {
             style={styles.close}
           />
         </View>
-        {!seat && (
+        {listsBenefits && (
           <View style={styles.features}>
             {features.map((feature) => (
               <Benefit key={feature.text} {...feature} color={sectionColor(sectionCode)} />
             ))}
-            <Text variant="caption" tone="quiet" style={styles.conditions}>
-              {t('NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_1')}{' '}
-              {t('NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_2')}
-            </Text>
+            <View style={styles.conditions}>
+              {CONDITIONS.map((key, index) => (
+                <Text key={key} variant="caption" tone="quiet">
+                  {`${index + 1}. ${t(key)}`}
+                </Text>
+              ))}
+            </View>
           </View>
         )}
         {children}
         {(price || button) && (
           <View style={styles.foot}>
-            {seat && !children && !button?.label && (
+            {(price || cost) && !children && !button?.label && (
               <View style={styles.price}>
                 <Text variant="figure">
-                  {price
-                    ? MessageFormat.formatCurrency(price.total)
-                    : (cost ?? t(isInFront ? 'NATIVE_SEATMAP_IN_FARE' : 'NATIVE_SEATMAP_NO_COST'))}
+                  {price ? MessageFormat.formatCurrency(price.total) : cost}
                   {price && <Text variant="caption">{` ${price.currencyCode ?? ''}`}</Text>}
                 </Text>
                 {price && (

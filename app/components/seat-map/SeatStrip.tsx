@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { Text, useTexts } from '#/components/text';
+import { Announced, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { type ColorKey, colors, metrics } from '#/config/theme';
 
@@ -26,9 +26,6 @@ export interface SeatStripTraveler {
 interface Props {
   /** Its code. */
   flight?: string;
-  /** The airports, unless the bar above tells them. */
-  from?: string;
-  to?: string;
   flightNumber?: string | null;
   /** "Outbound 1/2". */
   place?: string;
@@ -42,7 +39,7 @@ const GAP = 8;
 
 /** Which flight is on the map, and who sits where. Pressing a traveller lets them choose. */
 export const SeatStrip = (props: Props) => {
-  const { flight, from, to, flightNumber, place, travelers, active, onSelect } = props;
+  const { flight, flightNumber, place, travelers, active, onSelect } = props;
   const t = useTexts();
   const scroller = useRef<ScrollView>(null);
   const lefts = useRef<number[]>([]);
@@ -67,13 +64,20 @@ export const SeatStrip = (props: Props) => {
       ? `${seat} · ${cost ?? MessageFormat.formatCurrency(price?.total)}`
       : t('NATIVE_SEATMAP_NO_SEAT_YET');
 
+  const chooses = travelers[active];
+  const turn = chooses && `${chooses.name}: ${chooses.seat ?? t('NATIVE_SEATMAP_NO_SEAT_YET')}`;
   return (
     <View style={styles.strip}>
-      {from && (
+      {/* The turn moves on by itself, which a colour tells those alone who see it. */}
+      {turn && (
+        <Announced words={turn} style={styles.unseen}>
+          <Text>{turn}</Text>
+        </Announced>
+      )}
+      {flightNumber && (
         <View style={styles.flight}>
-          <Text variant="title" level={2}>
-            {`${from} → ${to}`}
-            {flightNumber && <Text variant="caption" tone="quiet">{`  ${flightNumber}`}</Text>}
+          <Text variant="strong" level={2}>
+            {flightNumber}
           </Text>
           {place && (
             <Text variant="caption" tone="quiet">
@@ -128,6 +132,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 2px 12px rgba(12, 31, 63, 0.08)',
     zIndex: 1,
   },
+  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
   flight: {
     flexDirection: 'row',
     // Large letters take a line each.

@@ -76,6 +76,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     marginTop: 20,
+    marginBottom: 4,
     paddingHorizontal: 10,
   },
   colour: { width: 4, alignSelf: 'stretch', borderRadius: 2 },

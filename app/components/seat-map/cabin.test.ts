@@ -45,6 +45,10 @@ test('in front of Altiva Light the middle seats stay free', () => {
   expect(rowsOfCabin(makeSeatmap(cabin))).toMatchObject({ 1: 'AC|DF' });
   const light = makeSeatmap({ ...cabin, segment: { isAltivaLight: true } });
   expect(rowsOfCabin(light)).toEqual({ 1: 'A-C|D-F', 20: 'ABC|DEF' });
+  const other = { ...cabin, sections: { FIRST_CLASS: { 1: 'ABEF' } } };
+  expect(rowsOfCabin(makeSeatmap({ ...other, segment: { isAltivaLight: true } }))).toEqual({
+    1: 'A-B|E-F',
+  });
 });
 
 test.each([320, 390])('every row fits into its aircraft in a window %d wide', (width) => {

@@ -37,13 +37,21 @@ const INNER_MARGIN = 6;
 const AISLE = 0.7;
 const WIDEST = { seat: 48, frontSeat: 60, aisle: 52 };
 const LEG_ROOM: Readonly<Record<string, number | undefined>> = {
-  FIRST_CLASS: 16,
-  QV_PLUS: 14,
-  EXIT_ROW: 18,
+  FIRST_CLASS: 20,
+  QV_PLUS: 20,
+  EXIT_ROW: 22,
 };
+/** The number of a row stands above its seats. */
+export const NUMBER_HEIGHT = 15;
 
-/** In the front cabin of Altiva Light nobody sits in the middle. */
-const KEPT_FREE = 'BE';
+/**
+ * In the front cabin of Altiva Light nobody sits in the middle: a place stays free after the first seat of a row, and one
+ * after the third. Each comes right behind the letter of its neighbour.
+ */
+const listKeptFree = (letters: Iterable<string>): string[] => {
+  const sorted = [...new Set(letters)].sort();
+  return [sorted[0], sorted[2]].flatMap((letter) => (letter ? `${letter}+` : []));
+};
 
 const isFront = (code: string) => code === SEAT_TYPES.FIRST_CLASS;
 
@@ -58,7 +66,11 @@ const columnsOf = (letters: Iterable<string>, aisles: string): string[] => {
   });
 };
 
-const placeSeats = (row: SeatmapRowUIModel, columns: string[], keptFree: string): CabinRow => {
+const placeSeats = (
+  row: SeatmapRowUIModel,
+  columns: string[],
+  keptFree: readonly string[],
+): CabinRow => {
   const seats = new Map(row.seats.map((seat) => [seat.getSeatLetter(), seat]));
   const placeOf = (column: string): Place => {
     if (column === 'aisle') return column;
@@ -92,10 +104,10 @@ export function layCabin(seatmap: SeatmapUIModel, windowWidth: number): Cabin | 
   const isOne = seatmap.getIsSegmentAltivaOne();
 
   const cabinOf = (isInFront: boolean) => {
-    const keptFree = isInFront && isLight ? KEPT_FREE : '';
     const letters = seatmap.sections
       .filter(({ code }) => isFront(code) === isInFront)
       .flatMap(({ rows }) => rows.flatMap(({ seats }) => seats.map((one) => one.getSeatLetter())));
+    const keptFree = isInFront && isLight ? listKeptFree(letters) : [];
     const columns = columnsOf([...letters, ...keptFree], aisles);
     return { columns, keptFree, ...measure(columns, room, isInFront) };
   };
@@ -110,7 +122,7 @@ export function layCabin(seatmap: SeatmapUIModel, windowWidth: number): Cabin | 
       seatWidth,
       seatHeight,
       aisleWidth,
-      pitch: seatHeight + (LEG_ROOM[code] ?? 7),
+      pitch: seatHeight + (LEG_ROOM[code] ?? NUMBER_HEIGHT),
     };
   });
   return { width, sections, wings };

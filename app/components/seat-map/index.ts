@@ -6,7 +6,7 @@ export { SeatLegend } from './SeatLegend';
 export { isDrawn, SeatMap } from './SeatMap';
 export { nameSitter } from './nameSitter';
 export { SeatPanel } from './SeatPanel';
-export type { SeatPress } from './seatPlaces';
+export { findPlace, type SeatPress } from './seatPlaces';
 export {
   describeHeld,
   isBarred,
@@ -17,6 +17,7 @@ export {
 } from './seatRules';
 export { SeatStrip, type SeatStripTraveler } from './SeatStrip';
 export { usePriceLine } from './usePriceLine';
+export { useWayWithoutSeat } from './useWayWithoutSeat';
 export { useSeatChoice } from './useSeatChoice';
 export { type Seating, useSeating } from './useSeating';
 export {

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { GAP } from './cabin';
+import { GAP, NUMBER_HEIGHT } from './cabin';
 import {
   BACK,
   boxOf,
@@ -68,9 +68,7 @@ export const Place = memo(({ section, kind, text, color = '' }: PlaceProps) => {
     >
       <Text
         allowFontScaling={false}
-        style={
-          isAisle ? numberFont : [seatFont, textOf(kind, color), { fontSize: fontSizeIn(section) }]
-        }
+        style={!isAisle && [seatFont, textOf(kind, color), { fontSize: fontSizeIn(section) }]}
       >
         {text}
       </Text>
@@ -83,13 +81,28 @@ interface Content {
   children: ReactNode;
 }
 
-export const SeatRow = ({ section, children }: Content) => (
-  <View style={[styles.row, { height: section.pitch }]}>{children}</View>
+export const SeatRow = ({ section, number, children }: Content & { number: string }) => (
+  <View style={[styles.row, { height: section.pitch }]}>
+    <Text
+      aria-hidden
+      importantForAccessibility="no"
+      allowFontScaling={false}
+      style={[
+        numberFont,
+        styles.number,
+        { top: section.pitch - section.seatHeight - NUMBER_HEIGHT },
+      ]}
+    >
+      {number}
+    </Text>
+    {children}
+  </View>
 );
 
 export const SeatRows = ({ children }: Content & { rows: number }) => children;
 
 const styles = StyleSheet.create({
   place: { alignItems: 'center', justifyContent: 'center' },
+  number: { position: 'absolute', left: 10 },
   row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: GAP },
 });

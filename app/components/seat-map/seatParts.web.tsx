@@ -6,7 +6,7 @@ import {
   type ReactNode,
 } from 'react';
 
-import { GAP } from './cabin';
+import { GAP, NUMBER_HEIGHT } from './cabin';
 import { moveFocus } from './moveFocus.web';
 import {
   BACK,
@@ -38,12 +38,13 @@ const lookCss = (look: SeatLook): string =>
 
 const CSS = `
 .nv-rows{content-visibility:auto;padding-bottom:6px;margin-bottom:-6px}
-.nv-row{display:flex;align-items:flex-end;justify-content:center;gap:${GAP}px;height:var(--pitch)}
+.nv-row{position:relative;display:flex;align-items:flex-end;justify-content:center;gap:${GAP}px;height:var(--pitch)}
 .nv-seat,.nv-aisle{display:flex;align-items:center;justify-content:center;flex-shrink:0;box-sizing:border-box;
 padding:0;margin:0;width:var(--seat-width);height:var(--seat-height)}
 .nv-seat{border-radius:calc(var(--seat-width)/4);${toCss(seatFont)};font-size:var(--seat-font)}
 button.nv-seat{cursor:pointer;touch-action:manipulation;-webkit-tap-highlight-color:transparent}
-.nv-aisle{width:var(--aisle-width);${toCss(numberFont)}}
+.nv-aisle{width:var(--aisle-width)}
+.nv-number{position:absolute;top:calc(var(--pitch) - var(--seat-height) - ${NUMBER_HEIGHT}px);left:10px;${toCss(numberFont)}}
 ${(['free', 'held', 'barred', 'taken'] as const).map(lookCss).join('\n')}
 .nv-seat[data-shell=left],.nv-seat[data-shell=both]{border-left-width:${BACK}px}
 .nv-seat[data-shell=right],.nv-seat[data-shell=both]{border-right-width:${BACK}px}
@@ -124,8 +125,11 @@ const pressNearest = ({ target, currentTarget, clientX }: MouseEvent<HTMLElement
   seat?.click();
 };
 
-export const SeatRow = ({ children }: Content) => (
+export const SeatRow = ({ number, children }: Content & { number: string }) => (
   <div className="nv-row" role="presentation" onClick={pressNearest}>
+    <span aria-hidden className="nv-number">
+      {number}
+    </span>
     {children}
   </div>
 );

@@ -1,7 +1,7 @@
 import { metrics } from '#/config/theme';
-import type { SeatmapRowUIModel, SeatUIModel } from '#/models/cart/seatmaps';
+import type { SeatmapRowUIModel, SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 
-import { type Cabin, offsetOf } from './cabin';
+import { type Cabin, layCabin, offsetOf } from './cabin';
 
 export interface SeatPress {
   seat: SeatUIModel;
@@ -40,3 +40,7 @@ export const placeSeats = (cabin: Cabin | null): ReadonlyMap<string, PlacedSeat>
   });
   return found;
 };
+
+/** A seat of the map as a press on it tells of it. */
+export const findPlace = (seatmap: SeatmapUIModel, code?: string | null): SeatPress | undefined =>
+  placeSeats(layCabin(seatmap, metrics.width)).get(code ?? '');

@@ -19,6 +19,8 @@ interface Feature {
 
 interface SectionTexts {
   title: TranslationKey;
+  /** Above what is said of one of its seats, where that is another one. */
+  seatTitle?: TranslationKey;
   highlight?: TranslationKey;
   /** What is said of one of its seats. */
   details: readonly TranslationKey[];
@@ -100,6 +102,7 @@ const FRONT: Readonly<Record<FrontCabin, SectionTexts>> = {
   },
   ALTIVA_ONE: {
     title: 'NATIVE_SEAT_SELECTION_TITLE_ALTIVA_ONE',
+    seatTitle: 'NATIVE_SEATMAP_SECTION_FEATURE_ALTIVA_ONE_1',
     highlight: 'NATIVE_ALTIVA_LIGHT_SEATMAP_SUBTITLE',
     details: [
       'NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_ALTIVA_ONE_BENEFIT_1',
@@ -144,6 +147,7 @@ export const useSectionTexts = (code: string, cabin: FrontCabin, aircraftType?: 
   const found = textsOf(code, cabin, aircraftType);
   return {
     title: found ? t(found.title) : '',
+    seatTitle: found ? t(found.seatTitle ?? found.title) : '',
     highlight: found?.highlight && t(found.highlight),
     details: found?.details.map((key) => t(key)) ?? [],
     features:

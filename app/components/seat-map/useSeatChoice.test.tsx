@@ -24,5 +24,11 @@ test.each([true, false])(
       result.current.press({ seat: row!.seats[0]!, row: row!, sectionCode: 'COACH', x: 0 }),
     );
     expect(dispatch).toHaveBeenCalledWith(expect.objectContaining({ avoidTracking: isNew }));
+    expect(result.current.pressed?.code).toBe('12A');
+    // On a booked trip a second press closes the panel.
+    act(() =>
+      result.current.press({ seat: row!.seats[0]!, row: row!, sectionCode: 'COACH', x: 0 }),
+    );
+    expect(result.current.pressed === null).toBe(!isNew);
   },
 );

@@ -62,9 +62,14 @@ export const useSeatChoice = (isNewBooking: boolean) => {
     [dispatch, close],
   );
 
-  /** Opens the panel of a seat. Who presses the seat of another traveller chooses for that one. */
+  const open = display.showMobileSeatSelectionInfo ? display.seatModel : null;
+  /**
+   * Opens the panel of a seat; a second press closes it again, but for those of a new booking. Who presses the seat of
+   * another traveller chooses for that one.
+   */
   const press = useCallback(
     ({ seat, row, sectionCode, x }: SeatPress) => {
+      if (!isNewBooking && seat.code === open?.code) return close();
       setAbout(null);
       const holder = holders[seat.code];
       if (holder !== undefined && holder !== active) dispatch(updateTravelerIndex(holder));
@@ -80,8 +85,9 @@ export const useSeatChoice = (isNewBooking: boolean) => {
           avoidTracking: isNewBooking,
         }),
       );
+      return undefined;
     },
-    [dispatch, holders, active, isNewBooking],
+    [dispatch, holders, active, isNewBooking, open, close],
   );
 
   const save = (seatModel: SeatUIModel, options: { index?: number; redeemedLQ?: boolean } = {}) => {
@@ -114,7 +120,7 @@ export const useSeatChoice = (isNewBooking: boolean) => {
     /** The places of the travellers, by the seats that they hold on this flight. */
     holders,
     /** The seat whose panel is open. */
-    pressed: display.showMobileSeatSelectionInfo ? display.seatModel : null,
+    pressed: open,
     pressedSection: display.sectionCode ?? '',
     pressedX: display.buttonX,
     isRemoving: display.isRemovingSeat,

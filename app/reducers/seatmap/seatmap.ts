@@ -29,13 +29,19 @@ const findSeated = (state: SeatmapState): boolean[] => {
   return travelers.map((traveler) => Boolean(choiceOn(traveler, flight)?.getSeatCode()));
 };
 
+const TO_ANOTHER_FLIGHT: readonly string[] = [
+  Types.STEP_FORWARD,
+  Types.STEP_BACK,
+  Types.REINIT_AFTER_FARE_UPGRADE,
+];
+
 /** Whose turn it is after the action. This is the only place that moves it on by itself. */
 const findNext = (
   { type, currentTravelerIndex: saved }: PlainAction,
   wasSeated: readonly boolean[],
   isSeated: readonly boolean[],
 ): number | undefined => {
-  if (type === Types.STEP_FORWARD || type === Types.STEP_BACK) return findTurn(isSeated);
+  if (TO_ANOTHER_FLIGHT.includes(type)) return findTurn(isSeated);
   if (type !== Types.SAVE_SEAT || typeof saved !== 'number') return undefined;
   // Who has only changed their seat may look on.
   return wasSeated[saved] ? saved : findTurn(isSeated, saved);

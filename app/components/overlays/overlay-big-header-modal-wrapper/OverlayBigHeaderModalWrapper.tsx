@@ -10,6 +10,8 @@ import { HeaderBand } from './HeaderBand';
 
 export interface OverlayBigHeaderModalWrapperProps extends OverlayProps {
   title?: string;
+  /** Where Back leads, unless it does the same as the cross. */
+  onBack?: () => unknown;
   /** A strip under the content to cancel with. */
   showCancel?: boolean;
   cancelLabel?: string;
@@ -29,6 +31,7 @@ const OverlayBigHeaderModalWrapper = ({
   children,
   title,
   onPress = ignore,
+  onBack = onPress,
   showCancel = false,
   cancelLabel,
   onCancelPress = ignore,
@@ -39,7 +42,13 @@ const OverlayBigHeaderModalWrapper = ({
 }: OverlayBigHeaderModalWrapperProps) => {
   const t = useTexts();
   return (
-    <OverlayFrame {...frame} title={title} crossColor="WHITE" onPress={onPress} onBack={onPress}>
+    <OverlayFrame
+      {...frame}
+      title={title}
+      crossColor="WHITE"
+      onPress={onPress}
+      onBack={() => void onBack()}
+    >
       <HeaderBand {...{ title, warningModal, customBackground, isHavana }} />
       <View>{children}</View>
       {showCancel && (

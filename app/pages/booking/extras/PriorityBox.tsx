@@ -17,12 +17,15 @@ interface Props {
 export const PriorityBox = ({ offer, cart }: Props) => {
   const { save } = useBookingCart();
   const [isOpen, setOpen] = useState(false);
+  const segments = BenefitsPriorityBooking(cart, offer);
+  // Everybody has it already, or another airline flies.
+  if (!segments.some(({ isEnableCarrier }) => isEnableCarrier)) return null;
   return (
     <>
       <BookingAncillaryBox {...{ offer, cart }} onOpen={() => setOpen(true)} />
       <PriorityBoardingModal
         isVisible={isOpen}
-        segments={BenefitsPriorityBooking(cart, offer)}
+        segments={segments}
         passengers={cart.getNumberOfNonInfantTravelers()}
         onClose={() => setOpen(false)}
         onContinue={async (segments) =>

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import { bookingButtons } from '#/components/booking/BookingBar';
+import { barOverHead } from '#/components/booking/useRouteHead';
 import { SeatmapsFailed, useSeating } from '#/components/seat-map';
 import { type BookingStepControl, Step, StepOf, useBookingStep } from '#/components/step';
 import { lacksSeat } from '#/store/lostSeat';
@@ -15,6 +16,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { isBookingTraveler } from '#/store/seatmapSelectors';
 import { getStorefront } from '#/store/sessionSelectors';
 
+import { BehindTheBar } from './BehindTheBar';
 import { withAllowedSeats } from './seatChoices';
 import { SeatsOfFlight } from './SeatsOfFlight';
 
@@ -70,15 +72,18 @@ const BookingSeats = (props: StepPropsOf<'BOOKING_SEAT_SELECTION'>) => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_ASIENTOS }));
   }, [dispatch]);
   return (
-    <StepOf step={step} work={step.cart}>
-      {(cart) => <Content step={step} cart={cart} />}
-    </StepOf>
+    <BehindTheBar>
+      <StepOf step={step} work={step.cart}>
+        {(cart) => <Content step={step} cart={cart} />}
+      </StepOf>
+    </BehindTheBar>
   );
 };
 
 BookingSeats.navigatorOptions = screenBar({
   title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_SEAT_SELECTION',
 });
+BookingSeats.navigatorStyle = barOverHead;
 BookingSeats.navigatorButtons = bookingButtons();
 
 export default BookingSeats;

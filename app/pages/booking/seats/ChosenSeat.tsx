@@ -29,6 +29,7 @@ export const ChosenSeat = ({ choice, traveler, seatmap, seat, onRemove }: Props)
         seatmap={seatmap}
         sectionCode={choice.pressedSection}
         seat={seat}
+        sitter={traveler?.firstName ?? undefined}
         price={priceOfSeat(seat, seatmap, traveler)}
         x={choice.pressedX}
         onClose={choice.close}

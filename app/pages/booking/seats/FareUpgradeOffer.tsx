@@ -1,9 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
 import { FareUpgradeCard } from '#/components/seat-map';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { isFlexFare } from '#/models/booking/brandedFares';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
@@ -24,16 +25,19 @@ const CABINS = {
     plain: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_LIGHT_NAME',
     flexible: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_LIGHT_FLEX_NAME',
     text: 'NATIVE_APP_BNK_MODAL_UPGRADE_SEAT_ALTIVA_LIGHT',
+    sign: 'ALTIVA_CROWN_FARE_ICON',
   },
   ALTIVA: {
     plain: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_NAME',
     flexible: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_FLEX_NAME',
     text: 'NATIVE_APP_BNK_MODAL_UPGRADE_SEAT_ALTIVA',
+    sign: 'ALTIVA_CROWN_FARE_ICON_WITH_COLOR',
   },
   ALTIVA_ONE: {
     plain: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_ONE_NAME',
     flexible: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_ONE_FLEX_NAME',
     text: 'NATIVE_APP_BNK_MODAL_UPGRADE_SEAT_ALTIVA_ONE',
+    sign: 'ALTIVA_ONE_FARE_ICON_WITH_COLOR',
   },
 } as const;
 
@@ -63,7 +67,10 @@ export const FareUpgradeOffer = (props: Props) => {
           <Text variant="strong">{`${segment.departureAirport} → ${segment.arrivalAirport}`}</Text>
           <View style={styles.texts}>
             <View style={styles.fare}>
-              <Icon name="CROWN" color="FARE_ALTIVA_PURPLE" size={12} lineHeight={18} />
+              <Image
+                source={images[CABINS[getFrontCabin(segment)].sign]}
+                style={[styles.sign, getFrontCabin(segment) === 'ALTIVA_LIGHT' && styles.disc]}
+              />
               <Text variant="strong">{t(CABINS[getFrontCabin(segment)][fare])}</Text>
             </View>
             <Text tone="quiet">{t(CABINS[getFrontCabin(segment)].text)}</Text>
@@ -83,5 +90,8 @@ export const FareUpgradeOffer = (props: Props) => {
 const styles = StyleSheet.create({
   texts: { flex: 1 },
   fare: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  sign: { width: 20, height: 20 },
+  // Its crown is white.
+  disc: { borderRadius: 10, backgroundColor: colors.FARE_ALTIVA_PURPLE },
   flight: { flexDirection: 'row', gap: 16 },
 });

@@ -1,6 +1,10 @@
 import { useState } from 'react';
 
-import { ContinueWithoutSeatSelectionModal, type Seating } from '#/components/seat-map';
+import {
+  ContinueWithoutSeatSelectionModal,
+  type Seating,
+  useWayWithoutSeat,
+} from '#/components/seat-map';
 import { type BookingStepControl, StepFooter } from '#/components/step';
 import { useTexts } from '#/components/text';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
@@ -12,16 +16,20 @@ interface Props {
   step: BookingStepControl;
   seating: Seating<BookingTravelerUIModel>;
   steps: ReturnType<typeof useSeatSteps>;
-  travelersNumber: number;
+  travelers: readonly BookingTravelerUIModel[];
 }
 
 /** What the booking costs with the chosen seats, and the way on. */
-export const SeatsFooter = ({ step, seating, steps, travelersNumber }: Props) => {
+export const SeatsFooter = ({ step, seating, steps, travelers }: Props) => {
   const t = useTexts();
   const [isNoticeOpen, setNoticeOpen] = useState(false);
   const [isLeavingWithout, setLeavingWithout] = useState(false);
   const { isFinalSegment: isFinal, segmentIndex } = seating.choice;
   const { isEveryoneSeated, isQvPlus } = steps;
+  const wayWithout = useWayWithoutSeat(
+    travelers,
+    (index) => travelers[index]?.hasSeatChoiceForSegment(seating.choice.segmentCode) === true,
+  );
   // Who came from the cart changes or gives back what they like.
   const canGoOn = isEveryoneSeated || (step.isAside && !isQvPlus);
   const goOn = () => (isFinal ? steps.finish() : seating.goOn());
@@ -52,7 +60,7 @@ export const SeatsFooter = ({ step, seating, steps, travelersNumber }: Props) =>
         isQvPlus || canGoOn
           ? undefined
           : {
-              text: t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION'),
+              text: wayWithout,
               onPress: () => setLeavingWithout(true),
             }
       }
@@ -68,7 +76,8 @@ export const SeatsFooter = ({ step, seating, steps, travelersNumber }: Props) =>
       />
       <ContinueWithoutSeatSelectionModal
         visible={isLeavingWithout}
-        travelersNumber={travelersNumber}
+        travelersNumber={travelers.length}
+        wayWithout={wayWithout}
         isFinalSegment={isFinal}
         onSelectSeatPress={() => setLeavingWithout(false)}
         onContinueWithoutSeatSelectionPress={leaveWithout(steps.finish)}

@@ -1,12 +1,14 @@
-import { memo } from 'react';
+import { memo, useEffect } from 'react';
 
 import { nameSitter, SeatStrip, type useSeatChoice } from '#/components/seat-map';
 import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { priceOfChoice } from '#/models/booking/seatPrices';
 import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import { TripTypes } from '#/models/booking/tripTypes';
+import { useScreenId } from '#/platform/navigation';
 
 type Choice = ReturnType<typeof useSeatChoice>;
 
@@ -28,11 +30,12 @@ export const SeatsHeader = memo((props: Props) => {
   const way =
     cart.getLegIndexBySegmentIndex(segmentIndex) === 0 ? 'DEPARTURE_FLIGHT' : 'RETURN_FLIGHT';
   const name = t(`NATIVE_BOOKING_SEATMAP_${isRoundTrip ? way : 'FLIGHT'}`);
+  const componentId = useScreenId();
+  const route = `${segment?.departureAirport} → ${segment?.arrivalAirport}`;
+  useEffect(() => NavigationService.setTitle(componentId, { title: route }), [componentId, route]);
   return (
     <SeatStrip
       flight={segmentCode}
-      from={segment?.departureAirport ?? ''}
-      to={segment?.arrivalAirport ?? ''}
       flightNumber={segment?.getOperatingFlightNumber()}
       place={`${name} ${segmentIndex + 1}/${cart.getSegmentCodesForSeatmap()?.length}`}
       active={active}

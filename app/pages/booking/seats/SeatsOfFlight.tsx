@@ -10,6 +10,7 @@ import {
   usePriceLine,
 } from '#/components/seat-map';
 import { Step } from '#/components/step';
+import { NavigationService } from '#/config/NavigationService';
 import { SEAT_TYPES } from '#/models/cart/seatClasses';
 import { checkSectionBenefit } from '#/models/cart/seatHelpers';
 import { isBookingTraveler } from '#/store/seatmapSelectors';
@@ -60,16 +61,20 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
     return choice.about ? (
       <SeatPanel seatmap={seatmap} sectionCode={choice.about} onClose={choice.closeAbout} />
     ) : (
-      <SeatsFooter {...{ step, seating, steps }} travelersNumber={travelers.length} />
+      <SeatsFooter {...{ step, seating, steps, travelers }} />
     );
   };
 
   const footer = drawFooter();
+  const { componentId } = step.props;
+  const leave = () =>
+    step.isAside ? NavigationService.dismissModal(componentId) : NavigationService.pop(componentId);
 
   return (
     <Step
       step={step}
       scrolls={false}
+      isLoading={seating.maps.isLoading}
       header={
         <SeatsHeader
           {...{ cart, travelers, segmentCode, segmentIndex, active, assignedInfants }}
@@ -82,7 +87,7 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
         <SeatMap
           seatmap={seatmap}
           flightNumber={
-            cart.getSegmentBySegmentIndexForSeatmap(segmentIndex)?.getOperatingFlightNumber() ?? ''
+            cart.getSegmentBySegmentIndexForSeatmap(segmentIndex)?.getFlightName() ?? ''
           }
           stateOf={stateOf}
           onPress={choice.press}
@@ -97,7 +102,8 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
           isFinalSegment={isFinal}
           onContinuePress={steps.finish}
           onNextFlightPress={seating.goOn}
-          onPreviousFlightPress={segmentIndex > 0 ? seating.goBack : undefined}
+          isFirstSegment={segmentIndex === 0}
+          onBack={segmentIndex > 0 ? seating.goBack : leave}
         />
       )}
       {Array.from({ length: segmentIndex }, (_, index) => (

@@ -6,6 +6,7 @@ import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIM
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { RootState } from '#/store/asyncActions';
 import { keepFareBeforeSeat, updateBookingUpsell } from '#/store/bookingFlowActions';
+import { reinitAfterFareUpgrade } from '#/store/seatmapActions';
 
 import { withAllowedSeats, withFareBeforeSeats } from './seatChoices';
 import type { SeatsProps } from './useSeatSteps';
@@ -25,11 +26,14 @@ export const useSeatFare = ({ step, cart, seating, travelers }: Options) => {
   const fare = cart.getLegFareByIndex(leg);
 
   /** Refused, everybody keeps the seat and the fare of before. */
-  const save = async (changed: BookingShoppingCartUIModel) => {
+  const save = async (changed: BookingShoppingCartUIModel, taken?: SeatUIModel) => {
     const saved = await step.save(changed);
     if (!saved) return undefined;
-    choice.close();
+    // With a new fare the trip is seated from its first flight on.
+    if (taken) choice.save(taken);
+    else choice.close();
     await beginAnew(segmentIndex);
+    if (taken) dispatch(reinitAfterFareUpgrade(0));
     return saved;
   };
 
@@ -46,7 +50,7 @@ export const useSeatFare = ({ step, cart, seating, travelers }: Options) => {
         better,
         leg,
       );
-      const saved = await save(withAllowedSeats(upgraded, maps.data));
+      const saved = await save(withAllowedSeats(upgraded, maps.data), seat);
       const upgradedTo = saved?.getLegFareType(leg);
       if (!saved || !fare || !upgradedTo) return;
       dispatch(keepFareBeforeSeat({ legCode, fare, upgradedTo }));

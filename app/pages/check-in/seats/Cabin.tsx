@@ -65,7 +65,6 @@ export const Cabin = (props: Props) => {
           subTitle={t('NATIVE_SEAT_SELECTION_WARNING_UPGRADE_SUBTITLE')}
           onAlertPress={front.open}
           onPress={front.closeBanner}
-          removeAfter
           style={styles.banner}
         />
       )}

@@ -20,6 +20,7 @@ import { isBooked } from '#/store/seatmapSelectors';
 import { useConfig } from '#/store/storeHooks';
 
 import { SeatsOfFlight } from './SeatsOfFlight';
+import { useDropCabins } from './useDropCabins';
 import { withChosenSeats } from './withChosenSeats';
 
 declare module '#/config/ScreenProps' {
@@ -76,6 +77,7 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
 /** Lets the travellers of a leg choose their seats, flight by flight. */
 const CheckInSeats = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_SEAT_SELECTION'>) => {
   const step = useStep(props, { name: 'seat' });
+  useDropCabins(props.componentId);
   return (
     <StepOf step={step} work={step.trip}>
       {(trip) => <Content step={step} {...trip} />}

@@ -10,7 +10,8 @@ import {
 import type { StepControl } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import { hasCurrentTravelerPayedSeat } from '#/models/cart/seatHelpers';
+import TranslateManager from '#/config/TranslateManager';
+import { checkSeatBenefit, hasCurrentTravelerPayedSeat } from '#/models/cart/seatHelpers';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getMember, getStorefront } from '#/store/sessionSelectors';
@@ -35,6 +36,12 @@ interface Props {
 const pointsOf = ({ choice }: SeatUIModel): number =>
   choice && 'currency' in choice ? (choice.currency.totalLQPoints ?? 0) : 0;
 
+/** Another programme has its tiers too. */
+const nameTier = (reason: string): string =>
+  TranslateManager.find(`NATIVE_QV_REWARDS_${reason}`) ??
+  TranslateManager.find(`NATIVE_${reason}`) ??
+  reason;
+
 /** What there is to know about the pressed seat, and the button that takes it or gives it back. */
 export const ChosenSeat = (props: Props) => {
   const { step, choice, party, seatmap, seat, onTaken, onRemove } = props;
@@ -52,6 +59,17 @@ export const ChosenSeat = (props: Props) => {
       ? costOfSeat(traveler, choice.segmentCode)
       : { price: priceOfSeat(seat, seatmap, traveler) };
   const points = member && sellsForPoints && price ? pointsOf(seat) : 0;
+
+  const whyFree = () => {
+    const benefit = traveler?.benefit?.items[0]?.seatBenefits;
+    const type = seat.choice && 'seatUpgradeType' in seat.choice && seat.choice.seatUpgradeType;
+    if (traveler && type && benefit && checkSeatBenefit(traveler, type)) {
+      return t('NATIVE_SEATMAP_FREE_BY_TIER', { tier: nameTier(benefit.getReason()) });
+    }
+    // A fare pays for it, perhaps one that the seat itself has brought.
+    const isInFront = choice.pressedSection === 'FIRST_CLASS';
+    return t(isInFront ? 'NATIVE_SEATMAP_IN_FARE' : 'NATIVE_SEATMAP_NO_COST');
+  };
 
   const take = () => {
     choice.save(seat, { redeemedLQ: points > 0 && paysWithPoints });
@@ -107,7 +125,9 @@ export const ChosenSeat = (props: Props) => {
         seatmap={seatmap}
         sectionCode={choice.pressedSection}
         seat={seat}
-        {...{ price, cost }}
+        sitter={traveler?.firstName ?? undefined}
+        price={price}
+        cost={cost ?? whyFree()}
         x={choice.pressedX}
         onClose={choice.close}
         button={
@@ -129,7 +149,11 @@ export const ChosenSeat = (props: Props) => {
           />
         )}
       </SeatPanel>
-      <SeatWarningModal visible={isAskedForExit} saveSeat={take} pickNewSeat={choice.close} />
+      <SeatWarningModal
+        visible={isAskedForExit}
+        saveSeat={take}
+        pickNewSeat={() => setAskedForExit(false)}
+      />
     </>
   );
 };

@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 
-import { type FareNotice as Notice, getFareNotice } from './getFareNotice';
+import { endsFareNotices, type FareNotice as Notice, getFareNotice } from './getFareNotice';
 
 interface Props {
   flight: Parameters<typeof getFareNotice>[0];
@@ -14,12 +14,19 @@ interface Props {
 
 /** What the lower fares were told in this check-in, by its cart: who comes back to the seats knows it. */
 const toldBefore = new Map<string | null, readonly Notice[]>();
+const ALL: readonly Notice[] = ['choose', 'full'];
 
 /** Tells the lower fares what they can expect of the map, each thing once. */
 export const FareNotice = ({ flight, onAnswer, onGoOn }: Props) => {
   const t = useTexts();
   const { id } = flight.cart;
   const [told, setTold] = useState(() => toldBefore.get(id) ?? []);
+  const isOver = endsFareNotices(flight);
+  useEffect(() => {
+    if (!isOver) return;
+    toldBefore.set(id, ALL);
+    setTold(ALL);
+  }, [isOver, id]);
   const notice = getFareNotice(flight);
   if (!notice || told.includes(notice)) return null;
 

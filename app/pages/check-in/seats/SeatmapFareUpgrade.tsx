@@ -52,7 +52,7 @@ export const SeatmapFareUpgrade = (props: Props) => {
     amount: write(price),
   };
   const total = {
-    name: t(texts.total),
+    name: isParty ? `= ${t(texts.total)}` : t(texts.total),
     amount: write(sumAmounts(Array.from({ length: totalTravelers }, () => price))),
   };
 

@@ -3,11 +3,13 @@ import { useSelector } from 'react-redux';
 import {
   AfterTheSeats,
   BackToFlight,
+  findPlace,
   isDrawn,
   SeatmapUnavailable,
   SeatPanel,
   type Seating,
 } from '#/components/seat-map';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { Step, type StepControl, type StepTrip } from '#/components/step';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { QV_OPERATING_CARRIERS } from '#/models/cart/carriers';
@@ -45,10 +47,25 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
   const isMapped = !isPartner && isDrawn(seatmap);
   const onPreviousFlightPress = segmentIndex > 0 ? actions.goBack : undefined;
 
+  /** A press on who is choosing opens their seat, as one on the seat itself does. */
+  const select = useStableCallback((index: number) => {
+    const held = party.traveler?.getSegmentChoice(segmentCode)?.getSeatCode();
+    const place = index === active && seatmap ? findPlace(seatmap, held) : undefined;
+    if (place) choice.press({ ...place, seat: party.seatFor(place.seat) });
+    else choice.select(index);
+  });
+
   const drawFooter = () => {
     if (!isMapped) return undefined;
     if (choice.about) {
-      return <SeatPanel seatmap={seatmap} sectionCode={choice.about} onClose={choice.closeAbout} />;
+      return (
+        <SeatPanel
+          seatmap={seatmap}
+          sectionCode={choice.about}
+          listsBenefits
+          onClose={choice.closeAbout}
+        />
+      );
     }
     return pressed ? (
       <ChosenSeat
@@ -75,7 +92,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
         <SeatsHeader
           {...{ segment, segmentCode, isMapped, active, assignedInfants }}
           travelers={party.travelers}
-          onSelect={choice.select}
+          onSelect={select}
         />
       }
       footer={footer && <AfterTheSeats>{footer}</AfterTheSeats>}
@@ -94,7 +111,8 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
           isCheckingIn={!step.isManageBooking}
           onContinuePress={actions.finish}
           onNextFlightPress={actions.goOn}
-          onPreviousFlightPress={onPreviousFlightPress}
+          isFirstSegment={segmentIndex === 0}
+          onBack={onPreviousFlightPress ?? step.leave}
         />
       )}
       {isMapped && (

@@ -18,6 +18,10 @@ interface Flight {
 const isUpgrade = ({ choice }: SeatUIModel): boolean =>
   Boolean(choice && 'type' in choice && choice.type === 'COACH_UPGRADE');
 
+/** Where a Classic fare finds better seats on sale, the map says all that a notice would, on this flight and the next. */
+export const endsFareNotices = ({ segment, seats }: Pick<Flight, 'segment' | 'seats'>): boolean =>
+  segment.fareFamily === 'CLASSIC' && seats.some(isUpgrade);
+
 export function getFareNotice({ cart, leg, segment, seats }: Flight): FareNotice | null {
   const { fareFamily, isAltivaLight, isAltivaOne } = segment;
   const isUpgraded = cart.travelerInfo.some(

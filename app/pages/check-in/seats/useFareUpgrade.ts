@@ -2,10 +2,16 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import type { Seating } from '#/components/seat-map';
 import type { StepControl, StepTrip } from '#/components/step';
+import { saveStepCart } from '#/flows/stepCart';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { cancelFareUpgradeSelection, initializeFareUpgradeSelection } from '#/store/seatmapActions';
+import {
+  cancelFareUpgradeSelection,
+  initializeFareUpgradeSelection,
+  initSeatModel,
+  reinitAfterFareUpgrade,
+} from '#/store/seatmapActions';
 
 import type { Party } from './useParty';
 
@@ -24,7 +30,7 @@ export const useFareUpgrade = (options: Options) => {
     ({ seatmap }: RootState) => seatmap.display,
   );
 
-  /** Everybody gives up their seats on the leg, and chooses anew from its first flight on. */
+  /** Everybody gives up their seats on the leg, and chooses anew from its first flight on; refused, they keep them. */
   const accept = async () => {
     if (!seatModel) return;
     const flights = leg.getSegmentCodesForSeatmap();
@@ -39,10 +45,11 @@ export const useFareUpgrade = (options: Options) => {
       segmentCode: choice.segmentCode,
       travelerIndex: choice.active,
     });
-    const saved = await step.save(changed);
-    if (!saved) return;
-    dispatch(cancelFareUpgradeSelection());
-    await seating.beginAnew();
+    const saved = await step.save(changed, (sent) =>
+      dispatch(saveStepCart({ ...step.props, cart: sent, changesSeats: true })),
+    );
+    if (saved) dispatch(initSeatModel(saved.travelerInfo));
+    dispatch(reinitAfterFareUpgrade(0));
   };
 
   return {

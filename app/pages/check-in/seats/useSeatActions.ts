@@ -33,9 +33,13 @@ export const useSeatActions = ({ step, cart, seating, onChosen }: Options) => {
 
   // Who goes back finds the chosen seats again: the next save of an earlier step tells the airline.
   const foundCart = useRef(cart);
+  // Who comes back from a later step sees which seats are free by now.
+  const hasLeft = useRef(false);
   useScreenEvents({
     componentDidAppear: () => {
       foundCart.current = cart;
+      if (hasLeft.current) void seating.beginAnew();
+      hasLeft.current = false;
     },
   });
   const { componentId } = step.props;
@@ -51,6 +55,7 @@ export const useSeatActions = ({ step, cart, seating, onChosen }: Options) => {
 
   const finish = (): Promise<void> | void => {
     choice.close();
+    hasLeft.current = true;
     const chosen = getChosen();
     return isSame(cart, chosen) ? step.next() : step.saveAndGoOn(chosen);
   };

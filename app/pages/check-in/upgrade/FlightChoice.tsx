@@ -21,6 +21,8 @@ interface Props {
   isChosen: boolean;
   /** Why nobody can choose it. */
   closed?: 'isFull' | 'isBought';
+  /** Names the airports by their codes. */
+  isShort?: boolean;
   onPress: () => void;
 }
 
@@ -33,7 +35,8 @@ const REASONS = {
 export const FlightChoice = (props: Props) => {
   const t = useTexts();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
-  const { pnr, segmentCode, offer, isChosen, closed, onPress } = props;
+  const { pnr, segmentCode, offer, isChosen, closed, isShort, onPress } = props;
+  const nameOf = (code: string) => (isShort ? code : airports.getAirportCityByCode(code));
   const { departure = '', arrival = '' } = parseSegmentCode(segmentCode) ?? {};
   return (
     <Touchable
@@ -47,9 +50,7 @@ export const FlightChoice = (props: Props) => {
         <VisualChecked checked={isChosen} />
       </View>
       <View style={styles.words}>
-        <Text variant="strong">
-          {`${airports.getAirportCityByCode(departure)} → ${airports.getAirportCityByCode(arrival)}`}
-        </Text>
+        <Text variant="strong">{`${nameOf(departure)} → ${nameOf(arrival)}`}</Text>
         <Text variant="caption">
           {t(`NATIVE_SEGMENT_UPSELL_OFFER_${cabinOfFlight(pnr, segmentCode)}`)}
         </Text>

@@ -9,13 +9,13 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
-import { colors } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import type { PropsOf } from '#/config/ScreenProps';
-import { images } from '#/config/theme/images';
+import { type ImageKey, images } from '#/config/theme/images';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import type { FrontCabin } from '#/models/trips/frontCabin';
+import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
 import { Benefits } from './Benefits';
@@ -54,6 +54,13 @@ const bestOf = (cabins: readonly FrontCabin[]): FrontCabin =>
   (['ALTIVA_ONE', 'ALTIVA'] as const).find((cabin) => cabins.includes(cabin)) ??
   cabins[0] ??
   'ALTIVA';
+
+/** What lies behind the head, from top to bottom, where a flight has a cabin of its own kind. */
+const groundsOf = (cabins: readonly FrontCabin[]): readonly ImageKey[] => {
+  if (cabins.every((one) => one === 'ALTIVA_LIGHT')) return ['ALTIVA_LIGHT_UPGRADE_BG'];
+  const isSpecial = cabins.length > 1 && cabins.some((one) => one !== 'ALTIVA');
+  return isSpecial ? ['ALTIVA_LIGHT_MIXED_UPGRADE_BG', 'gradient_altiva_light'] : [];
+};
 
 interface FooterProps {
   offers: readonly CabinUpgradeAncillaryUIModel[];
@@ -101,6 +108,9 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
   const cabin = bestOf(flights.map((flight) => flight.cabin));
   const isMixed = flights.some((flight) => flight.cabin !== cabin);
   const [title, subtitle] = isMixed && cabin === 'ALTIVA' ? MIXED : titles[cabin];
+  const grounds = groundsOf(
+    pnrUIModel.getAllLegs().flatMap(({ segments }) => segments.map(getFrontCabin)),
+  );
   const accept = () =>
     NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION,
@@ -118,6 +128,14 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
         />
       }
     >
+      {grounds.map((ground, place) => (
+        <Image
+          key={ground}
+          source={images[ground]}
+          resizeMode="cover"
+          style={[styles.ground, place > 0 && styles.below]}
+        />
+      ))}
       <Image source={images[SEATS[cabin]]} resizeMode="contain" style={styles.picture} />
       <Text variant="display" level={1} center>
         {t(title)}
@@ -162,7 +180,12 @@ ManagedOffer.navigatorOptions = screenBar({
 
 export default ManagedOffer;
 
+const GROUND = metrics.scale(465);
+
 const styles = StyleSheet.create({
+  ground: { position: 'absolute', top: -50, left: -30, right: -30, height: GROUND },
+  // It begins before the first one ends.
+  below: { top: GROUND - 100 },
   picture: { alignSelf: 'center', width: 220, height: 150 },
   price: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   terms: { alignSelf: 'center', minHeight: 44 },

@@ -14,6 +14,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import type { PropsOf } from '#/config/ScreenProps';
 import { useIsBusy } from '#/flows/engine/busyScreens';
+import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { Navigation } from '#/platform/navigation';
@@ -24,6 +25,7 @@ import { FlightChoice } from './FlightChoice';
 import { giveUpUpgrade } from './giveUpUpgrade';
 import { managedCartOf } from './managedCart';
 import { getOpenOffers } from '../shared/openOffers';
+import { reportUpgrade } from './reportUpgrade';
 import { UpgradeSteps } from './UpgradeSteps';
 import { useFlightChoice } from './useFlightChoice';
 
@@ -70,6 +72,12 @@ const Flights = ({
     .flatMap(({ segmentCode }) => segmentCode ?? []);
   const whyClosed = (segmentCode: string) =>
     cart.countBehind(segmentCode) === 0 ? 'isBought' : 'isFull';
+  /** The airline hears of each tick at once: the total and the flights that are left are its answer. */
+  const choose = async (offer: CabinUpgradeAncillaryUIModel) => {
+    if (isSaving) return;
+    const { cart: ticked, undo } = choice.toggle(offer);
+    if (!(await save(ticked))) undo();
+  };
   const showSummary = () =>
     NavigationService.showOverlay({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART,
@@ -82,6 +90,7 @@ const Flights = ({
     if (!saved || Navigation.getTopScreenId() !== componentId) return;
     // Another phone has bought it meanwhile, which the flights now say.
     if (!getOpenOffers(saved, pnr).some(choice.isChosen)) return;
+    reportUpgrade(dispatch, cart, choice.chosen);
     await NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT,
       topBarColor: colors.ALTIVA_UPGRADE,
@@ -131,7 +140,8 @@ const Flights = ({
             {...{ pnr, segmentCode, offer }}
             isChosen={offer !== undefined && choice.isChosen(offer)}
             closed={offer ? undefined : whyClosed(segmentCode)}
-            onPress={() => offer && choice.toggle(offer)}
+            isShort
+            onPress={() => offer && void choose(offer)}
           />
         );
       })}

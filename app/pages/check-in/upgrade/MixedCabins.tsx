@@ -1,13 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Icon } from '#/components/controls/icon';
 import { Text, useTexts } from '#/components/text';
-import { colors } from '#/config/theme';
+import { colors, type GlyphName } from '#/config/theme';
 import type { FrontCabin } from '#/models/trips/frontCabin';
 import { parseSegmentCode } from '#/models/trips/segmentCode';
 
 interface Props {
   flights: readonly { segmentCode: string; cabin: FrontCabin }[];
 }
+
+const ICONS = {
+  ALTIVA: 'UPGRADE_BENEFIT_SEAT',
+  ALTIVA_LIGHT: 'ALTIVA_LIGHT_MIDDLE_ROW',
+  ALTIVA_ONE: 'SEAT_BED',
+} as const satisfies Record<FrontCabin, GlyphName>;
 
 /** Which cabin waits on which flight, where they differ. */
 export const MixedCabins = ({ flights }: Props) => {
@@ -25,10 +32,15 @@ export const MixedCabins = ({ flights }: Props) => {
             <Text variant="caption" color={colors.QV_PURPLE}>
               {t(`NATIVE_TOOLTIP_FARE_SUBTITLE_${cabin}`)}
             </Text>
-            <Text>{t(`NATIVE_TOOLTIP_FARE_BODY_TEXT_${cabin}`)}</Text>
-            <Text variant="caption" tone="quiet">
-              {t(`NATIVE_TOOLTIP_FARE_EMPTY_MIDDLE_ROW_${cabin}`)}
-            </Text>
+            <View style={styles.about}>
+              <Icon name={ICONS[cabin]} size={22} lineHeight={24} color="QV_PURPLE" />
+              <View style={styles.words}>
+                <Text>{t(`NATIVE_TOOLTIP_FARE_BODY_TEXT_${cabin}`)}</Text>
+                <Text variant="caption" tone="quiet">
+                  {t(`NATIVE_TOOLTIP_FARE_EMPTY_MIDDLE_ROW_${cabin}`)}
+                </Text>
+              </View>
+            </View>
           </View>
         );
       })}
@@ -38,5 +50,7 @@ export const MixedCabins = ({ flights }: Props) => {
 
 const styles = StyleSheet.create({
   list: { gap: 12 },
+  about: { flexDirection: 'row', gap: 12, marginTop: 4 },
+  words: { flex: 1 },
   head: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 8 },
 });

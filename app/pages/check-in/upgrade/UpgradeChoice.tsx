@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 
 import { IconRound } from '#/components/controls/icon-round';
 import { Link } from '#/components/controls/link';
@@ -21,13 +22,15 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import type { FrontCabin } from '#/models/trips/frontCabin';
 import { Navigation } from '#/platform/navigation';
 import { getLegalPage } from '#/services/website/legalPage';
+import type { AppDispatch } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
 import { cabinOfFlight, nameCabins } from './cabins';
+import { ChosenBenefits } from './ChosenBenefits';
 import { FlightChoice } from './FlightChoice';
-import { FrontOfFlights } from './FrontOfFlights';
 import { openUpgradeCart } from './openUpgradeCart';
 import { getOpenOffers } from '../shared/openOffers';
+import { reportUpgrade } from './reportUpgrade';
 import { SoldOut } from './SoldOut';
 import { useFlightChoice } from './useFlightChoice';
 
@@ -51,6 +54,7 @@ const TITLES = {
 
 const Content = ({ step, cart, pnr, below }: Props) => {
   const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
   const { language, storefront } = useConfig();
   const offers = getOpenOffers(cart, pnr);
   const choice = useFlightChoice(cart, offers);
@@ -70,7 +74,9 @@ const Content = ({ step, cart, pnr, below }: Props) => {
     const saved = await step.save(choice.apply());
     if (!saved || Navigation.getTopScreenId() !== step.props.componentId) return;
     // Where another phone has bought it meanwhile, the page now says so.
-    if (getOpenOffers(saved, pnr).some(choice.isChosen)) step.next();
+    if (!getOpenOffers(saved, pnr).some(choice.isChosen)) return;
+    reportUpgrade(dispatch, cart, choice.chosen);
+    step.next();
   };
 
   if (offers.length === 0) {
@@ -103,7 +109,7 @@ const Content = ({ step, cart, pnr, below }: Props) => {
           {t(TITLES[cabin])}
         </Text>
       </View>
-      {flights.length > 0 && <FrontOfFlights pnr={pnr} segmentCodes={flights} />}
+      <ChosenBenefits cabin={cabin} />
       <Text variant="title" level={2}>
         {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SELECT')}
       </Text>
@@ -126,7 +132,12 @@ const Content = ({ step, cart, pnr, below }: Props) => {
 
 /** Lets travellers choose on which flights of a leg they sit at the front. */
 const UpgradeChoice = (props: StepPropsOf<'UPGRADE_CONFIRMATION'>) => {
-  const step = useStep(props, { name: 'upgradeConfirmation', event: null });
+  const step = useStep(props, {
+    name: 'upgradeConfirmation',
+    event: null,
+    // Ticks are set anew in a moment: the cross asks nothing.
+    isUntouched: true,
+  });
   const { pnrCode, legCode } = props;
   const opening = useLoad(`${pnrCode} ${legCode}`, (dispatch) => dispatch(openUpgradeCart(props)));
   return step.trip && opening.data ? (

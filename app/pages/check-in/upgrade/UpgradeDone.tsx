@@ -4,11 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
-import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { Card } from '#/components/layout/card';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { Text, useTexts } from '#/components/text';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
@@ -18,7 +18,7 @@ import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import skyTeamCheckinFlow from '#/flows/skyTeamCheckinFlow';
 import { getConfirmedPurchases } from '#/models/cart/purchases';
 import { Navigation } from '#/platform/navigation';
-import { contentPicture } from '#/services/content/pictureAddresses';
+import { isConnected } from '#/platform/network';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
@@ -26,7 +26,7 @@ import {
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { cabinOfFlight, getCabinPicture, nameCabins, SEATS } from './cabins';
+import { cabinOfFlight, nameCabins, sceneOf, SEATS } from './cabins';
 import { UpgradeReceipt } from './UpgradeReceipt';
 
 declare module '#/config/ScreenProps' {
@@ -50,16 +50,18 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
   );
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const confirmed = useSelector(({ confirmation }: RootState) => confirmation.confirmationModel);
+  const scene = leg && sceneOf(leg);
   const hasReceipt = Boolean(confirmed?.paymentSummary?.length);
   useVisitReport('upgradePaymentConfirmation');
 
   const checkIn = async () => {
+    await NavigationService.dismissAllModals();
+    if (!isConnected()) return showNoInternetMessage();
     const route = `${leg?.departureAirportCode} | ${leg?.arrivalAirportCode}`;
     dispatch(TrackingActions.trackEventTouchEventCheckin(route));
-    await NavigationService.dismissAllModals();
     const flow = leg?.isSkyTeamCheckin ? skyTeamCheckinFlow : checkinFlow;
     const below = { componentId: Navigation.getTopScreenId() ?? '', pageName: ScreenNames.HOME };
-    void flow.next({ props: below }, { pnrCode, legCode, skipUpgrade: true });
+    return void flow.next({ props: below }, { pnrCode, legCode, skipUpgrade: true });
   };
 
   const close = () =>
@@ -75,10 +77,7 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
   return (
     <WhileSeen>
       <View style={styles.page}>
-        <AnimatedCachedImage
-          source={contentPicture(getCabinPicture(cabin))}
-          style={StyleSheet.absoluteFill}
-        />
+        {scene && <Image source={images[scene]} resizeMode="cover" style={styles.scene} />}
         <View style={[StyleSheet.absoluteFill, styles.veil]} />
         <ScrollView
           contentContainerStyle={[
@@ -100,7 +99,7 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
               <View style={styles.round}>
                 <Image source={images[SEATS[cabin]]} resizeMode="contain" style={styles.seat} />
               </View>
-              <Image source={images.CHECK_OK} style={styles.mark} />
+              {cabin !== 'ALTIVA' && <Image source={images.CHECK_OK} style={styles.mark} />}
             </View>
             <Text variant="heading" level={1} center aria-live="polite">
               {t('NATIVE_CHECKIN_CONFIRMATION_MESSAGE')}
@@ -137,6 +136,7 @@ export default UpgradeDone;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
+  scene: { position: 'absolute', width: '100%', height: '100%' },
   veil: { backgroundColor: colors.BLACK_60_ALPHA },
   content: { flexGrow: 1, gap: 16, paddingHorizontal: 16 },
   done: { alignSelf: 'flex-end' },

@@ -36,6 +36,12 @@ declare module '#/config/ScreenProps' {
   }
 }
 
+const CABIN_NAMES = {
+  ALTIVA: 'NATIVE_SEAT_SELECTION_TITLE_FIRST_CLASS',
+  ALTIVA_LIGHT: 'NATIVE_SEAT_SELECTION_TITLE_ALTIVA_LIGHT',
+  ALTIVA_ONE: 'NATIVE_SEAT_SELECTION_TITLE_ALTIVA_ONE',
+} as const satisfies Record<FrontCabin, string>;
+
 interface WordsProps {
   cabin: FrontCabin;
   /** Missing where none is left to buy. */
@@ -55,6 +61,13 @@ const Words = ({ cabin, offer }: WordsProps) => {
         {t(`NATIVE_CKN_APP_BANNERS_UPGRADE_DESCRIPTION2_${cabin}`)}
       </Text>
       {offer && (
+        <Text variant="strong" tone="light">
+          {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SEATS_REMAINING', {
+            seats: offer.seatsRemaining ?? 0,
+          })}
+        </Text>
+      )}
+      {offer && (
         <View style={styles.price}>
           <Text tone="light">{t('NATIVE_UPGRADE_FROM')}</Text>
           <Text variant="display" tone="light">
@@ -65,13 +78,9 @@ const Words = ({ cabin, offer }: WordsProps) => {
           </Text>
         </View>
       )}
-      {offer && (
-        <Text variant="strong" tone="light">
-          {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SEATS_REMAINING', {
-            seats: offer.seatsRemaining ?? 0,
-          })}
-        </Text>
-      )}
+      <Text variant="caption" tone="light">
+        {`* ${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TERMS_CONDITIONS_APPLY')}`}
+      </Text>
     </>
   );
 };
@@ -101,6 +110,8 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
   if (!pnr || !leg) return <View style={styles.page} />;
 
   const cabin = cabinOf(leg);
+  // The seat that becomes a bed is told of first.
+  const toldCabin = leg.hasAtLeastOneAltivaOneSegment() ? 'ALTIVA_ONE' : cabin;
   const cart = pnr.getCartForLeg(legCode);
   const offers = cart ? getOpenOffers(cart, pnr) : [];
   // Another flight of the leg may have another cabin, at another price.
@@ -153,18 +164,15 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
           >
             {t('NATIVE_UPGRADE_BUTTON_BENEFITS')}
           </ButtonGeneral>
-          <Text variant="caption" tone="light" center>
-            {`* ${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TERMS_CONDITIONS_APPLY')}`}
-          </Text>
         </View>
       </ScrollView>
       <OverlayModalWrapper
         visible={showsBenefits}
-        title={t(`NATIVE_CKN_APP_BANNERS_UPGRADE_TITTLE_${cabin}`)}
+        title={t(CABIN_NAMES[toldCabin])}
         onPress={() => setShowsBenefits(false)}
       >
         <View style={styles.benefits}>
-          <FrontBenefits cabin={cabin} />
+          <FrontBenefits cabin={toldCabin} />
           <View style={styles.conditions}>
             <Text variant="caption" tone="quiet">
               {`1. ${t('NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_1')}`}

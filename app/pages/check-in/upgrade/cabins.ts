@@ -1,3 +1,4 @@
+import { drawingTypeOf } from '#/components/seat-map/aircraft';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { GlyphName } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';
@@ -88,6 +89,20 @@ const PICTURES: Record<FrontCabin, string> = {
 
 export const getCabinPicture = (cabin: FrontCabin): string =>
   addBaseUrlToRoute(`/cms/sites/default/files/media/${PICTURES[cabin]}.jpg`);
+
+const SCENES: readonly [drawings: RegExp, picture: ImageKey][] = [
+  [/E70|E75|E90/, 'UPGRADE_03'],
+  [/737/, 'UPGRADE_06'],
+  [/772|777/, 'UPGRADE_01'],
+  [/78/, 'UPGRADE_02'],
+];
+
+/** The cabin of the aircraft that flies first; that with the beds where one of the flights has them. */
+export const sceneOf = (leg: BookedLegUIModel): ImageKey | undefined => {
+  if (leg.hasAtLeastOneAltivaOneSegment()) return 'UPGRADE_02';
+  const drawing = drawingTypeOf(leg.segments[0]?.aircraftType) ?? '';
+  return SCENES.find(([drawings]) => drawings.test(drawing))?.[1];
+};
 
 /** A seat of each. */
 export const SEATS = {
