@@ -96,9 +96,7 @@ export const saveStepCart =
         return saved;
       }
       const isSelection = selectsPassengers && cart.seamlessCheckin;
-      return dispatch(
-        saveShoppingCart(language, storefront, newCart, null, pnrCode, isSelection),
-      );
+      return dispatch(saveShoppingCart(language, storefront, newCart, null, pnrCode, isSelection));
     };
     const answer = await sendFittingCart(cart, (one) => withoutMisfits(one, trip), send);
     dispatch(readIfRefused(step.pnrCode, answer));

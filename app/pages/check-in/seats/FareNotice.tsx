@@ -23,12 +23,10 @@ export const FareNotice = ({ flight, onAnswer, onGoOn }: Props) => {
   const [told, setTold] = useState(() => toldBefore.get(id) ?? []);
   const isOver = endsFareNotices(flight);
   useEffect(() => {
-    if (!isOver) return;
-    toldBefore.set(id, ALL);
-    setTold(ALL);
+    if (isOver) toldBefore.set(id, ALL);
   }, [isOver, id]);
   const notice = getFareNotice(flight);
-  if (!notice || told.includes(notice)) return null;
+  if (!notice || told.includes(notice) || toldBefore.get(id)?.includes(notice)) return null;
 
   const isBasic = flight.segment.fareFamily === 'BASIC';
   const answer = (takesSeat: boolean) => {
