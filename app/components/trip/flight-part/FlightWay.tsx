@@ -16,18 +16,20 @@ interface PlaceProps {
   /** Told in Mexico City only, where they lie far apart. */
   terminal?: string | null;
   day?: string | false;
+  /** Other things stand beside the way: the words go below the time. */
+  isNarrow?: boolean;
 }
 
 /** Where and when a flight begins or ends. */
-export const FlightPlace = ({ code, time, newTime, day, ...place }: PlaceProps) => {
+export const FlightPlace = ({ code, time, newTime, day, isNarrow, ...place }: PlaceProps) => {
   const terminal = code === MEXICO_CITY && place.terminal;
   const t = useTexts();
   const city = useSelector(({ airport }: RootState) =>
     airport.airportsMapModel.getAirportCityByCode(code ?? ''),
   );
   return (
-    <View style={styles.place}>
-      <View style={styles.time}>
+    <View style={!isNarrow && styles.place}>
+      <View style={!isNarrow && styles.time}>
         {newTime ? (
           <Former>{time}</Former>
         ) : (
@@ -51,7 +53,7 @@ export const FlightPlace = ({ code, time, newTime, day, ...place }: PlaceProps) 
         detail={[day, terminal && `${t('NATIVE_HOME_CARD_TERMINAL')} ${terminal}`]
           .filter(Boolean)
           .join(' · ')}
-        style={styles.words}
+        style={!isNarrow && styles.words}
       />
     </View>
   );
@@ -61,17 +63,18 @@ interface StopProps {
   code: string;
   /** How long the aircraft stands there, where that is known. */
   minutes?: number;
+  isNarrow?: boolean;
 }
 
 /** Where the aircraft lands on its way, with those who fly on still on board. */
-export const FlightStop = ({ code, minutes }: StopProps) => {
+export const FlightStop = ({ code, minutes, isNarrow }: StopProps) => {
   const t = useTexts();
   const city = useSelector(({ airport }: RootState) =>
     airport.airportsMapModel.getAirportCityByCode(code),
   );
   const duration = getTextHoursMinutes(minutes);
   return (
-    <View style={styles.stop}>
+    <View style={!isNarrow && styles.stop}>
       <Text variant="strong">{`${code} ${city}`.trim()}</Text>
       <Text variant="caption" tone="quiet">
         {[
@@ -101,7 +104,6 @@ const TIME_WIDTH = 84;
 /** How far a time grows with the device's settings and still fits there. */
 const LARGEST_TIME = 1.6;
 const GAP = 12;
-const WORDS_WIDTH = 120;
 
 const styles = StyleSheet.create({
   way: { flexDirection: 'row', gap: 12 },
@@ -109,9 +111,8 @@ const styles = StyleSheet.create({
   dot: { width: 8, height: 8, borderRadius: 4 },
   between: { flex: 1, width: 2 },
   column: { flex: 1, gap: 16 },
-  /** Beside other things the words stand below the time. */
-  place: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GAP },
+  place: { flexDirection: 'row', gap: GAP },
   time: { width: TIME_WIDTH },
-  words: { flexGrow: 1, flexShrink: 1, flexBasis: WORDS_WIDTH },
+  words: { flex: 1 },
   stop: { marginLeft: TIME_WIDTH + GAP },
 });

@@ -33,7 +33,9 @@ export const getTerminalChange = ({ flight, next }: Flights) => {
 
 /** Goes on with the line of the flights, in the colour of the fare. */
 const DashedLine = ({ color }: { color: ColorKey }) => (
-  <View aria-hidden style={[styles.dashes, { borderColor: colors[color] }]} />
+  <View aria-hidden style={styles.dashes}>
+    <View style={[styles.frame, { borderColor: colors[color] }]} />
+  </View>
 );
 
 interface Props {
@@ -98,10 +100,19 @@ const styles = StyleSheet.create({
   /** Reaches the cards above and below. */
   dashes: {
     alignSelf: 'stretch',
+    width: 4,
     minHeight: 44,
     marginVertical: -12,
     marginRight: 8,
-    borderWidth: 2,
+    overflow: 'hidden',
+  },
+  /** Only its left side is in sight: on phones a single side is never dashed. */
+  frame: {
+    position: 'absolute',
+    top: -4,
+    bottom: -4,
+    width: 20,
+    borderWidth: 4,
     borderStyle: 'dashed',
   },
 });

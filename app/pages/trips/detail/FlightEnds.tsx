@@ -28,6 +28,7 @@ export const FlightEnds = ({ flight, color }: Props) => {
   return (
     <FlightWay color={color}>
       <FlightPlace
+        isNarrow
         {...departure}
         code={flight.departureAirport}
         day={describeDay(leavesAt, market.language)}
@@ -37,12 +38,14 @@ export const FlightEnds = ({ flight, color }: Props) => {
         .slice(1)
         .map(({ departureAirportCode: code = '', departureDateTime: leavesAgainAt }, index) => (
           <FlightStop
+            isNarrow
             key={code}
             code={code}
             minutes={countMinutes(stops[index]?.arrivalDateTime, leavesAgainAt)}
           />
         ))}
       <FlightPlace
+        isNarrow
         {...arrival}
         code={flight.arrivalAirport}
         day={plusDays > 0 && t('NATIVE_FLIGHT_DETAIL_NEXT_DAY')}

@@ -163,7 +163,7 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
 const styles = StyleSheet.create({
   card: { ...softShadow, gap: 12 },
   /** In line with the titles above. */
-  pages: { marginHorizontal: -NEIGHBOUR_GAP / 2 },
+  pages: { marginHorizontal: -NEIGHBOUR_GAP / 2, overflow: 'hidden' },
   list: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   wide: { flex: 1 },

@@ -12,7 +12,7 @@ it('opens the partner’s site on request, and tells analytics of the question a
   const dispatch = jest.fn();
   const leg = makeLegIn(20, { checkinStatus: 'CLOSED_GROUND_HANDLING_BY_KL' });
   askForPartnerCheckIn(leg, 'ABIERT')(dispatch, makeState);
-  const { title, buttons } = jest.mocked(showDialog).mock.calls[0][0];
+  const { message, buttons } = jest.mocked(showDialog).mock.calls[0][0];
   const [open, cancel] = buttons;
   cancel.onPress?.();
   expect(openAddress).not.toHaveBeenCalled();
@@ -21,7 +21,7 @@ it('opens the partner’s site on request, and tells analytics of the question a
   expect(dispatch.mock.calls.flat()).toEqual(
     ['MODAL_IMPRESSION', 'MODAL_TOUCH_BUTTON', 'MODAL_TOUCH_BUTTON'].map((type) => ({
       type,
-      payload: title,
+      payload: message,
     })),
   );
 });

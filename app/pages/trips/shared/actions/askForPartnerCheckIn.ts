@@ -18,10 +18,11 @@ export const askForPartnerCheckIn =
     const storefront = getStorefront(getState());
     const link = getRerouteLink({ leg, pnrCode, language, storefront, isExternalOperator });
     const { get } = TranslateManager;
-    const title = get('NATIVE_NOT_OPERATED_BY_QV_CHECK_IN_CONFIRMATION', { airline });
-    const report = () => void dispatch(TrackingActions.trackEventModalTouchButton(title));
+    const message = get('NATIVE_NOT_OPERATED_BY_QV_CHECK_IN_CONFIRMATION', { airline });
+    const report = () => void dispatch(TrackingActions.trackEventModalTouchButton(message));
     showDialog({
-      title,
+      title: '',
+      message,
       buttons: [
         {
           text: get('NATIVE_NOT_OPERATED_BY_QV_CHECK_IN_OK'),
@@ -37,5 +38,5 @@ export const askForPartnerCheckIn =
         },
       ],
     });
-    dispatch(TrackingActions.trackEventModalImpression(title));
+    dispatch(TrackingActions.trackEventModalImpression(message));
   };

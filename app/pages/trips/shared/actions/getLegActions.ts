@@ -34,12 +34,12 @@ interface Situation {
 /** Manages the leg until its check-in opens, and checks in from then on. */
 const getMainAction = ({ pnr, leg }: Situation): LegAction => {
   if (isManaged(leg)) {
-    return { name: 'manage', icon: 'EDIT', title: 'NATIVE_HOME_MANAGE', isDisabled: false };
+    return { name: 'manage', icon: 'PHONE_2', title: 'NATIVE_HOME_MANAGE', isDisabled: false };
   }
   const isDone = hasEveryoneCheckedIn(pnr, leg);
   return {
     name: 'checkIn',
-    icon: isDone ? 'CHECK_FULL' : 'CHECK',
+    icon: isDone ? 'CHECK_FULL' : 'PHONE_2',
     title: isDone ? 'NATIVE_HOME_CHECKIN_COMPLETE' : 'NATIVE_HOME_CHECKIN',
     isDisabled: isDone || !canCheckIn(pnr, leg),
     isDone,
