@@ -1,7 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { Text } from '#/components/text';
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { slopFor } from '#/components/controls/touchable/hitSlop';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
 import { OverlayFrame } from './overlay/OverlayFrame';
@@ -19,6 +23,7 @@ interface Props {
 
 /** Tells at the screen's lower edge that the camera has not read all of a paper: go on by hand, or try again. */
 export const ScanWarning = (props: Props) => {
+  const t = useTexts();
   const { isVisible, title, subtitle, cancelMessage, okMessage } = props;
   const { handleCancel, handleAccepted } = props;
   return (
@@ -26,9 +31,9 @@ export const ScanWarning = (props: Props) => {
       visible={isVisible}
       isAtBottom
       staysOpen
+      showClose={false}
       accessibilityLabel={title}
       crossColor="QV_BRAND_BLUE"
-      onPress={handleCancel}
       onBack={handleCancel}
     >
       <View style={styles.content}>
@@ -41,6 +46,14 @@ export const ScanWarning = (props: Props) => {
           <Text variant="title" level={2} style={styles.title}>
             {title}
           </Text>
+          <Touchable
+            accessibilityLabel={t('NATIVE_BUTTON_CLOSE')}
+            hitSlop={slopFor(SIZE, SIZE)}
+            onPress={handleCancel}
+            style={styles.close}
+          >
+            <Icon name="CROSS" color="QV_BRAND_BLUE" size={12} lineHeight={12} />
+          </Touchable>
         </View>
         <Text tone="quiet">{subtitle}</Text>
         <View style={styles.buttons}>
@@ -67,11 +80,23 @@ export const ScanWarning = (props: Props) => {
   );
 };
 
+/** Of the round cross. */
+const SIZE = 32;
+
 const styles = StyleSheet.create({
   content: { gap: 16, padding: 20 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingRight: 40 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 40, height: 40 },
   title: { flex: 1 },
+  close: {
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    justifyContent: 'center',
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    backgroundColor: colors.GREY_LIGHT_EXTRA,
+  },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
 });

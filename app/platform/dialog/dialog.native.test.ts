@@ -19,6 +19,14 @@ test("Android's Back presses the way out", () => {
   expect(decline).toHaveBeenCalledTimes(1);
   expect(accept).not.toHaveBeenCalled();
 
+  // Where leaving is no answer yet, it presses nothing.
+  const leave = jest.fn();
+  const buttons = [{ text: 'No', isCancel: true, onPress: decline }];
+  showDialog({ title: 'Change country?', buttons, onLeave: leave });
+  alert.mock.lastCall?.[3]?.onDismiss?.();
+  expect(leave).toHaveBeenCalledTimes(1);
+  expect(decline).toHaveBeenCalledTimes(1);
+
   showDialog({ title: 'No connection', buttons: [{ text: 'Got it', onPress: accept }] });
   alert.mock.lastCall?.[3]?.onDismiss?.();
   expect(accept).toHaveBeenCalledTimes(1);

@@ -26,8 +26,10 @@ const press = (name: string) => act(async () => fireEvent.press(screen.getByText
 
 test('a web page opens over the promotions, and says where it was found', async () => {
   await open();
+  jest.useFakeTimers();
   await press('Go');
   await press('Trips');
+  jest.useRealTimers();
   expect(push).toHaveBeenCalledTimes(1);
   expect(push.mock.lastCall).toMatchObject([
     'promotions',
