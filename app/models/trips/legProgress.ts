@@ -129,11 +129,13 @@ const followClock = (
 ): SegmentFlightStatus | undefined => {
   const { ARRIVED, CANCELLED } = SEGMENT_FLIGHT_STATUS;
   if (!flight || !status || status === ARRIVED || status === CANCELLED) return status;
+  const leftAt = getDepartureOfFlight(flight);
+  if (leftAt?.isAfter(getNow())) return status;
   const time = toWallClock(flight.estimatedArrivalTime) ?? flight.arrivalDateTime;
   const arrival = time && toInstant(time, flight.arrivalRawOffset, flight.arrivalDstOffset);
   if (arrival && !arrival.isAfter(getNow())) return ARRIVED;
-  const departure = getDepartureOfFlight(flight)?.add(MINUTES_UNTIL_ASSUMED, 'minute');
-  return departure && !departure.isAfter(getNow()) ? SEGMENT_FLIGHT_STATUS.FLOWN : status;
+  const assumedAt = leftAt?.add(MINUTES_UNTIL_ASSUMED, 'minute');
+  return assumedAt && !assumedAt.isAfter(getNow()) ? SEGMENT_FLIGHT_STATUS.FLOWN : status;
 };
 
 /** The live status of the leg, which one cancelled flight cancels, or of its flight at this place. */

@@ -72,6 +72,12 @@ test.each([
   },
 );
 
+test('a first flight that is hours late is boarded before the second one, whenever that leaves', () => {
+  const late = { ...flight(-3 * HOUR, -HOUR), estimatedDepartureTime: clockOf(NOW, 20, TOKYO) };
+  const next = flight(10);
+  expect(getActiveSegment(makeLeg({}, [late, next]))).toBe(0);
+});
+
 test('sums up how a leg stands', () => {
   const leg = makeLeg({}, [flight(-HOUR), flight(20), flight(5 * HOUR)]);
   expect(getLegTimeStatusModel(new PNRUIModel({ pnrCode: 'ABC123', legs: [leg] }), leg)).toEqual({

@@ -67,6 +67,30 @@ test('who has yet to check in can, beside the passes of the others', () => {
   expect(stepOf(makeLegIn(20), { travelers })).toMatchObject({ kind: 'passes', isComplete: false });
 });
 
+test('of two who stand by the second can join the list too', () => {
+  const leg = makeLegIn(20, { standByReservation: true, onStandByList: true });
+  const listed = { firstName: 'Ana', onStandByList: true };
+  const onList = stepOf(leg, { travelers: [listed, listed] });
+  expect([onList, stepOf(leg, { travelers: [listed, waiting] })].map(({ kind }) => kind)).toEqual([
+    'standByList',
+    'checkIn',
+  ]);
+  const withPass = { ...listed, checkinStatus: true };
+  expect(stepOf(leg, { travelers: [withPass, waiting] })).toMatchObject({ isComplete: false });
+});
+
+test('the pass for the first flight stays when only the second one is cancelled', () => {
+  const cancel = (...cancelled: boolean[]) => {
+    const flights = cancelled.map((isCancelled, place) => ({
+      departureDateTime: `2026-12-24T${place === 0 ? '08' : '11'}:30:00`,
+      ...(isCancelled && { flightStatus: 'CANCELLED' }),
+    }));
+    return stepOf(makeLeg({}, flights), { travelers: [checkedIn] });
+  };
+  expect(cancel(false, true)).toEqual({ kind: 'cancelled', hasPasses: true });
+  expect(cancel(true, false)).toEqual({ kind: 'cancelled', hasPasses: false });
+});
+
 test('check-in that is not open yet is waited for, and a partner has its own', () => {
   const own = makeLegIn(72, { checkinStatus: 'CLOSED_DOMESTIC_WINDOW' });
   expect(stepOf(own).kind).toBe('wait');
