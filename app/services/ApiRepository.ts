@@ -129,11 +129,13 @@ async function getPnrLightRecord({
   endpoint,
   headers,
   params,
+  appToken,
   others = '',
 }: GetRequest): Promise<PnrLightAnswer> {
   const address = baseUrl + RepositoryEndpoints[endpoint] + others;
   try {
-    const answer = await sendAuthorized(address, { headers, params }, getTokenManager(endpoint));
+    const tokens = getTokenManager(endpoint);
+    const answer = await sendAuthorized(address, { headers, params }, tokens, appToken);
     const data = readData(answer);
     if (answer.ok && isPnrLight(data)) return { data, hasError: false };
     console.warn('error repository', answer.status, data);

@@ -40,6 +40,8 @@ export interface AsyncAction<Answer = unknown, Name extends string = string> {
   getPromise(state: RootState, store: StoreAccess): Promise<Answer | Failure>;
   /** Who tells the person of a failure: as a rule the overlay over everything, else the screen that asked. */
   failureShownBy?: FailureTeller | ((incident: Incident, state: RootState) => FailureTeller);
+  /** Whether analytics hear of a failure as an error: of each, as a rule. */
+  isReported?: (incident: Incident) => boolean;
   /** Builds the same request anew. Its presence makes a failed action be kept for a retry. */
   recreateSelf?(): DispatchableAsyncAction;
   /** Called after SUCCESS has reached the reducers. */

@@ -2,11 +2,12 @@ import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
 import { toKnownValues } from '#/models/person/knownValues';
 import type { PersonField, PersonValues } from '#/models/person/PersonValues';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
-import { connectToAirline } from '#/services/connectForTest';
+import { answerWith, connectToAirline } from '#/services/connectForTest';
 
 import { DEMO_MEMBERS, DEMO_PASSWORD } from '../../backend/demo/members';
 import { type AppStore, isFailure } from './asyncActions';
 import type { PersonOwner } from './savePerson';
+import { TrackingActions } from './tracking/TrackingActions';
 
 jest.mock('#/config/NavigationService', () => ({
   NavigationService: { showErrorOverlay: jest.fn(), dismissAllModals: jest.fn() },
@@ -185,4 +186,17 @@ test('a card that another phone has removed is gone once this one has tried to c
   await other.dispatch(change(removeUserProfileGiftCard));
   expect(isFailure(await store.dispatch(change(updateUserProfileGiftCard)))).toBe(true);
   expect(getProfile().uatpCreditCards.items).toEqual([]);
+});
+
+test('what the airline refuses is a warning with its code, and no error of the app', async () => {
+  await signIn('100200300');
+  airline.setFault(({ path }) =>
+    path.includes('account/edit') ? answerWith('{"code":"25110101"}', 400) : undefined,
+  );
+  const report = jest.spyOn(TrackingActions, 'trackEventAPIError');
+  expect(await save('member', { ktn: '12345678' })).toBe('25110101');
+  airline.setFault();
+  const { warnings } = store.getState().errorHandling;
+  expect(warnings).toEqual({ collection: [{ code: '25110101' }] });
+  expect(report).not.toHaveBeenCalled();
 });

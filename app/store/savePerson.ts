@@ -15,8 +15,15 @@ import {
   updateUserProfileTraveler,
   userProfileEditAccount,
 } from './api/memberActions';
-import { type AppThunk, type AsyncAction, isFailure, type RootState } from './asyncActions';
+import {
+  ActionTypes,
+  type AppThunk,
+  type AsyncAction,
+  isFailure,
+  type RootState,
+} from './asyncActions';
 import { changeProfile } from './changeProfile';
+import { ErrorActionTypes } from './errorActions';
 import { getMember } from './sessionSelectors';
 import { shownByScreen } from './shownByScreen';
 import { TrackingActions } from './tracking/TrackingActions';
@@ -122,7 +129,9 @@ export const savePerson =
     const request = (storefront: string, token: string): AsyncAction<Answer> => {
       person = changePerson(getPerson(getState(), owner), values, shown, known);
       if (owner === 'member') {
-        return userProfileEditAccount(storefront, toAccountEdit(person, change), token);
+        const account = toAccountEdit(person, change);
+        // What the airline refuses is told as a warning.
+        return { ...userProfileEditAccount(storefront, account, token), isReported: () => false };
       }
       const traveler = new UserProfilePassengerUIModel({
         ...person,
@@ -138,7 +147,14 @@ export const savePerson =
         needsLatest: true,
       }),
     );
-    if (isFailure(answer)) return String(answer.incident.code);
+    if (isFailure(answer)) {
+      const { code, actionType } = answer.incident;
+      // Without a sign-in nothing was asked for.
+      if (actionType !== ActionTypes.SIGN_IN_USER_PROFILE.START) {
+        dispatch({ type: ErrorActionTypes.WARNINGS_CAUGHT, warnings: { collection: [{ code }] } });
+      }
+      return String(code);
+    }
     const [warning] = answer.warnings?.collection ?? [];
     if (warning) return String(warning.code);
     const { ADDED, UPDATED } = PROFILE_PAX_ACTIONS;

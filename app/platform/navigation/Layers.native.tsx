@@ -2,6 +2,7 @@ import { Platform, StyleSheet } from 'react-native';
 import { ScreenStack, ScreenStackItem, type StackPresentationTypes } from 'react-native-screens';
 
 import type { Layer, LayersProps } from './Layer';
+import { SafeArea } from './SafeArea';
 
 const presentationOf = ({ modal }: Layer): StackPresentationTypes => {
   if (modal === undefined) return 'push';
@@ -10,6 +11,8 @@ const presentationOf = ({ modal }: Layer): StackPresentationTypes => {
   if (modal === 'fullScreen' || Platform.OS === 'android') return 'fullScreenModal';
   return modal;
 };
+
+const isSheet = (layer: Layer): boolean => /Sheet$/.test(presentationOf(layer));
 
 const animationOf = ({ animated, modal }: Layer) => {
   if (!animated) return 'none';
@@ -28,12 +31,13 @@ export const Layers = ({ layers, onDismissed }: LayersProps) => (
         activityState={2}
         stackPresentation={presentationOf(layer)}
         stackAnimation={animationOf(layer)}
-        gestureEnabled={layer.canSwipeBack ?? false}
+        gestureEnabled={layer.canSwipeBack ?? isSheet(layer)}
         nativeBackButtonDismissalEnabled={false}
         headerConfig={{ hidden: true }}
         onDismissed={() => onDismissed(layer.key)}
       >
-        {layer.content}
+        {/* A sheet reaches below the bar of the system. */}
+        {isSheet(layer) ? <SafeArea>{layer.content}</SafeArea> : layer.content}
       </ScreenStackItem>
     ))}
   </ScreenStack>

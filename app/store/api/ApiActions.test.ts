@@ -389,6 +389,7 @@ describe('a booking', () => {
   it('with a refused card stays on the payment screen, which tells why', async () => {
     expect(isFailure(await pay('4000000000000002'))).toBe(true);
     expect(types()).toContain('SUBMIT_BOOKING_PAYMENT_FAIL');
+    expect(types()).not.toContain('ERROR_API');
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
     expect(getState().booking).toMatchObject({
       errorOnService: true,

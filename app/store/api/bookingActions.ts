@@ -5,7 +5,7 @@ import { doubleCharges } from '#/reducers/doubleCharges';
 import type { Order } from '#/reducers/orders';
 import type { BookingPayment } from '#/services/api/booking';
 import { ApiService } from '#/services/ApiService';
-import type { Incident } from '#/services/incidents';
+import { actionableCodes, type Incident } from '#/services/incidents';
 import { ActionTypes, type FailureTeller, type RootState } from '#/store/asyncActions';
 import { isLeft } from '#/store/orders/orderSelectors';
 import { writeStore } from '#/store/persistence/writeStore';
@@ -178,6 +178,8 @@ export const submitBookingPayment = (
     getBookingRefusal(incident) || isLeft(state, describeBookingOrder(payment.model))
       ? 'screen'
       : 'overlay',
+  // A card that the bank declines is no error.
+  isReported: ({ actionable }: Incident) => actionable !== actionableCodes.FIX,
   getPromise: async () => {
     // The device knows of the order before it leaves, whenever the app ends.
     await writeStore();

@@ -122,6 +122,7 @@ export const signInAgain = (
   });
   return {
     ...signIn,
+    isSilent: true,
     getPromise: async (state: unknown, store: StoreAccess) => {
       try {
         // Whoever has not signed in again since the session ended is reminded of it.
@@ -129,6 +130,8 @@ export const signInAgain = (
         return await signIn.getPromise(state, store);
       } catch (failure) {
         if (!isWrongPassword(failure as ApiFailure)) throw failure;
+        const incident = getIncidentFromAPI(failure, signIn.type.START);
+        if (password) store.dispatch(TrackingActions.trackEventAPIError({ incident }));
         store.dispatch(endSession());
         throw { ...(failure as ApiFailure), isTold: true };
       }

@@ -75,7 +75,7 @@ function passFailure(action: AsyncAction, error: unknown, next: Next, store: Sto
   saveForRetry(action, next);
   // Whoever loads content reports by itself that it is missing, and does without it.
   const isOfContent = isCmsIncident(error);
-  const { failureShownBy = isOfContent ? 'screen' : 'overlay' } = action;
+  const { failureShownBy = isOfContent ? 'screen' : 'overlay', isReported } = action;
   const teller =
     typeof failureShownBy === 'string'
       ? failureShownBy
@@ -85,7 +85,9 @@ function passFailure(action: AsyncAction, error: unknown, next: Next, store: Sto
     const { status, actionType } = incident;
     next({ ...fields, status, actionType, type: IncidentCodes.UNKNOWN_API_ERROR });
   }
-  if (!isOfContent) store.dispatch(TrackingActions.trackEventAPIError({ incident }));
+  if (!isOfContent && isReported?.(incident) !== false) {
+    store.dispatch(TrackingActions.trackEventAPIError({ incident }));
+  }
   if (teller === 'overlay') openErrorOverlayWhenConnected(store);
   return new Failure(incident);
 }

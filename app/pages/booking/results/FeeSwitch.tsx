@@ -23,6 +23,7 @@ export const FeeSwitch = ({ fee }: Props) => {
     NavigationService.showModal({
       screen: ScreenNames.BOOKING_FLIGHT_SEARCH_RESULT_TUA_DESCRIPTION_MODAL,
       topBarColor: colors.WHITE,
+      modalPresentationStyle: 'formSheet',
       passProps: { price: fee },
     });
   return (

@@ -45,6 +45,7 @@ const Privacy = ({ isAccepted, onPress }: PrivacyProps) => {
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_PRIVACY_DECLARATION_DETAIL,
       title: t('NATIVE_ATTESTATION_PRIVACY_DECLARATION_PAGE_TITLE'),
+      modalPresentationStyle: 'pageSheet',
       navigatorButtons: { rightButtons: [{ id: 'cross', text: t('NATIVE_BUTTON_CLOSE') }] },
       passProps: { description: t('NATIVE_ATTESTATION_PRIVACY_TEXT') },
     });

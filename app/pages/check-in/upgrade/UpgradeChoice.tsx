@@ -21,7 +21,7 @@ import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { FrontCabin } from '#/models/trips/frontCabin';
 import { Navigation } from '#/platform/navigation';
-import { getLegalPage } from '#/services/website/legalPage';
+import { getTermsPage } from '#/services/website/legalPage';
 import type { AppDispatch } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
@@ -67,7 +67,7 @@ const Content = ({ step, cart, pnr, below }: Props) => {
     NavigationService.showModal({
       screen: ScreenNames.WEB_VIEW,
       title: t('NATIVE_PAGETITLE_SUBMENU_TERMS_CONDITIONS'),
-      passProps: { uri: getLegalPage(language, storefront) },
+      passProps: { uri: getTermsPage(language, storefront) },
     });
 
   const goOn = async () => {

@@ -7,7 +7,7 @@ import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
-import { closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { makeLegIn } from '#/models/trips/fixtures';
 import { getLegTimeStatusModel } from '#/models/trips/legTimeStatus';
@@ -49,7 +49,7 @@ const TimaticCheckInConfirmation = () => {
 const title = TranslateManager.get('NATIVE_CHECKIN_CONFIRMATION_DONE');
 
 TimaticCheckInConfirmation.navigatorButtons = {
-  rightButtons: [{ ...closeNavigationButton, id: 'done', accessibilityLabel: title }],
+  rightButtons: [{ id: 'done', text: title, color: colors.WHITE }],
 };
 
 export default TimaticCheckInConfirmation;

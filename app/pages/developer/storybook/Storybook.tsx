@@ -103,11 +103,15 @@ const Storybook = ({ componentId }: { componentId: string }) => {
           <Waits words={words} />
           <Pictures words={words} />
           <Vectors words={words} />
-          <Calendar />
-          <Table />
           <Section title="List Icons">
             <Text tone="quiet">{`${glyphNames.length} keys`}</Text>
           </Section>
+        </>
+      }
+      ListFooterComponent={
+        <>
+          <Calendar />
+          <Table />
         </>
       }
     />

@@ -3,7 +3,6 @@ import { useSelector } from 'react-redux';
 
 import ErrorBox from '#/components/overlays/error-box';
 import { useErrorText } from '#/components/overlays/error-box/useErrorText';
-import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
@@ -44,7 +43,6 @@ const getTextWithNumber = (contactNumber?: unknown) =>
  * The store is reset once the overlay is gone, which lets the next incident open it again.
  */
 const ErrorOverlay = ({ componentId, incident: ownIncident, dispatch, storefrontData }: Props) => {
-  const t = useTexts();
   const errorHandling = useSelector((state: RootState) => state.errorHandling);
   const [shown] = useState(
     ownIncident ? { ...errorHandling, incident: ownIncident } : errorHandling,
@@ -57,7 +55,7 @@ const ErrorOverlay = ({ componentId, incident: ownIncident, dispatch, storefront
   const text = useErrorText(
     askedCode,
     storefrontData?.languageCode ?? TranslateManager.getInstance().getLanguage(),
-    incident?.isUnanswered ? t('NATIVE_SCREEN_FAILURE_TEXT') : getTextWithNumber(),
+    getTextWithNumber(),
   );
 
   const close = async () => {

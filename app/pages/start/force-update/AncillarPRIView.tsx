@@ -37,6 +37,7 @@ const AncillarPRIView = ({
             : 'NATIVE_FORCE_UPDATE_MODAL_SUBTITLE',
         )}
         updateText={t('NATIVE_FORCE_UPDATE_MODAL_BUTTON')}
+        hasNews={list.length > 0}
         onClose={close}
         later={close && { text: t('NATIVE_FORCE_UPDATE_MODAL_UPDATE_LATER'), onPress: close }}
       >

@@ -54,6 +54,7 @@ const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersio
       subtitle={versions.subtitle || get(defaultSubtitle)}
       updateText={versions.updateText || get('NATIVE_FORCE_UPDATE_MODAL_BUTTON')}
       logo={versions.iconLogo ? <ContentPicture path={versions.iconLogo} {...LOGO} /> : undefined}
+      hasNews={news !== undefined}
       onClose={required ? undefined : close}
       later={
         canWait

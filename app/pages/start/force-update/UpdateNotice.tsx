@@ -22,6 +22,8 @@ interface Props {
   updateText: string;
   /** In place of the built-in one. */
   logo?: ReactNode;
+  /** Whether somebody has written what is new. Else the built-in logo stands lower. */
+  hasNews: boolean;
   /** What is new. */
   children: ReactNode;
   /** Without it the notice has no cross. */
@@ -37,6 +39,7 @@ export const UpdateNotice = ({
   subtitle,
   updateText,
   logo,
+  hasNews,
   children,
   onClose,
   later,
@@ -63,7 +66,7 @@ export const UpdateNotice = ({
             accessible={false}
             source={images.NORVANE_LOGO_FORCE_UPDATE}
             resizeMode="contain"
-            style={styles.logo}
+            style={[styles.logo, !hasNews && styles.lower]}
           />
         )}
         <Text variant="strong" tone="quiet" style={styles.version}>
@@ -122,6 +125,7 @@ const styles = StyleSheet.create({
     paddingBottom: 24,
   },
   logo: { width: getScaledRoundedValue(200), height: getScaledRoundedValue(80) },
+  lower: { marginTop: getScaledRoundedValue(55) },
   version: { marginTop: 8 },
   title: { marginTop: 8 },
   subtitle: { marginTop: 8 },
