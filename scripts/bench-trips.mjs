@@ -9,6 +9,8 @@ import { ROOT } from './setup.mjs';
 const TRIPS = 20;
 const LISTED_TRIPS = 100;
 const PRESSES = 5;
+/** How long a screen shows one, in milliseconds. */
+export const ONE_PICTURE = 16.7;
 
 export const readTexts = (area) =>
   JSON.parse(readFileSync(join(ROOT, `app/static/texts/es/${area}.json`), 'utf8'));
@@ -121,7 +123,7 @@ export const timeFrames = async (page, devtools, distance) => {
     });
   }
   const frames = await page.evaluate('endFrames()');
-  return { ms: Math.round(median(frames) * 100) / 100, 'at most': 16.7 };
+  return { ms: Math.round(median(frames) * 100) / 100, 'at most': ONE_PICTURE };
 };
 
 export const measureTrips = async (browser, address, airlineAddress) => {

@@ -11,12 +11,13 @@ installPackages();
 const ROUNDS = 9;
 const { launchBrowser, openPhone, SLOWDOWN } = await import('./browser.mjs');
 const { serve } = await import('./serve.mjs');
+const { measureSlowness } = await import('./bench-machine.mjs');
 const { measureJourney } = await import('./bench-journey.mjs');
 const { measureNextStart } = await import('./bench-next-start.mjs');
 const { measurePass } = await import('./bench-pass.mjs');
 const { measureFlights } = await import('./bench-flights.mjs');
 const { measureProfile } = await import('./bench-profile.mjs');
-const { measureTrips, median } = await import('./bench-trips.mjs');
+const { measureTrips, median, ONE_PICTURE } = await import('./bench-trips.mjs');
 
 /** The smallest page that the same tools can build. */
 const buildOneLine = () => {
@@ -166,6 +167,15 @@ const runInPage = async (browser, address, file) => {
   return result;
 };
 
+/** The limits are those of one machine. Pictures come no faster on any other. */
+const scaleLimits = (rows, slowness) =>
+  Object.fromEntries(
+    Object.entries(rows).map(([name, row]) => {
+      const scale = row['at most'] === ONE_PICTURE ? Math.max(slowness, 1) : slowness;
+      return [name, { ...row, 'at most': Math.round(row['at most'] * scale * 10) / 10 }];
+    }),
+  );
+
 /** Prints the times, and lets the command fail where one is over its limit. */
 const show = (rows) => {
   console.table(rows);
@@ -231,8 +241,14 @@ const airline = start('tsx', ['backend/index.ts'], { env: { PORT: '4019' }, stdi
 const browser = await launchBrowser();
 try {
   for (const name of wanted.length > 0 ? wanted : Object.keys(parts)) {
+    const before = await measureSlowness(browser);
     const rows = await parts[name](browser);
-    if (rows) show(rows);
+    if (!rows) continue;
+    const slowness = (before + (await measureSlowness(browser))) / 2;
+    console.log(
+      `All takes ${slowness.toFixed(1)} times as long here as where the limits were set:`,
+    );
+    show(scaleLimits(rows, slowness));
   }
 } finally {
   await browser.close();
