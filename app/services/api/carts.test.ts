@@ -261,3 +261,22 @@ test('a cart that is paid sells nothing more, and a repeated order charges nothi
   const [again] = (await openCart('VAYVEN')).getTravelerArray();
   expect(again.getPaidBaggageAncillaries().map(({ quantity }) => quantity)).toEqual([1]);
 });
+
+test('what the first passenger gave for all is taken back after it was saved', async () => {
+  const cart = await openCart('ABIERT');
+  const [first, companion] = cart.getTravelerArray();
+  const address = {
+    destinationAddress: 'Main 1',
+    destinationCity: 'Reno',
+    destinationState: 'NV',
+  };
+  const write = (to: CartPNR, destinationForAllPax: boolean) =>
+    save(to.updateTravelerInCart({ ...address, destinationForAllPax }, first.id));
+  const stayOf = (of: CartPNR) =>
+    of.getTravelerArray().find(({ id }) => id === companion.id)?.destinationAddress.city;
+
+  const shared = await write(cart, true);
+  expect(stayOf(shared)).toBe('Reno');
+  expect(stayOf(await write(shared, false))).toBeUndefined();
+  expect(stayOf(await openCart('ABIERT'))).toBeUndefined();
+});
