@@ -33,6 +33,7 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   await expectNoSeriousFindings(page);
 
   await take('20D');
+  await expect(page.getByText('Continuar sin asiento para Luis')).toBeVisible();
   await take('14A');
   await expect(page.getByText('¿Puedes ayudar en una emergencia?')).toBeVisible();
   await press(page, 'Sí, puedo ayudar');

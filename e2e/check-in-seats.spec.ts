@@ -341,6 +341,6 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await expect(
     page.getByRole('button', { name: say.NATIVE_SEAT_SELECTION_CONTINUE, exact: true }),
   ).toBeDisabled();
-  await page.getByText(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
+  await page.getByText(/^Continuar sin asiento para Rosa, /).click();
   await expect(page.getByText(say.NATIVE_SEATMAP_NO_SEAT_YET)).toHaveCount(0);
 });

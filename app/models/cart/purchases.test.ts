@@ -135,3 +135,20 @@ test('a cart tells what everybody has on its leg already, at no price', () => {
     },
   ]);
 });
+
+test('the parts of a kit stand beside it at no price of their own', () => {
+  const extra = (type: string, total: number) => ({
+    ancillaryClass: 'TravelerAncillary',
+    type,
+    quantity: 1,
+    ancillary: { _ravlinJSON: {}, type, currency: { total } },
+  });
+  const items = [extra('KEN', 690), extra('QVS', 0), extra('QVK', 0)];
+  const traveler = BookedTraveler.create({ firstName: 'Ana', ancillaries: { items } });
+  const [{ lines }] = getPurchasesInCart([traveler]);
+  expect(lines.map(({ type, total, owned }) => [type, total, owned])).toEqual([
+    ['KEN', 690, undefined],
+    ['QVS', 0, 'included'],
+    ['QVK', 0, 'included'],
+  ]);
+});

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
@@ -9,9 +9,8 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
-import { colors, metrics } from '#/config/theme';
+import { colors } from '#/config/theme';
 import type { PropsOf } from '#/config/ScreenProps';
-import { type ImageKey, images } from '#/config/theme/images';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -19,8 +18,9 @@ import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
 import { Benefits } from './Benefits';
-import { cabinOfFlight, SEATS } from './cabins';
+import { cabinOfFlight } from './cabins';
 import { MixedCabins } from './MixedCabins';
+import { OfferHead } from './OfferHead';
 import { findCheapest, getOpenOffers } from '../shared/openOffers';
 import { SoldOut } from './SoldOut';
 
@@ -54,13 +54,6 @@ const bestOf = (cabins: readonly FrontCabin[]): FrontCabin =>
   (['ALTIVA_ONE', 'ALTIVA'] as const).find((cabin) => cabins.includes(cabin)) ??
   cabins[0] ??
   'ALTIVA';
-
-/** What lies behind the head, from top to bottom, where a flight has a cabin of its own kind. */
-const groundsOf = (cabins: readonly FrontCabin[]): readonly ImageKey[] => {
-  if (cabins.every((one) => one === 'ALTIVA_LIGHT')) return ['ALTIVA_LIGHT_UPGRADE_BG'];
-  const isSpecial = cabins.length > 1 && cabins.some((one) => one !== 'ALTIVA');
-  return isSpecial ? ['ALTIVA_LIGHT_MIXED_UPGRADE_BG', 'gradient_altiva_light'] : [];
-};
 
 interface FooterProps {
   offers: readonly CabinUpgradeAncillaryUIModel[];
@@ -108,9 +101,6 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
   const cabin = bestOf(flights.map((flight) => flight.cabin));
   const isMixed = flights.some((flight) => flight.cabin !== cabin);
   const [title, subtitle] = isMixed && cabin === 'ALTIVA' ? MIXED : titles[cabin];
-  const grounds = groundsOf(
-    pnrUIModel.getAllLegs().flatMap(({ segments }) => segments.map(getFrontCabin)),
-  );
   const accept = () =>
     NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION,
@@ -128,21 +118,12 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
         />
       }
     >
-      {grounds.map((ground, place) => (
-        <Image
-          key={ground}
-          source={images[ground]}
-          resizeMode="cover"
-          style={[styles.ground, place > 0 && styles.below]}
-        />
-      ))}
-      <Image source={images[SEATS[cabin]]} resizeMode="contain" style={styles.picture} />
-      <Text variant="display" level={1} center>
-        {t(title)}
-      </Text>
-      <Text variant="lead" tone="quiet" center>
-        {t(subtitle)}
-      </Text>
+      <OfferHead
+        cabin={cabin}
+        title={t(title)}
+        subtitle={t(subtitle)}
+        cabins={pnrUIModel.getAllLegs().flatMap(({ segments }) => segments.map(getFrontCabin))}
+      />
       {isMixed && (
         <Card padding={16}>
           <MixedCabins flights={flights} />
@@ -180,13 +161,7 @@ ManagedOffer.navigatorOptions = screenBar({
 
 export default ManagedOffer;
 
-const GROUND = metrics.scale(465);
-
 const styles = StyleSheet.create({
-  ground: { position: 'absolute', top: -50, left: -30, right: -30, height: GROUND },
-  // It begins before the first one ends.
-  below: { top: GROUND - 100 },
-  picture: { alignSelf: 'center', width: 220, height: 150 },
   price: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   terms: { alignSelf: 'center', minHeight: 44 },
 });

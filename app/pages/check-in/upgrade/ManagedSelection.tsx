@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -14,7 +14,6 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import type { PropsOf } from '#/config/ScreenProps';
 import { useIsBusy } from '#/flows/engine/busyScreens';
-import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { Navigation } from '#/platform/navigation';
@@ -72,12 +71,20 @@ const Flights = ({
     .flatMap(({ segmentCode }) => segmentCode ?? []);
   const whyClosed = (segmentCode: string) =>
     cart.countBehind(segmentCode) === 0 ? 'isBought' : 'isFull';
-  /** The airline hears of each tick at once: the total and the flights that are left are its answer. */
-  const choose = async (offer: CabinUpgradeAncillaryUIModel) => {
-    if (isSaving) return;
-    const { cart: ticked, undo } = choice.toggle(offer);
-    if (!(await save(ticked))) undo();
-  };
+  // The airline hears of each tick at once: the total and the flights that are left are its answer. Who ticks on
+  // meanwhile is heard after that.
+  const told = useRef(choice.codes);
+  const tell = useEffectEvent(async () => {
+    const [before, { codes }] = [told.current, choice];
+    if (codes === before) return;
+    told.current = codes;
+    if (await save(chosen)) return;
+    told.current = before;
+    choice.setCodes(before);
+  });
+  useEffect(() => {
+    if (!isSaving) void tell();
+  }, [choice.codes, isSaving]);
   const showSummary = () =>
     NavigationService.showOverlay({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART,
@@ -141,7 +148,7 @@ const Flights = ({
             isChosen={offer !== undefined && choice.isChosen(offer)}
             closed={offer ? undefined : whyClosed(segmentCode)}
             isShort
-            onPress={() => offer && void choose(offer)}
+            onPress={() => offer && choice.toggle(offer)}
           />
         );
       })}

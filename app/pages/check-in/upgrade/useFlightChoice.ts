@@ -14,15 +14,6 @@ export const useFlightChoice = (
 ) => {
   const [codes, setCodes] = useState(() => atFirst.map(({ segmentCode }) => segmentCode));
   const isChosen = ({ segmentCode }: Offer) => codes.includes(segmentCode);
-  /** The cart with the upgrades of these flights, and without the others. */
-  const applyTo = (wanted: typeof codes): CartPNR =>
-    offers.reduce(
-      (next, offer) =>
-        wanted.includes(offer.segmentCode)
-          ? next.addCabinUpgradeForAllPassengers(offer)
-          : next.removeCabinUpgradeForAllPassengers(offer),
-      cart,
-    );
   const chosen = offers.filter(isChosen);
   const priceOf = ({ currency, segmentCode }: Offer) =>
     (currency?.total ?? 0) * cart.countBehind(segmentCode);
@@ -30,18 +21,26 @@ export const useFlightChoice = (
   return {
     isChosen,
     chosen,
-    /** Answers the cart as it is then, and how to take the press back. */
-    toggle: (offer: Offer) => {
-      const toggled = isChosen(offer)
-        ? codes.filter((code) => code !== offer.segmentCode)
-        : [...codes, offer.segmentCode];
-      setCodes(toggled);
-      return { cart: applyTo(toggled), undo: () => setCodes(codes) };
-    },
+    toggle: ({ segmentCode }: Offer) =>
+      setCodes((known) =>
+        known.includes(segmentCode)
+          ? known.filter((code) => code !== segmentCode)
+          : [...known, segmentCode],
+      ),
+    codes,
+    setCodes,
     count: chosen.length,
     /** Who moves to the front. */
     travelers: Math.max(...offers.map(({ segmentCode }) => cart.countBehind(segmentCode)), 0),
     total: sumAmounts(chosen.map(priceOf)),
-    apply: (): CartPNR => applyTo(codes),
+    /** The cart with these upgrades, and without the others. */
+    apply: (): CartPNR =>
+      offers.reduce(
+        (next, offer) =>
+          isChosen(offer)
+            ? next.addCabinUpgradeForAllPassengers(offer)
+            : next.removeCabinUpgradeForAllPassengers(offer),
+        cart,
+      ),
   };
 };
