@@ -144,6 +144,14 @@ for (const language of ['es', 'en'] as const) {
       await expectTotal(page, '0');
       await takeBag(page, /^3(ra|rd) /);
       await expectTotal(page, thirdBag);
+      // Both are paid alike by one press, and a second one takes that back.
+      const fourth = page.getByRole('checkbox', { name: /^4(ta|th) / }).last();
+      await fourth.click();
+      await page.getByText(say.NATIVE_BAGGAGE_PAY_ALL_POINTS).click();
+      await expectTotal(page, '0');
+      await page.getByText(say.NATIVE_BAGGAGE_PAY_ALL_MONEY).click();
+      await fourth.click();
+      await expectTotal(page, thirdBag);
       await goToCheckout();
       await expectTotal(page, thirdBag);
       await expect(page.getByText(/3,600/)).toHaveCount(0);

@@ -54,7 +54,7 @@ export const CarryOnPiece = ({
         onPress={press}
       />
       {isChosen && storefront !== 'eu' && (
-        <PiecePayment {...piece} {...{ offer, paysWithPoints }} speaksForAll />
+        <PiecePayment {...piece} offer={offer} paysWithPoints={paysWithPoints} />
       )}
     </View>
   );

@@ -7,7 +7,6 @@ import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import { checkIsSignedIn, getStorefront } from '#/store/sessionSelectors';
 
 import { swapWeight } from './chosenBags';
-import { PaymentOfAll } from './PaymentOfAll';
 import type { BagsProps } from './PieceProps';
 import { PiecePayment } from './PiecePayment';
 import { useBagName } from './useBagName';
@@ -65,12 +64,6 @@ export const ChosenBags = ({ bags, offer, ...piece }: BagsProps) => {
           )
         );
       })}
-      {takesPoints && toChoose.length > 1 && (
-        <PaymentOfAll
-          {...{ cart, who, legCode, onChange }}
-          payWithPoints={toChoose.every(({ paysWithPoints }) => paysWithPoints)}
-        />
-      )}
     </View>
   );
 };

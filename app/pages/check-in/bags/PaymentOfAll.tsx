@@ -2,19 +2,23 @@ import { useSelector } from 'react-redux';
 
 import { Link } from '#/components/controls/link';
 import { useTexts } from '#/components/text';
-import { getMember } from '#/store/sessionSelectors';
+import { getMember, getStorefront } from '#/store/sessionSelectors';
 
 import type { PieceProps } from './PieceProps';
 
-interface Props extends Pick<PieceProps, 'cart' | 'who' | 'legCode' | 'onChange'> {
-  /** All of them are paid so by now. */
-  payWithPoints: boolean;
+interface Props extends Omit<PieceProps, 'askFirst'> {
+  /** What the traveller has chosen and still has to pay. */
+  pieces: readonly { paysWithPoints: boolean }[];
 }
 
 /** Turns all bags of a traveller to points by one press, as far as the points go, and back to money. */
-export const PaymentOfAll = ({ cart, who, legCode, onChange, payWithPoints }: Props) => {
+export const PaymentOfAll = ({ pieces, payment, cart, who, legCode, onChange }: Props) => {
   const t = useTexts();
-  const balance = useSelector(getMember)?.account.balance ?? 0;
+  const balance = useSelector(getMember)?.account.balance;
+  const sellsForPoints = useSelector(getStorefront) !== 'eu' && payment !== undefined;
+  if (pieces.length < 2 || balance === undefined || !sellsForPoints) return null;
+
+  const payWithPoints = pieces.every(({ paysWithPoints }) => paysWithPoints);
   const changed = cart.updateIsTravelerRedeemingLqPoints(legCode, who, !payWithPoints);
   if (!payWithPoints && changed.getTotalShoppingCartPoints() > balance) return null;
   return (

@@ -15,12 +15,10 @@ interface Props extends Omit<PieceProps, 'askFirst'> {
   /** A chosen piece, still to be paid. */
   offer: AncillaryUIModel;
   paysWithPoints: boolean;
-  /** All bags of the traveller on the leg are paid in the same way as this piece. */
-  speaksForAll?: boolean;
 }
 
 /** Lets a member pay a piece with points, as far as they go beside those that the cart takes already. */
-export const PiecePayment = ({ payment, offer, paysWithPoints, speaksForAll, ...piece }: Props) => {
+export const PiecePayment = ({ payment, offer, paysWithPoints, ...piece }: Props) => {
   const { cart, who, legCode, onChange } = piece;
   const t = useTexts();
   const balance = useSelector(getMember)?.account.balance;
@@ -30,9 +28,12 @@ export const PiecePayment = ({ payment, offer, paysWithPoints, speaksForAll, ...
   const type = offer.type ?? '';
   const key = `${who} ${type}`;
   const isOpen = payment.openPiece === key;
-  const changed = speaksForAll
-    ? cart.updateIsTravelerRedeemingLqPoints(legCode, who, !paysWithPoints)
-    : cart.updateIsTravelerRedeemingLqPointsForBagCode(legCode, who, !paysWithPoints, type);
+  const changed = cart.updateIsTravelerRedeemingLqPointsForBagCode(
+    legCode,
+    who,
+    !paysWithPoints,
+    type,
+  );
   const canChange = paysWithPoints || changed.getTotalShoppingCartPoints() <= balance;
   const money = MessageFormat.formatPrice(total ?? 0, currencyCode);
   const points = `${MessageFormat.formatPoints(totalLQPoints)} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`;

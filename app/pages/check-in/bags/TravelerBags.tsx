@@ -20,6 +20,7 @@ import { type BagBenefit, listBenefits, listOpenBenefits } from './benefits';
 import { CarryOnPiece } from './CarryOnPiece';
 import { ChosenBags } from './ChosenBags';
 import { type BagTrip, findNextBag, getCarryOn, hasInfantBag, listBags } from './chosenBags';
+import { PaymentOfAll } from './PaymentOfAll';
 import type { PieceProps } from './PieceProps';
 import { weighNextBag } from './weights';
 
@@ -40,6 +41,7 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
   const unit = getWeightUnit(storefront);
   const carryOn = writeWeight(findWeight(getCarryOnWeights(allowance), unit), unit);
   const bags = listBags(cart, who, trip, offer);
+  const heavierCarryOn = getCarryOn(cart, who, trip, offer);
   const openBenefits = listOpenBenefits(cart, who, legCode, bags).map(({ code }) => code);
   const piece = { ...choice, legCode };
 
@@ -88,7 +90,13 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
           isChosen
         />
       )}
-      <CarryOnPiece {...piece} carryOn={getCarryOn(cart, who, trip, offer)} />
+      <CarryOnPiece {...piece} carryOn={heavierCarryOn} />
+      <PaymentOfAll
+        {...piece}
+        pieces={[...bags, { ...heavierCarryOn, isFree: false }].filter(
+          ({ isChosen, isFree }) => isChosen && !isFree,
+        )}
+      />
     </Card>
   );
 };
