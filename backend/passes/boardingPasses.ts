@@ -5,11 +5,12 @@ import { json, nothing, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
 import { isPremium } from '../sales/fares';
+import { PRIORITY_BOARDING } from '../sales/included';
 import { characteristicsOf, findSeat } from '../seats/cabins';
 import { refuseWhenCancelled } from '../trips/legStatus';
 import { collection, segmentStatusRecord } from '../trips/records';
 import { tripUnknown } from '../trips/tripBook';
-import type { Leg, Traveller, Trip } from '../trips/types';
+import { isFor, type Leg, type Traveller, type Trip } from '../trips/types';
 import type { World } from '../world';
 import { boardingPassText, drawBarcode, drawQrCode, ON_LAP, type Pass } from './barcode';
 import { passPage } from './passPage';
@@ -59,7 +60,10 @@ async function passRecord(pass: Pass, language: Language, now: number) {
   const isFirst = isPremium(leg.fareType) || traveller.upgradedSegments.has(flight.code);
   const [qrCodeImage, barcodeImage] = await Promise.all([drawQrCode(text), drawBarcode(text)]);
   const hasBoughtPriority = traveller.extras.some(
-    ({ type, segmentCode }) => type === 'PRI' && (!segmentCode || segmentCode === flight.code),
+    (extra) =>
+      extra.type === PRIORITY_BOARDING &&
+      isFor([leg], extra) &&
+      (!extra.segmentCode || extra.segmentCode === flight.code),
   );
   // Who travels together boards together.
   const ownZone = 3 + (Number(trip.travellers[0]!.ticketNumber) % 3);

@@ -2,6 +2,7 @@ import { isCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
 import { isPartner } from '../network/routes';
 import { hasOwnPremiumCabin, isPremium } from '../sales/fares';
+import { PRIORITY_BOARDING } from '../sales/included';
 import { currencyOf, type Price } from '../sales/money';
 import { findSeat, seatsOf, type SectionCode } from '../seats/cabins';
 import { cabinUpgradePrice } from '../seats/prices';
@@ -58,8 +59,6 @@ function findPlace(to: Flight, seat: string, parts: SectionCode[], isFree: IsFre
     places[0]
   );
 }
-
-const PRIORITY_BOARDING = 'PRI';
 
 const isPriorityFor =
   ({ code }: Flight) =>

@@ -1,16 +1,15 @@
 import { isPremium } from '../sales/fares';
+import { PRIORITY_BOARDING } from '../sales/included';
 import { allowanceOf } from './allowance';
 import { benefitRecords, redeemedRecords } from './benefits';
 import { extraRecords, nameReference } from './extraRecords';
-import { choicesOf, flightsOf, type LegCart } from './legCart';
+import { choicesOf, type LegCart } from './legCart';
 import { canJoinStandBy, isCheckinOpen } from './legStatus';
 import { collection, fareFields } from './records';
 import { missingFields, timaticRecord } from './requirements';
 import { seatRecords } from './seatRecords';
 import { isFor, type Leg, requestedServices, type Traveller } from './types';
 import { ownWaiting } from './waitingLists';
-
-const PRIORITY_BOARDING = 'PRI';
 
 /** Requests for help, and marks that the airline sets: priority boarding, verified documents. */
 function serviceCodes({ legs }: LegCart, traveller: Traveller): string[] {
@@ -62,11 +61,12 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
     benefitRedeemedCollection: redeemedRecords(cart, traveller),
     bookingClasses: collection(
       'BookingClass',
-      flightsOf(cart).map((flight) => ({
-        segmentCode: flight.code,
-        bookingClass: fareFields(leg.fareType, traveller.upgradedSegments.has(flight.code))
-          .bookingClass,
-      })),
+      cart.legs.flatMap(({ fareType, flights }) =>
+        flights.map(({ code }) => ({
+          segmentCode: code,
+          bookingClass: fareFields(fareType, traveller.upgradedSegments.has(code)).bookingClass,
+        })),
+      ),
     ),
     freeBaggageAllowance: allowanceOf(cart, traveller, leg),
     freeBaggageAllowancePerLegsArray: cart.legs.map((one) => ({

@@ -527,6 +527,15 @@ test.each([
   expect([saved, ordered.body]).toMatchObject([{ code }, { code }]);
 });
 
+test('who is checked in for the way out is not so for the way back', async () => {
+  const cart = await checkinCart('ABIERT');
+  expect((await order(cart, 'checkinPurchaseOrder')).status).toBe(200);
+  const { carts } = await find('ABIERT');
+  const { cart: managed } = await find('ABIERT', 'manage');
+  const isCheckedIn = ({ travelerInfo }: Cart) => travelerInfo._collection[0]!.checkinStatus;
+  expect([...carts._collection, managed].map(isCheckedIn)).toEqual([true, false, false]);
+});
+
 test('nobody has a pass before check-in', async () => {
   const { legCode } = await checkinCart('FAMILI');
   const reply = await client.call('GET', 'boardingPass', {

@@ -60,6 +60,12 @@ describe('CartPNR', () => {
       [travelerInfo, unselectedTravelers].map((list) => list.toArray().map(({ id }) => id));
     expect(ids(cart)).toEqual([['1'], ['2']]);
     expect(ids(CartPNR.create(JSON.parse(JSON.stringify(cart.toJS()))))).toEqual([['1'], ['2']]);
+    // Whoever is checked in for the way out still manages the way back.
+    const managed = cart.set('type', 'MANAGE').updateCartTravelers([
+      { id: '1', status: true },
+      { id: '2', status: true },
+    ]);
+    expect(ids(managed)).toEqual([['1', '2'], []]);
   });
 
   it('sends back products with the fields that it does not know', () => {
