@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useId, useState } from 'react';
+import { memo, type RefObject, useEffect, useId, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { getAutoComplete } from './autoComplete';
@@ -28,7 +28,7 @@ interface Props extends TextFieldProps {
 }
 
 /** How every text field of the app looks. What holds the value decides what is shown when. */
-export const TextField = ({
+const TextFieldView = ({
   text,
   label = '',
   placeholder = '',
@@ -148,3 +148,5 @@ export const TextField = ({
     </TextFieldFrame>
   );
 };
+
+export const TextField = memo(TextFieldView);

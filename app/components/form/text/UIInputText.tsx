@@ -1,4 +1,5 @@
 import { memo, type RefObject, useLayoutEffect } from 'react';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { TextField } from './TextField';
 import type { Focusable } from './TextEntry';
 import type { TextFieldProps } from './textFieldProps';
@@ -50,27 +51,31 @@ const UIInputTextView = ({
   // What the owner sets while something is still held back is the later word.
   useLayoutEffect(cancel, [value, cancel]);
   const isGood = error === '' && validateInput(shown);
+  // These stay the same: when the owner answers with what was typed, nothing is drawn anew.
+  const handlers = {
+    onText: useStableCallback(type),
+    onClear: useStableCallback(() => type('')),
+    onFocus: useStableCallback(() => {
+      setFocused(true);
+      onFocus?.();
+    }),
+    onBlur: useStableCallback(() => {
+      setFocused(false);
+      flush();
+      onBlur?.();
+    }),
+    onSubmitEditing: useStableCallback(() => {
+      flush();
+      onSubmitEditing?.();
+    }),
+  };
 
   return (
     <TextField
       {...props}
+      {...handlers}
       autoCapitalize={autoCapitalize}
       hasErrorLine={error !== '' && shown !== ''}
-      onBlur={() => {
-        setFocused(false);
-        flush();
-        onBlur?.();
-      }}
-      onClear={() => type('')}
-      onFocus={() => {
-        setFocused(true);
-        onFocus?.();
-      }}
-      onSubmitEditing={() => {
-        flush();
-        onSubmitEditing?.();
-      }}
-      onText={type}
       shownError={touched ? error : ''}
       showsCheck={shown !== '' && isGood}
       showsClear={isFocused && !validateInput(shown)}
