@@ -1,5 +1,5 @@
-import { useRef } from 'react';
-import { useSelector } from 'react-redux';
+import { useEffect, useRef } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { barOverHead } from '#/components/booking/useRouteHead';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
@@ -8,6 +8,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { useWhileSeen } from '#/platform/navigation';
+import { removeAncillaries } from '#/store/api/cartActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 
@@ -26,7 +27,12 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'MY_TRIPS_FLIGHT_DETAIL'>;
 
-const Content = ({ componentId, pnrCode, legCode }: Props) => {
+const Content = ({ componentId, pnrCode, legCode, isCheckIn }: Props) => {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    // The extras on offer were those of another trip.
+    if (!isCheckIn) dispatch(removeAncillaries());
+  }, [dispatch, isCheckIn]);
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const leg = pnr?.getLegByCode(legCode);
   const isGone = !leg;
