@@ -14,8 +14,7 @@ const isStale = ({ profile }: RootState): boolean => {
   if (profile.loadingMyTrips) return false;
   if (profile.isPaidSomeFlightOnHold) return true;
   // Who they are is being settled.
-  if (profile.loadingProfile || profile.lastSignInFailed) return false;
-  if (profile.shouldShowSyncTripsIfNecessary) return false;
+  if (profile.loadingProfile || profile.shouldShowSyncTripsIfNecessary) return false;
   return !last || getDeviceTime() - last > FRESH_FOR;
 };
 

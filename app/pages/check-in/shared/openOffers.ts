@@ -15,7 +15,7 @@ export function getOpenOffers(cart: CartPNR, pnr: PNRUIModel): CabinUpgradeAncil
     );
 }
 
-/** What a price "from" tells of. An offer without a price is none. */
+/** What a price "from" tells of; an offer without a price only where none has one. */
 export const findCheapest = (
   offers: readonly CabinUpgradeAncillaryUIModel[],
 ): CabinUpgradeAncillaryUIModel | undefined => {
