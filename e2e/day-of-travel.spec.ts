@@ -218,6 +218,7 @@ for (const language of ['es', 'en'] as const) {
       await page.goBack();
       await expect(bag).toBeChecked();
       await page.goBack();
+      await page.getByRole('tab', { name: /^Hugo/ }).click();
       await takeSeat(page, '25A');
       await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
       await expect(bag).toBeChecked();
