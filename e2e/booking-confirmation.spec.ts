@@ -3,8 +3,9 @@ import type { Page } from '@playwright/test';
 import { expectNoSeriousFindings } from './accessibility';
 import { addTrip } from './addTrip';
 import { openBookingStep } from './bookingStep';
-import { startAsGuest } from './firstStart';
+import { reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { acceptTerms } from './paying';
 import { pause, press } from './press';
 import { words } from './words';
 
@@ -103,4 +104,26 @@ test('who pays in cash learns where and until when, and finds the held trip', as
   await page.reload();
   await page.getByRole('tab', { name: words.es.NATIVE_PAGETITLE_MY_TRIPS }).click();
   await expect(page.getByText(reference)).toBeVisible();
+});
+
+test('a booking that was to be paid in cash is paid from its confirmation, which says so and knows no fee', async ({
+  page,
+}) => {
+  const say = words.es;
+  await reachWelcome(page, 'es');
+  await signIn(page, 'es', '100200302');
+  await expect(page.getByRole('tab')).toHaveCount(5);
+  await openBookingStep(page, 'BOOKING_CONFIRMATION', ['one way', 'in cash']);
+  await expect(page.getByText(say.NATIVE_BOOKING_FEE_CASH_PAYMENT_DESCRIPTION)).toBeVisible();
+  await press(page, say.NATIVE_MY_TRIPS_ON_HOLD_PAY);
+  await acceptTerms(page, 'es');
+  await page.getByRole('radio').first().click();
+  await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC).fill('123');
+  await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+  await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('heading', { level: 1 })).toContainText('Te vas a Cancún');
+  await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_RECEIPT)).toBeVisible();
+  await expect(page.getByText(say.NATIVE_BOOKING_FEE_CASH_PAYMENT_DESCRIPTION)).toHaveCount(0);
+  await expect(page.getByRole('button', { name: say.NATIVE_MY_TRIPS_ON_HOLD_PAY })).toHaveCount(0);
 });

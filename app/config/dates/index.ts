@@ -5,5 +5,6 @@ export {
   formatDateSmall,
   formatDateSmallWithYear,
   formatDateXLarge,
+  formatMoment,
 } from './formatDates';
 export { handleFormat, transformToHour } from './formatTimes';

@@ -6,7 +6,7 @@ import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { destroy } from '#/reducers/form';
-import { IncidentCodes, isAirlineDown } from '#/services/incidents';
+import { type Incident, IncidentCodes, isAirlineDown, isNotFound } from '#/services/incidents';
 import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import {
   saveShoppingCart,
@@ -14,7 +14,9 @@ import {
   submitPaymentManage,
 } from '#/store/api/cartActions';
 import { updateLQPoints } from '#/store/api/profileActions';
+import { endHold } from '#/store/api/tripCollectionActions';
 import { settleOrders } from '#/store/orders/settleOrders';
+import { isTripPaid } from '#/store/purchases/purchaseStatus';
 import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 import { readIfRefused } from '#/store/trips/readChangedTrip';
@@ -120,10 +122,15 @@ export const payCart =
     if (!RENEWED_AFTER.some((code) => hasFailedBy(answer, code))) return answer;
     const { cart, pnrUIModel } = purchase;
     const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];
+    const { pnrCode } = pnrUIModel;
+    // Nobody has paid it in time: its checkout says so.
+    const hasLapsed = (incident: Incident) =>
+      isNotFound(incident) && !isTripPaid(getState(), pnrCode);
     const renewed = await shownByScreen(
       dispatch,
-      isAirlineDown,
-    )(saveShoppingCart(language, storefront, cart, null, pnrUIModel.pnrCode));
+      (incident) => isAirlineDown(incident) || hasLapsed(incident),
+    )(saveShoppingCart(language, storefront, cart, null, pnrCode));
+    if (isFailure(renewed) && hasLapsed(renewed.incident)) dispatch(endHold(pnrCode));
     // Without an airline the old cart stays, which the next try renews.
     if (isFailure(renewed)) return isAirlineDown(renewed.incident) ? answer : renewed;
     return lacksSeat(renewed) ? SEAT_GONE : answer;

@@ -27,14 +27,14 @@ interface Props {
 const PICTURE = 60;
 
 interface SignProps {
-  isMember: boolean;
+  /** The airline keeps the price for a member; a guest's booking waits. */
+  isKept: boolean;
   isFareLocked: boolean;
   destination?: string;
 }
 
-/** The airline keeps the price for a member; a guest's booking waits. */
-const Sign = ({ isMember, isFareLocked, destination }: SignProps) => {
-  const icon = isMember || isFareLocked ? 'LOCK' : 'PENDING';
+const Sign = ({ isKept, isFareLocked, destination }: SignProps) => {
+  const icon = isKept ? 'LOCK' : 'PENDING';
   if (!destination && isFareLocked) return <IconPadLock width={24} height={24} />;
   if (!destination) return <Icon name={icon} color="QV_ORANGE" size={20} lineHeight={22} />;
   return (
@@ -56,6 +56,7 @@ export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
   const status = usePurchaseStatus(pnrCode);
   const { title, text, action } = describeHold(status, isMember);
   const hoursLeft = (status.kind === 'held' && status.hoursLeft) || 0;
+  const isFareLocked = status.kind === 'held' && status.reason === 'fare-lock';
   const values = { varOneText: hoursLeft };
 
   const [isStarting, startPayment] = useWork(() =>
@@ -69,8 +70,8 @@ export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
     <View style={styles.offer}>
       <View style={[styles.row, !destination && styles.band]}>
         <Sign
-          isMember={isMember}
-          isFareLocked={'reason' in status && status.reason === 'fare-lock'}
+          isKept={status.kind === 'held' && (isMember || isFareLocked)}
+          isFareLocked={isFareLocked}
           destination={destination}
         />
         <View style={styles.words}>

@@ -52,7 +52,12 @@ declare module '#/config/ScreenProps' {
 
 type Props = StepPropsOf<'BOOKING_CONFIRMATION'>;
 
-const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => {
+interface ContentProps extends Props {
+  booking: PaidBooking;
+  bookAgain: () => void;
+}
+
+const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
   const t = useTexts();
   const language = useSelector(getLanguage);
   const texts = useExtraTexts();
@@ -83,7 +88,7 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
     <Page
       scrolls={false}
       padded={false}
-      footer={<WayOn {...{ status, isMissing, isStarting, pay }} />}
+      footer={<WayOn {...{ status, isMissing, isStarting, pay, bookAgain }} />}
     >
       <FormScrollView onFollow={follow} style={styles.scroller}>
         <Hero pnrCode={booking.pnrCode} {...{ status, from, to, dates }} />
@@ -132,8 +137,8 @@ const Content = ({ booking, componentId }: Props & { booking: PaidBooking }) => 
 /** The screen BOOKING_CONFIRMATION, the last of a booking: what was bought, and what follows. */
 const BookingConfirmation = (props: Props) => {
   const booking = useSelector(getPaidBooking);
-  useWayOut(booking?.pnrCode);
-  return booking ? <Content {...props} booking={booking} /> : <Page />;
+  const bookAgain = useWayOut(booking?.pnrCode);
+  return booking ? <Content {...props} {...{ booking, bookAgain }} /> : <Page />;
 };
 
 BookingConfirmation.navigatorStyle = barOverHead;

@@ -12,7 +12,7 @@ import { useScreenName } from '#/components/page/useScreenName';
 import { Text, tones, useTexts, variants } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { DestinationPicture } from '#/components/trip/destination-pictures/DestinationPicture';
-import { formatDateXLarge, transformToHour } from '#/config/dates';
+import { formatDateXLarge, formatMoment, transformToHour } from '#/config/dates';
 import { colors, fonts, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
@@ -87,7 +87,6 @@ export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
   const until = status.kind === 'held' ? status.until : undefined;
   const limitTime = transformToHour(until);
   const limitDate = formatDateXLarge(until, language);
-  const datetime = `${limitDate}, ${limitTime}`;
   const words = text && (
     <View style={styles.deadline}>
       {isLocked && (
@@ -95,7 +94,7 @@ export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
       )}
       <View style={styles.words}>
         <Markdown styles={{ paragraph: styles.text, strong: styles.textStrong }}>
-          {t(text, { limitTime, limitDate, datetime })}
+          {t(text, { limitTime, limitDate, datetime: formatMoment(until, language) })}
         </Markdown>
       </View>
     </View>

@@ -1,7 +1,6 @@
 import { Answers } from '#/components/page/Answers';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
-import { showBookingTab } from '#/config/showBookingTab';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 
 import { showTrips } from './useWayOut';
@@ -13,16 +12,11 @@ interface Props {
   /** The payment is about to open. */
   isStarting: boolean;
   pay: () => void;
+  bookAgain: () => void;
 }
 
-/** The confirmation leads to the trips as it closes. */
-const bookAgain = async () => {
-  await showTrips();
-  showBookingTab();
-};
-
 /** To the trips, and to the payment where one is due. */
-export const WayOn = ({ status: { kind }, isMissing, isStarting, pay }: Props) => {
+export const WayOn = ({ status: { kind }, isMissing, isStarting, pay, bookAgain }: Props) => {
   const t = useTexts();
   const toTrips = { text: t('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS'), onPress: showTrips };
   const payment = {

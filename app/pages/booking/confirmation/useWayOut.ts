@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { NavigationService } from '#/config/NavigationService';
+import { showBookingTab } from '#/config/showBookingTab';
 import { BottomTabIds, MAIN_STACK, TabIndex } from '#/config/tabs';
 import { endBooking } from '#/flows/bookingSteps';
 import { useBackPress, useScreenEvents } from '#/platform/navigation';
@@ -18,9 +19,13 @@ export const showTrips = () => {
   return NavigationService.dismissAllModals();
 };
 
-/** Whichever way somebody leaves: what is paid lies behind them, and their trip before them. */
-export const useWayOut = (pnrCode?: string) => {
+/**
+ * Whichever way somebody leaves: what is paid lies behind them, and their trip before them. Answers the way to a new
+ * search, for a booking that has come to nothing.
+ */
+export const useWayOut = (pnrCode?: string): (() => void) => {
   const dispatch = useDispatch<AppDispatch>();
+  const nextTab = useRef<number>(TabIndex.MY_TRIPS);
   useBackPress(() => {
     void showTrips();
     return true;
@@ -31,9 +36,15 @@ export const useWayOut = (pnrCode?: string) => {
     },
   });
   const end = useEffectEvent(() => {
-    NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.MY_TRIPS });
+    NavigationService.switchToTab(MAIN_STACK, { tabIndex: nextTab.current });
     if (pnrCode) dispatch(closeConfirmation(pnrCode));
     void dispatch(endBooking());
   });
   useEffect(() => () => end(), []);
+  return () => {
+    nextTab.current = TabIndex.BOOK_A_FLIGHT;
+    // First of all: Home would open the confirmation once more.
+    showBookingTab();
+    void NavigationService.dismissAllModals();
+  };
 };

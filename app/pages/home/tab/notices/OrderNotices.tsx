@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import { describeHold } from '#/components/trip/held-trip/describeHold';
-import { formatDateXLarge, transformToHour } from '#/config/dates';
+import { formatMoment } from '#/config/dates';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { openAddress } from '#/platform/open-address';
 import { useIsSeen } from '#/platform/navigation';
@@ -36,7 +36,7 @@ const UnpaidNotice = ({ code, status, onClose }: UnpaidProps) => {
     );
   }
   const { until } = status;
-  const datetime = `${formatDateXLarge(until, language)}, ${transformToHour(until)}`;
+  const datetime = formatMoment(until, language);
   return (
     <Notice kind="warning" title={t('NATIVE_HOME_ORDER_HELD_TITLE', { code })} onClose={onClose}>
       {until && t('NATIVE_HOME_ORDER_HELD_TEXT', { datetime })}
