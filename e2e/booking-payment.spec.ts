@@ -31,11 +31,12 @@ for (const language of ['es', 'en'] as const) {
   const ways = {
     'a card, after another one was declined': async (page: Page) => {
       await addCard(page, language, '4000000000000002');
+      const code = page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC);
+      await expect(code).toBeFocused();
       await expectNoSeriousFindings(page);
       await pay(page);
       await expect(page.getByText(say.NATIVE_PAYMENT_DECLINED_TITLE)).toBeVisible();
       await press(page, say.NATIVE_PAYMENT_UNDERSTOOD);
-      const code = page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC);
       await expect(code).toHaveValue('');
       await expect(code).toBeFocused();
       await page.getByRole('link', { name: say.NATIVE_BOOKING_PAYMENT_OTHER_CARD }).click();

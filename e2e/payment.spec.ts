@@ -154,6 +154,8 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText('22111310')).toBeVisible();
       await press(page, /^(entendido|got it)$/i);
+      const code = page.getByLabel(say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC, { exact: true });
+      await expect(code).toBeFocused();
       const valueOf = (key: keyof typeof say) =>
         page.getByLabel(say[key], { exact: true }).inputValue();
       expect(await valueOf('NATIVE_ADD_CARD_FULL_NAME_LABEL')).toBe('Ana Rivera');

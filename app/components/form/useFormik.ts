@@ -165,7 +165,11 @@ export const useFormik = <Id extends string>(form: FormState, tables: Tables<Id>
     /** The two halves of a phone, each with what it is to get besides. */
     getInputPhoneProps: (isoCode: PhonePart<Id>, phoneNumber: PhonePart<Id>) => ({
       isoCode: { ...isoCode.props, ...bindText(isoCode.key) },
-      phoneNumber: { ...phoneNumber.props, ...bindText(phoneNumber.key) },
+      phoneNumber: {
+        maxLength: tables.max[phoneNumber.key],
+        ...phoneNumber.props,
+        ...bindText(phoneNumber.key),
+      },
     }),
 
     getCheckboxProps: (id: Id, { disabled = false }: { disabled?: boolean } = {}) => ({

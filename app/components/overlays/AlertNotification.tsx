@@ -24,15 +24,21 @@ interface AlertNotificationProps {
   onAlertPress?: () => unknown;
   /** It goes by itself after five seconds. */
   removeAfter?: boolean;
+  /** It rises from the lower edge of its place. */
+  rises?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 const SHOWN_TIME = 5000;
 const SLIDE_TIME = 400;
 
-const place = { shown: { opacity: 1, translateY: 0 }, above: { opacity: 0, translateY: -40 } };
+const place = {
+  shown: { opacity: 1, translateY: 0 },
+  above: { opacity: 0, translateY: -40 },
+  below: { opacity: 0, translateY: 40 },
+};
 
-/** A coloured banner that slides in from above, with a cross to close it. */
+/** A coloured banner that slides in, with a cross to close it. */
 export const AlertNotification = ({
   title,
   subTitle,
@@ -42,8 +48,10 @@ export const AlertNotification = ({
   onPress,
   onAlertPress,
   removeAfter = false,
+  rises = false,
   style,
 }: AlertNotificationProps) => {
+  const hidden = rises ? place.below : place.above;
   const [isGoing, setGoing] = useState(false);
   const [isPressed, setPressed] = useState(false);
   const end = useStableCallback(() => {
@@ -68,12 +76,7 @@ export const AlertNotification = ({
   }, [isGoing, end]);
 
   return (
-    <Moving
-      from={place.above}
-      to={isGoing ? place.above : place.shown}
-      duration={SLIDE_TIME}
-      style={style}
-    >
+    <Moving from={hidden} to={isGoing ? hidden : place.shown} duration={SLIDE_TIME} style={style}>
       <Announced
         role="alert"
         words={[title, subTitle, message].filter(Boolean).join('. ')}

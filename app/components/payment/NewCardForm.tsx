@@ -5,6 +5,7 @@ import { useSelector, useStore } from 'react-redux';
 import { AddressFields, ContactFields } from '#/components/form/cards/BillingFields';
 import { CardFields } from '#/components/form/cards/CardFields';
 import { names } from '#/components/form/cards/creditCardConfig';
+import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
 import { useCardForm } from '#/components/form/cards/useCardForm';
 import { SelectableGroup } from '#/components/form/SelectableGroup';
 import { useStableCallback } from '#/components/page/useStableCallback';
@@ -52,6 +53,10 @@ const getFirstValues = (state: RootState, hasBilling: boolean): FormValues => {
 interface NewCardFormProps {
   /** Asks where the card's bills go, and offers a member to keep the card. */
   hasBilling?: boolean;
+  /** It asks for what a new booking needs of a card. */
+  isForBooking?: boolean;
+  /** Another one was typed before. What is kept belongs to that one, in case the app starts again. */
+  isAnother?: boolean;
   /** Its code comes second, its holder last. */
   startsWithCode?: boolean;
   /** After each failed payment the code has to be typed anew. */
@@ -61,7 +66,13 @@ interface NewCardFormProps {
 
 /** A card that is typed in to pay. */
 export const NewCardForm = memo((props: NewCardFormProps) => {
-  const { hasBilling = false, startsWithCode = false, failures = 0, onEntry } = props;
+  const {
+    hasBilling = false,
+    isForBooking = false,
+    isAnother = false,
+    startsWithCode = false,
+  } = props;
+  const { failures = 0, onEntry } = props;
   const t = useTexts();
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const firstName = useSelector((state: RootState) => getMember(state)?.passengerData.firstName);
@@ -69,7 +80,7 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
   const [initialValues] = useState(() => {
     const state = store.getState();
     const first = getFirstValues(state, hasBilling);
-    const kept = getFormValues(state, PAYMENT_FORM_ID);
+    const kept = isAnother ? {} : getFormValues(state, PAYMENT_FORM_ID);
     // A checkout that did not ask for the address has left it empty.
     const { billingAddress, phone } = getAtPath(kept, names.country)
       ? { ...first, ...kept }
@@ -79,7 +90,9 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
   const cardForm = useCardForm({
     isPaying: true,
     initialValues,
-    validationSchema: () => getValidationSchema(countryContent, hasBilling),
+    validationSchema: () =>
+      getValidationSchema(countryContent, { hasBilling, needsState: isForBooking }),
+    isEditable: !useSelector(isWalletBusy),
   });
   const { values, isValid, setFieldValue } = cardForm.form;
   useKeptEntry(cardForm.form);

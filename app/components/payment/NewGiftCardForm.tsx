@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { GiftCardFields } from '#/components/form/cards/GiftCardForm';
 import * as config from '#/components/form/cards/giftCardConfig';
+import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { useFormik } from '#/components/form/useFormik';
 import { useStableCallback } from '#/components/page/useStableCallback';
@@ -46,6 +47,7 @@ export const NewGiftCardForm = memo(({ card, onEntry }: Props) => {
     validationSchema: config.validationSchema,
   });
   const inputs = useFormik(form, { ...config, names: config.keys });
+  const isEditable = !useSelector(isWalletBusy);
   const { values, isValid } = form;
   const report = useStableCallback(() =>
     onEntry(
@@ -62,7 +64,7 @@ export const NewGiftCardForm = memo(({ card, onEntry }: Props) => {
   useEffect(report, [report, values, isValid]);
   return (
     <View>
-      <GiftCardFields inputs={inputs} editable />
+      <GiftCardFields inputs={inputs} editable={isEditable} />
     </View>
   );
 });

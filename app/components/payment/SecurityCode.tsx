@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import type { Focusable } from '#/components/form/text/TextEntry';
@@ -6,9 +6,12 @@ import { UIInputText } from '#/components/form/text/UIInputText';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
 import { useTexts } from '#/components/text';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+
+const findProblem = (code: string, cardType: string) => fieldValidators.cvc(code, { cardType });
 
 export const isGoodCode = (code: string, cardType: string): boolean =>
-  fieldValidators.cvc(code, { cardType }) === undefined;
+  findProblem(code, cardType) === undefined;
 
 interface Props {
   cardType: string;
@@ -18,6 +21,8 @@ interface Props {
   /** Each further payment that fails leads back to the code of its card. */
   failures: number;
   isPaying?: boolean;
+  /** It has just come, and is where the keyboard goes on. */
+  isNew?: boolean;
   onChange: (code: string) => void;
 }
 
@@ -28,6 +33,7 @@ export const SecurityCode = ({
   code,
   failures,
   isPaying = true,
+  isNew = false,
   onChange,
 }: Props) => {
   const t = useTexts();
@@ -37,6 +43,11 @@ export const SecurityCode = ({
     if (failures > known.current && isPaying) field.current?.focus();
     known.current = failures;
   }, [failures, isPaying]);
+  useEffect(() => {
+    if (isNew) field.current?.leadTo?.();
+  }, [isNew]);
+  const [isLeft, setLeft] = useState(false);
+  const problem = findProblem(code, cardType);
   const isAmex = cardType === 'AMEX';
   return (
     <UIInputText
@@ -50,6 +61,9 @@ export const SecurityCode = ({
       keyboardType={KeyboardTypes.NUMERIC}
       value={code}
       onChangeText={(value) => onChange(asText(value))}
+      error={problem && t(problem as TranslationKey)}
+      touched={isLeft}
+      onBlur={() => setLeft(true)}
       validateInput={(value) => isGoodCode(asText(value), cardType)}
     />
   );

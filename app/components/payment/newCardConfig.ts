@@ -14,10 +14,12 @@ const codeOfCard: FieldValidator = (code, { ccNumber } = {}) =>
 
 export const getValidationSchema = (
   countryContent: readonly CountryInfo[],
-  hasBilling: boolean,
+  { hasBilling, needsState }: { hasBilling: boolean; needsState: boolean },
 ): FormSchema => {
-  const { ccNumber, cardHolderName, expiryDate, ...billing } =
-    card.getValidationSchema(countryContent);
+  const { ccNumber, cardHolderName, expiryDate, ...billing } = card.getValidationSchema(
+    countryContent,
+    { needsState },
+  );
   const cardSchema = {
     ccNumber,
     cardHolderName,

@@ -43,6 +43,7 @@ export const useFavorite = () => {
     <AlertNotification
       key={told.key}
       removeAfter
+      rises
       icon={told.icon}
       title={told.text}
       onPress={() => setTold(undefined)}

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { getSavedCardStatus } from '#/analytics/tripParameters';
 import { NavigationService } from '#/config/NavigationService';
@@ -10,7 +10,7 @@ import { whenDrawn } from '#/platform/idle';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { setStoredFormPayment } from '#/store/appActions';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
 import { resetErrorHandling } from '#/store/errorActions';
 import { paymentLeft } from '#/store/orders/orderActions';
@@ -50,6 +50,15 @@ export interface Payment<Paid> extends PaymentInquiry {
 /** The card is not to blame for a cart that has expired or lost a seat, nor for the connection. */
 const CARD_IS_FINE: readonly Refusal[] = ['expired', 'seat-taken', 'unsent'];
 
+/** Counts the payments that failed, each once its error has been read: then the fields can be reached again. */
+const useFailures = () => {
+  const [told, setTold] = useState(0);
+  const [count, setCount] = useState(0);
+  const isReading = useSelector(({ errorHandling }: RootState) => errorHandling.isErrorBarOpen);
+  if (!isReading && count !== told) setCount(told);
+  return [count, () => setTold((number) => number + 1)] as const;
+};
+
 /**
  * The payment of whatever is due. How it is paid stays between who asks for it and the request: a payment section hands
  * it to `setEntry`, a page that asks by itself gives it as `known`.
@@ -58,7 +67,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
   const dispatch = useDispatch<AppDispatch>();
   const [asked, setEntry] = useState<PaymentEntry>();
   const entry = known ?? asked;
-  const [failures, setFailures] = useState(0);
+  const [failures, addFailure] = useFailures();
   const screenId = useScreenId();
   const [refusal, setRefusal] = useState<Refusal>();
   const isWorking = useRef(false);
@@ -78,7 +87,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
     }
     if ('paid' in outcome) return outcome.paid;
     setRefusal(outcome.refusal);
-    if (!outcome.refusal) setFailures((count) => count + 1);
+    if (!outcome.refusal) addFailure();
     return undefined;
   };
 
@@ -108,7 +117,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
   };
 
   const forgetRefusal = () => {
-    if (!refusal || !CARD_IS_FINE.includes(refusal)) setFailures((count) => count + 1);
+    if (!refusal || !CARD_IS_FINE.includes(refusal)) addFailure();
     setRefusal(undefined);
   };
   return {

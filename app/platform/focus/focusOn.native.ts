@@ -1,5 +1,5 @@
-import { AccessibilityInfo, type View } from 'react-native';
+import { AccessibilityInfo, type TextInput, type View } from 'react-native';
 
-export const focusOn = (view: View | null): void => {
+export const focusOn = (view: View | TextInput | null): void => {
   if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 };

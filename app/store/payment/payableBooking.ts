@@ -106,7 +106,8 @@ const submit =
     // Nobody pays for another trip than the one that they saw.
     if (known !== cart && lacksSeat(known)) return { refusal: 'seat-taken' };
     const state = getState();
-    dispatch(setIsUsingSavedCard(entry.kind === 'saved-card'));
+    const isSavedGift = entry.kind === 'gift-card' && entry.isSaved;
+    dispatch(setIsUsingSavedCard(entry.kind === 'saved-card' || isSavedGift));
     const answer = await dispatch(
       submitBookingPayment(
         getStorefront(state),

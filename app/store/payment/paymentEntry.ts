@@ -34,7 +34,8 @@ interface Financing {
 export type PaymentEntry =
   | ({ kind: 'new-card'; card: NewCard; isToBeKept: boolean } & Financing)
   | ({ kind: 'saved-card'; card: UserProfileCreditCardUIModel; securityCode: string } & Financing)
-  | { kind: 'gift-card'; cardCode: string; expiryDate: string; email: string }
+  /** Saved where it is one of the member's wallet. */
+  | { kind: 'gift-card'; cardCode: string; expiryDate: string; email: string; isSaved?: boolean }
   | { kind: 'points' }
   /** In a shop, for the fee that the airline has named. */
   | { kind: 'cash'; fee: BaseModel };

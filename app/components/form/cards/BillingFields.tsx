@@ -65,6 +65,7 @@ export const AddressFields = ({ form, inputs, isEditable: editable, countries }:
           autoCapitalize: 'characters',
           autoCorrect: false,
         })}
+        onSubmitEditing={inputs.handleSubmitEditing(keys.phoneNumber)}
       />
       <FormikUIInputCountry
         countryOptions={countryOptionList(countryContent).filter(

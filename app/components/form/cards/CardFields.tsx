@@ -28,8 +28,9 @@ const NumberInput = ({
   inputs,
   isEditable,
   card,
+  isPaying,
   onSubmitEditing,
-}: CardForm & { onSubmitEditing: () => void }) => {
+}: CardForm & { isPaying: boolean; onSubmitEditing: () => void }) => {
   const hasRoom = useHasRoom();
   const dispatch = useDispatch<AppDispatch>();
   const fill = ({ cardNumber, expiryMonth, expiryYear, cardholderName }: ScannedCard) => {
@@ -39,6 +40,9 @@ const NumberInput = ({
     if (expiryMonth && expiryYear) {
       const expiry = `${String(expiryMonth).padStart(2, '0')}-${String(expiryYear).slice(2)}`;
       form.setFieldValue(names.expiryDate, expiry, false);
+    } else if (isPaying) {
+      // That of another card would be paid with.
+      form.setFieldValue(names.expiryDate, '', false);
     }
     form.setFieldTouched(names.cardHolderName, true, false);
     form.setFieldValue(names.cardHolderName, cardholderName);
@@ -89,7 +93,9 @@ export const CardFields = ({ hasCode = false, startsWithCode = false, ...cardFor
   /** To the next field; the address follows the last one. */
   const goOnFrom = (key: keyof typeof keys) =>
     inputs.handleSubmitEditing(order[order.indexOf(key) + 1] ?? keys.addressOne);
-  const number = <NumberInput {...cardForm} onSubmitEditing={goOnFrom(keys.ccNumber)} />;
+  const number = (
+    <NumberInput {...cardForm} isPaying={hasCode} onSubmitEditing={goOnFrom(keys.ccNumber)} />
+  );
   const holder = (
     <FormikUIInputText
       {...inputs.getInputTextProps(keys.cardHolderName, {
@@ -114,7 +120,6 @@ export const CardFields = ({ hasCode = false, startsWithCode = false, ...cardFor
   const code = hasCode && (
     <FormikUIInputText
       {...inputs.getInputTextProps(keys.cvc, {
-        editable,
         keyboardType: KeyboardTypes.NUMERIC,
         autoCorrect: false,
       })}

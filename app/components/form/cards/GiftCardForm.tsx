@@ -35,7 +35,7 @@ const getCardValues = (card: UserProfileGiftCardUIModel): FormValues => ({
   expiryDate: formatApiExpDateToCardDate(card.expiryDate),
 });
 
-const Logo = () => (
+export const GiftCardLogo = () => (
   <View style={styles.formHeader}>
     <Image resizeMode="contain" source={images.UATP_LOGO_LARGE} style={styles.formHeaderLogo} />
   </View>
@@ -110,7 +110,7 @@ export const GiftCardForm = ({
   useEffect(() => report({ values, isValid }), [report, values, isValid]);
 
   return (
-    <CardFormPage header={<Logo />} onRemove={removeGiftCard}>
+    <CardFormPage header={<GiftCardLogo />} onRemove={removeGiftCard}>
       <GiftCardFields inputs={inputs} editable={editable} />
     </CardFormPage>
   );

@@ -11,8 +11,10 @@ import TranslateManager from '#/config/TranslateManager';
 import { colors, fonts, metrics } from '#/config/theme';
 
 interface Props {
-  /** The number as the profile gives it; only its last four characters show. */
+  /** The number as the profile gives it. */
   maskedCreditCard?: string;
+  /** By which its owner knows it: its last four characters, unless the groups end otherwise. */
+  end?: string;
   cardNumberRowStyle?: StyleProp<ViewStyle>;
   circleStyle?: StyleProp<ViewStyle>;
   circleContainerStyle?: StyleProp<ViewStyle>;
@@ -25,12 +27,12 @@ const THREE = [0, 1, 2];
 /** A kept card's number: dots, and the end by which its owner knows it. */
 const MaskedCreditCardNumberView = ({
   maskedCreditCard = '000000000000XXXX',
+  end = maskedCreditCard.slice(-4),
   cardNumberRowStyle,
   circleStyle,
   circleContainerStyle,
   cardNumberTextStyle,
 }: Props) => {
-  const end = maskedCreditCard.slice(-4);
   return (
     <View
       accessible

@@ -1,7 +1,8 @@
 import { CardTypes } from '#/models/forms/cards';
 import type { CountryInfo } from '#/models/forms/countries';
 import { text } from '../useFormik';
-import type { FormSchema } from '../validation/schema';
+import { required } from '../validation/fieldValidator';
+import { type FormSchema, testOf } from '../validation/schema';
 import { validationTests } from '../validation/validationTests';
 
 export const keys = {
@@ -77,7 +78,14 @@ export const max = {
 };
 
 /** The same for a card that pays, as the bank's form has them. */
-export const maxOfPayment = { ...max, addressTwo: 150, city: 30 };
+export const maxOfPayment = {
+  ...max,
+  cardHolderName: 50,
+  addressTwo: 150,
+  city: 30,
+  state: 50,
+  phoneNumber: 22,
+};
 
 export const disabledKeys = {
   ccNumber: false,
@@ -103,10 +111,16 @@ export const defaultValues = {
   phone: { phoneNumber: '', isoCode: '' },
 };
 
-/** A kept card is edited without its number, which the app never sees again. */
+interface SchemaOptions {
+  /** A kept card is edited without its number, which the app never sees again. */
+  isEditing?: boolean;
+  /** Also of countries without a list of them. */
+  needsState?: boolean;
+}
+
 export const getValidationSchema = (
   countryContent: readonly CountryInfo[],
-  { isEditing = false }: { isEditing?: boolean } = {},
+  { isEditing = false, needsState = false }: SchemaOptions = {},
 ): FormSchema => {
   // Number and country are one pair with one message, which shows under the number.
   const phone = validationTests.yupPhoneTest(names.phoneNumber, { countryContent, required: true });
@@ -120,7 +134,9 @@ export const getValidationSchema = (
       city: validationTests.yupaddressCity(names.city),
       zipCode: validationTests.yupaddressZip(names.zipCode),
       country: validationTests.yupaddressCountry(names.country),
-      state: validationTests.yupaddressState(names.state),
+      state: needsState
+        ? testOf(required)(names.state)
+        : validationTests.yupaddressState(names.state),
     },
     email: validationTests.yupEmailTest(names.email),
     phone: { phoneNumber: phone, isoCode: phone },

@@ -3,6 +3,7 @@ import { TextInput, type TextInputProps } from 'react-native';
 import { colors, LARGEST_TYPE } from '#/config/theme';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import TranslateManager from '#/config/TranslateManager';
+import { focusOn } from '#/platform/focus';
 import type { AutoComplete } from './autoComplete';
 import { describeError } from './describeError';
 import { styles } from './textField.styles';
@@ -11,6 +12,8 @@ import { dressNode, moveCaret, offerFilling, readCaret } from './textNode';
 /** What can take the keyboard's focus. */
 export interface Focusable {
   focus: () => void;
+  /** The same for a field that is filled in: on phones only those who listen to the screen are led there. */
+  leadTo?: () => void;
 }
 
 interface Props {
@@ -106,7 +109,11 @@ export const TextEntry = ({
   native,
 }: Props) => {
   const { field, noteEdit, onSelectionChange } = useCaret(text);
-  useImperativeHandle(innerRef, () => ({ focus: () => field.current?.focus() }), [field]);
+  useImperativeHandle(
+    innerRef,
+    () => ({ focus: () => field.current?.focus(), leadTo: () => focusOn(field.current) }),
+    [field],
+  );
   useLayoutEffect(() => {
     dressNode(field.current, { isPaymentInput, autoComplete });
   });

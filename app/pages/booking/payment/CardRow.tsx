@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Link } from '#/components/controls/link';
@@ -42,12 +42,15 @@ export const CardRow = ({ choice, failures, favoriteOf }: Props) => {
 
   // A card that was typed comes last, and into view. Whoever signs in begins with their first one.
   const count = useRef(cards.length);
+  const [newPlace, setNewPlace] = useState(-1);
   const isLastTyped = getTypedCard(cards.at(-1)) !== undefined;
   useEffect(() => {
     if (cards.length === count.current) return;
-    const next = cards.length > count.current && isLastTyped ? cards.length - 1 : 0;
+    const isTyped = cards.length > count.current && isLastTyped;
+    const next = isTyped ? cards.length - 1 : 0;
     count.current = cards.length;
     setPlace(next);
+    if (isTyped) setNewPlace(next);
     pager.current?.goTo(next);
   }, [cards.length, isLastTyped, setPlace]);
 
@@ -69,6 +72,7 @@ export const CardRow = ({ choice, failures, favoriteOf }: Props) => {
               code={codeOf(card)}
               failures={failures}
               isPaying={index === place}
+              isNew={index === newPlace}
               favorite={favoriteOf(card)}
               onCode={(code) => setCode(card, code)}
               onEdit={() => void open(card)}

@@ -23,11 +23,16 @@ interface Props {
   failures: number;
   /** It is the one in view. */
   isPaying: boolean;
+  /** It was typed a moment ago. */
+  isNew: boolean;
   /** Left out for a card that is not in the member's wallet. */
   favorite?: FavoriteButtonProps;
   onCode: (code: string) => void;
   onEdit: () => void;
 }
+
+/** A gift card's number stands in groups of four, the last of which can be shorter. */
+const endOfGroups = (number: string) => number.match(/\d{1,4}/g)?.at(-1) ?? '';
 
 /** A card that can pay: its owner knows it by its end, and types its code here. */
 export const PaymentCard = ({
@@ -35,6 +40,7 @@ export const PaymentCard = ({
   code,
   failures,
   isPaying,
+  isNew,
   favorite,
   onCode,
   onEdit,
@@ -60,6 +66,7 @@ export const PaymentCard = ({
       <View style={styles.row}>
         <MaskedCreditCardNumber
           maskedCreditCard={number}
+          end={cardType ? undefined : endOfGroups(number)}
           cardNumberRowStyle={styles.number}
           circleContainerStyle={styles.group}
           circleStyle={styles.dot}
@@ -83,7 +90,7 @@ export const PaymentCard = ({
         {cardType && (
           <View style={styles.code}>
             <SecurityCode
-              {...{ cardType, code, failures, isPaying }}
+              {...{ cardType, code, failures, isPaying, isNew }}
               ofCard={name}
               onChange={onCode}
             />

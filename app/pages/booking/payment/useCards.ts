@@ -26,8 +26,8 @@ export const useCards = () => {
   const cards = useSelector((state: RootState) => getBookingCards(state, favorite));
   const cached = useSelector(({ booking }: RootState) => booking.bookingCachedCards ?? NONE);
 
-  /** Takes a card in, in place of `former` where that is given. */
-  const enter = (entered: EnteredCard, former?: SavedCard) => {
+  /** Takes a card in, in place of `former` where that is given. Answers how it stands among the others. */
+  const enter = (entered: EnteredCard, former?: SavedCard): SavedCard => {
     const drawn =
       entered.kind === 'corrected-card' ? entered.card : keepTypedCard(entered, former?.id);
     const place = former ? cached.indexOf(former) : -1;
@@ -35,6 +35,7 @@ export const useCards = () => {
     if (entered.kind === 'new-card' && entered.isToBeKept) {
       dispatch(saveCardToProfileAfterSucessPayment(drawn));
     }
+    return drawn;
   };
   return { cards, enter };
 };

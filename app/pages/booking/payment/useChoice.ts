@@ -12,7 +12,7 @@ import type { SavedCard } from '#/models/profile/savedCards';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { setCashFeeCharge, setMSIdetails } from '#/store/bookingFlowActions';
 
-import { useCards } from './useCards';
+import { type EnteredCard, useCards } from './useCards';
 
 interface Plan {
   bank?: string;
@@ -26,7 +26,7 @@ const typedCodeOf = (card: SavedCard | undefined): string => {
 
 const toCardEntry = (card: SavedCard, code: string, plan: Plan): PaymentEntry | undefined => {
   const typed = getTypedCard(card);
-  if (!isCreditCard(card)) return typed ?? { kind: 'gift-card', ...pickGift(card) };
+  if (!isCreditCard(card)) return typed ?? { kind: 'gift-card', ...pickGift(card), isSaved: true };
   if (!isGoodCode(code, card.cardType)) return undefined;
   return typed?.kind === 'new-card'
     ? { ...typed, ...plan, card: { ...typed.card, cvc: code } }
@@ -103,7 +103,12 @@ export const useChoice = () => {
     cardType,
     codeOf,
     entry: getEntry(),
-    enter,
+    /** The code that was typed for a card stays with it when the card is corrected. */
+    enter: (entered: EnteredCard, former?: SavedCard) => {
+      const code = former && codes.get(former);
+      const drawn = enter(entered, former);
+      if (code) setCodes(new Map(codes).set(drawn, code));
+    },
     setCash,
     setAcceptsTerms,
     setCode: (one: SavedCard, code: string) => setCodes(new Map(codes).set(one, code)),

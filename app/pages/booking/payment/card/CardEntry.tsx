@@ -1,20 +1,28 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 
+import { barOverHead } from '#/components/booking/useRouteHead';
 import { ButtonFooter } from '#/components/controls/button-footer';
 import { CardFormPage } from '#/components/form/cards/CardFormPage';
+import { GiftCardLogo } from '#/components/form/cards/GiftCardForm';
 import { TabPages } from '#/components/form/TabPages';
 import { NewCardForm } from '#/components/payment/NewCardForm';
 import { NewGiftCardForm } from '#/components/payment/NewGiftCardForm';
+import type { RootState } from '#/store/asyncActions';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
+import { getTypedCard } from '#/store/payment/typedCards';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import { isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
+import { useTopBarHeight } from '#/platform/navigation';
 
 import type { EnteredCard } from '../useCards';
 import { CorrectedCardForm } from './CorrectedCardForm';
@@ -31,6 +39,9 @@ declare module '#/config/ScreenProps' {
 
 type Kind = 'credit' | 'gift';
 
+/** So far the picture reaches below the bar: behind the tabs. */
+const BELOW_BAR = 50;
+
 const toEntered = (entry: PaymentEntry | undefined): EnteredCard | undefined =>
   entry?.kind === 'new-card' || entry?.kind === 'gift-card' ? entry : undefined;
 
@@ -41,6 +52,10 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
   const [kind, setKind] = useState<Kind>(card && !isCreditCard(card) ? 'gift' : 'credit');
   const [entered, setEntered] = useState<Partial<Record<Kind, EnteredCard>>>({});
   const isDone = useRef(false);
+  const isAnother = useSelector(({ booking }: RootState) =>
+    (booking.bookingCachedCards ?? []).some((known) => getTypedCard(known)?.kind === 'new-card'),
+  );
+  const bar = useSafeAreaInsets().top + useTopBarHeight();
   const keep = (of: Kind) => (entry?: EnteredCard) =>
     setEntered((former) => ({ ...former, [of]: entry }));
 
@@ -53,17 +68,27 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
   };
 
   const giftCard = (
-    <CardFormPage>
+    <CardFormPage header={<GiftCardLogo />}>
       <NewGiftCardForm card={card} onEntry={(entry) => keep('gift')(toEntered(entry))} />
     </CardFormPage>
   );
   const newCard = (
     <CardFormPage>
-      <NewCardForm hasBilling onEntry={(entry) => keep('credit')(toEntered(entry))} />
+      <NewCardForm
+        hasBilling
+        isForBooking
+        isAnother={isAnother}
+        onEntry={(entry) => keep('credit')(toEntered(entry))}
+      />
     </CardFormPage>
   );
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { paddingTop: bar }]}>
+      <Image
+        accessible={false}
+        source={images.BOOKING_PAYMENT_HEADER}
+        style={[styles.picture, { height: bar + BELOW_BAR }]}
+      />
       {card ? (
         isCreditCard(card) ? (
           <CardFormPage>
@@ -74,7 +99,7 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
         )
       ) : (
         <TabPages
-          color={colors.QV_MEDIUM_BLUE}
+          color={colors.TRANSPARENT}
           index={kind === 'credit' ? 0 : 1}
           onIndexChange={(index) => setKind(index === 0 ? 'credit' : 'gift')}
           pages={[
@@ -92,6 +117,7 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
   );
 };
 
+CardEntry.navigatorStyle = barOverHead;
 CardEntry.navigatorOptions = screenBar({
   title: 'NATIVE_MY_PAYMENT_METHODS_ADD_CARD',
   hasCross: true,
@@ -99,4 +125,7 @@ CardEntry.navigatorOptions = screenBar({
 
 export default CardEntry;
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.WHITE } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  picture: { position: 'absolute', top: 0, left: 0, width: '100%' },
+});

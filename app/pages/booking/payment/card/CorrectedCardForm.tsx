@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { AddressFields, ContactFields } from '#/components/form/cards/BillingFields';
 import { CardFields } from '#/components/form/cards/CardFields';
 import { defaultValues, getValidationSchema } from '#/components/form/cards/creditCardConfig';
+import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
 import { useCardForm } from '#/components/form/cards/useCardForm';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import type { NewCard } from '#/store/payment/paymentEntry';
@@ -63,9 +64,11 @@ export const CorrectedCardForm = ({ card, onEntry }: Props) => {
   const [initialValues] = useState(() => toValues(card));
   const cardForm = useCardForm({
     isPaying: true,
+    isEditable: !useSelector(isWalletBusy),
     card,
     initialValues,
-    validationSchema: () => getValidationSchema(countryContent, { isEditing: true }),
+    validationSchema: () =>
+      getValidationSchema(countryContent, { isEditing: true, needsState: true }),
   });
   const { values, isValid } = cardForm.form;
   const report = useStableCallback(onEntry);
