@@ -62,8 +62,8 @@ function promotion(destination: Destination, type: string, market: Market, reade
       Currency: market.currency,
       Image: picture(origin, sceneOf(destination.iata)),
       CTA: isSpanish ? 'Reserva ahora' : 'Book now',
-      // The app opens its own search for it.
-      URL: `${origin}/reserva?destination=${destination.iata}`,
+      // The app opens its own search for it, on the route of the price.
+      URL: `${origin}/reserva?origin=${market.origin}&destination=${destination.iata}`,
       Legal_Primary: isSpanish ? 'Términos y condiciones' : 'Terms and conditions',
       Terminos_y_condiciones: TERMS[language],
     },

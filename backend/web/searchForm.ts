@@ -95,7 +95,7 @@ function legFields(visit: Visit): string {
   const length = query.has('multicity') ? MOST_LEGS : Math.max(rows.length, 1);
   const legs = Array.from({ length }, (_, index) => {
     const { origin, destination, date } = rows[index] ?? {
-      origin: index === 0 ? 'MEX' : '',
+      origin: index === 0 ? (query.get('origin') ?? 'MEX') : '',
       destination: index === 0 ? (query.get('destination') ?? '') : '',
       date: addDays(today, 14 + index * 4),
     };

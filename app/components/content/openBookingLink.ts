@@ -7,13 +7,16 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
 
 /**
- * Opens the app's own search in place of that of the airline's site, with the destination that the address names.
+ * Opens the app's own search in place of that of the airline's site, with the route that the address names.
  * Answers whether the address leads there.
  */
 export const openBookingLink = (address: string, dispatch: AppDispatch): boolean => {
   if (!address.startsWith(AppConfig.getURL(URLNames.BASE_URL) + sitePages.booking)) return false;
-  const code = new URL(address).searchParams.get('destination');
-  if (code) dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, 'destination', { code }));
+  const { searchParams } = new URL(address);
+  for (const end of ['origin', 'destination'] as const) {
+    const code = searchParams.get(end);
+    if (code) dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, end, { code }));
+  }
   showTab(TabIndex.BOOK_A_FLIGHT);
   return true;
 };
