@@ -92,8 +92,9 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
   await expect(page.getByText('Sin seguro: Ana Rivera.')).toBeVisible();
   await page.getByRole('radio', { name: /^Sí, agregar/ }).click();
   await tick(page, /^Equipaje plus/);
-  // The row leads to the choice by traveller, beginning with its cover.
+  // The row leads to the choice by traveller, where each cover opens by itself.
   await press(page, 'Editar: Cancelación plus');
+  await page.getByRole('link', { name: 'Editar: Cancelación plus' }).click();
   await tick(page, /^Ana/);
   await tick(page, /^Luis/);
   await expectNoSeriousFindings(page);

@@ -4,12 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import AnimatedCachedImage from '#/components/layout/animated-cached-image';
 import { Moving } from '#/components/page/motion/Moving';
 import { colors } from '#/config/theme';
-import { findImage } from '#/config/theme/images';
+import { findImage, type ImageKey } from '#/config/theme/images';
 import type { BookingExtraText } from '#/models/booking/bookingOffers';
 import { addBaseUrlToRoute, contentPicture } from '#/services/content/pictureAddresses';
 
 interface Props {
   text?: BookingExtraText | null;
+  /** Where the content service has no picture. */
+  builtIn?: ImageKey;
   height: number;
 }
 
@@ -17,12 +19,12 @@ const HIDDEN = { opacity: 0 };
 const SHOWN = { opacity: 1 };
 
 /** The wide picture of an extra: the content service's own, or else the built-in one of its product. */
-export const ExtraPicture = ({ text, height }: Props) => {
+export const ExtraPicture = ({ text, builtIn, height }: Props) => {
   const [isLoaded, setLoaded] = useState(false);
   const route = text?.Imagebackup || text?.backgroundImage || text?.imgURL;
   const source = route
     ? contentPicture(addBaseUrlToRoute(route))
-    : findImage(`BOOKING_ANCILLARY_${text?.type}`);
+    : findImage(builtIn ?? `BOOKING_ANCILLARY_${text?.type}`);
   return (
     <View style={[styles.ground, { height }]}>
       {source && (

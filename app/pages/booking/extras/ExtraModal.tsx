@@ -14,6 +14,7 @@ import { NavigationService } from '#/config/NavigationService';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { closeNavigationButton } from '#/config/tabs';
 import { isBusy, useIsBusy } from '#/flows/engine/busyScreens';
+import type { ImageKey } from '#/config/theme/images';
 import type { BookingExtraText } from '#/models/booking/bookingOffers';
 import {
   type ButtonPress,
@@ -31,6 +32,8 @@ export const extraModalButtons = {
 interface Props {
   /** Of the content service, for the picture. Without one, or a title, the choice begins at the top. */
   extra?: BookingExtraText | null;
+  /** Stands in for a picture that the content service doesn't have. */
+  builtIn?: ImageKey;
   title?: string | null;
   text?: string | null;
   /** Stands below the words. */
@@ -95,6 +98,7 @@ const Buttons = ({ isOnLast, hasPages, saveKey, onTurn, onSave }: ButtonsProps) 
 /** The frame in which somebody chooses an extra of a new booking, and saves it. */
 export const ExtraModal = ({
   extra,
+  builtIn,
   title,
   text,
   notes,
@@ -152,7 +156,9 @@ export const ExtraModal = ({
         </PageFooter>
       }
     >
-      {extra && <ExtraPicture text={extra} height={PICTURE_HEIGHT} />}
+      {(extra || builtIn) && (
+        <ExtraPicture text={extra} builtIn={builtIn} height={PICTURE_HEIGHT} />
+      )}
       {title && (
         <View style={styles.words}>
           <Text variant="heading" level={2}>

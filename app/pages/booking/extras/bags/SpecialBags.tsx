@@ -50,7 +50,9 @@ export const SpecialBags = ({ owner, sale, choice, currencyCode, onChange }: Pro
             <Text variant="strong" style={roomForWords}>
               {nameOfBag(bag)}
             </Text>
-            <Text variant="figure">{MessageFormat.formatCurrency(bag.getTotal(legCode))}</Text>
+            <Text variant="figure">
+              {MessageFormat.formatPrice(bag.getTotal(legCode), currencyCode, true)}
+            </Text>
             <ButtonIcon
               icon="CROSS"
               color="GREY"

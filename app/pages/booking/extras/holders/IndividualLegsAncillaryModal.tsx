@@ -55,8 +55,9 @@ const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ChoicePr
   const currencyCode = cart.getCurrencyCode();
   const getTotal = (people: typeof everybody) =>
     sumAmounts(people.filter(({ key }) => ticks.has(key)).map(({ price }) => price));
+  const hasLegs = legCodes.length > 1;
   // Everybody gets it on all legs, until that is taken back.
-  const [isForAll, setForAll] = useState(held.length > 0 && held.length === keys.length);
+  const [isForAll, setForAll] = useState(hasLegs && held.length > 0 && held.length === keys.length);
 
   const changeAll = () => {
     ticks.setAll(keys, !isForAll);
@@ -83,7 +84,7 @@ const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ChoicePr
   const pages = byLeg.map(({ legCode, people }, leg) => (
     <Card key={legCode} padding={16}>
       <LegTitle cart={cart} index={leg} />
-      {leg === 0 && legCodes.length > 1 && (
+      {leg === 0 && hasLegs && (
         <CheckRow
           name={t('NATIVE_BOOKING_ANCILLARY_ALL_ON_ALL_FLIGHTS')}
           isChecked={isForAll}
@@ -100,7 +101,7 @@ const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ChoicePr
       title={cms?.headline}
       text={cms?.subtitle}
       pages={isForAll ? pages.slice(0, 1) : pages}
-      hasLegs={legCodes.length > 1}
+      hasLegs={hasLegs}
       total={getTotal(everybody)}
       currencyCode={currencyCode}
       onSave={saveChoice}

@@ -15,8 +15,8 @@ interface Props {
   people: readonly Insured[];
   isDomestic: boolean;
   onChange: (people: readonly Insured[]) => void;
-  /** Chooses for each traveller apart, beginning with one of the covers. */
-  onEdit: (group?: CoverGroup) => void;
+  /** Chooses for each traveller apart. */
+  onEdit: () => void;
 }
 
 /** How much the added covers pay. The basic one tells it in its list. */
@@ -66,7 +66,7 @@ export const AddInsurance = ({ people, isDomestic, onChange, onEdit }: Props) =>
               note={note(group)}
               isChecked={getGroupState(people, group)}
               onToggle={() => onChange(toggleGroupForAll(people, group))}
-              onOpen={() => onEdit(group)}
+              onOpen={onEdit}
             />
           )
         );
@@ -76,7 +76,7 @@ export const AddInsurance = ({ people, isDomestic, onChange, onEdit }: Props) =>
           {protection}
         </Text>
       )}
-      <Link underline onPress={() => onEdit()}>
+      <Link underline onPress={onEdit}>
         {t('NATIVE_BOOKING_TRAVEL_INSURANCE_EDIT')}
       </Link>
     </>

@@ -17,7 +17,7 @@ import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
 import { CoverList } from './CoverList';
 import { InsuranceAnswers } from './InsuranceAnswers';
-import { type CoverGroup, GROUPS } from './insuredPeople';
+import { GROUPS } from './insuredPeople';
 import { reportInsurance } from './reportInsurance';
 import { useInsuranceChoice } from './useInsuranceChoice';
 
@@ -39,8 +39,8 @@ const Choice = ({ cart, onAccept }: Props) => {
   );
   const choice = useInsuranceChoice(listInsured(cart, offers), isAnswered);
   const { people, answer, setPeople } = choice;
-  /** The choice by traveller, and the cover that it began with. */
-  const [editing, setEditing] = useState<{ group?: CoverGroup }>();
+  /** Who gets which cover is chosen for each traveller apart. */
+  const [isEditing, setEditing] = useState(false);
 
   const accept = async () => {
     const changed = putCoversInCart(cart, offers, people);
@@ -54,23 +54,18 @@ const Choice = ({ cart, onAccept }: Props) => {
   return (
     <View style={styles.body}>
       <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.choice}>
-        {editing ? (
+        {isEditing ? (
           <>
             {GROUPS.map((group) => (
-              <CoverList
-                key={group}
-                {...{ people, group }}
-                startsOpen={group === editing.group}
-                onChange={setPeople}
-              />
+              <CoverList key={group} {...{ people, group }} onChange={setPeople} />
             ))}
-            <Link onPress={() => setEditing(undefined)}>{t('NATIVE_A11Y_BACK')}</Link>
+            <Link onPress={() => setEditing(false)}>{t('NATIVE_A11Y_BACK')}</Link>
           </>
         ) : (
           <InsuranceAnswers
             choice={choice}
             isDomestic={cart.typeFlightMarket === MARKETS.DOMESTIC}
-            onEdit={(group) => setEditing({ group })}
+            onEdit={() => setEditing(true)}
           />
         )}
       </View>

@@ -36,13 +36,11 @@ const Benefits = () => {
 interface Props {
   people: readonly Insured[];
   group: CoverGroup;
-  /** Shows the people at once. */
-  startsOpen?: boolean;
   onChange: (people: readonly Insured[]) => void;
 }
 
 /** One kind of cover, and who has it at what price. */
-export const CoverList = ({ people, group, startsOpen, onChange }: Props) => {
+export const CoverList = ({ people, group, onChange }: Props) => {
   const t = useTexts();
   const covers = people.map((insured) => findCover(insured, group));
   const first = covers.find((cover) => cover !== undefined);
@@ -53,7 +51,6 @@ export const CoverList = ({ people, group, startsOpen, onChange }: Props) => {
       type={first.code}
       passengersSelected={covers.filter((cover) => cover?.isPaid || cover?.isChosen).length}
       pricePerPassenger={first.price}
-      startsOpen={startsOpen}
       onChange={() => onChange(toggleGroupForAll(people, group))}
     >
       {group === 'basic' && <Benefits />}

@@ -1,17 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+
 import { getShownCovers, type Insured } from '#/models/rules/covers';
 import { Strong, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 
 import { AddInsurance } from './AddInsurance';
-import { type CoverGroup, findCover, getGroupState } from './insuredPeople';
+import { findCover, getGroupState } from './insuredPeople';
 import { TravelInsuranceCard } from './TravelInsuranceCard';
 import type { useInsuranceChoice } from './useInsuranceChoice';
 
 interface Props {
   choice: ReturnType<typeof useInsuranceChoice>;
   isDomestic: boolean;
-  /** Chooses for each traveller apart, beginning with one of the covers. */
-  onEdit: (group?: CoverGroup) => void;
+  /** Chooses for each traveller apart. */
+  onEdit: () => void;
 }
 
 /** What it means to travel without insurance; the middle part is the heart of it. */
@@ -61,7 +63,11 @@ export const InsuranceAnswers = ({ choice, isDomestic, onEdit }: Props) => {
     ? 'NATIVE_BOOKING_TRAVEL_INSURANCE_ADDED'
     : 'NATIVE_BOOKING_TRAVEL_INSURANCE_SUGGESTED';
   return (
-    <>
+    <View
+      role="radiogroup"
+      aria-label={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
+      style={styles.answers}
+    >
       <TravelInsuranceCard
         title={t(
           isInKit ? 'NATIVE_BOOKING_INSURANCE_MORE' : 'NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED',
@@ -92,6 +98,8 @@ export const InsuranceAnswers = ({ choice, isDomestic, onEdit }: Props) => {
       >
         <DeclineNotice {...{ people, uninsured }} />
       </TravelInsuranceCard>
-    </>
+    </View>
   );
 };
+
+const styles = StyleSheet.create({ answers: { gap: 12 } });

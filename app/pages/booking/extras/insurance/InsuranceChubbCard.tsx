@@ -20,7 +20,6 @@ interface Props {
   /** How many have it. */
   passengersSelected: number;
   pricePerPassenger: number;
-  startsOpen?: boolean;
   onChange: () => void;
   /** What it covers, and whom. */
   children: ReactNode;
@@ -32,7 +31,7 @@ export const InsuranceChubbCard = (props: Props) => {
   const t = useTexts();
   const title = plain(t(COVER_TITLES[type]));
   const dispatch = useDispatch<AppDispatch>();
-  const [isOpen, setOpen] = useState(props.startsOpen ?? false);
+  const [isOpen, setOpen] = useState(false);
   const toggle = () => {
     if (!isOpen) void dispatch(retrieveISEvents(describeProductView(type)));
     setOpen(!isOpen);

@@ -20,15 +20,13 @@ export const useInsuranceChoice = (insured: readonly Insured[], isAnswered: bool
   );
   return {
     ...choice,
-    /** A second press takes the answer back. Who adds the insurance begins with all there is. */
+    /** A second press takes the answer back, and leaves the cart as it is. Who adds the insurance begins with all. */
     answerWith: (answer: InsuranceAnswer) =>
-      setChoice(({ people, answer: before }) => {
-        const isTaken = answer !== before;
-        return {
-          people: chooseAll(people, isTaken && answer === 'add'),
-          answer: isTaken ? answer : undefined,
-        };
-      }),
+      setChoice(({ people, answer: before }) =>
+        answer === before
+          ? { people: insured }
+          : { people: chooseAll(people, answer === 'add'), answer },
+      ),
     setPeople: (people: readonly Insured[]) =>
       setChoice((before) => {
         const wasPartial = GROUPS.some((group) => getGroupState(before.people, group) === 'mixed');
