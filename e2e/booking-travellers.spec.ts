@@ -43,7 +43,7 @@ test('a guest names two adults and a baby, mends a name, and reads the airport f
 
   await expect(page.getByText('Elegiste dos veces a la misma persona. Cambia una.')).toBeVisible();
   await press(page, 'Pasajero 2 de 3 · Adulto');
-  await press(page, 'Ana Ruiz');
+  await press(page, 'Ana');
   await fill(page, { Nombre: 'Luis' });
   await press(page, 'Listo');
 

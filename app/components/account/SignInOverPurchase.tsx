@@ -1,13 +1,12 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
 
-import { Link } from '#/components/controls/link';
+import { Link, type LinkProps } from '#/components/controls/link';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 
-interface Props {
-  underline?: boolean;
+interface Props extends Pick<LinkProps, 'underline' | 'icon'> {
   children: string;
 }
 
@@ -15,7 +14,7 @@ interface Props {
  * Lets a guest sign in over the step of a purchase. Whoever has tried too often reads at the link that they can go on
  * without.
  */
-export const SignInOverPurchase = ({ underline, children }: Props) => {
+export const SignInOverPurchase = ({ children, ...look }: Props) => {
   const link = useRef<View>(null);
   const explain = () =>
     link.current?.measureInWindow(
@@ -35,7 +34,7 @@ export const SignInOverPurchase = ({ underline, children }: Props) => {
     });
   return (
     <View ref={link} collapsable={false}>
-      <Link underline={underline} onPress={signIn}>
+      <Link {...look} onPress={signIn}>
         {children}
       </Link>
     </View>

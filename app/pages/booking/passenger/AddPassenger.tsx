@@ -64,13 +64,20 @@ const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
   const [passengerIndex, setPassengerIndex] = useState(props.passengerIndex);
   const isMember = useSelector(checkIsSignedIn);
   const slots = useSelector(getTravelerSlots);
-  const { facts, initialValues } = useMemo(() => {
+  const { known, initialValues } = useMemo(() => {
     const state = store.getState();
     return {
-      facts: readFacts(state, passengerIndex),
+      known: readFacts(state, passengerIndex),
       initialValues: toFormValues(getTravelerSlots(state)[passengerIndex]),
     };
   }, [store, passengerIndex]);
+  /** The place whose form was cleared: who is typed there now is nobody whom the profile has. */
+  const [clearedIndex, setClearedIndex] = useState(-1);
+  const isCleared = clearedIndex === passengerIndex && known.profile !== undefined;
+  const facts = useMemo(
+    (): TravelerFacts => (isCleared ? { ...known, profile: 'new' } : known),
+    [known, isCleared],
+  );
   const next = slots.findIndex((slot, index) => !slot.passenger && index !== passengerIndex);
   const hasNext = next >= 0 && !isMember;
   const isDone = useRef(false);
@@ -98,6 +105,7 @@ const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
       initialValues={initialValues}
       totalPassengers={slots.length}
       {...{ facts, hasNext }}
+      onClear={() => setClearedIndex(passengerIndex)}
       onSubmit={submit}
     />
   );

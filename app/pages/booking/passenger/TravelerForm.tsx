@@ -23,6 +23,8 @@ interface Props {
   totalPassengers: number;
   /** There is another place to fill in after this one. */
   hasNext: boolean;
+  /** Whoever stood there is taken out of the form. */
+  onClear: () => void;
   onSubmit: (values: FormValues) => void;
 }
 
@@ -50,6 +52,7 @@ const Form = ({
   facts,
   totalPassengers,
   hasNext,
+  onClear,
   handleSubmit,
   initialize,
   pristine,
@@ -59,6 +62,10 @@ const Form = ({
   const storeTranslation = useSelector(
     (state: RootState) => `${getLanguage(state)}-${getStorefront(state)}`,
   );
+  const clear = () => {
+    onClear();
+    initialize({});
+  };
   const openPrivacyNotice = () =>
     goToWebview(
       t('NATIVE_BOOKING_PAX_INFO_FORM_PRIVACY_LINK', { storeTranslation }),
@@ -88,9 +95,7 @@ const Form = ({
       <Questions facts={facts} />
       <View style={styles.links}>
         <Link onPress={openPrivacyNotice}>{t('NATIVE_PRIVACY_POLICY_TITLE')}</Link>
-        {!pristine && (
-          <Link onPress={() => initialize({})}>{t('NATIVE_BOOKING_PAX_INFO_FORM_CLEAR')}</Link>
-        )}
+        {!pristine && <Link onPress={clear}>{t('NATIVE_BOOKING_PAX_INFO_FORM_CLEAR')}</Link>}
       </View>
     </Page>
   );

@@ -51,6 +51,7 @@ const showForm = async (): Promise<HTMLInputElement> => {
           totalPassengers={TRAVELERS}
           hasNext
           facts={facts}
+          onClear={() => undefined}
           onSubmit={() => undefined}
         />
       </Provider>

@@ -51,7 +51,9 @@ const NEXT_SCREENS = [
 const SignInLink = () => {
   const t = useTexts();
   return useSelector(checkIsSignedIn) ? null : (
-    <SignInOverPurchase>{t('NATIVE_BOOKING_LOGIN_MODAL_TITLE')}</SignInOverPurchase>
+    <SignInOverPurchase underline icon="PROFILE_SHAPE">
+      {t('NATIVE_WELCOMELOGIN_TITLE')}
+    </SignInOverPurchase>
   );
 };
 

@@ -26,6 +26,12 @@ interface Props {
 
 const CARD = 'NATIVE_BOOKING_PAX_SELECTION_';
 
+type Passenger = TravelerSlot['passenger'];
+
+const shortName = (passenger: Passenger) => passenger?.nickname || passenger?.firstName;
+const fullName = (passenger: Passenger) =>
+  passenger && `${passenger.firstName} ${passenger.lastName}`;
+
 const Header = ({ slot, index }: Pick<Props, 'slot' | 'index'>) => {
   const t = useTexts();
   const { type, passenger } = slot;
@@ -34,7 +40,7 @@ const Header = ({ slot, index }: Pick<Props, 'slot' | 'index'>) => {
       <Initials person={passenger} color={passenger ? colorOfTraveler(index) : 'GREY'} />
       <View style={styles.words}>
         <Text variant="title" level={2}>
-          {passenger?.nickname || passenger?.firstName || t(`${CARD}EMPTY_CARD_TITLE`)}
+          {shortName(passenger) || t(`${CARD}EMPTY_CARD_TITLE`)}
         </Text>
         <Text variant="caption" tone="quiet">
           {t(`${CARD}COMPLETED_CARD_TYPE_${type}`)}
@@ -62,18 +68,16 @@ export const SlotCard = ({ slot, index, isMember, problems, onChoose, onEdit }: 
     >
       <Card style={styles.card}>
         <Header slot={slot} index={index} />
-        {!passenger && (
-          <Text>
-            {t(
-              isMember
-                ? `${CARD}EMPTY_CARD_DESCRIPTION`
-                : `${CARD}EMPTY_CARD_DESCRIPTION_NOT_LOGGED_IN`,
-            )}
-          </Text>
-        )}
+        <Text>
+          {t(
+            isMember
+              ? `${CARD}EMPTY_CARD_DESCRIPTION`
+              : `${CARD}EMPTY_CARD_DESCRIPTION_NOT_LOGGED_IN`,
+          )}
+        </Text>
         <Touchable onPress={onChoose} style={[styles.choice, problems.length > 0 && styles.wrong]}>
           <Text variant="lead" tone={passenger ? 'ink' : 'link'} style={styles.words}>
-            {passenger ? `${passenger.firstName} ${passenger.lastName}` : emptyText}
+            {(isMember ? fullName(passenger) : shortName(passenger)) || emptyText}
           </Text>
           <Icon
             name={isMember || passenger ? 'ARROW_DOWN' : 'PLUS'}

@@ -28,9 +28,15 @@ export const useGoOn = (step: BookingStepControl, slots: readonly TravelerSlot[]
         },
       },
     });
-  const save = (cart: BookingShoppingCartUIModel) => {
-    const asksFee = cart.hasTUACharge && storefront === 'mx' && !cart.isFareLockOfferSelected;
-    return asksFee && !step.isAside ? showFee(cart) : step.saveAndGoOn(cart);
+  const asksFee = (cart: BookingShoppingCartUIModel) =>
+    cart.hasTUACharge && storefront === 'mx' && !cart.isFareLockOfferSelected && !step.isAside;
+  const save = (cart: BookingShoppingCartUIModel) =>
+    asksFee(cart) ? showFee(cart) : step.saveAndGoOn(cart);
+  /** The fee stands beside what the booking costs, which only the airline knows after such a change. */
+  const saveCheaper = async (cart: BookingShoppingCartUIModel) => {
+    if (!asksFee(cart)) return step.saveAndGoOn(cart);
+    const saved = await step.save(cart);
+    return saved && showFee(saved);
   };
   return () => {
     const cart = step.cart?.setTravelers(slots.flatMap(({ passenger }) => passenger ?? []));
@@ -46,7 +52,7 @@ export const useGoOn = (step: BookingStepControl, slots: readonly TravelerSlot[]
         { text: t('NATIVE_BUTTON_CANCEL'), isCancel: true },
         {
           text: t('NATIVE_BUTTON_CONTINUE'),
-          onPress: () => void save(cart.removeInsurances(tooOld)),
+          onPress: () => void saveCheaper(cart.removeInsurances(tooOld)),
         },
       ],
     });
