@@ -50,9 +50,14 @@ const formatFor = (digits: number): Intl.NumberFormat => {
 /** These markets write the prices of a list without cents. */
 const WITHOUT_CENTS = ['mx', 'eu'];
 
-const formatNumber = (amount: number | null | undefined, isSum = false) => {
-  const hasCents = isSum || !WITHOUT_CENTS.includes(read().storefront);
-  return formatFor(hasCents ? 2 : 0).format(amount ?? 0);
+/** Rounds what the amount is to the computer: 1.005 lies just below half a cent. */
+const round = (amount: number, digits: number): number =>
+  digits === 0 ? Math.round(amount) : Number(amount.toFixed(digits));
+
+const formatNumber = (amount: number | null | undefined, isSum = false, sign = '') => {
+  const digits = isSum || !WITHOUT_CENTS.includes(read().storefront) ? 2 : 0;
+  const rounded = round(amount ?? 0, digits);
+  return `${rounded < 0 ? '-' : ''}${sign}${formatFor(digits).format(Math.abs(rounded))}`;
 };
 
 const POUNDS_PER_KILOGRAM = 2.2046;
@@ -71,8 +76,7 @@ export const MessageFormat = {
    */
   formatCurrency: (amount: number | null | undefined, isSum = false, isCurrency = true): string => {
     if (!isCurrency) return formatFor(0).format(amount ?? 0);
-    const number = formatNumber(Math.abs(amount ?? 0), isSum);
-    return `${(amount ?? 0) < 0 ? '-' : ''}${MessageFormat.getCurrencySymbol()}${number}`;
+    return formatNumber(amount, isSum, MessageFormat.getCurrencySymbol());
   },
 
   /** An amount with its currency, which stay on one line: "$1,240 MXN". */

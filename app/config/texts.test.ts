@@ -46,6 +46,20 @@ describe('money', () => {
     expect(MessageFormat.formatCurrency(-5)).toBe(less);
   });
 
+  it('is rounded as the airline rounds it', () => {
+    MessageFormat.setStore({ getState: () => stateOf('en', 'us', 'USD') });
+    expect([0.125, 1.005].map((amount) => MessageFormat.formatCurrency(amount))).toEqual([
+      '$0.13',
+      '$1.00',
+    ]);
+    MessageFormat.setStore({ getState: () => stateOf('es', 'mx', 'MXN') });
+    expect([2.5, -2.5, -0.4].map((amount) => MessageFormat.formatCurrency(amount))).toEqual([
+      '$3',
+      '-$2',
+      '$0',
+    ]);
+  });
+
   it('writes points without a symbol', () => {
     MessageFormat.setStore({ getState: () => stateOf('es', 'mx') });
     expect(MessageFormat.formatCurrency(21500, false, false)).toBe('21,500');

@@ -7,6 +7,7 @@ import BookingTravelerSimplifiedModel, {
 } from '#/models/booking/BookingTravelerSimplifiedModel';
 import type { ChosenLegFare } from '#/models/booking/FareChoiceUIModel';
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
+import type { FareFamily } from '#/models/booking/fareTypes';
 import type { LegOrder } from '#/models/booking/legOrder';
 import type { BookingFormsOfPayment } from '#/models/booking/bookingFormsOfPayment';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
@@ -59,6 +60,8 @@ export interface FlightFilters {
   nonStop?: 'nonStop' | '';
   /** Only what the airline flies itself. */
   QVLeg?: 'QVLeg' | '';
+  /** Only flights with a fare of this family. */
+  fareFamily?: FareFamily;
 }
 
 /** The fare that a leg had before a seat in front has brought a better one. */

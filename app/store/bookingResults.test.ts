@@ -1,5 +1,5 @@
 import { type BookingState, type FlightFilters, initialBookingState } from '#/reducers/booking';
-import { makeLeg } from '#/models/booking/legForTest';
+import { makeFare, makeLeg } from '#/models/booking/legForTest';
 import type { Leg } from '#/models/booking/Leg';
 import { TripTypes } from '#/models/booking/tripTypes';
 
@@ -26,7 +26,7 @@ const legs = [
   makeLeg('MEX 14:00 CUN 16:10'),
   makeLeg('MEX 09:00 CUN 11:10', { operatingCarrier: 'Q7' }),
   makeLeg('MEX 06:00 MTY 07:30 | MTY 12:00 CUN 14:00'),
-  makeLeg('MEX 07:00 CUN 09:10'),
+  makeLeg('MEX 07:00 CUN 09:10', { fares: [makeFare('COACH_CF')] }),
   makeLeg('MEX 08:00 MTY 09:30 | MTY 10:30 CUN 12:30', { operatingCarrier: 'DL' }),
   makeLeg('MEX 23:10 CUN 01:20+1'),
 ];
@@ -43,6 +43,7 @@ test.each<[string, FlightFilters | undefined, string[]]>([
     { QVLeg: 'QVLeg' },
     ['07:00', '14:00', '23:10', '09:00', '06:00'],
   ],
+  ['with a fare of the family', { fareFamily: 'CLASSIC' }, ['07:00']],
   [
     'by departure',
     { sortBy: 'departureTime' },

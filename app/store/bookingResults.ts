@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
 
-import type { Leg } from '#/models/booking/Leg';
+import { filterByFareFamily, type Leg } from '#/models/booking/Leg';
 import { sortAsRecommended, sortLegs } from '#/models/booking/legOrder';
 import { parseItinerary } from '#/models/booking/searchCodes';
 import { TripTypes } from '#/models/booking/tripTypes';
@@ -77,18 +77,24 @@ export const getLegs = createSelector(
   (legs, isSorted): readonly Leg[] => (isSorted ? legs : sortAsRecommended(legs)),
 );
 
+/** Those of them that have a fare of the filtered family. */
+const getLegsOfFamily = createSelector(
+  [getLegs, (...asked: OfLeg) => getBookingFilters(...asked)?.fareFamily],
+  (legs, family) => (family ? filterByFareFamily(legs, family) : legs),
+);
+
 const isNonStop = ({ segments }: Leg): boolean => segments?.legType === NON_STOP;
 
-export const getNonStopLegs = createSelector([getLegs], (legs) => legs.filter(isNonStop));
+export const getNonStopLegs = createSelector([getLegsOfFamily], (legs) => legs.filter(isNonStop));
 
 /** The flights that the airline flies itself, all the way. */
-export const getQVLegs = createSelector([getLegs], (legs) =>
+export const getQVLegs = createSelector([getLegsOfFamily], (legs) =>
   legs.filter((leg) => leg.isSolelyOperatedByQV()),
 );
 
 /** The flights of a leg as they are shown: filtered, and in the chosen order. */
 export const getBookingLegsCollectionsFiltered = createSelector(
-  [getLegs, getBookingFilters],
+  [getLegsOfFamily, getBookingFilters],
   (legs, filters): readonly Leg[] => {
     const { nonStop, QVLeg, sortBy } = filters ?? {};
     const shown = legs.filter(

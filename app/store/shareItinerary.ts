@@ -40,12 +40,11 @@ export const shareItinerary =
             );
       if (picture.status !== 200 || !picture.text) throw new Error(`No picture: ${picture.status}`);
       const file = { name: 'norvane.png', mimeType: 'image/png', base64: picture.text };
-      const isShared = await sharing.shareFile(file);
-      if (isShared) {
-        const screenName = 'screenName' in itinerary ? itinerary.screenName : undefined;
-        dispatch(TrackingActions.trackEventShareItinerary({ screenName }));
-      }
-      return isShared;
+      // The sheet is the system's own matter: nobody waits for it to close.
+      void sharing.shareFile(file);
+      const screenName = 'screenName' in itinerary ? itinerary.screenName : undefined;
+      dispatch(TrackingActions.trackEventShareItinerary({ screenName }));
+      return true;
     } catch (error) {
       recordNonFatalError('An itinerary was not shared', error);
       return false;

@@ -18,6 +18,7 @@ interface ThruFlightStop {
   departureAirportCode?: string;
   departureTerminal?: string;
   stopDuration?: number;
+  flightDurationInMinutes?: number;
 }
 
 export interface BookingSegmentFields {

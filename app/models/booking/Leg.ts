@@ -104,5 +104,11 @@ export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
   }
 }
 
+/** The flights with a fare of the family, be it sold out. */
+export const filterByFareFamily = (legs: readonly Leg[], family: string): readonly Leg[] =>
+  legs.filter((leg) =>
+    faresTypesByFamilyMap[family]?.some((type) => leg.getLegFareByFareType(type) !== null),
+  );
+
 export const hasLegWithRecalculatedFare = (legs: readonly Leg[]): Leg | undefined =>
   legs.find((leg) => leg.hasRecalculatedFare());

@@ -105,13 +105,10 @@ export const getLegFacts = (leg: Leg): LegFacts => {
       ]),
     ),
     travelMinutes: leg.segments?.totalFlightTimeInMinutes ?? 0,
-    airplaneType: [
-      ...new Set(
-        segments
-          .filter((segment) => !segment.isTJXSegment())
-          .map(({ aircraftType }) => AIRCRAFT_MODEL_BY_TYPE[aircraftType ?? ''] ?? aircraftType),
-      ),
-    ].join(' • '),
+    airplaneType: segments
+      .filter((segment) => !segment.isTJXSegment())
+      .map(({ aircraftType }) => AIRCRAFT_MODEL_BY_TYPE[aircraftType ?? ''] ?? aircraftType)
+      .join(' • '),
     partners: [...new Set(segments.map(({ operatingCarrier }) => operatingCarrier))]
       .filter((carrier) => carrier !== null && carrier !== QV)
       .map((carrier) => OperatingCarrierNames[carrier!] ?? carrier!),

@@ -16,6 +16,8 @@ export interface OverlayModalWrapperProps extends OverlayProps {
   iconSize?: number;
   /** 1 adds the warning picture to the header; any number but 0 puts the card at the bottom. */
   count?: number;
+  /** Android's back button closes it as the cross does. */
+  closesByBack?: boolean;
 }
 
 const ignore = (): void => undefined;
@@ -45,6 +47,7 @@ const OverlayModalWrapper = ({
   iconColor = 'QV_BRAND_BLUE',
   iconSize = 40,
   count = 0,
+  closesByBack = Platform.OS === 'web',
   children,
   ...frame
 }: OverlayModalWrapperProps) => {
@@ -54,8 +57,8 @@ const OverlayModalWrapper = ({
       {...frame}
       title={title}
       crossColor="QV_BRAND_BLUE"
-      // Android's button leaves it open; a browser's Back must not leave the page under it instead.
-      onBack={Platform.OS === 'web' && showClose ? onPress : ignore}
+      // Else Android's button leaves it open; a browser's Back must not leave the page under it instead.
+      onBack={closesByBack && showClose ? onPress : ignore}
       isAtBottom={count !== 0}
     >
       {title ? <Header {...{ title, icon, iconColor, iconSize, showClose, count }} /> : null}

@@ -140,8 +140,12 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
       </ExpandableBox>
       <View>
         <View style={styles.name}>
-          {data.betterIcon && (
-            <Icon name={data.betterIcon} color={data.betterColor} size={15} lineHeight={16} />
+          {data.betterPicture ? (
+            <Image source={data.betterPicture} resizeMode="contain" style={styles.sign} />
+          ) : (
+            data.betterIcon && (
+              <Icon name={data.betterIcon} color={data.betterColor} size={15} lineHeight={16} />
+            )
           )}
           <Text variant="strong" color={colors[data.betterColor]}>
             {data.betterTitle && t(data.betterTitle)}
@@ -171,6 +175,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
   },
   picture: { width: 30, height: 30 },
+  sign: { width: 16, height: 16 },
   words: { flex: 1 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   missing: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingBottom: 12 },

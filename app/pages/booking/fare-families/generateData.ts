@@ -26,6 +26,8 @@ export interface FareComparison {
   modalTitle?: string;
   fareBenefitsFrom: readonly UpsellItem[];
   betterIcon?: GlyphName;
+  /** Of the best cabin, in place of that icon. */
+  betterPicture?: ReturnType<typeof getDiamond>;
   /** Of the better fare's icon and name. */
   betterColor: ColorKey;
   betterTitle?: TranslationKey;
@@ -97,6 +99,7 @@ export const generateData = (offer: Offer): FareComparison => {
       header: 'FARE_CONFORT',
       picture: getDiamond(),
       title: from?.titleLumaroo,
+      betterPicture: images.ALTIVA_ONE_FARE_ICON_WITH_COLOR,
       betterColor: 'FARE_CONFORT',
       betterTitle: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_ONE_FLEX_NAME',
       betterHeadline: to?.titleLumaroo,
@@ -108,6 +111,7 @@ export const generateData = (offer: Offer): FareComparison => {
       ...usual,
       header: 'FARE_CONFORT',
       title: upsellData.fareTitle,
+      betterPicture: images.ALTIVA_ONE_FARE_ICON_WITH_COLOR,
       betterColor: 'FARE_CONFORT',
     };
   }

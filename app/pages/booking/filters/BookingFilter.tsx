@@ -34,6 +34,8 @@ const orders = {
 } as const;
 const orderKeys = Object.keys(orders) as (keyof typeof orders)[];
 
+const countOf = ({ length }: readonly unknown[]) => (length > 0 ? `(${length})` : undefined);
+
 /** Narrows and orders the flights of a leg. Nothing changes until it is applied. */
 const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
   const { componentId, legToSelect, onApplyFilters } = props;
@@ -42,7 +44,10 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
   const nonStopLegs = useSelector((state: RootState) => getNonStopLegs(state, legToSelect));
   const ownLegs = useSelector((state: RootState) => getQVLegs(state, legToSelect));
   const applied = useSelector((state: RootState) => getBookingFilters(state, legToSelect));
-  const [filters, setFilters] = useState<FlightFilters>(applied ?? {});
+  const [filters, setFilters] = useState<FlightFilters>({
+    ...applied,
+    sortBy: applied?.sortBy || 'recommended',
+  });
   const { sortBy = 'recommended', nonStop = '', QVLeg = '' } = filters;
   const change = (changed: FlightFilters) => setFilters({ ...filters, ...changed });
 
@@ -67,6 +72,7 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
       visible
       count={2}
       staysOpen
+      closesByBack
       title={t('NATIVE_BOOKING_FILTER_RESULTS_PAGE_TITLE')}
       onPress={close}
     >
@@ -78,14 +84,14 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
           {/* What is ticked can be unticked, even if there are no such flights. */}
           <CheckRow
             name={t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS')}
-            detail={`${nonStopLegs.length}`}
+            detail={countOf(nonStopLegs)}
             isChecked={nonStop !== ''}
             isLocked={nonStopLegs.length === 0 && !nonStop}
             onPress={() => change({ nonStop: nonStop ? '' : 'nonStop' })}
           />
           <CheckRow
             name={t('NATIVE_BOOKING_FILTER_ITEM_OPERATED_QV')}
-            detail={`${ownLegs.length}`}
+            detail={countOf(ownLegs)}
             isChecked={QVLeg !== ''}
             isLocked={ownLegs.length === 0 && !QVLeg}
             onPress={() => change({ QVLeg: QVLeg ? '' : 'QVLeg' })}

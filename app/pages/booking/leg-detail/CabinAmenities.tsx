@@ -26,13 +26,13 @@ interface Props {
   known?: readonly AmenitiesModel[];
 }
 
-/** What one cabin of a flight offers on board; nothing where that is not known. */
+/** What one cabin of a flight offers on board. The front one is named also where that is not known. */
 export const CabinAmenities = ({ flight, cabin, known }: Props) => {
   const t = useTexts();
   const amenities = getCabinAmenities(flight, cabin, known);
   const hasCabin = cabin === 'main' || flight.isAltivaAvailable !== false;
   const name = nameCabin(flight, cabin);
-  return !hasCabin || amenities.length === 0 ? null : (
+  return !hasCabin || (amenities.length === 0 && cabin === 'main') ? null : (
     <AmenityList
       title={t(`NATIVE_APP_BKN_MODAL_DETAILED_TITLE_AMENITIES_${name}`)}
       amenities={amenities}

@@ -111,7 +111,7 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
   const cabins = (['main', 'premium'] as const).filter(
     (cabin) => fares.length <= 1 || (cabin === 'premium') === isInFront,
   );
-  const words = getFareWords(wanted, leg.hasAllAltivaLightSegments());
+  const words = getFareWords(wanted, leg);
   return (
     <Page
       footer={

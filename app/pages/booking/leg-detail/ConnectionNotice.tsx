@@ -23,11 +23,23 @@ const Bridge = () => {
   );
 };
 
-const Wait = ({
-  airport,
-  minutes,
-  ...connection
-}: Extract<Connection, { kind: 'wait' | 'stop' }>) => {
+/** The same flight goes on, and its passengers with it. */
+const TechnicalStop = ({ minutes }: { minutes: number }) => {
+  const t = useTexts();
+  const duration = getTextHoursMinutes(minutes);
+  return (
+    <View>
+      <Text variant="strong" center>
+        {t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP', { duration })}
+      </Text>
+      <Text tone="quiet" center>
+        {t('NATIVE_BOOKING_FLIGHT_DETAIL_TECHNICAL_STOP')}
+      </Text>
+    </View>
+  );
+};
+
+const Wait = ({ airport, minutes, changesAirport }: Extract<Connection, { kind: 'wait' }>) => {
   const t = useTexts();
   const code = airport ?? '';
   const city = useSelector((state: RootState) =>
@@ -35,7 +47,7 @@ const Wait = ({
   );
   const stop = t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP', { duration: getTextHoursMinutes(minutes) });
   const words = `${stop} ${t('NATIVE_APP_BKN_MODAL_DETAILED_TITLE_LAYOVER_IN')} ${`${city} ${code}`.trim()}`;
-  if (connection.kind === 'wait' && connection.changesAirport) {
+  if (changesAirport) {
     return (
       <Notice kind="warning" title={t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP_AIRPORT_CHANGE')}>
         {words}
@@ -45,12 +57,9 @@ const Wait = ({
   return (
     <View style={styles.line}>
       <Icon name="CLOCK" color="GREY" size={16} lineHeight={20} />
-      <View style={styles.words}>
-        <Text variant="strong">{words}</Text>
-        {connection.kind === 'stop' && (
-          <Text tone="quiet">{t('NATIVE_BOOKING_FLIGHT_DETAIL_TECHNICAL_STOP')}</Text>
-        )}
-      </View>
+      <Text variant="strong" style={styles.words}>
+        {words}
+      </Text>
     </View>
   );
 };
@@ -67,6 +76,7 @@ export const ConnectionNotice = ({ connection }: { connection: Connection }) => 
         </Card>
       );
     case 'stop':
+      return <TechnicalStop minutes={connection.minutes} />;
     case 'wait':
       return <Wait {...connection} />;
   }

@@ -56,7 +56,7 @@ const Flight = ({ flight, children }: FlightProps) => {
   return (
     <FlightPartCard
       ground={isCrossing ? 'FARE_ZIV_BG_COLOR' : 'QV_LIGHT_BLUE_ULTRA'}
-      title={isCrossing ? t('NATIVE_CROSS_BORDER_XPRESS_TITLE') : flight.getFlightName()}
+      title={isCrossing ? t('NATIVE_CROSS_BORDER_XPRESS_TITLE') : flight.getOperatingFlightNumber()}
       duration={getTextHoursMinutes(flight.flightDurationInMinutes ?? undefined)}
       about={[
         AIRCRAFT_MODEL_BY_TYPE[flight.aircraftType ?? ''],
@@ -84,9 +84,7 @@ export const FlightsOfLeg = ({ flights, renderCabins }: FlightsOfLegProps) =>
           <Fragment key={place}>
             <Flight flight={part}>{renderCabins(flight)}</Flight>
             {stopMinutes !== undefined && (
-              <ConnectionNotice
-                connection={{ kind: 'stop', airport: part.arrivalAirport, minutes: stopMinutes }}
-              />
+              <ConnectionNotice connection={{ kind: 'stop', minutes: stopMinutes }} />
             )}
           </Fragment>
         ))}

@@ -6,7 +6,7 @@ export type Connection =
   | { kind: 'terminals'; arrivalTerminal: string; departureTerminal: string; minutes: number }
   | { kind: 'bridge' }
   /** The same flight goes on. */
-  | { kind: 'stop'; airport: string | null; minutes: number }
+  | { kind: 'stop'; minutes: number }
   | { kind: 'wait'; airport: string | null; minutes: number; changesAirport: boolean };
 
 /** Nothing after the last flight. */

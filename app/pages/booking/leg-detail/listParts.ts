@@ -22,7 +22,7 @@ export function listParts(flight: BookingSegmentUIModel): FlightPart[] {
         arrivalTerminal: null,
         arrivalDateTime: stop.arrivalDateTime ?? null,
       }),
-      flightDurationInMinutes: null,
+      flightDurationInMinutes: stop.flightDurationInMinutes ?? null,
     }),
     stopMinutes: index < stops.length - 1 ? stop.stopDuration : undefined,
   }));

@@ -1,6 +1,9 @@
-import { Markdown } from '#/components/content/markdown';
+import { StyleSheet, View } from 'react-native';
+
+import { Markdown, type MarkdownPiece } from '#/components/content/markdown';
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { Page } from '#/components/page/Page';
-import { useTexts } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import { screenBar } from '#/config/screenBar';
 import { colors } from '#/config/theme';
 
@@ -10,12 +13,21 @@ declare module '#/config/ScreenProps' {
   }
 }
 
+const Paragraph = ({ children }: MarkdownPiece) => (
+  <View style={styles.paragraph}>
+    <Text>{children}</Text>
+    <SectionSeparator />
+  </View>
+);
+
 /** The screen BOOKING_HELP_REDRESS: what a redress number and a known traveller number are. */
 const RedressHelp = () => {
   const t = useTexts();
   return (
     <Page ground="white">
-      <Markdown>{t('NATIVE_BOOKING_PAX_INFO_FORM_KTN_REDRESS_COPY')}</Markdown>
+      <Markdown rules={{ paragraph: Paragraph }}>
+        {t('NATIVE_BOOKING_PAX_INFO_FORM_KTN_REDRESS_COPY')}
+      </Markdown>
     </Page>
   );
 };
@@ -25,5 +37,7 @@ RedressHelp.navigatorOptions = screenBar({
   hasCross: true,
 });
 RedressHelp.navigatorStyle = { navBarBackgroundColor: colors.QV_MEDIUM_BLUE_ALT };
+
+const styles = StyleSheet.create({ paragraph: { gap: 16, marginBottom: 16 } });
 
 export default RedressHelp;

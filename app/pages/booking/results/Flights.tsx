@@ -70,15 +70,6 @@ export const Flights = memo((props: Props) => {
   const disclaimer = useDisclaimer(previousFareType);
   const fareTypeBenefits = useFareTypeBenefits();
 
-  if (legs.length === 0) {
-    return (
-      <NoFlights
-        isFiltered={filters > 0}
-        onChangeSearch={() => NavigationService.dismissAllModals()}
-        onClearFilters={() => dispatch(applyFilters({}, legIndex))}
-      />
-    );
-  }
   const press = (leg: Leg, row: View | null) => {
     if (leg !== openLeg) leading.to(row);
     return choice.pressLeg(leg);
@@ -93,6 +84,13 @@ export const Flights = memo((props: Props) => {
         </Text>
         {fee !== null && fee > 0 && <FeeSwitch fee={fee} />}
       </View>
+      {legs.length === 0 && (
+        <NoFlights
+          isFiltered={filters > 0}
+          onChangeSearch={() => NavigationService.dismissAllModals()}
+          onClearFilters={() => dispatch(applyFilters({}, legIndex))}
+        />
+      )}
       <FlightList {...{ legs, prices, openLeg }} onPress={press}>
         {openLeg && (
           <LegFares
@@ -101,7 +99,7 @@ export const Flights = memo((props: Props) => {
           />
         )}
       </FlightList>
-      {disclaimer && <Notice>{disclaimer}</Notice>}
+      {disclaimer && legs.length > 0 && <Notice>{disclaimer}</Notice>}
     </>
   );
 });

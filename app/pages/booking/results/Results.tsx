@@ -11,9 +11,11 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import TranslateManager from '#/config/TranslateManager';
 import type { FlowPassProps, StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import type { RootState } from '#/store/asyncActions';
 import {
   getBookingDepartingDate,
   getBookingItinerary,
+  getLegs,
   isRoundTripSearched,
 } from '#/store/bookingResults';
 
@@ -57,6 +59,9 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const head = useRouteHead({ subtitle: describeTravelers(travelers), legIndex });
   const scroller = useRef<ScrollView>(null);
   const isKnown = search.data !== undefined;
+  const isEmpty = useSelector(
+    (state: RootState) => isKnown && getLegs(state, legIndex).length === 0,
+  );
   const { choice, quote, sold } = useFareChoice(step, { legIndex, travelers, isKnown });
   const leading = useLeadTo({ scroller, head, choice });
 
@@ -87,7 +92,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
           )
         }
       >
-        <RestrictionsBanner />
+        {!isEmpty && <RestrictionsBanner />}
         <Loaded
           load={search}
           shape={<FlightsShape />}

@@ -83,7 +83,9 @@ export const getLegKey = ({ segments }: Leg): string =>
 export const findBetterFare = ({ leg, legFare: { fareType } }: PickedFare, seats: number) => {
   const onSale = getFaresOnSale(leg, seats);
   const find = (type?: string | null) => onSale.find((fare) => fare.fareType === type);
-  // Where the best cabin is sold, its flexible fare has to be there too.
-  if (leg.hasFareAltivaOne() && !find(BrandedFareUpsellMap.FIRST_PO)) return undefined;
-  return find(BrandedFareUpsellMap[fareType ?? '']);
+  const better = BrandedFareUpsellMap[fareType ?? ''];
+  if (!leg.hasFareAltivaOne()) return find(better);
+  // Where the best cabin is sold, its flexible fare has to be there too, and stands in for that of the usual one.
+  const best = find(BrandedFareUpsellMap.FIRST_PO);
+  return best && (better === best.fareType || better === 'FIRST_FF' ? best : find(better));
 };

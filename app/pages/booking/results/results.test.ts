@@ -130,6 +130,7 @@ describe('the fares of a flight', () => {
     expect(offer('FIRST_FF', 'COACH_CL')).toBeUndefined();
     expect(offer('COACH_EC', 'COACH_CL', 'FIRST_PO')).toBeUndefined();
     expect(offer('COACH_EC', 'COACH_CL', 'FIRST_PO', 'FIRST_PF')).toBe('COACH_CL');
+    expect(offer('COACH_AF', 'FIRST_PO', 'FIRST_PF')).toBe('FIRST_PF');
   });
 
   it('that are sold out leave the closest: the same flight, else the one nearest in time', () => {

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, Image, Platform, StyleSheet, View } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
@@ -8,6 +8,7 @@ import { useScrollOffset } from '#/components/page/motion/useScrollOffset';
 import { Page } from '#/components/page/Page';
 import { useEndRoom } from '#/components/page/useEndRoom';
 import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
@@ -35,6 +36,9 @@ const ALTIVA = { fare: 'ALTIVA', picture: 'COMPARE_ALTIVA_FARE_BG' } as const;
 const getHead = (family: FareType) =>
   family in HEADS ? HEADS[family as keyof typeof HEADS] : ALTIVA;
 
+/** So far the page has scrolled when what stands above the cards begins to fade, and when it is gone. */
+const HEAD_FADES: [number, number] = [20, 90];
+
 /** Behind the last card lies the first one again. Android's lists end. */
 const goesRound = Platform.OS !== 'android';
 
@@ -49,19 +53,17 @@ const Places = ({ families, index, onPress }: PlacesProps) => {
   const t = useTexts();
   const renderArrow = (by: -1 | 1) => {
     const next = index + by;
-    const place = goesRound ? (next + families.length) % families.length : next;
+    const round = (next + families.length) % families.length;
+    const isEnd = !goesRound && round !== next;
     return (
-      <View style={styles.arrow}>
-        {families[place] && (
-          <ButtonIcon
-            icon={by > 0 ? 'ARROW_RIGHT' : 'ARROW_LEFT_2'}
-            color="QV_LIGHT_BLUE"
-            accessibilityLabel={t(`NATIVE_COMPARE_FARES_${getHead(families[place]).fare}_TITLE`)}
-            // After the last card the first one comes once more.
-            onPress={() => onPress(by > 0 ? next : place)}
-          />
-        )}
-      </View>
+      <ButtonIcon
+        icon={by > 0 ? 'ARROW_RIGHT' : 'ARROW_LEFT_2'}
+        color={isEnd ? 'GREY_LIGHT' : 'QV_LIGHT_BLUE'}
+        disabled={isEnd}
+        accessibilityLabel={t(`NATIVE_COMPARE_FARES_${getHead(families[round]!).fare}_TITLE`)}
+        // After the last card the first one comes once more.
+        onPress={() => onPress(by > 0 ? next : round)}
+      />
     );
   };
   return (
@@ -79,12 +81,19 @@ const Places = ({ families, index, onPress }: PlacesProps) => {
 };
 
 /** Lays the fares of a leg side by side, a card each. */
-const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'>) => {
+const CompareFares = (props: PropsOf<'BOOKING_COMPARE_FARES'>) => {
+  const { componentId, leg, fareTypeBenefits } = props;
   const t = useTexts();
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
   const endRoom = useEndRoom();
-  const { y, follow } = useScrollOffset();
+  const [isHeadGone, setHeadGone] = useState(false);
+  const { y, follow } = useScrollOffset(({ nativeEvent }) =>
+    setHeadGone(nativeEvent.contentOffset.y > (HEAD_FADES[0] + HEAD_FADES[1]) / 2),
+  );
+  // The bar takes the title over from the cards' own.
+  const title = isHeadGone ? t('NATIVE_COMPARE_FARES_TITLE') : '';
+  useEffect(() => NavigationService.setTitle(componentId, { title }), [componentId, title]);
   const families = getFaresToShow(leg)
     .map(({ family }) => family)
     .filter((family) => fareTypeBenefits[family]);
@@ -100,7 +109,7 @@ const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'
   const isLight = front === 'FIRST_FL' && leg.hasAllAltivaLightSegments();
   // What stands above the cards fades while it scrolls away.
   const opacity = y.interpolate({
-    inputRange: [20, 90],
+    inputRange: HEAD_FADES,
     outputRange: [1, 0],
     extrapolate: 'clamp',
   });
@@ -135,7 +144,7 @@ const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'
   );
 };
 
-CompareFares.navigatorOptions = screenBar({ title: 'NATIVE_COMPARE_FARES_TITLE', hasCross: true });
+CompareFares.navigatorOptions = screenBar({ hasCross: true });
 
 const styles = StyleSheet.create({
   page: { gap: 16 },
@@ -143,7 +152,6 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', height: 280 },
   head: { gap: 4, minHeight: 120, justifyContent: 'flex-end', padding: 16 },
   places: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
-  arrow: { width: 32 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.GREY_MEDIUM },
 });
 

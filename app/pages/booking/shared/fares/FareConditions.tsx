@@ -24,50 +24,71 @@ interface PickedFareProps extends FareOffer {
   fare: LegFareEstimate;
 }
 
-interface ConditionsRowProps extends PickedFareProps {
+interface ConditionsRowProps extends FareOffer {
+  /** Missing where the leg does not sell it: then nobody can read more about it. */
+  fare?: LegFareEstimate;
+  fareType: string;
   conditions: Conditions;
-  price: string;
+  price?: string;
 }
 
 /** What holds for changes and refunds, in short; the details tell it in full. */
 const ConditionsRow = (props: ConditionsRowProps) => {
-  const { leg, fare, conditions } = props;
+  const { leg, fare, fareType, conditions, price } = props;
   const t = useTexts();
   const [isOpen, setIsOpen] = useState(false);
-  const isFlexible = isFlexFare(fare.fareType);
+  const isFlexible = isFlexFare(fareType);
   const { cartTitle: name } = generateTitles({
     segments: leg.segments?.collection ?? [],
-    fareType: fare.fareType ?? '',
+    fareType,
   });
+  const details = t('NATIVE_COMP_CARDTRIPINFO_DETAILS');
   return (
     <View style={styles.conditions}>
       <Text variant="strong">{isFlexible ? <FlexName name={name} /> : conditions.title}</Text>
       <View style={styles.row}>
         <BenefitIcons icons={conditions.benefits.slice(0, MOST_ICONS).map(({ icon }) => icon)} />
-        <Link
-          accessibilityLabel={`${t('NATIVE_COMP_CARDTRIPINFO_DETAILS')}: ${name}`}
-          onPress={() => setIsOpen(true)}
-        >
-          {t('NATIVE_COMP_CARDTRIPINFO_DETAILS')}
-        </Link>
+        {fare ? (
+          <Link accessibilityLabel={`${details}: ${name}`} onPress={() => setIsOpen(true)}>
+            {details}
+          </Link>
+        ) : (
+          <Text>{details}</Text>
+        )}
       </View>
-      {isOpen && (
-        <FlexUpgradePrompt {...props} {...{ name, isFlexible }} onClose={() => setIsOpen(false)} />
+      {isOpen && fare && price && (
+        <FlexUpgradePrompt
+          {...props}
+          {...{ fare, price, name, isFlexible }}
+          onClose={() => setIsOpen(false)}
+        />
       )}
     </View>
   );
 };
 
+interface FlexibleOfferProps extends PickedFareProps {
+  /** Of the flexible form. */
+  fareType: string;
+  conditions?: Conditions;
+}
+
 /** The same fare with free changes, for a little more. */
-const FlexibleOffer = (props: PickedFareProps & { conditions?: Conditions }) => {
-  const { leg, fare, seats, conditions } = props;
+const FlexibleOffer = (props: FlexibleOfferProps) => {
+  const { leg, fare: plain, seats, conditions, fareType, ...others } = props;
   const t = useTexts();
-  const offer = getFlexibleOffer(leg, fare.fareType ?? '', seats);
+  const offer = getFlexibleOffer(leg, plain.fareType ?? '', seats);
   const price = offer && getUpgradePrice(offer.price, offer.fare);
   return (
     <View style={styles.offer}>
-      {conditions && offer && price && (
-        <ConditionsRow {...props} fare={offer.fare} conditions={conditions} price={price} />
+      {conditions && (
+        <View style={[styles.conditions, !offer && styles.veiled]}>
+          <ConditionsRow
+            {...others}
+            {...{ leg, seats, fareType, conditions, price }}
+            fare={offer?.fare}
+          />
+        </View>
       )}
       {offer && price ? (
         <TakeFare {...props} fare={offer.fare} price={price} look="upgrade" />
@@ -89,19 +110,20 @@ export const FareConditions = (props: PickedFareProps) => {
   const { fareType } = fare;
   const isFlexible = isFlexFare(fareType);
   const content = fareTypeBenefits[fareType ?? ''];
+  const flexibleType = BrandedFareFlexibleTypesMap[fareType ?? ''];
   const conditions = isFlexible ? content?.flexibleConditions : content?.plainConditions;
   const price = getFarePrice(fare, showTUAPrice);
   return (
     <View>
       <View style={styles.own}>
         {conditions && fareType !== 'COACH_EC' && (
-          <ConditionsRow {...props} conditions={conditions} price={price} />
+          <ConditionsRow {...props} {...{ conditions, price }} fareType={fareType ?? ''} />
         )}
         <TakeFare {...props} price={price} />
         <PriceNote {...{ fare, price, leadsBack }} showTUATag={props.showTUATag} />
       </View>
-      {BrandedFareFlexibleTypesMap[fareType ?? ''] && (
-        <FlexibleOffer {...props} conditions={content?.flexibleOffer} />
+      {flexibleType && (
+        <FlexibleOffer {...props} fareType={flexibleType} conditions={content?.flexibleOffer} />
       )}
     </View>
   );
@@ -112,6 +134,7 @@ const styles = StyleSheet.create({
   conditions: { flexGrow: 1, gap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   wayBack: { flexGrow: 1 },
+  veiled: { opacity: 0.6 },
   offer: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -23,7 +23,7 @@ export const TakeFare = (props: TakeFareProps) => {
   const { leg, fare, price, look = 'plain', continueWithSelectedFare } = props;
   const t = useTexts();
   const [isTaking, take] = useWork(async () => continueWithSelectedFare(leg, fare));
-  const words = getFareWords(fare.fareType ?? '', leg.hasAllAltivaLightSegments());
+  const words = getFareWords(fare.fareType ?? '', leg);
   const color = CTAButtonColor(fare.fareType ?? '', isFlexFare(fare.fareType));
   const name = words && t(words.choose);
   const choose = name ? `${name} · ${price}` : price;

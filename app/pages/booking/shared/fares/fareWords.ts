@@ -1,5 +1,6 @@
 import type { KeyEnding, TranslationKey } from '#/config/texts/translationKeys';
 import type { ByFareType } from '#/models/booking/fareTypes';
+import type { Leg } from '#/models/booking/Leg';
 
 interface Endings {
   name: KeyEnding<'NATIVE_APP_BKN_MODAL_DETAILED_CONFIRMATION_'>;
@@ -18,7 +19,7 @@ const ENDINGS: ByFareType<Endings> = {
   FIRST_PF: { name: 'ALTIVA_ONE_FLEX', cabin: 'ALTIVA_ONE' },
 };
 
-/** Where the flights have the light premium cabin. */
+/** Where the first flight has the light premium cabin. */
 const LIGHT_ENDINGS: ByFareType<Endings> = {
   FIRST_FL: { name: 'ALTIVA_LIGHT', cabin: 'ALTIVA_LIGHT' },
   FIRST_FF: { name: 'ALTIVA_LIGHT_FLEX', cabin: 'ALTIVA_LIGHT' },
@@ -34,8 +35,9 @@ interface FareWords {
 }
 
 /** How a fare is offered; nothing for one without a name of its own. */
-export function getFareWords(fareType: string, isAltivaLight: boolean): FareWords | undefined {
-  const endings = (isAltivaLight && LIGHT_ENDINGS[fareType]) || ENDINGS[fareType];
+export function getFareWords(fareType: string, { segments }: Leg): FareWords | undefined {
+  const endings =
+    (segments?.collection[0]?.isAltivaLight && LIGHT_ENDINGS[fareType]) || ENDINGS[fareType];
   return (
     endings && {
       about: `NATIVE_APP_BKN_MODAL_DETAILED_BANNER_${endings.name}`,

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { Markdown } from '#/components/content/markdown';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
-import { formatDateMedium, handleFormat, toDate } from '#/config/dates';
+import { formatDateXLarge, handleFormat, toDate } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
 import { getBookingTotal } from '#/store/bookingSelectors';
 import { useConfig } from '#/store/storeHooks';
@@ -29,7 +29,13 @@ export const FareLockTerms = ({ visible, onClose }: Props) => {
   const ends = toDate().add(days, 'day').format('YYYY-MM-DDTHH:mm');
   const total = MessageFormat.formatCurrency(money, true);
   return (
-    <OverlayModalWrapper visible={visible} title={t('NATIVE_BKN_APP_FARE_LOCK')} onPress={onClose}>
+    <OverlayModalWrapper
+      visible={visible}
+      title={t('NATIVE_BKN_APP_FARE_LOCK')}
+      staysOpen
+      closesByBack
+      onPress={onClose}
+    >
       <View style={styles.terms}>
         <Text tone="quiet">{t('NATIVE_BKN_FLOCK_MODAL_TERMS')}</Text>
         <Markdown>
@@ -37,7 +43,7 @@ export const FareLockTerms = ({ visible, onClose }: Props) => {
             total,
             price,
             currency,
-            datetime: `${formatDateMedium(ends, market.language)}, ${handleFormat({ date: ends, ...market })}`,
+            datetime: `${toDate(ends).format('dddd')}, ${formatDateXLarge(ends, market.language)}, ${handleFormat({ date: ends, ...market })}`,
           })}
         </Markdown>
         <Text variant="strong">{`${t('NATIVE_BOOKING_PAX_INFO_FORM_LINK_RULES')}:`}</Text>

@@ -93,6 +93,7 @@ export const FlightsSection = ({ cart }: Props) => {
           variant="strong"
           name={`${t('NATIVE_BOOKING_ITINERARY_PRICE')} ${t('NATIVE_BOOKING_BASE_FARE_PRICE')}`}
           amount={total}
+          currencyCode={cart.getCurrencyCode()}
         />
       )}
     </>

@@ -12,6 +12,8 @@ const PEOPLE: Readonly<Record<string, 'ADULTS' | 'CHILDREN' | 'INFANTS' | undefi
   INFANT: 'INFANTS',
 };
 
+const PERSON = { ADULTS: 'ADULT', CHILDREN: 'CHILD', INFANTS: 'INFANT' } as const;
+
 const NAMES: Readonly<Record<string, TranslationKey | undefined>> = {
   ...TAX_NAMES,
   feeEquipaje: 'NATIVE_BKN_CART_YRI',
@@ -22,12 +24,14 @@ interface RowProps {
   name: string;
   amount: number;
   variant?: TextVariant;
+  /** Where no total with its currency stands beside it. */
+  currencyCode?: string | null;
 }
 
-export const PriceLine = ({ name, amount, variant = 'body' }: RowProps) => (
+export const PriceLine = ({ name, amount, variant = 'body', currencyCode }: RowProps) => (
   <AmountRow
     name={<Text variant={variant}>{name}</Text>}
-    amount={<Text variant={variant}>{MessageFormat.formatCurrency(amount, true)}</Text>}
+    amount={<Text variant={variant}>{MessageFormat.formatPrice(amount, currencyCode, true)}</Text>}
   />
 );
 
@@ -56,7 +60,10 @@ const OfKind = ({ kind }: { kind: PassengerTotals }) => {
         name={t('NATIVE_BKN_CART_FLIGHT_FEES')}
         amount={kind.totalFlightAndFeesForPassengersType}
       />
-      <Detail name={t('NATIVE_BKN_CART_TICKET')} amount={kind.totalBaseForPassengersType} />
+      <Detail
+        name={`${t('NATIVE_BKN_CART_TICKET')} · ${t(`NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_TYPE_${PERSON[people]}`)}`}
+        amount={kind.totalBaseForPassengersType}
+      />
       {Object.entries(kind.totalFeesForPassengersType).map(([fee, amount]) => (
         <Detail key={fee} name={nameOf(fee)} amount={amount} />
       ))}
