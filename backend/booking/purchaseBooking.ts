@@ -3,7 +3,7 @@ import { findCompany } from '../members/companies';
 import { takePoints } from '../members/memberBook';
 import type { Member } from '../members/types';
 import { DAY } from '../network/clock';
-import { answerToBooking, refuseFor } from '../sales/cards';
+import { refuseFor } from '../sales/cards';
 import { COUPONS, hasOwnPremiumCabin, isPremium } from '../sales/fares';
 import { addPrices, freeOfCharge, type Price } from '../sales/money';
 import { paymentFee } from '../sales/formsOfPayment';
@@ -129,7 +129,7 @@ async function charge(cart: BookingCart, requests: JsonRecord[], world: World, m
     takePoints: (points) => takePoints(member, points),
   });
   if (cart.isFareLocked || !isRefused(payment)) {
-    refuseFor(answerToBooking(payment.outcome, cart.isFareLocked));
+    refuseFor(payment.outcome === 'deferred' ? 'declined' : payment.outcome);
   }
   return confirmation(cart, { payment, fee }, world, member);
 }

@@ -69,17 +69,6 @@ const REFUSALS: Partial<Record<CardOutcome, () => Refusal>> = {
     ),
 };
 
-/** These tell what becomes of a held fare, besides that the bank has declined. */
-const OF_HELD_FARE: readonly CardOutcome[] = [
-  'reservation-cancelled',
-  'payment-not-completed',
-  'declined-and-cancelled',
-];
-
-/** What a bank says to a new booking. It asks no card holder first, and where no fare is held none can be lost. */
-export const answerToBooking = (outcome: CardOutcome, isFareHeld: boolean): CardOutcome =>
-  outcome === 'deferred' || (!isFareHeld && OF_HELD_FARE.includes(outcome)) ? 'declined' : outcome;
-
 export function refuseFor(outcome: CardOutcome) {
   const refusal = REFUSALS[outcome];
   if (refusal) throw refusal();

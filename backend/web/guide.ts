@@ -20,9 +20,9 @@ const OUTCOMES: Record<CardOutcome, string> = {
   declined: 'Declined; nothing is charged',
   'perhaps-charged': 'The bank gives no answer: the card may have been charged',
   deferred: 'The bank asks the card holder first (check-in and manage booking)',
-  'reservation-cancelled': 'Declined; a held fare was canceled meanwhile',
-  'payment-not-completed': 'Declined; a fare stays held for another try',
-  'declined-and-cancelled': 'Declined; a held fare is gone',
+  'reservation-cancelled': 'The booking was canceled meanwhile',
+  'payment-not-completed': 'The payment is not completed',
+  'declined-and-cancelled': 'Declined, and the booking is gone',
   'declined-and-held': 'Declined; a new booking is held for 12 hours, to be paid later',
   slow: 'Pays after 12 seconds',
 };
