@@ -166,25 +166,67 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByRole('dialog')).toHaveCount(0);
   });
 
-  test('who stands by for a seat joins the list by checking in', async ({ page }) => {
+  test('who stands by for a seat joins the list by checking in, one after the other', async ({
+    page,
+  }) => {
     await startAsGuest(page, language);
     await openMyTrips(page);
     await addTrip(page, 'ESPERA');
     await page.getByTestId('TRIP_ESPERA').click();
-    await press(page, say.NATIVE_HOME_CHECKIN);
-    await press(page, say.NATIVE_WAITINGLIST_CONTINUE_BUTTON);
-    await accept(page);
-    await expect(page.getByText(say.NATIVE_STANDBY_RESERVATION_DISCLAIMER_TITLE)).toBeVisible();
-    await press(page, say.NATIVE_BUTTON_ACCEPT);
-    await page
-      .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER)
-      .fill('5512345678');
-    await press(page, say.NATIVE_CHECKIN_CONTINUE);
-    await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
-    await press(page, say.NATIVE_CHECKIN_CONTINUE);
-    await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
-    await page.getByRole('link', { name: say.NATIVE_HOME_VIEW_VIEW_STANDBY_LIST }).click();
+    const join = async (name: string) => {
+      await press(page, say.NATIVE_HOME_CHECKIN);
+      await press(page, say.NATIVE_WAITINGLIST_CONTINUE_BUTTON);
+      const luis = page.getByRole('checkbox', { name: 'Luis Rivera' });
+      if (name === 'Ana') await luis.click();
+      await accept(page);
+      await expect(page.getByText(say.NATIVE_STANDBY_RESERVATION_DISCLAIMER_TITLE)).toBeVisible();
+      await press(page, say.NATIVE_BUTTON_ACCEPT);
+      await page
+        .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER)
+        .fill('5512345678');
+      await page
+        .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL)
+        .fill('ana@example.com');
+      await press(page, say.NATIVE_CHECKIN_CONTINUE);
+      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      const list = page.getByRole('link', { name: say.NATIVE_HOME_VIEW_VIEW_STANDBY_LIST });
+      await expect(list).toBeVisible();
+      return list;
+    };
+    await join('Ana');
+    await page.evaluate('NavigationService.dismissAllModals()');
+    await openMyTrips(page);
+    await (await join('Luis')).click();
+    await expect(page.getByText('RIVERA/ANA')).toBeVisible();
     await expect(page.getByText('RIVERA/LUIS')).toBeVisible();
+  });
+
+  test('who changes flights after check-in pays on the page of the airline, and checks in again', async ({
+    page,
+  }) => {
+    await startAsGuest(page, language);
+    await openMyTrips(page);
+    await addTrip(page, 'ESCALA');
+    await page.getByTestId('TRIP_ESCALA').click();
+    await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
+    await press(page, say.NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT);
+    await expect(page.getByText(say.NATIVE_CKN_MODAL_CC_TITLE)).toBeVisible();
+    await page.getByRole('button', { name: say.NATIVE_CKN_MODAL_CC_BUTTON }).last().click();
+    const site = page.frameLocator('iframe');
+    await site.getByRole('link', { name: 'Cambiar este vuelo' }).click();
+    await site.locator('a.card').last().click();
+    await site.locator('#ccNumber').fill('4111111111111111');
+    await site.locator('#expiryDate').fill('2035-01');
+    await site.locator('#securityCode').fill('123');
+    await site.getByRole('button', { name: /^Confirmar el cambio/ }).click();
+    await expect(site.getByRole('heading', { name: /cambiamos/ })).toBeVisible();
+    await press(page, say.NATIVE_BUTTON_CLOSE);
+    // The page of the former flight has gone.
+    await expect(page.getByTestId('TRIP_ESCALA')).toBeVisible();
+    await expect(
+      page.getByRole('button', { name: say.NATIVE_PASSENGER_DETAILS_BUTTON_BOARDING_PASS }),
+    ).toHaveCount(0);
+    await expect(page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN })).toBeEnabled();
   });
 
   test('the keyboard goes on at a trip that has come, and beside one that has gone', async ({
