@@ -123,18 +123,20 @@ const Flight = memo((props: Props) => {
 
   // All seats are one control, so that a second tap does not press what the first has opened.
   const touched = useRef('');
-  const report = useStableCallback(
-    useSinglePress(() => {
-      const seat = seats.get(touched.current);
-      if (seat) onPress(seat);
-    }, 0),
-  );
+  const reportTouched = () => {
+    const seat = seats.get(touched.current);
+    if (seat) onPress(seat);
+  };
+  const report = useStableCallback(useSinglePress(reportTouched, 0));
+  // A double tap on one seat opens its panel, and does not close it again.
+  const reportAgain = useStableCallback(useSinglePress(reportTouched));
   const press = useCallback(
     (code: string, event: unknown) => {
+      const tell = code === touched.current ? reportAgain : report;
       touched.current = code;
-      report(event as Parameters<typeof report>[0]);
+      tell(event as Parameters<typeof report>[0]);
     },
-    [report],
+    [report, reportAgain],
   );
 
   const drawing = drawingTypeOf(seatmap.segment.aircraftType);
