@@ -1,7 +1,8 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
 import { openPage } from '#/components/page/pageForTest';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
+import { setClock } from '#/platform/clock';
 import { makeState } from '#/reducers/stateForTest';
 
 import MyTrips from '.';
@@ -34,4 +35,19 @@ test('a trip that cannot be drawn leaves the others in view', async () => {
   await openPage(MyTrips, {}, makeState({ trips }));
   expect(screen.getByTestId('TRIP_WHOLE1')).toBeOnTheScreen();
   expect(screen.queryByTestId('TRIP_BROKEN')).toBeNull();
+});
+
+test("analytics hear what is on a member's list once for each time that it was read, also from Home", async () => {
+  const { store, sent } = await openPage(MyTrips, {}, makeState({ member: {} }));
+  const read = async (at: string) => {
+    sent.length = 0;
+    setClock(at);
+    await act(async () => {
+      store.dispatch({ type: 'RETRIEVE_USER_PROFILE_MY_TRIPS_SUCCESS', result: {} });
+    });
+    const told = JSON.stringify(sent.map(({ payload }) => payload));
+    return told.split('Not Save Active Trips').length - 1;
+  };
+  expect([await read('2026-12-22T12:00:00Z'), await read('2026-12-22T12:30:00Z')]).toEqual([1, 1]);
+  setClock();
 });
