@@ -83,6 +83,20 @@ test('opens nothing for somebody who has left while the cart was saved', async (
   expect(host.names()).not.toContain(EXTRAS);
 });
 
+test('whoever adds bags alone sees above them what bags and extras cost, without seats', async () => {
+  const { upsellSeat } = await import('#/models/cart/cart.fixture');
+  const { saveNewCart } = await import('#/reducers/shoppingCart');
+  await start('CHECKIN_BAGGAGE');
+  const { cartModel: cart } = host.store.getState().shoppingCart;
+  const seated = cart.changeTraveler(0, (one) =>
+    one.addSegmentChoice(upsellSeat('9A', 340), undefined, cart.legCode ?? ''),
+  );
+  expect(seated.getAmountDue()).toBeGreaterThan(cart.getAmountDue());
+  await act(async () => void host.store.dispatch(saveNewCart(seated)));
+  const prices = screen.getAllByText(/^\$[\d,.]+\s/).map((one) => one.children[0]);
+  expect(prices).toEqual(['$0.00\u00a0', '$340.00\u00a0']);
+});
+
 test('asks before its cross closes it', async () => {
   await start('CHECKIN_BAGGAGE');
   Navigation.pressButton({ buttonId: 'crossWithAlert', componentId: host.topId() });
