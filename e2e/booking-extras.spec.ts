@@ -178,4 +178,21 @@ test.describe('in English', () => {
     await press(page, 'Continue without insurance');
     await expect(page.getByText('Booking code:')).toBeVisible();
   });
+
+  test('whoever locks the fare pays no more for it with an insurance', async ({ page }) => {
+    await openBookingStep(page, 'BOOKING_ANCILLARIES');
+    await press(page, /^Total/);
+    await page.getByRole('switch', { name: 'Fare lock' }).click();
+    await expect(page.getByText('What else do you need?')).toBeVisible();
+    const lock = page.getByRole('button', { name: /^Fare lock/ });
+    const price = await lock.innerText();
+    await press(page, 'Continue');
+    for (const answer of [/^Yes, add/, /^No, travel/, /^Yes, add/]) {
+      await page.getByRole('radio', { name: answer }).click();
+      await expect(lock).toHaveText(price, { useInnerText: true });
+    }
+    await press(page, 'Continue');
+    await expect(page.getByText('How do you want to pay?')).toBeVisible();
+    await expect(lock).toHaveText(price, { useInnerText: true });
+  });
 });

@@ -90,5 +90,14 @@ test.describe('in English', () => {
     await press(page, /^Passenger 1 of/);
     await press(page, 'Sofía Luna');
     await expect(page.getByRole('radio', { name: /^Eva/ })).toBeDisabled();
+    await press(page, 'Close');
+
+    // Somebody else in her place needs a name of their own for the profile.
+    await press(page, /^Passenger 2 of/);
+    await page.getByRole('link', { name: 'Edit' }).click();
+    await fill(page, { 'First name': 'Eve' });
+    await page.getByRole('link', { name: 'Clear' }).click();
+    await page.getByRole('radio', { name: 'Yes, save them' }).click();
+    await expect(page.getByLabel('Nickname', { exact: true })).toHaveValue('');
   });
 });
