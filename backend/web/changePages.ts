@@ -194,6 +194,7 @@ function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, price: numb
   const isOnTheWay = legAhead(leg, nowOf(visit)).flights.length < leg.flights.length;
   const points = [...pointsToReturn(trip, move).values()].reduce((sum, each) => sum + each, 0);
   const number = points.toLocaleString('en-US');
+  const hasCredit = move.losses.some(({ pointsOf }) => !pointsOf);
   const notes = [
     isCheckedIn &&
       !isOnTheWay &&
@@ -205,9 +206,12 @@ function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, price: numb
     move.losses.length > 0 &&
       say(
         visit,
-        'Tu nuevo vuelo no tiene todo lo que pagaste para el anterior. Ese importe ya está descontado.',
-        'Your new flight does not have everything you paid for on the old one. That amount is already taken off.',
+        'Tu nuevo vuelo no tiene todo lo que pagaste para el anterior.',
+        'Your new flight does not have everything you paid for on the old one.',
       ),
+    hasCredit &&
+      price >= 0 &&
+      say(visit, 'Ese importe ya está descontado.', 'That amount is already taken off.'),
     price < 0 && returnText(visit, trip, -price),
     points > 0 && say(visit, `Te devolvemos ${number} puntos.`, `You get ${number} points back.`),
   ].filter(Boolean);

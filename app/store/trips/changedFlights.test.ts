@@ -3,6 +3,8 @@ import { runInThisContext } from 'node:vm';
 import { createDemoTrip } from '../../../backend/demo/createTrip';
 import { HOUR, MINUTE } from '../../../backend/network/clock';
 import type { FareType } from '../../../backend/sales/fares';
+import { readyTravellers } from '../../../backend/trips/checkIn';
+import { refuseWhenClosed } from '../../../backend/trips/legStatus';
 import type { Trip } from '../../../backend/trips/types';
 import type { World } from '../../../backend/world';
 
@@ -81,6 +83,19 @@ const bookTrip = (change: Change, state: State, fareType: FareType, bought: Boug
   return trip;
 };
 
+/** What the airline would not do now for a trip whose check-in somebody opens. */
+const listRefusals = (trip: Trip): ('checkIn' | 'extras')[] => {
+  const world = mockWorlds[0]!;
+  const { legs, store: market } = trip;
+  const cart = world.trips.openCart({ trip, kind: 'checkin', legs, store: market, language: 'es' });
+  try {
+    refuseWhenClosed(cart, world.now().getTime());
+  } catch {
+    return ['checkIn', 'extras'];
+  }
+  return readyTravellers(cart, world).length > 0 ? [] : ['checkIn'];
+};
+
 const readTrip = async (code: string) => {
   const { findTrips } = await import('./tripActions');
   const found = await store.dispatch(findTrips({ lastName: 'Rivera', code }));
@@ -136,13 +151,17 @@ describe.each(['COACH_EC', 'COACH_CF'] as const)('with the fare %s', (fareType) 
   it.each(CASES)(
     'a flight that is changed (%s) while %s checked in: the app offers what the airline grants',
     async (change, state) => {
-      const { canChangeFlight, canCheckIn } = await import('#/models/trips/legOptions');
+      const { canBuyExtras, canChangeFlight, canCheckIn } =
+        await import('#/models/trips/legOptions');
       const trip = bookTrip(change, state, fareType, ['seat', 'priority', 'upgrade']);
       const { pnr, leg } = await readTrip(trip.code);
       const isOwed = change !== 'own';
       const isOffered = isOwed || (fareType === 'COACH_CF' && state !== 'on the way');
       expect(canChangeFlight(pnr, leg)).toBe(isOffered);
       expect((await open(siteOf(trip))).includes('leg=0')).toBe(isOffered);
+      const refused = listRefusals(trip);
+      const offers = { checkIn: canCheckIn(pnr, leg), extras: canBuyExtras(leg) };
+      expect(refused.filter((name) => offers[name])).toEqual([]);
       if (!isOffered) return;
 
       const [flight] = await listFlights(trip);

@@ -105,7 +105,8 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
         </Touchable>
       </View>
       <Association pnr={pnr} />
-      <TripChange {...{ pnr, summary, language, isOpen }} />
+      {/* Nobody who has not paid is owed another flight: that is told with the payment. */}
+      {purchase.kind !== 'cancelled' && <TripChange {...{ pnr, summary, language, isOpen }} />}
       {!isPaid && leg && (
         <>
           <Inset>
