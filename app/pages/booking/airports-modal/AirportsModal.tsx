@@ -41,10 +41,22 @@ interface Props extends PropsOf<'AIRPORTS_MODAL'> {
   dispatch: AppDispatch;
 }
 
+/** Until the nearest airports are known. Their search begins as the list opens, which is not drawn again for it. */
+const NearbyWait = () => {
+  const isWaiting = useSelector(
+    (state: RootState) =>
+      state.airport.loadingNearbyAirports && getNearbyAirports(state).length === 0,
+  );
+  return isWaiting && <NearbyShapes />;
+};
+
 const Content = (props: Props) => {
   const { componentId, dispatch, type = 'origin', origin = '', originPageName } = props;
   const isOrigin = type === 'origin';
-  const airport = useSelector((state: RootState) => state.airport);
+  const airportsMapModel = useSelector(({ airport }: RootState) => airport.airportsMapModel);
+  const isLoading = useSelector(
+    ({ airport }: RootState) => airport.loading && !airport.hasLoadedOnce,
+  );
   const nearby = useSelector(getNearbyAirports);
   const recentSearches = useSelector(({ booking }: RootState) => booking.recentSearches);
 
@@ -63,8 +75,7 @@ const Content = (props: Props) => {
   };
 
   const nearbyAirports = isOrigin ? nearby : NONE;
-  const { airportsMapModel, hasLoadedOnce, loading, loadingNearbyAirports } = airport;
-  if (loading && !hasLoadedOnce) return <AirportShapes count={8} />;
+  if (isLoading) return <AirportShapes count={8} />;
   return (
     <AirportPicker
       airportsMapModel={airportsMapModel}
@@ -77,7 +88,7 @@ const Content = (props: Props) => {
           {originPageName === 'book' && (
             <RecentSearches onChoose={choose} searches={recentSearches} />
           )}
-          {isOrigin && loadingNearbyAirports && nearbyAirports.length === 0 && <NearbyShapes />}
+          {isOrigin && <NearbyWait />}
         </>
       }
     />
