@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image } from 'react-native';
+import { Image, View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
 
 import { requestContent } from '#/services/content/cmsRequest';
@@ -8,7 +8,7 @@ import { contentPicture } from '#/services/content/pictureAddresses';
 import type { CmsUrlIconProps } from './CmsUrlIconProps';
 
 /** Fetched as any other content is: a drawing's own request would not say who asks. */
-const Drawing = ({ url, width, height }: Required<Omit<CmsUrlIconProps, 'size'>>) => {
+const Drawing = ({ url, width, height }: Required<Omit<CmsUrlIconProps, 'alt' | 'size'>>) => {
   const [xml, setXml] = useState<string | null>(null);
   useEffect(() => {
     let isWanted = true;
@@ -24,11 +24,14 @@ const Drawing = ({ url, width, height }: Required<Omit<CmsUrlIconProps, 'size'>>
 };
 
 /** A small picture whose address the content service gives. */
-const CmsUrlIcon = ({ url, size = 20, width = size, height = size }: CmsUrlIconProps) =>
-  url.includes('.svg') ? (
-    <Drawing url={url} width={width} height={height} />
-  ) : (
-    <Image source={contentPicture(url)} resizeMode="contain" style={{ width, height }} />
-  );
+const CmsUrlIcon = ({ url, alt, size = 20, width = size, height = size }: CmsUrlIconProps) => (
+  <View accessible={Boolean(alt)} role={alt ? 'img' : undefined} accessibilityLabel={alt}>
+    {url.includes('.svg') ? (
+      <Drawing url={url} width={width} height={height} />
+    ) : (
+      <Image source={contentPicture(url)} resizeMode="contain" style={{ width, height }} />
+    )}
+  </View>
+);
 
 export default CmsUrlIcon;

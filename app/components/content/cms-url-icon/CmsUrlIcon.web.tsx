@@ -3,8 +3,13 @@ import { Image } from 'react-native';
 import type { CmsUrlIconProps } from './CmsUrlIconProps';
 
 /** A small picture whose address the content service gives. As a picture, a drawing runs no scripts. */
-const CmsUrlIcon = ({ url, size = 20, width = size, height = size }: CmsUrlIconProps) => (
-  <Image source={{ uri: url }} resizeMode="contain" style={{ width, height }} />
+const CmsUrlIcon = ({ url, alt, size = 20, width = size, height = size }: CmsUrlIconProps) => (
+  <Image
+    source={{ uri: url }}
+    accessibilityLabel={alt}
+    resizeMode="contain"
+    style={{ width, height }}
+  />
 );
 
 export default CmsUrlIcon;

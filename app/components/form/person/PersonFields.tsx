@@ -33,7 +33,10 @@ declare module '#/models/forms/FormFields' {
 /** The fields that can be asked. */
 export type DrawnField = keyof typeof fieldLooks;
 
-type FieldAddition = Pick<FormUIInputTextProps, 'children' | 'showErrorMessageProfileDateNumber'>;
+type FieldAddition = Pick<
+  FormUIInputTextProps,
+  'children' | 'maxLength' | 'showErrorMessageProfileDateNumber'
+>;
 
 interface PersonFieldsProps {
   /** What is asked, in this order. */

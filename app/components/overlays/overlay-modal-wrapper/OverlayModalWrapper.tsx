@@ -47,18 +47,19 @@ const OverlayModalWrapper = ({
   iconColor = 'QV_BRAND_BLUE',
   iconSize = 40,
   count = 0,
-  closesByBack = Platform.OS === 'web',
+  closesByBack,
   children,
   ...frame
 }: OverlayModalWrapperProps) => {
   const { showClose = true, onPress = ignore } = frame;
+  // Else Android's button leaves it open; a browser's Back must not leave the page under it instead.
+  const hasWayBack = closesByBack ?? (Platform.OS === 'web' && showClose);
   return (
     <OverlayFrame
       {...frame}
       title={title}
       crossColor="QV_BRAND_BLUE"
-      // Else Android's button leaves it open; a browser's Back must not leave the page under it instead.
-      onBack={closesByBack && showClose ? onPress : ignore}
+      onBack={hasWayBack ? onPress : ignore}
       isAtBottom={count !== 0}
     >
       {title ? <Header {...{ title, icon, iconColor, iconSize, showClose, count }} /> : null}

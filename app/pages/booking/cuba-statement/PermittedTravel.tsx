@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
@@ -13,6 +13,7 @@ import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import { colors, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import { INFORMATION_SCREEN_FROM } from '#/models/booking/formIds';
 
 declare module '#/config/ScreenProps' {
@@ -56,6 +57,7 @@ const Rules = () => {
       <Text>{t('NATIVE_APP_CUBA_US_CITIZEN_STATEMENT_1')}</Text>
       <Text variant="strong">{t('NATIVE_APP_CUBA_US_CITIZEN_STATEMENT_2')}</Text>
       <View style={styles.row}>
+        <Image source={images.WARNING_ICON_BLUE_CUBA} accessible={false} style={styles.picture} />
         <Text>{t('NATIVE_APP_CUBA_12_CATEGORIES')}</Text>
         <Link underline onPress={() => setShowsList(!showsList)}>
           {t(showsList ? 'NATIVE_APP_HIDE_LIST' : 'NATIVE_APP_SHOW_LIST')}
@@ -132,6 +134,7 @@ export default PermittedTravel;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16 },
+  picture: { width: 32, height: 32, resizeMode: 'contain' },
   list: { gap: 8 },
   bar: { padding: metrics.padding, backgroundColor: colors.WHITE },
   button: { flex: 1 },

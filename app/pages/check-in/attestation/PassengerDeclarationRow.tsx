@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
-import { Link } from '#/components/controls/link';
 import { Text, useTexts } from '#/components/text';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
@@ -24,9 +24,11 @@ export const PassengerDeclarationRow = ({ passenger, declaration, onChange }: Pr
   return (
     <View style={styles.row}>
       <View style={styles.words}>
-        <Text variant="title">{passenger.getTravelerName()}</Text>
-        <Text variant="caption" tone="quiet">
-          {t(`NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_TYPE_${type}`)}
+        <Text variant="title">
+          {`${passenger.getTravelerName()}  `}
+          <Text variant="caption" tone="quiet">
+            {t(`NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_TYPE_${type}`)}
+          </Text>
         </Text>
         {declaration && (
           <View style={styles.status}>
@@ -47,12 +49,15 @@ export const PassengerDeclarationRow = ({ passenger, declaration, onChange }: Pr
         )}
       </View>
       {declaration && (
-        <Link
+        <ButtonGeneral
+          size="small"
+          type="outline"
+          color="QV_LIGHT_BLUE_ALT"
           accessibilityLabel={`${t('NATIVE_ATTESTATION_DECLARATION_LABEL')}, ${passenger.getTravelerName()}`}
           onPress={onChange}
         >
           {t('NATIVE_ATTESTATION_DECLARATION_LABEL')}
-        </Link>
+        </ButtonGeneral>
       )}
     </View>
   );

@@ -11,13 +11,12 @@ import { VisualChecked } from '#/components/form/VisualChecked';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Text, tones, useTexts } from '#/components/text';
-import { formatDateXLarge, toDate } from '#/config/dates';
+import { toDate } from '#/config/dates';
 import { images } from '#/config/theme/images';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { AppDispatch } from '#/store/asyncActions';
-import { useConfig } from '#/store/storeHooks';
 
 import type { PassengerDeclaration } from './declarations';
 import { submitDeclarations } from './submitDeclarations';
@@ -47,8 +46,7 @@ const Sworn = ({
   onPress: () => void;
 }) => {
   const t = useTexts();
-  const { language } = useConfig();
-  const day = `${toDate().format('dddd')}, ${formatDateXLarge(undefined, language)}`;
+  const day = toDate().format('dddd D MMMM YYYY');
   const swear = (passenger: string) =>
     t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_SWORD_DECLARATION', { passenger }) + day;
   return (
@@ -118,7 +116,9 @@ const SubmitSheet = ({ componentId, declarations, pnrCode, legUIModel, onComplet
       count={2}
       title={phase === 'asking' ? t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_TITLE') : undefined}
       showClose={phase !== 'sent'}
-      onPress={phase === 'sent' ? undefined : () => void close()}
+      onPress={close}
+      closesByBack
+      staysOpen
     >
       <View style={styles.content}>
         {phase === 'sending' && <LoadingIndicator />}
@@ -141,12 +141,18 @@ const SubmitSheet = ({ componentId, declarations, pnrCode, legUIModel, onComplet
         {phase === 'failed' && (
           <>
             <Result isSent={false} />
-            <ButtonGeneral size="big" color="QV_LIGHT_BLUE_ALT" onPress={send}>
-              {t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_ERROR_TRY_AGAIN')}
-            </ButtonGeneral>
             <Link underline containerStyles={styles.cancel} onPress={cancelCheckIn}>
               {t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_ERROR_CANCEL_CHECKIN')}
             </Link>
+            <ButtonGeneral
+              size="big"
+              color="QV_LIGHT_BLUE_ALT"
+              icon="TRY_AGAIN"
+              iconColor="WHITE"
+              onPress={send}
+            >
+              {t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_ERROR_TRY_AGAIN')}
+            </ButtonGeneral>
           </>
         )}
       </View>

@@ -29,7 +29,9 @@ export const DestinationDocuments = ({ own }: { own?: MigrationDoc }) => {
   const papers = countrylistRequirements?.split(',').map((paper) => paper.trim()) ?? [];
   return (
     <Section
-      icon={countryFlag?.src && <CmsUrlIcon url={countryFlag.src} size={34} />}
+      icon={
+        countryFlag?.src && <CmsUrlIcon url={countryFlag.src} alt={countryFlag.alt} size={34} />
+      }
       title={t('NATIVE_MIGRATION_DOCS_COUNTRY_TITLE', { countryName })}
       text={countryContent}
     >

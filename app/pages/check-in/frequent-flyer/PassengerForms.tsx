@@ -32,7 +32,7 @@ const numberOf =
   (traveler: BookedTraveler): FieldValidator =>
   (value, values = {}) => {
     const chosen = getAtPath(values, `${toEntryName(traveler)}.name`);
-    if (isEmpty(value) && !chosen) return undefined;
+    if (isEmpty(value) && !chosen) return 'TRANSACT_PAX_VALIDATION_FFP_INVALID';
     const frequentFlyerProgram = traveler.frequentFlyerProgram || chosen;
     return fieldValidators.frequentFlyerNumber(value, { ...values, frequentFlyerProgram });
   };
@@ -72,7 +72,10 @@ const Passenger = ({ traveler, place, isManageBooking, isReadOnly }: PassengerPr
     ? t(`TRANSACT_${FrequentFlyerProgramCopyIds[program]}` as TranslationKey)
     : '';
   return (
-    <PassengerCard traveler={traveler} place={place}>
+    <PassengerCard
+      name={[traveler.firstName, traveler.middleName, traveler.lastName].filter(Boolean).join(' ')}
+      place={place}
+    >
       {program || isReadOnly
         ? programName !== '' && <Known label={programLabel} value={programName} />
         : renderFormUIFFProgram({

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useLoad } from '#/components/page/useLoad';
@@ -16,7 +17,6 @@ import { workFor } from '#/flows/engine/busyScreens';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { isPaid } from '#/models/cart/confirmations';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
-import { Navigation, useScreenId } from '#/platform/navigation';
 import { retrieveAncillaryDescriptions } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
@@ -31,7 +31,6 @@ declare module '#/config/ScreenProps' {
 
 const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => {
   const t = useTexts();
-  const screenId = useScreenId();
   const dispatch = useDispatch<AppDispatch>();
   const { language } = useConfig();
   // The answer may have come after somebody went back a step: then the check-in is not sent again.
@@ -45,10 +44,14 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
     return true;
   });
 
-  const finish = async () => {
-    const isFinished = isDone || isPaid(await dispatch(payCart({ cart, pnrUIModel: pnr })));
-    if (isFinished && Navigation.isOpen(screenId)) await step.next();
-  };
+  const finish = () =>
+    workFor(cart.id ?? '', 0, async () => {
+      await (isDone ? step.next() : dispatch(payCart({ cart, pnrUIModel: pnr })));
+    });
+  const goOn = useEffectEvent(() => void finish());
+  useEffect(() => {
+    if (isDone) goOn();
+  }, [isDone]);
 
   return (
     <Step
@@ -60,7 +63,7 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
         <StepFooter
           button={{
             text: t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE'),
-            onPress: () => workFor(cart.id ?? '', 0, finish),
+            onPress: finish,
           }}
         >
           <Text variant="caption" tone="quiet">

@@ -21,7 +21,7 @@ const PassengerInfo = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_INFO'>) =
   const { pnrCode, legCode, passengerIndex = 0, flowObject } = props;
   const step = useStep(props, {
     name: 'passenger-info',
-    event: isManageBooking(flowObject) ? undefined : 'Passenger Information',
+    event: isManageBooking(flowObject) ? null : 'Passenger Information',
   });
   const opened = useLoad(`${pnrCode} ${legCode} ${passengerIndex}`, (dispatch) =>
     dispatch(openPassenger(props)),

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -47,7 +48,28 @@ const Done = ({ isCheckedIn }: { isCheckedIn: boolean }) => {
   );
 };
 
-const Restricted = ({ name, restriction }: { name: string; restriction: RestrictedService }) => {
+const Pass = ({ onPress }: { onPress: () => unknown }) => {
+  const t = useTexts();
+  return (
+    <ButtonIcon
+      icon="BOARDING_PASS"
+      text={t('NATIVE_PASSENGER_DETAILS_BUTTON_BOARDING_PASS')}
+      color="QV_LIGHT_BLUE"
+      width={PASS_WIDTH}
+      textWidth={PASS_WIDTH}
+      onPress={onPress}
+    />
+  );
+};
+
+interface RestrictedProps {
+  name: string;
+  restriction: RestrictedService;
+  /** The way to the pass, for who stands by. */
+  pass: ReactNode;
+}
+
+const Restricted = ({ name, restriction, pass }: RestrictedProps) => {
   const t = useTexts();
   const language = useSelector(getLanguage);
   const page = getServicePage(restriction, language);
@@ -64,6 +86,7 @@ const Restricted = ({ name, restriction }: { name: string; restriction: Restrict
           </Link>
         )}
       </View>
+      {pass}
     </View>
   );
 };
@@ -73,9 +96,10 @@ export const PassengerRow = (props: Props) => {
   const { traveler, restriction, isAlwaysSelected, onSelect } = props;
   const t = useTexts();
   const name = getNamesWithInfant(traveler);
-  if (restriction) return <Restricted {...{ name, restriction }} />;
-
   const { isSelectedToCheckin, isEligibleToCheckin, onStandByList } = traveler;
+  const pass = <Pass onPress={props.onBoardingPass} />;
+  if (restriction) return <Restricted {...{ name, restriction }} pass={onStandByList && pass} />;
+
   const isCheckedIn = Boolean(traveler.checkinStatus);
   const hasPass = (isCheckedIn && !props.owesTravelData) || onStandByList;
   const isLocked = hasPass || !isEligibleToCheckin || props.areChosenTogether || isAlwaysSelected;
@@ -106,16 +130,7 @@ export const PassengerRow = (props: Props) => {
           )}
         </View>
       </Touchable>
-      {hasPass && (
-        <ButtonIcon
-          icon="BOARDING_PASS"
-          text={t('NATIVE_PASSENGER_DETAILS_BUTTON_BOARDING_PASS')}
-          color="QV_LIGHT_BLUE"
-          width={PASS_WIDTH}
-          textWidth={PASS_WIDTH}
-          onPress={props.onBoardingPass}
-        />
-      )}
+      {hasPass && pass}
     </View>
   );
 };

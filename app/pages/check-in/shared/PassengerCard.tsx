@@ -3,10 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
-import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
 interface Props {
-  traveler: BookedTraveler;
+  name: string;
   /** Among all, such as "1/3". */
   place: string;
   /** Stands beside the name. */
@@ -15,7 +14,7 @@ interface Props {
 }
 
 /** What one of several travellers can ask for, under the name. */
-export const PassengerCard = ({ traveler, place, mark, children }: Props) => {
+export const PassengerCard = ({ name, place, mark, children }: Props) => {
   const t = useTexts();
   return (
     // Each field brings its own room below.
@@ -24,7 +23,7 @@ export const PassengerCard = ({ traveler, place, mark, children }: Props) => {
         <View style={styles.name}>
           <Text variant="caption" tone="quiet">{`${t('NATIVE_FFPAGE_PAX')} ${place}`}</Text>
           <Text variant="title" level={2}>
-            {traveler.getTravelerName()}
+            {name}
           </Text>
         </View>
         {mark}

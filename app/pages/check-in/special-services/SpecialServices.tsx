@@ -64,7 +64,7 @@ const Content = ({ step, cart, changed, onChange }: Props) => {
           return (
             <PassengerCard
               key={id}
-              traveler={traveler}
+              name={traveler.getTravelerName()}
               place={`${index + 1}/${travelers.length}`}
               mark={
                 <Icon

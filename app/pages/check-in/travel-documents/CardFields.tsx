@@ -15,7 +15,7 @@ import { getTimaticTypeOfStayOptions } from './stayOptions';
 const CARD = 'NATIVE_TIMATIC_RESIDENCY_DOCUMENT_';
 
 /** The card of somebody who lives in the country of arrival. */
-export const CardFields = () => {
+export const CardFields = ({ asksStay }: { asksStay: boolean }) => {
   const t = useTexts();
   const fields = useFormFields<FormFields['timaticVisaInfo']>();
   return (
@@ -58,15 +58,16 @@ export const CardFields = () => {
           t(`${CARD}DESTINATION_COUNTRY_PLACEHOLDER`),
         ),
       )}
-      {renderFormUIDropDown({
-        ...fields.picker(
-          'cardStayType',
-          t(`${CARD}TYPE_OF_STAY_LABEL`),
-          t(`${CARD}TYPE_OF_STAY_PLACEHOLDER`),
-        ),
-        options: getTimaticTypeOfStayOptions(),
-        showSearch: false,
-      })}
+      {asksStay &&
+        renderFormUIDropDown({
+          ...fields.picker(
+            'cardStayType',
+            t(`${CARD}TYPE_OF_STAY_LABEL`),
+            t(`${CARD}TYPE_OF_STAY_PLACEHOLDER`),
+          ),
+          options: getTimaticTypeOfStayOptions(),
+          showSearch: false,
+        })}
     </Card>
   );
 };

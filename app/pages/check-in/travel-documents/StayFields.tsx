@@ -75,7 +75,6 @@ export const StayFields = ({ toHavana, isConcerned, residence }: Props) => {
             t('NATIVE_TIMATIC_TYPE_OF_STAY_PLACEHOLDER'),
           ),
           options: getTimaticTypeOfStayOptions(),
-          showSearch: false,
         })}
       {renderFormUIDateInput(
         fields.text(

@@ -38,18 +38,21 @@ const VisaScanner = (props: PropsOf<'VISA_SCANNER'>) => {
   const close = () => NavigationService.dismissModal(componentId);
 
   const onTexts = (texts: RecognizedText[], picture: { width: number }) => {
-    if (hasEnded.current || texts.length === 0) return;
-    const reading = readVisa(texts, picture);
-    if (reading.visa) {
+    if (hasEnded.current) return;
+    const reading = texts.length > 0 ? readVisa(texts, picture) : undefined;
+    if (reading?.visa) {
       hasEnded.current = true;
       onVisaScanSuccess(reading.visa);
       setDone(true);
       setTimeout(close, SUCCESS_TIME);
       return;
     }
-    setError(reading.error);
-    failures.current += 1;
-    if (failures.current <= PATIENCE) return;
+    if (failures.current < PATIENCE) {
+      if (!reading) return;
+      setError(reading.error);
+      failures.current += 1;
+      return;
+    }
     hasEnded.current = true;
     onVisaScanFailure?.();
     void close();
