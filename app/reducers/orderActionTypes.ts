@@ -5,6 +5,8 @@ export const OrderActionTypes = {
   ANSWERED: 'ORDER_ANSWERED',
   /** Its receipt is on the way. */
   MAILED: 'ORDER_MAILED',
+  /** Analytics, the personalisation service and the survey know of it. */
+  REPORTED: 'ORDER_REPORTED',
   /** The device holds what it has changed. */
   SETTLED: 'ORDER_SETTLED',
   /** The person knows what became of it. */

@@ -38,6 +38,8 @@ export interface SentOrder extends Order {
   isTold: boolean;
   /** The device holds what it has changed. */
   isSettled: boolean;
+  /** Analytics have been told of a new booking. */
+  isReported?: boolean;
   /** A new booking that is yet to be paid. */
   hold?: BookedHold;
   /** Something else was ordered since: its confirmation would cover what became of that. */
@@ -122,6 +124,8 @@ export default createReducer<Orders>()([], {
       ...(purchase && { hold: readBookedHold(purchase) }),
     }),
   [OrderActionTypes.MAILED]: (orders, { order }: OfOrder) => change(orders, order, { email: '' }),
+  [OrderActionTypes.REPORTED]: (orders, { order }: OfOrder) =>
+    change(orders, order, { isReported: true }),
   [OrderActionTypes.SETTLED]: (orders, { order }: OfOrder) =>
     change(orders, order, { isSettled: true }),
   [OrderActionTypes.TOLD]: (orders, { order }: OfOrder) => change(orders, order, { isTold: true }),

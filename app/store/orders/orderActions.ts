@@ -19,5 +19,6 @@ export const orderAnswered = (order: Order, { state, purchase }: Answer) => ({
 /** Home tells from now on what becomes of the payment that is under way. */
 export const paymentLeft = () => ({ type: OrderActionTypes.LEFT });
 export const orderMailed = (order: Order) => ({ type: OrderActionTypes.MAILED, order });
+export const orderReported = (order: Order) => ({ type: OrderActionTypes.REPORTED, order });
 export const orderSettled = (order: Order) => ({ type: OrderActionTypes.SETTLED, order });
 export const orderTold = (order: Order) => ({ type: OrderActionTypes.TOLD, order });

@@ -2,6 +2,7 @@ import type { Due } from '#/models/base/money';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { ONE_PAYMENT } from '#/models/booking/financing';
+import { readPaymentMethod } from '#/models/booking/paymentSummary';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import { FORMS_OF_PAYMENT_CLASSES } from '#/models/cart/paymentClasses';
 import {
@@ -74,15 +75,16 @@ const toPayment = (entry: PaymentEntry): PaidBy | undefined => {
   }
 };
 
-/** The card that the member wanted to keep goes into the wallet, once a card has paid. */
+/** The card that the member wanted to keep goes into the wallet, once a card has paid. Until then it waits. */
 const followUp =
-  ({ kind }: PaymentEntry): AppThunk =>
-  (dispatch, getState) => {
-    const { cardToSave } = getState().booking;
-    const typed = getTypedCard(cardToSave);
-    if (typed?.kind === 'new-card' && kind !== 'cash') void dispatch(keepCard(typed.card));
-    dispatch(clearCardAddedToProfile());
+  (purchase: BookingPurchase): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
     dispatch(destroy(PAYMENT_FORM_ID));
+    const typed = getTypedCard(getState().booking.cardToSave);
+    const method = readPaymentMethod(purchase);
+    if (typed?.kind !== 'new-card' || (method !== 'CARD' && method !== 'UATP')) return;
+    const answer = await dispatch(keepCard(typed.card));
+    if (!isFailure(answer)) dispatch(clearCardAddedToProfile());
   };
 
 const submit =
@@ -136,7 +138,7 @@ const submit =
       return { refusal };
     }
     if (!answer.pnr) return {};
-    dispatch(followUp(entry));
+    void dispatch(followUp(answer));
     return { paid: answer };
   };
 

@@ -147,7 +147,7 @@ export const addTripToProfile =
     const state = getState();
     const member = getMember(state);
     const trip = getPNRUIModelByPNRCode(state, pnrCode);
-    if (!member || !trip) return undefined;
+    if (!member?.ffNumber || !trip) return undefined;
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
     const answer = await dispatch(
       changeProfile({

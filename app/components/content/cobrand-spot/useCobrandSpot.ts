@@ -19,7 +19,8 @@ export interface CobrandSpot {
 /** Nothing unless the offer is complete. */
 const toSpot = (banner?: CobrandBanner): CobrandSpot | undefined => {
   const { TitleCard: title, TextButton: button, Url: url, Description: text } = banner ?? {};
-  return title && button && url
+  const isComplete = !Object.values(banner ?? {}).includes(null);
+  return isComplete && title && button && url
     ? { title, button, url, text: text ?? '', picture: banner?.Imagen?.src }
     : undefined;
 };

@@ -7,10 +7,10 @@ import { Medallia } from '#/config/Medallia';
 import bookingFlow from '#/flows/bookingFlow';
 import type { PaidBooking } from '#/models/booking/paidBooking';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { toggleFlexibilityDiff, updateBookingUpsell } from '#/store/bookingFlowActions';
+import { orderReported } from '#/store/orders/orderActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -24,8 +24,10 @@ export const usePurchaseReport = (booking: PaidBooking): void => {
 
   const report = useEffectEvent(() => {
     const { pnrCode, transactionId, cart, payment } = booking;
+    const order = store.getState().orders.find((one) => one.pnrCode === pnrCode);
     // The confirmation is open again after a restart.
-    if (!purchase || getPNRUIModelByPNRCode(store.getState(), pnrCode)) return undefined;
+    if (!purchase || order?.isReported) return undefined;
+    if (order) dispatch(orderReported(order));
     dispatch(TrackingActions.trackEventPurchaseFlight(purchase));
     // Told with this purchase, they count for no other one.
     dispatch<{ type: string }>(updateBookingUpsell());
