@@ -29,8 +29,4 @@ export const isManageBooking = (flow?: MaybeFlow): boolean =>
 /** It sells one thing more, right after a booking, and has no steps before and after. */
 export const isAfterBooking = ({ name }: NamedFlow): boolean => name.endsWith('_FROM_BOOKING');
 
-/** It sells bags, and other extras with them, but no seats. */
-export const isBaggageFlow = ({ name }: NamedFlow): boolean =>
-  name === 'CHECKIN_BAGGAGE' || name === 'MANAGE_BOOKING_BAGGAGE';
-
 export const isBookingFlow = (flow?: MaybeFlow): boolean => flow?.name === 'BOOKING';

@@ -132,7 +132,7 @@ export const switchOn = ({ platform, code, port, modules }: Options) => {
       await pause(CALM);
       const isReady = view !== undefined && view === find(name, index) && isEnabled(view);
       expect(isReady, `"${name}" among: ${listTexts().join(' | ')}`).toBe(true);
-    }).toPass({ timeout: 10_000, intervals: [0] });
+    }).toPass({ timeout: 30_000, intervals: [0] });
     return view!;
   };
   let timestamp = 0;

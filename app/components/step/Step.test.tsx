@@ -83,7 +83,7 @@ test('opens nothing for somebody who has left while the cart was saved', async (
   expect(host.names()).not.toContain(EXTRAS);
 });
 
-test('whoever adds bags alone sees above them what bags and extras cost, without seats', async () => {
+test('whoever adds bags alone reads the same total above and below them, with an unpaid seat', async () => {
   const { upsellSeat } = await import('#/models/cart/cart.fixture');
   const { saveNewCart } = await import('#/reducers/shoppingCart');
   await start('CHECKIN_BAGGAGE');
@@ -94,7 +94,7 @@ test('whoever adds bags alone sees above them what bags and extras cost, without
   expect(seated.getAmountDue()).toBeGreaterThan(cart.getAmountDue());
   await act(async () => void host.store.dispatch(saveNewCart(seated)));
   const prices = screen.getAllByText(/^\$[\d,.]+\s/).map((one) => one.children[0]);
-  expect(prices).toEqual(['$0.00\u00a0', '$340.00\u00a0']);
+  expect(prices).toEqual(['$340.00\u00a0', '$340.00\u00a0']);
 });
 
 test('asks before its cross closes it', async () => {

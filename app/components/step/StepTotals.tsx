@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
-import { isBaggageFlow } from '#/config/flowTypes';
 import { colors, metrics } from '#/config/theme';
-import { sumAmounts } from '#/models/base/money';
 
 import { Price } from './Price';
 import { useFrame } from './StepContext';
@@ -21,13 +19,10 @@ interface Props {
 
 /** The bar of a purchase step: its route, what is to be paid so far, and the way to the summary. */
 export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
-  const { trip, openSummary, props } = useFrame();
+  const { trip, openSummary } = useFrame();
   const t = useTexts();
   const due = useDue(isSelectingSeats);
   if (!trip) return null;
-  const money = isBaggageFlow(props.flowObject)
-    ? sumAmounts([due.money, -trip.cart.getPriceOfSeats()])
-    : due.money;
 
   return (
     <View style={styles.bar}>
@@ -36,7 +31,7 @@ export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
       </Text>
       <View style={styles.due}>
         <Text variant="caption" tone="quiet">{`${t('TRANSACT_TOTAL')}:`}</Text>
-        <Price {...due} money={money} />
+        <Price {...due} />
       </View>
       <Touchable
         onPress={() => openSummary(isSelectingSeats)}
