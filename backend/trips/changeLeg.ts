@@ -72,20 +72,17 @@ function priceOfFlights(
   }, 0);
 }
 
+/** What was paid for the old flights in money, and has no place on the new ones. */
+export const creditOf = ({ losses }: Move): number =>
+  totalOf(addPrices(losses.filter(({ pointsOf }) => !pointsOf).map(({ price }) => price)));
+
 /**
  * What a change costs; below 0 it is given back. Other flights are free for those who are owed them, and what was paid
  * for the old ones and has no place on the new ones counts towards the price.
  */
-export function changePrice(
-  trip: Trip,
-  leg: Leg,
-  flights: Flight[],
-  { losses }: Move,
-  now: number,
-): number {
-  const price = isOwed(leg, now) ? 0 : priceOfFlights(trip, leg, flights, now);
-  const lost = losses.filter(({ pointsOf }) => !pointsOf).map((loss) => loss.price);
-  return roundMoney(price - totalOf(addPrices(lost)));
+export function changePrice(trip: Trip, leg: Leg, to: Flight[], move: Move, now: number): number {
+  const price = isOwed(leg, now) ? 0 : priceOfFlights(trip, leg, to, now);
+  return roundMoney(price - creditOf(move));
 }
 
 /** Points go back to whoever has spent them: how many, by the number of the member. */

@@ -1,5 +1,6 @@
 import type { Flight } from '../network/flight';
 import { totalOf } from '../sales/money';
+import { creditOf, pointsToReturn } from './changeLeg';
 import { planMove } from './moveSeats';
 import type { Leg, Traveller, Trip } from './types';
 
@@ -53,4 +54,12 @@ test.each([
   const move = plan([traveller], aircraft, [], { inFront: 0, isOwed: true })!;
   expect(move.losses.map(({ price }) => totalOf(price))).toEqual([paid]);
   expect(move.seats[0]?.code).toBe(seat);
+});
+
+test('points that paid for a seat go back to the member who spent them, and no money', () => {
+  const ana = sitter('8A');
+  Object.assign(ana.seats.get('OLD')!, { isForPoints: true, pointsOf: '100200300' });
+  const move = plan([ana], 'AT7', [], { isOwed: true })!;
+  expect(pointsToReturn({ store: 'mx' } as Trip, move)).toEqual(new Map([['100200300', 1360]]));
+  expect(creditOf(move)).toBe(0);
 });

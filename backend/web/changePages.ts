@@ -14,6 +14,7 @@ import {
   canChange,
   changeLeg,
   changePrice,
+  creditOf,
   isOwed,
   legAhead,
   pointsToReturn,
@@ -194,7 +195,6 @@ function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, price: numb
   const isOnTheWay = legAhead(leg, nowOf(visit)).flights.length < leg.flights.length;
   const points = [...pointsToReturn(trip, move).values()].reduce((sum, each) => sum + each, 0);
   const number = points.toLocaleString('en-US');
-  const hasCredit = move.losses.some(({ pointsOf }) => !pointsOf);
   const notes = [
     isCheckedIn &&
       !isOnTheWay &&
@@ -209,7 +209,7 @@ function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, price: numb
         'Tu nuevo vuelo no tiene todo lo que pagaste para el anterior.',
         'Your new flight does not have everything you paid for on the old one.',
       ),
-    hasCredit &&
+    creditOf(move) > 0 &&
       price >= 0 &&
       say(visit, 'Ese importe ya está descontado.', 'That amount is already taken off.'),
     price < 0 && returnText(visit, trip, -price),
