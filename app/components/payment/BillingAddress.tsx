@@ -20,7 +20,7 @@ export const BillingAddress = ({ address }: { address: AddressUIModel }) => {
     [address.addressOne, address.addressTwo],
     [address.city, state?.name],
     [address.zipCode, country],
-  ].map((parts) => parts.filter(Boolean).join(', '));
+  ].map((parts) => [...new Set(parts.filter(Boolean))].join(', '));
   if (!address.addressOne) return null;
   return (
     <View style={styles.address}>

@@ -145,10 +145,11 @@ test('the parts of a kit stand beside it at no price of their own', () => {
   });
   const items = [extra('KEN', 690), extra('QVS', 0), extra('QVK', 0)];
   const traveler = BookedTraveler.create({ firstName: 'Ana', ancillaries: { items } });
-  const [{ lines }] = getPurchasesInCart([traveler]);
-  expect(lines.map(({ type, total, owned }) => [type, total, owned])).toEqual([
-    ['KEN', 690, undefined],
-    ['QVS', 0, 'included'],
-    ['QVK', 0, 'included'],
-  ]);
+  for (const [{ lines }] of [getPurchasesInCart([traveler]), getExtrasOfTraveler(traveler)]) {
+    expect(lines.map(({ type, total, owned }) => [type, total, owned])).toEqual([
+      ['KEN', 690, undefined],
+      ['QVS', 0, 'included'],
+      ['QVK', 0, 'included'],
+    ]);
+  }
 });

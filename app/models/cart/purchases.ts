@@ -247,7 +247,7 @@ export const getExtrasOfTraveler = (traveler: BaseTraveler): RoutePurchases[] =>
     ...traveler.ancillaries.getUnpaidAncillariesByLeg().flatMap((item) => {
       // The free bags of a tier or a card stand with those of the fare.
       const owned = isExtra(item) && isFree(item) ? ('included' as const) : undefined;
-      return readExtra(item, '').map((line) => ({ ...line, owned }));
+      return readExtra(item, '').map((line) => ({ ...line, owned: owned ?? line.owned }));
     }),
   ]);
 
