@@ -25,10 +25,20 @@ export const openChangeSite =
     );
   };
 
+interface Change {
+  pnr: PNRUIModel;
+  /** The leg at which somebody has asked for it; any where the whole trip is in view. */
+  legCode?: string;
+  ask: () => void;
+}
+
 /** Changes the flights of a booking. Who is checked in would lose that: they are asked first. */
 export const changeReservation =
-  (pnr: PNRUIModel, ask: () => void): AppThunk =>
+  ({ pnr, legCode, ask }: Change): AppThunk =>
   (dispatch, getState) => {
-    if (validateIfSomeoneHasCKI(pnr, getLegTimesOfTrip(getState(), pnr))) ask();
+    const times = getLegTimesOfTrip(getState(), pnr).filter(
+      (each) => !legCode || each.legCode === legCode,
+    );
+    if (validateIfSomeoneHasCKI(pnr, times)) ask();
     else dispatch(openChangeSite(pnr));
   };

@@ -11,7 +11,10 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { AppDispatch } from '#/store/asyncActions';
 
 /** What changes the flights of a trip, and the card that asks first whoever would lose their check-in. */
-export const useFlightChange = (pnr: PNRUIModel): { change: () => void; question: ReactNode } => {
+export const useFlightChange = (
+  pnr: PNRUIModel,
+  legCode?: string,
+): { change: () => void; question: ReactNode } => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const [isAsked, setAsked] = useState(false);
@@ -44,7 +47,8 @@ export const useFlightChange = (pnr: PNRUIModel): { change: () => void; question
       </View>
     </OverlayFrame>
   );
-  return { change: () => dispatch(changeReservation(pnr, () => setAsked(true))), question };
+  const ask = () => setAsked(true);
+  return { change: () => dispatch(changeReservation({ pnr, legCode, ask })), question };
 };
 
 const styles = StyleSheet.create({

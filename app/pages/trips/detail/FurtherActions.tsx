@@ -27,7 +27,7 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const { pnrCode } = pnr;
-  const { change, question } = useFlightChange(pnr);
+  const { change, question } = useFlightChange(pnr, leg.legCode);
   const { legCode, departureAirportCode, arrivalAirportCode } = leg;
 
   const openBaggage = () => {
