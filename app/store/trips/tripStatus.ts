@@ -5,15 +5,23 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { TripCentralRegistration } from '#/reducers/tripCentral';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
+import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 /** The market that sold a trip. It is known of the member's trips alone. */
 export const getStoreOfTrip = ({ profile }: RootState, pnrCode: string): string =>
   profile.myTrips.find((trip) => trip.pnrCode === pnrCode)?.store ?? '';
 
-/** Whether the person may remove the trip. A member may not remove those that the list forbids. */
-export const getPNRHasDeleteOption = ({ profile }: RootState, pnrCode: string): boolean =>
-  profile.myTrips.every((trip) => trip.pnrCode !== pnrCode || Boolean(trip.hasDelete));
+/**
+ * Whether the person may remove the trip: not while a payment for it is on its way, and a member not where the list
+ * forbids it.
+ */
+export const getPNRHasDeleteOption = (state: RootState, pnrCode: string): boolean => {
+  const { kind } = getPurchaseStatus(state, pnrCode);
+  const isSettled = kind !== 'being-paid' && kind !== 'perhaps-charged';
+  const listed = state.profile.myTrips.find((trip) => trip.pnrCode === pnrCode);
+  return isSettled && (!listed || Boolean(listed.hasDelete));
+};
 
 const getDays = (pnr: PNRUIModel): string[] =>
   pnr

@@ -9,12 +9,14 @@ const box = (props: Partial<ExpandableBoxProps>) => (
   </ExpandableBox>
 );
 const press = () => fireEvent.press(screen.getByRole('button'));
-const isOpen = () => screen.queryByText('One piece') !== null;
+const isOpen = () => screen.queryByRole('button', { expanded: true }) !== null;
 
 test('opens and closes by itself, and a redraw of its caller does not close it', () => {
   const { rerender } = render(box({ expanded: false }));
+  expect(screen.queryByText('One piece')).toBeNull();
   press();
   expect(isOpen()).toBe(true);
+  screen.getByText('One piece');
   rerender(box({ expanded: false, price: '$420' }));
   expect(isOpen()).toBe(true);
   press();

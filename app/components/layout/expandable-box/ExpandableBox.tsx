@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
+import { Folding } from '#/components/page/motion/Folding';
+import { animateNextLayout } from '#/components/page/motion/useLayoutAnimationState';
 import { Text } from '#/components/text';
 
 export interface ExpandableBoxProps {
@@ -31,7 +33,13 @@ const ExpandableBox = ({
     setLastExpanded(expanded);
     setIsOpen(expanded);
   }
-  const toggle = onToggle ?? (() => setIsOpen(!isOpen));
+  const toggle = () => {
+    animateNextLayout();
+    return onToggle ? onToggle() : setIsOpen(!isOpen);
+  };
+  // What nobody has opened yet is not drawn.
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  if (isOpen && !wasOpen) setWasOpen(true);
 
   return (
     <View>
@@ -52,7 +60,7 @@ const ExpandableBox = ({
           )}
         </Touchable>
       ) : null}
-      {isOpen && children}
+      <Folding isFolded={!isOpen}>{wasOpen && children}</Folding>
     </View>
   );
 };

@@ -4,11 +4,11 @@ import type { StepControl, StepTrip } from '#/components/step';
 import { useLoad } from '#/components/page/useLoad';
 import { saveStepCart } from '#/flows/stepCart';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
-import { MANAGE_STATUS } from '#/models/trips/manageStatus';
 import { isPaidPNR } from '#/models/trips/onHold';
 import { lookupTypes } from '#/services/lookupTypes';
 import { retrievePNR } from '#/store/api/lookupActions';
-import { isFailure } from '#/store/asyncActions';
+import { isFailure, type RootState } from '#/store/asyncActions';
+import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { getStorefront } from '#/store/sessionSelectors';
 
 /**
@@ -17,9 +17,11 @@ import { getStorefront } from '#/store/sessionSelectors';
  */
 export const useHeldTrip = (step: StepControl, { pnr, cart }: StepTrip): boolean => {
   const { isManageBooking, props } = step;
-  const { pnrCode, reservationStatus } = pnr;
+  const { pnrCode } = pnr;
   const storefront = useSelector(getStorefront);
-  const isHeld = isManageBooking && reservationStatus === MANAGE_STATUS.ON_HOLD;
+  const isHeld =
+    useSelector((state: RootState) => getPurchaseStatus(state, pnrCode).kind === 'held') &&
+    isManageBooking;
   const { isLoading } = useLoad(pnrCode, async (dispatch) => {
     if (!isHeld) return true;
     const params = { lastName: pnr.lastName ?? '', ticketNumber: pnrCode };
