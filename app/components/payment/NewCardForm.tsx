@@ -25,10 +25,12 @@ import { useKeptEntry } from './useKeptEntry';
 
 const TO_BE_KEPT = 'isToBeKept';
 
-const toEntry = (values: FormValues): PaymentEntry => ({
+const toEntry = (values: FormValues, hasBilling: boolean): PaymentEntry => ({
   kind: 'new-card',
   card: {
     ...(values as unknown as NewCard),
+    // One that was typed for an earlier payment may be somebody else's.
+    email: hasBilling ? asText(values.email) : '',
     cardType: getCardType(asText(values.ccNumber)) ?? '',
   },
   isToBeKept: values[TO_BE_KEPT] === true,
@@ -62,6 +64,8 @@ interface NewCardFormProps {
   /** After each failed payment the code has to be typed anew. */
   failures?: number;
   onEntry: (entry: PaymentEntry | undefined) => void;
+  /** The number as far as it is typed. */
+  onNumber?: (ccNumber: string) => void;
 }
 
 /** A card that is typed in to pay. */
@@ -72,7 +76,7 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
     isAnother = false,
     startsWithCode = false,
   } = props;
-  const { failures = 0, onEntry } = props;
+  const { failures = 0, onEntry, onNumber } = props;
   const t = useTexts();
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const firstName = useSelector((state: RootState) => getMember(state)?.passengerData.firstName);
@@ -106,14 +110,21 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
   });
   useEffect(askAnew, [askAnew, failures]);
   const report = useStableCallback(onEntry);
-  useEffect(() => report(isValid ? toEntry(values) : undefined), [report, values, isValid]);
+  useEffect(
+    () => report(isValid ? toEntry(values, hasBilling) : undefined),
+    [report, values, isValid, hasBilling],
+  );
+
+  const ccNumber = asText(values.ccNumber);
+  useEffect(() => onNumber?.(ccNumber), [onNumber, ccNumber]);
+  useEffect(() => () => onNumber?.(''), [onNumber]);
 
   return (
     <View>
       <CardFields hasCode startsWithCode={startsWithCode} {...cardForm} />
       {hasBilling && (
         <>
-          <AddressFields {...cardForm} />
+          <AddressFields startsWithCountry={!isForBooking} {...cardForm} />
           <ContactFields {...cardForm} />
           {canBeKept && (
             <SelectableGroup

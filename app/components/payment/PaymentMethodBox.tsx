@@ -7,9 +7,11 @@ import { KorvelBlue } from '#/components/controls/svg-icons';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';
+import { getCardTypeImageKey } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 import { getBankCards } from '#/store/paymentCards';
@@ -18,6 +20,7 @@ import { getMember } from '#/store/sessionSelectors';
 import { NewCardForm } from './NewCardForm';
 import { NewGiftCardForm } from './NewGiftCardForm';
 import { isGiftCardMethod, type PaymentMethod, PaymentTypesTitleKeyEnum } from './paymentMethods';
+import { PointsLeft } from './PointsLeft';
 import { PaymentPicture } from './PaymentPicture';
 import { SavedCards, useChosenCard } from './SavedCards';
 import { SharedPayment } from './SharedPayment';
@@ -40,10 +43,18 @@ const PICTURES: Readonly<Record<PaymentMethod, readonly ImageKey[]>> = {
 
 const paysWithPoints = (method: PaymentMethod) => method.endsWith('POINTS');
 
-const Pictures = memo(({ method }: { method: PaymentMethod }) => (
+interface PicturesProps {
+  method: PaymentMethod;
+  /** Of the number that is being typed: the pictures of the others turn pale. */
+  brand: string;
+}
+
+const Pictures = memo(({ method, brand }: PicturesProps) => (
   <View aria-hidden style={styles.pictures}>
     {PICTURES[method].map((key) => (
-      <PaymentPicture key={key} name={key} width={28} />
+      <View key={key} style={brand !== '' && key !== `PAYMENT_METHOD_${brand}` && styles.pale}>
+        <PaymentPicture name={key} width={28} />
+      </View>
     ))}
     {paysWithPoints(method) && (
       <Fragment>
@@ -68,6 +79,8 @@ interface ContentProps {
   payment: PaymentInquiry;
   hasBilling: boolean;
   terms?: ReactNode;
+  /** The number of a new card, as far as it is typed. */
+  onNumber: (ccNumber: string) => void;
 }
 
 interface CardsProps extends ContentProps {
@@ -78,7 +91,7 @@ interface CardsProps extends ContentProps {
 }
 
 const Cards = (props: CardsProps) => {
-  const { method, payment, hasBilling, cards, choice, isAdding, setAdding } = props;
+  const { method, payment, hasBilling, onNumber, cards, choice, isAdding, setAdding } = props;
   const t = useTexts();
   const { setEntry, failures } = payment;
   const isGift = isGiftCardMethod(method);
@@ -124,7 +137,7 @@ const Cards = (props: CardsProps) => {
       {isGift ? (
         <NewGiftCardForm onEntry={setEntry} />
       ) : (
-        <NewCardForm startsWithCode {...{ hasBilling, failures }} onEntry={setEntry} />
+        <NewCardForm startsWithCode {...{ hasBilling, failures, onNumber }} onEntry={setEntry} />
       )}
     </>
   );
@@ -145,12 +158,13 @@ const Content = (props: ContentProps) => {
         chosen={isAdding ? undefined : cards[choice.chosen]}
         isAdding={isAdding}
       />
+      <PointsLeft points={payment.payable.due.points} />
       {terms && <View style={styles.terms}>{terms}</View>}
     </View>
   );
 };
 
-interface Props extends ContentProps {
+interface Props extends Omit<ContentProps, 'onNumber'> {
   isOpen: boolean;
   onOpen: () => void;
 }
@@ -158,6 +172,10 @@ interface Props extends ContentProps {
 /** One way to pay. Only the open one asks for anything. */
 export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => {
   const t = useTexts();
+  const [brand, setBrand] = useState('');
+  const readBrand = useStableCallback((ccNumber: string) =>
+    setBrand(ccNumber && (getCardTypeImageKey(ccNumber) ?? 'UNKNOWN')),
+  );
   return (
     <Card padding={0} style={[softShadow, styles.box, isOpen && styles.openBox]}>
       <Touchable
@@ -168,9 +186,9 @@ export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => {
         <Text variant="title" style={styles.title}>
           {t(PaymentTypesTitleKeyEnum[content.method])}
         </Text>
-        <Pictures method={content.method} />
+        <Pictures method={content.method} brand={brand} />
       </Touchable>
-      {isOpen && <Content {...content} />}
+      {isOpen && <Content {...content} onNumber={readBrand} />}
     </Card>
   );
 };
@@ -192,6 +210,7 @@ const styles = StyleSheet.create({
   },
   title: { flexGrow: 1, flexShrink: 1 },
   pictures: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  pale: { opacity: 0.1 },
 
   content: { paddingHorizontal: 16, paddingBottom: 16 },
   terms: { marginTop: 16 },

@@ -8,6 +8,7 @@ import { useStableCallback } from '#/components/page/useStableCallback';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
+import { ExtraCardTypes } from '#/models/forms/cards';
 import { formatApiExpDateToCardDate, isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
@@ -35,7 +36,7 @@ interface RowProps {
 
 const CardRow = ({ card, isChosen, onPress }: RowProps) => {
   const t = useTexts();
-  const picture = isCreditCard(card) && PaymentCardsImagesEnum[card.cardType];
+  const picture = PaymentCardsImagesEnum[isCreditCard(card) ? card.cardType : ExtraCardTypes.UATP];
   return (
     <Touchable role="radio" aria-checked={isChosen} onPress={onPress} style={styles.row}>
       <VisualChecked checked={isChosen} color="green" width={22} height={22} />

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { AmountRow } from '#/components/layout/AmountRow';
+import { KorvelBlue } from '#/components/controls/svg-icons';
 import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 import { getPaymentNumberMask, isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
@@ -43,29 +44,47 @@ export const SharedPayment = ({ due, entry, chosen, isAdding }: Props) => {
   const shares = [
     money > 0 && {
       name: end ? `•••• ${end}` : toDo,
+      isChosen: end !== undefined,
       amount: formatPurchaseTotal(money, 0, currencyCode),
     },
     points > 0 && {
       name: `Norvane Rewards ${number ?? ''}`.trim(),
+      isChosen: true,
       amount: formatPurchaseTotal(0, points),
     },
   ].flatMap((share) => share || []);
   return (
     <View style={styles.shares}>
       {money > 0 && <Text variant="strong">{t('NATIVE_CHECKOUT_SUMMARY_TITLE')}</Text>}
-      {shares.map(({ name, amount }) => (
-        <AmountRow
-          key={amount}
-          name={
-            <Text fsClass="fs-exclude" tone="quiet">
-              {name}
-            </Text>
-          }
-          amount={<Text variant="strong">{amount}</Text>}
-        />
+      {shares.map(({ name, isChosen, amount }) => (
+        <View key={amount} style={styles.share}>
+          <View aria-hidden style={styles.frame}>
+            <View style={!isChosen && styles.pale}>
+              <KorvelBlue width={60} height={25} />
+            </View>
+          </View>
+          <Text fsClass="fs-exclude" tone={isChosen ? 'ink' : 'quiet'} style={styles.name}>
+            {name}
+          </Text>
+          <Text variant="strong">{amount}</Text>
+        </View>
       ))}
     </View>
   );
 };
 
-const styles = StyleSheet.create({ shares: { gap: 4, marginTop: 16 } });
+const styles = StyleSheet.create({
+  shares: { gap: 8, marginTop: 16 },
+  share: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  frame: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 49,
+    height: 32,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: colors.GREY_LIGHT_EXTRA,
+  },
+  pale: { opacity: 0.2 },
+  name: { flex: 1 },
+});

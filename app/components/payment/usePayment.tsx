@@ -75,7 +75,10 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
   const canPay = ({ due }: Payable<Paid>) => due.money === 0 || entry !== undefined;
 
   const send = async ({ due, submit }: Payable<Paid>) => {
-    if (due.money > 0 && entry?.kind === 'new-card') dispatch(setStoredFormPayment(entry.card));
+    // A card that was not asked for its bills leaves those of the last one to be filled in again.
+    if (due.money > 0 && entry?.kind === 'new-card' && entry.card.email) {
+      dispatch(setStoredFormPayment(entry.card));
+    }
     const outcome = await dispatch(submit(due.money > 0 ? entry : undefined));
     if (hasLeft.current) {
       // Home tells it. What waits for this page to be read would keep later failures from being shown.

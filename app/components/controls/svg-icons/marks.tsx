@@ -15,7 +15,13 @@ interface LogoProps {
 
 /** The logo where the frequent-flyer programme or its points are meant. */
 export const KorvelBlue = ({ width, height }: LogoProps) => (
-  <Svg width={width / 2} height={height} viewBox={`0 0 ${width} ${height}`} fill="none">
+  <Svg
+    width={width / 2}
+    height={height}
+    // The wing in its middle, at half its size.
+    viewBox={`${20 - width / 2} ${17.5 - height} ${width} ${height * 2}`}
+    fill="none"
+  >
     <Path d={WING} fill={colors.QV_DARK_BLUE} />
   </Svg>
 );

@@ -24,18 +24,18 @@ const picker = { editable: false, icon: 'ARROW_DOWN', showValidationIcon: false 
 interface Address extends CardForm {
   /** The countries that it can lie in, where that is not any. */
   countries?: readonly string[];
+  /** The state then comes before the postal code. */
+  startsWithCountry?: boolean;
 }
 
 /** Where the bank sends the card's bills. A state is typed where its country has no list of them. */
-export const AddressFields = ({ form, inputs, isEditable: editable, countries }: Address) => {
+export const AddressFields = (props: Address) => {
+  const { form, inputs, isEditable: editable, countries, startsWithCountry = false } = props;
   const countryContent = useCountries();
   const country = asText(getAtPath(form.values, names.country));
   const stateOptions = stateOptionList(country);
-  return (
+  const street = (
     <>
-      <Text variant="title" level={2} style={styles.heading}>
-        {TranslateManager.get('NATIVE_ADD_CARD_ADDRESS')}
-      </Text>
       <FormikUIInputText
         {...inputs.getInputTextProps(keys.addressOne, {
           editable,
@@ -57,35 +57,61 @@ export const AddressFields = ({ form, inputs, isEditable: editable, countries }:
         {...inputs.getInputTextProps(keys.city, { editable, autoCorrect: false })}
         onSubmitEditing={inputs.handleSubmitEditing(keys.zipCode)}
       />
-      <FormikUIInputText
-        {...inputs.getInputTextProps(keys.zipCode, {
-          editable,
-          // Many countries have letters in their codes.
-          keyboardType: countries ? KeyboardTypes.NUMERIC : KeyboardTypes.DEFAULT,
-          autoCapitalize: 'characters',
-          autoCorrect: false,
+    </>
+  );
+  const zipCode = (
+    <FormikUIInputText
+      {...inputs.getInputTextProps(keys.zipCode, {
+        editable,
+        // Many countries have letters in their codes.
+        keyboardType: countries ? KeyboardTypes.NUMERIC : KeyboardTypes.DEFAULT,
+        autoCapitalize: 'characters',
+        autoCorrect: false,
+      })}
+      onSubmitEditing={inputs.handleSubmitEditing(keys.phoneNumber)}
+    />
+  );
+  const countryPicker = (
+    <FormikUIInputCountry
+      countryOptions={countryOptionList(countryContent).filter(
+        ({ value }) => !countries || countries.includes(value),
+      )}
+      innerProps={inputs.getInputTextProps(keys.country, { ...picker, enabledOnPress: editable })}
+      originPageName={PAGE}
+      resetState={() => form.setFieldValue(names.state, '', false)}
+    />
+  );
+  const state =
+    country !== '' && stateOptions.length === 0 ? (
+      <FormikUIInputText {...inputs.getInputTextProps(keys.state, { editable })} />
+    ) : (
+      <FormikUIInputState
+        innerProps={inputs.getInputTextProps(keys.state, {
+          ...picker,
+          enabledOnPress: editable && country !== '',
         })}
-        onSubmitEditing={inputs.handleSubmitEditing(keys.phoneNumber)}
-      />
-      <FormikUIInputCountry
-        countryOptions={countryOptionList(countryContent).filter(
-          ({ value }) => !countries || countries.includes(value),
-        )}
-        innerProps={inputs.getInputTextProps(keys.country, { ...picker, enabledOnPress: editable })}
         originPageName={PAGE}
-        resetState={() => form.setFieldValue(names.state, '', false)}
+        stateOptions={stateOptions}
       />
-      {country !== '' && stateOptions.length === 0 ? (
-        <FormikUIInputText {...inputs.getInputTextProps(keys.state, { editable })} />
+    );
+  return (
+    <>
+      <Text variant="title" level={2} style={styles.heading}>
+        {TranslateManager.get('NATIVE_ADD_CARD_ADDRESS')}
+      </Text>
+      {startsWithCountry && countryPicker}
+      {street}
+      {startsWithCountry ? (
+        <>
+          {state}
+          {zipCode}
+        </>
       ) : (
-        <FormikUIInputState
-          innerProps={inputs.getInputTextProps(keys.state, {
-            ...picker,
-            enabledOnPress: editable && country !== '',
-          })}
-          originPageName={PAGE}
-          stateOptions={stateOptions}
-        />
+        <>
+          {zipCode}
+          {countryPicker}
+          {state}
+        </>
       )}
     </>
   );
@@ -114,6 +140,7 @@ export const ContactFields = ({ inputs, isEditable: editable, card }: CardForm) 
           keyboardType: KeyboardTypes.EMAIL_ADDRESS,
           autoCorrect: false,
         })}
+        isPaymentInput
       />
     </>
   );

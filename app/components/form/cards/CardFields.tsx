@@ -103,6 +103,7 @@ export const CardFields = ({ hasCode = false, startsWithCode = false, ...cardFor
         autoCapitalize: 'words',
         autoCorrect: false,
       })}
+      isPaymentInput
       onSubmitEditing={goOnFrom(keys.cardHolderName)}
     />
   );

@@ -39,7 +39,7 @@ interface Props {
   times: LegTimeStatus;
   /** Whose seats they are: usually those that the travellers have by now. */
   cart?: CartPNR | null;
-  /** Whoever has a pass wants to know when to board, however far the flight is. */
+  /** Whoever has a pass wants to know when and where to board, however far the flight is. */
   hasPasses?: boolean;
   /** How the flight stands, told beside its place among the flights of the leg. */
   status?: ShownStatus;
@@ -94,10 +94,10 @@ export const LegFacts = ({
           value={boardingDay + getBoardingTime(flight, market.storefront)}
         />
       )}
-      {(isNear || terminal !== '') && (
+      {(isNear || hasPasses || terminal !== '') && (
         <Fact label={t('NATIVE_HOME_CARD_TERMINAL')} value={terminal || '-'} />
       )}
-      {isNear && (
+      {(isNear || hasPasses) && (
         <Fact
           label={t('NATIVE_HOME_CARD_GATE')}
           value={formatBoardingFlightGate(flight.boardingGate)}

@@ -2,6 +2,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { PaymentSection, usePayment, useTerms } from '#/components/payment';
 import { CashReferences } from '#/components/payment/CashReferences';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
@@ -20,6 +21,7 @@ import { Text, useTexts } from '#/components/text';
 import { checksIn, isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { backNavigationButton, closeNavigationButton } from '#/config/tabs';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { FlowNames } from '#/flows/FlowNames';
 import { getPurchasesInCart } from '#/models/cart/purchases';
@@ -31,7 +33,6 @@ import { getStorefront } from '#/store/sessionSelectors';
 import { LegSummary } from '../shared/LegSummary';
 import { HeldTripNotice } from './HeldTripNotice';
 import { LapsedHold } from './LapsedHold';
-import { PointsLeft } from './PointsLeft';
 import { useCleanStart } from './useCleanStart';
 
 declare module '#/config/ScreenProps' {
@@ -122,7 +123,6 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
     >
       {isHeldTrip && (
         <>
-          <HeldTripNotice pnr={pnr} />
           <CashReferences pnrCode={pnr.pnrCode} />
           <LapsedHold pnrCode={pnr.pnrCode} />
         </>
@@ -144,8 +144,13 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
           {t('NATIVE_CHECKOUT_PAYMENT_INFORMATION')}
         </Text>
       )}
+      {isHeldTrip && (
+        <>
+          <HeldTripNotice pnr={pnr} />
+          <SectionSeparator />
+        </>
+      )}
       {hasTotal && <PaymentSection payment={payment} terms={terms.box} />}
-      <PointsLeft points={cart.getTotalShoppingCartPoints()} />
       {payment.notices}
     </Step>
   );
@@ -167,7 +172,13 @@ const Checkout = (props: Props) => {
   );
 };
 
-Checkout.navigatorButtons = (props: Props) =>
-  stepBar({ title: paysHeldTrip(props) ? 'NATIVE_PAYMENT_MYB_TITLE' : undefined })(props);
+Checkout.navigatorButtons = (props: Props) => {
+  if (!paysHeldTrip(props)) return stepBar()(props);
+  return {
+    ...stepBar({ title: 'NATIVE_PAYMENT_MYB_TITLE' })(props),
+    // Back to the trip, which stays as it is: nobody is asked.
+    leftButtons: [{ ...closeNavigationButton, icon: backNavigationButton.icon }],
+  };
+};
 
 export default Checkout;

@@ -6,6 +6,7 @@ import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
@@ -47,6 +48,7 @@ const TouristCard = () => {
       <View style={styles.notice}>
         <Text variant="strong">{t('NATIVE_TIMATIC_HAVANA_TOURIST_CARD_TO_ABORT')}</Text>
         <Text>{t('NATIVE_TIMATIC_HAVANA_ACQUIRE_DOCUMENT')}</Text>
+        <SectionSeparator />
         <ButtonGeneral size="big" onPress={() => setRead(true)}>
           {t('NATIVE_BUTTON_ACCEPT')}
         </ButtonGeneral>
@@ -91,7 +93,11 @@ export const LegNotices = ({ pnr, leg, cart, isCheckIn }: Props) => {
       {cart?.toHavana && <TouristCard />}
       {pnr.tsaRequired && <SecurityNotice />}
       <DocumentNotices pnr={pnr} leg={leg} namesRefused={!isCheckIn} />
-      {needsWheelchair && <Notice>{t('NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO')}</Notice>}
+      {needsWheelchair && (
+        <Notice picture="WHEEL_CHAIR" title={t('NATIVE_MIGRATION_DOCS_HEADER_HEADING')}>
+          {t('NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO')}
+        </Notice>
+      )}
       {change && arrivalTerminal && departureTerminal && (
         <Card padding={0}>
           <BoardingTerminalChange

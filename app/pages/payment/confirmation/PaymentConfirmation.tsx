@@ -10,9 +10,8 @@ import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTexts } from '#/components/text';
 import { CardNotKept } from '#/components/payment/CardNotKept';
-import { checksIn } from '#/config/flowTypes';
+import { checksIn, isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
@@ -168,14 +167,20 @@ const PaymentConfirmation = (props: Props) => {
   );
 };
 
-PaymentConfirmation.navigatorOptions = screenBar({
-  title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION',
-});
-PaymentConfirmation.navigatorButtons = {
-  get rightButtons() {
-    const accessibilityLabel = TranslateManager.get('NATIVE_CHECKIN_CONFIRMATION_DONE');
-    return [{ ...closeNavigationButton, id: DONE, accessibilityLabel }];
-  },
+PaymentConfirmation.navigatorButtons = ({ flowObject }: Props) => {
+  const isManage = isManageBooking(flowObject);
+  const title = isManage
+    ? 'NATIVE_MANAGEBOOKING_PAGETITLE'
+    : 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION';
+  const done = TranslateManager.get('NATIVE_CHECKIN_CONFIRMATION_DONE');
+  return {
+    title: { text: TranslateManager.get(title) },
+    rightButtons: [
+      isManage
+        ? { ...closeNavigationButton, id: DONE, accessibilityLabel: done }
+        : { id: DONE, text: done },
+    ],
+  };
 };
 
 export default PaymentConfirmation;

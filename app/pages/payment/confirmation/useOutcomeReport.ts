@@ -91,13 +91,13 @@ export const useOutcomeReport = (report: Report): void => {
         }),
       );
     }
-    if (trip.tsaRequired) dispatch(TrackingActions.trackEventTSAImpression());
   };
 
   const start = useEffectEvent(() => {
     dispatch(TrackingActions.trackEventScreenViews({ screenName: 'paymentConfirmation' }));
     if (pnr && leg && isManage) reportManaged(pnr, leg);
     if (pnr && leg && cart && !isManage) reportCheckIn(pnr, leg, cart);
+    if (pnr?.tsaRequired) dispatch(TrackingActions.trackEventTSAImpression());
     if (pnr?.corporateRecognition && leg) {
       const shown = getAddPromotionImpressionData(pnr, leg);
       dispatch(TrackingActions.trackEventAddPromotionImpressionCR({ ...shown, position: 1 }));
