@@ -35,7 +35,7 @@ for (const language of ['es', 'en'] as const) {
       await press(page, 'Flow MYB_PAYMENT_ON_HOLD');
 
       await press(page, beginsWith(say.NATIVE_PAYMENT_ONHOLD_TOTAL));
-      const cart = page.getByRole('dialog', { name: say.NATIVE_SHOPPING_CART_TITLE });
+      const cart = page.getByRole('dialog', { name: say.NATIVE_BOOKING_CART_PAGE_TITLE });
       await expect(cart.getByText('Ana Rivera').first()).toBeVisible();
       await expect(cart.getByText(say.NATIVE_NEW_BAGGAGE_CARD_INCLUDED).first()).toBeVisible();
       await expectNoSeriousFindings(page);

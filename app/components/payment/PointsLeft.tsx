@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
@@ -12,12 +13,16 @@ export const PointsLeft = ({ points }: { points: number }) => {
   const balance = useSelector((state: RootState) => getMember(state)?.account.balance);
   if (points <= 0 || balance === undefined || balance === null) return null;
   return (
-    <Notice>
-      {[
-        t('NATIVE_CHECKOUT_PAYMENT_BANNER_TEXT'),
-        MessageFormat.formatPoints(balance - points),
-        t('NATIVE_CHECKOUT_PAYMENT_BANNER_POINTS'),
-      ].join(' ')}
-    </Notice>
+    <View style={styles.notice}>
+      <Notice>
+        {[
+          t('NATIVE_CHECKOUT_PAYMENT_BANNER_TEXT'),
+          MessageFormat.formatPoints(balance - points),
+          t('NATIVE_CHECKOUT_PAYMENT_BANNER_POINTS'),
+        ].join(' ')}
+      </Notice>
+    </View>
   );
 };
+
+const styles = StyleSheet.create({ notice: { marginTop: 12 } });

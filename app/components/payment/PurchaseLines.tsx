@@ -92,12 +92,10 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
   const { kind, type, quantity, total, points, documents, upgradedFlight = '' } = line;
   const storefront = useSelector(getStorefront);
   const people = line.people.map(({ name }) => name);
-  // Each of several people stands with a price of their own, below.
-  const hasShares = !line.owned && people.length > 1;
   const details = [
     writeWeights(line.weights ?? [], storefront),
     type === HEAVIER_CARRY_ON && writeMoreCarryOn(storefront),
-    !hasShares && people.join(', '),
+    line.owned && people.join(', '),
   ];
   const cabin = useSelector((state: RootState) => getFrontCabin(findFlight(state, upgradedFlight)));
   const key = kind === 'upgrade' ? UPGRADES[cabin] : NAMES[kind];
@@ -123,10 +121,12 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
         )}
       </View>
       <Text variant="strong" style={styles.price}>
-        {line.owned ? t(OWNED[line.owned]) : formatPurchaseTotal(total, points)}
+        {line.owned && t(OWNED[line.owned])}
+        {!line.owned && (total > 0 || points > 0) && formatPurchaseTotal(total, points)}
       </Text>
       {!line.owned && points > 0 && <KorvelBlue width={50} height={25} />}
-      {hasShares && (
+      {/* Each stands with a price of their own. */}
+      {!line.owned && people.length > 0 && (
         <View style={styles.shares}>
           {line.people.map((share) => (
             <Share key={share.name} {...share} />

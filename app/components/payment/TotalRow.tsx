@@ -15,7 +15,11 @@ export const TotalRow = ({ total, points = 0, currencyCode }: TotalRowProps) => 
   return (
     <AmountRow
       name={<Text variant="title">{t('NATIVE_CHECKOUT_TOTAL_COST')}</Text>}
-      amount={<Text variant="time">{formatPurchaseTotal(total, points, currencyCode)}</Text>}
+      amount={
+        <Text variant="time" style={{ textAlign: 'right' }}>
+          {formatPurchaseTotal(total, points, currencyCode)}
+        </Text>
+      }
       style={{ paddingVertical: 12 }}
     />
   );

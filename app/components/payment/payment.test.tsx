@@ -84,8 +84,8 @@ const NUMBER = 'NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER';
 
 test('a declined card leaves the form filled in but for the code, also for who starts again, and buys nothing', async () => {
   const { setStoredFormPayment } = await import('#/store/appActions');
-  const email = 'earlier@example.com';
-  store.dispatch(setStoredFormPayment({ ...card, email }));
+  const earlier = { ...card, email: 'earlier@example.com' };
+  store.dispatch(setStoredFormPayment(earlier));
   await open('APARTA');
   await openCards();
   // The code comes first: it is judged by the number all the same.
@@ -105,7 +105,7 @@ test('a declined card leaves the form filled in but for the code, also for who s
   expect(orders()).toHaveLength(1);
   expect(JSON.stringify(orders())).toContain('"expiryDate":"2035-09"');
   // The receipt goes to nobody who paid here before.
-  expect(JSON.stringify(orders())).not.toContain(email);
+  expect(JSON.stringify(orders())).not.toContain(earlier.email);
   expect((await field(NUMBER)).props.value).toBe('4000 0000 0000 0002');
   fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_PAYMENT_UNDERSTOOD')));
   await waitFor(async () => expect((await field(CODE)).props.value).toBe(''));

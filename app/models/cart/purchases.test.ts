@@ -99,9 +99,9 @@ test('the bags of the fare stand beside those to pay, by weight, with one more f
     ]),
   ).toEqual([
     ['carry-on', 1, undefined, 'included'],
-    ['bag', 2, 25, 'included'],
     ['bag', 2, 25, undefined],
     ['bag', 1, 32, undefined],
+    ['bag', 2, 25, 'included'],
   ]);
 });
 
@@ -128,12 +128,42 @@ test('a cart tells what everybody has on its leg already, at no price', () => {
   expect(getCartContents(travelers, legCode)).toMatchObject([
     {
       lines: [
-        { kind: 'carry-on', owned: 'included', quantity: 2, people: [{}, {}], total: 0 },
         { kind: 'carry-on', owned: 'bought', quantity: 2, people: [{}, {}], total: 0 },
+        { kind: 'carry-on', owned: 'included', quantity: 2, people: [{}, {}], total: 0 },
         { kind: 'bag', owned: 'bought', quantity: 2, people: [{}, {}], total: 0 },
       ],
     },
   ]);
+});
+
+test('flights stand as they are flown, and bags by weight, those for points apart', () => {
+  const bag = (place: number, kg: number, redeemedLQ = false) => ({
+    ancillaryClass: 'TravelerAncillary',
+    type: '0CC',
+    quantity: 1,
+    legCode: segmentCodeOf(place),
+    redeemedLQ,
+    ancillary: {
+      _ravlinJSON: {},
+      type: '0CC',
+      currency: { total: 900, totalLQPoints: 3600 },
+      baggageWeightCollection: [{ baggageFreeWeight: kg, baggageWeightUnit: 'KG' }],
+    },
+  });
+  const items = [bag(1, 25), bag(0, 32), bag(0, 25, true), bag(0, 25), bag(0, 25)];
+  const traveler = BookedTraveler.create({ firstName: 'Ana', ancillaries: { items } });
+  const [outbound, back] = getPurchasesInCart([traveler]);
+  expect(
+    outbound.lines.map(({ weights, ...line }) => [weights?.[0]?.weight, line.total, line.points]),
+  ).toEqual([
+    [25, 1800, 0],
+    [25, 0, 3600],
+    [32, 900, 0],
+  ]);
+  expect(back.lines).toHaveLength(1);
+  // A leg without purchases has its title all the same.
+  const legs = [0, 1, 2].map(segmentCodeOf);
+  expect(getExtrasOfTraveler(traveler, legs).map(({ lines }) => lines.length)).toEqual([3, 1, 0]);
 });
 
 test('the parts of a kit stand beside it at no price of their own', () => {

@@ -158,11 +158,35 @@ const addShare = (people: PurchaseShare[], { name, quantity, total, points }: Pu
   share.points += points;
 };
 
-const merge = (items: readonly Item[]): PurchaseLine[] => {
+/** In which order the lines of a flight stand. */
+const ORDER: readonly string[] = [
+  'extra',
+  'carry-on/bought',
+  'carry-on/included',
+  'carry-on',
+  'bag',
+  'bag/included',
+  'bag/bought',
+  'upgrade',
+  'seat',
+];
+/** A receipt begins with the bags. */
+const ORDER_OF_RECEIPT: readonly string[] = ['bag', ...ORDER];
+
+const rankIn =
+  (order: readonly string[]) =>
+  ({ kind, owned }: PurchaseLine): number =>
+    // The parts of a kit stay beside it.
+    order.indexOf(owned && kind !== 'extra' ? `${kind}/${owned}` : kind);
+
+const weightOf = ({ kind, weights = [] }: Purchase): number =>
+  (kind === 'bag' && findWeight(weights, 'kg')) || 0;
+
+const merge = (items: readonly Item[], order: readonly string[]): PurchaseLine[] => {
   const lines = new Map<string, PurchaseLine>();
   for (const { person, code: _, ...item } of items) {
-    const product = item.kind === 'bag' ? findWeight(item.weights ?? [], 'kg') : item.type;
-    const key = `${item.kind}/${product}/${item.owned}`;
+    const product = item.kind === 'bag' ? weightOf(item) : item.type;
+    const key = `${item.kind}/${product}/${item.owned}/${item.points > 0}`;
     const line = lines.get(key) ?? {
       ...item,
       quantity: 0,
@@ -178,14 +202,41 @@ const merge = (items: readonly Item[]): PurchaseLine[] => {
     if (person) addShare(line.people, { ...item, name: person });
     lines.set(key, line);
   }
-  return [...lines.values()];
+  const rank = rankIn(order);
+  return [...lines.values()].sort(
+    (one, other) =>
+      rank(one) - rank(other) ||
+      weightOf(one) - weightOf(other) ||
+      Number(one.points > 0) - Number(other.points > 0),
+  );
 };
 
-const groupByRoute = (items: readonly Item[]): RoutePurchases[] =>
-  [...new Set(items.map(({ code }) => routeOf(code)))].map((route) => ({
+/** When the flight leaves, or the first one of the leg: 202601310830. What is for the whole trip comes last. */
+const departureOf = ({ code }: Item): number => {
+  if (!code) return Number.MAX_VALUE;
+  return Number(/\d{4}-\d\d-\d\d_\d{4}/.exec(code)?.[0].replace(/\D/g, '') ?? 0);
+};
+
+interface Grouping {
+  order?: readonly string[];
+  /** They are there also without a purchase. */
+  legCodes?: readonly string[];
+}
+
+const groupByRoute = (
+  items: readonly Item[],
+  { order = ORDER, legCodes = [] }: Grouping = {},
+): RoutePurchases[] => {
+  const inOrder = [...items].sort((one, other) => departureOf(one) - departureOf(other));
+  const codes = [...legCodes, ...inOrder.map(({ code }) => code)];
+  return [...new Set(codes.map(routeOf))].map((route) => ({
     route,
-    lines: merge(items.filter(({ code }) => routeOf(code) === route)),
+    lines: merge(
+      items.filter(({ code }) => routeOf(code) === route),
+      order,
+    ),
   }));
+};
 
 /** What a total holds beside the purchases: the flights of a trip that was held until now. */
 export const getPriceOfFlights = (total: number, purchases: readonly RoutePurchases[]): number =>
@@ -240,16 +291,22 @@ export const getCartContents = (
   ]);
 };
 
-/** What one of them takes along: the bags of the fare, and the extras that are yet to be paid. */
-export const getExtrasOfTraveler = (traveler: BaseTraveler): RoutePurchases[] =>
-  groupByRoute([
-    ...readIncluded(traveler, ''),
-    ...traveler.ancillaries.getUnpaidAncillariesByLeg().flatMap((item) => {
-      // The free bags of a tier or a card stand with those of the fare.
-      const owned = isExtra(item) && isFree(item) ? ('included' as const) : undefined;
-      return readExtra(item, '').map((line) => ({ ...line, owned: owned ?? line.owned }));
-    }),
-  ]);
+/** What one of them takes along: the bags of the fare, and the extras that are yet to be paid, on each of these legs. */
+export const getExtrasOfTraveler = (
+  traveler: BaseTraveler,
+  legCodes?: readonly string[],
+): RoutePurchases[] =>
+  groupByRoute(
+    [
+      ...readIncluded(traveler, ''),
+      ...traveler.ancillaries.getUnpaidAncillariesByLeg().flatMap((item) => {
+        // The free bags of a tier or a card stand with those of the fare.
+        const owned = isExtra(item) && isFree(item) ? ('included' as const) : undefined;
+        return readExtra(item, '').map((line) => ({ ...line, owned: owned ?? line.owned }));
+      }),
+    ],
+    { legCodes },
+  );
 
 /** What a confirmation says that they have bought. What they had before stands there too, as paid. */
 export const getConfirmedPurchases = (travelers: Iterable<BaseTraveler>): RoutePurchases[] =>
@@ -264,6 +321,7 @@ export const getConfirmedPurchases = (travelers: Iterable<BaseTraveler>): RouteP
           .flatMap((item) => readExtra(item, name)),
       ];
     }),
+    { order: ORDER_OF_RECEIPT },
   );
 
 /** The lines of some kinds alone, with what they cost together. */

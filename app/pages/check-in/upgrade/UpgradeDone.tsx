@@ -112,7 +112,10 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
                 underline
                 containerStyles={styles.receipt}
                 onPress={() =>
-                  NavigationService.push(componentId, { screen: ScreenNames.PAYMENT_DETAILS })
+                  NavigationService.push(componentId, {
+                    screen: ScreenNames.PAYMENT_DETAILS,
+                    passProps: { pnrCode },
+                  })
                 }
               >
                 {t('NATIVE_CHECKIN_CONFIRMATION_DETAILS')}

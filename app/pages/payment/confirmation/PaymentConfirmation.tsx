@@ -66,10 +66,10 @@ const Heading = ({ outcome: { title, isGood } }: { outcome: Outcome }) => {
 const getReceipt = (
   { flowObject, pnrCode, pricePerPassengerTypeMap: fares }: Props,
   cart?: CartPNR,
-) =>
-  flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD && cart
-    ? { heldTrip: { pnrCode, cart, fares } }
-    : {};
+) => ({
+  pnrCode,
+  heldTrip: flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD && cart ? { cart, fares } : undefined,
+});
 
 /** Opens the passes, or the screen that tells why there are none. */
 const PassesButton = ({ outcome, ...props }: Props & { outcome: Outcome }) => {

@@ -38,8 +38,9 @@ import { SendReceipt } from './SendReceipt';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     PAYMENT_DETAILS: {
+      pnrCode: string;
       /** The flights were paid too: the trip was held until then. */
-      heldTrip?: { pnrCode: string; cart: CartPNR; fares?: HeldFares | null };
+      heldTrip?: { cart: CartPNR; fares?: HeldFares | null };
     };
   }
 }
@@ -77,13 +78,11 @@ const Trip = ({ pnr }: { pnr: PNRUIModel }) => {
 };
 
 /** The receipt of what was just paid in check-in or manage booking. */
-const PaymentDetails = ({ heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
+const PaymentDetails = ({ pnrCode, heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
   const confirmation = useSelector(
     ({ confirmation: { confirmationModel } }: RootState) => confirmationModel,
   );
-  const pnr = useSelector(
-    (state: RootState) => heldTrip && getPNRUIModelByPNRCode(state, heldTrip.pnrCode),
-  );
+  const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const language = useSelector(getLanguage);
   const t = useTexts();
   useVisitReport('paymentDetails');

@@ -3,17 +3,20 @@ import { StyleSheet, View } from 'react-native';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Text } from '#/components/text';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getExtrasOfTraveler } from '#/models/cart/purchases';
 
 import { nameWithInfant } from '../shared/people';
 
 /** What each traveller takes along. */
-export const ExtrasSection = ({ cart }: { cart: CartPNR }) =>
-  cart.getAllTravelers().map((traveler) => (
+export const ExtrasSection = ({ pnr, cart }: { pnr: PNRUIModel; cart: CartPNR }) => {
+  const legCodes = pnr.getAllLegs().map(({ legCode }) => legCode);
+  return cart.getAllTravelers().map((traveler) => (
     <View key={traveler.id} style={styles.traveler}>
       <Text variant="title">{nameWithInfant(traveler)}</Text>
-      <PurchaseLines purchases={getExtrasOfTraveler(traveler)} />
+      <PurchaseLines purchases={getExtrasOfTraveler(traveler, legCodes)} />
     </View>
   ));
+};
 
 const styles = StyleSheet.create({ traveler: { gap: 8 } });

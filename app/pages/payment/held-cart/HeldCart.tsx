@@ -6,13 +6,14 @@ import { CartSection } from '#/components/purchase/CartSection';
 import { PriceRow } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
+import { colors } from '#/config/theme';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { HeldFares } from '#/models/trips/heldFares';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 import { Flights } from '../shared/Flights';
+import { CartBar } from './CartBar';
 import { ExtrasSection } from './ExtrasSection';
 import { PeopleSection } from './PeopleSection';
 import { SeatsSection } from './SeatsSection';
@@ -37,6 +38,7 @@ const HeldCart = (props: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
   const close = () => NavigationService.dismissModal(props.componentId);
   return (
     <Page
+      header={<CartBar onPress={close} />}
       footer={
         <PageFooter>
           <Touchable onPress={close}>
@@ -64,7 +66,7 @@ const HeldCart = (props: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
         <SeatsSection pnr={pnr} cart={cart} />
       </CartSection>
       <CartSection place={5} title={t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}>
-        <ExtrasSection cart={cart} />
+        <ExtrasSection pnr={pnr} cart={cart} />
       </CartSection>
       <CartSection place={6} title={t('NATIVE_BOOKING_CART_STEP_TITLE_FINISH')}>
         <Taxes amount={cart.currencyTotal} />
@@ -73,6 +75,10 @@ const HeldCart = (props: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
   );
 };
 
-HeldCart.navigatorOptions = screenBar({ title: 'NATIVE_SHOPPING_CART_TITLE', hasCross: true });
+HeldCart.navigatorStyle = {
+  navBarHidden: true,
+  statusBarColor: colors.WHITE,
+  statusBarStyle: 'dark',
+} as const;
 
 export default HeldCart;

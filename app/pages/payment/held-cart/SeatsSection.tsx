@@ -9,22 +9,23 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 import { nameWithInfant } from '../shared/people';
 
-/** Who sits where on each flight, where seats have been chosen. */
+/** Who sits where on each flight, once a seat has been chosen. */
 export const SeatsSection = ({ pnr, cart }: { pnr: PNRUIModel; cart: CartPNR }) => {
   const t = useTexts();
   const travelers = cart.getAllTravelers().toArray();
   const flights = pnr.getAllLegs().flatMap(({ segments }) => segments);
-  const seated = flights.flatMap(({ segmentCode, departureAirport, arrivalAirport }) => {
-    const seats = travelers.flatMap((traveler) => {
-      const choice = traveler.seats().find((one) => one.segmentCode === segmentCode);
+  const seated = flights.map((flight) => ({
+    flight,
+    seats: travelers.flatMap((traveler) => {
+      const choice = traveler.seats().find((one) => one.segmentCode === flight.segmentCode);
       return choice?.getSeatCode() ? [{ traveler, choice }] : [];
-    });
-    return seats.length > 0 ? [{ segmentCode, departureAirport, arrivalAirport, seats }] : [];
-  });
-  if (seated.length === 0) return <Text tone="quiet">{t('NATIVE_HELD_CART_NO_SEATS')}</Text>;
-  return seated.map(({ segmentCode, departureAirport, arrivalAirport, seats }) => (
-    <View key={segmentCode} style={styles.flight}>
-      <Route from={departureAirport ?? ''} to={arrivalAirport ?? ''} />
+    }),
+  }));
+  if (seated.every(({ seats }) => seats.length === 0))
+    return <Text tone="quiet">{t('NATIVE_HELD_CART_NO_SEATS')}</Text>;
+  return seated.map(({ flight, seats }) => (
+    <View key={flight.segmentCode} style={styles.flight}>
+      <Route from={flight.departureAirport ?? ''} to={flight.arrivalAirport ?? ''} />
       {seats.map(({ traveler, choice }) => {
         const { total, currencyCode } = choice.getUpgradeCurrencyTotal();
         const type = choice.seat && 'type' in choice.seat ? String(choice.seat.type) : '';

@@ -4,25 +4,38 @@ import { AmountRow } from '#/components/layout/AmountRow';
 import { Text, useTexts } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { getFareLook } from '#/models/trips/fareOfFlight';
+import { getFareLook, isFlexible } from '#/models/trips/fareOfFlight';
 import { describeDay } from '#/models/trips/flightTimes';
 import { getFareTotals, type HeldFares } from '#/models/trips/heldFares';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { useConfig } from '#/store/storeHooks';
 
 import { getPeople, isKnownType, PEOPLE } from './people';
+
+const FLEXIBLE: Partial<Record<TranslationKey, TranslationKey>> = {
+  NATIVE_FLIGHT_DETAIL_FARE_CLASSIC: 'NATIVE_FLIGHT_DETAIL_FARE_CLASSIC_FLEX',
+  NATIVE_FLIGHT_DETAIL_FARE_DAZAVI: 'NATIVE_FLIGHT_DETAIL_FARE_DAZAVI_FLEX',
+  NATIVE_FLIGHT_DETAIL_FARE_ALTIVA: 'NATIVE_FLIGHT_DETAIL_FARE_ALTIVA_FLEX',
+  NATIVE_FLIGHT_DETAIL_FARE_ALTIVAONE: 'NATIVE_FLIGHT_DETAIL_FARE_ALTIVA_FLEX',
+  NATIVE_FLIGHT_DETAIL_FARE_ALTIVALIGHT: 'NATIVE_FLIGHT_DETAIL_FARE_ALTIVA_FLEX',
+};
+
+const nameFare = (flight: SegmentUIModel): TranslationKey | undefined => {
+  const { name } = getFareLook(flight);
+  return (name && isFlexible(flight) && FLEXIBLE[name]) || name;
+};
 
 const Leg = ({ leg }: { leg: BookedLegUIModel }) => {
   const t = useTexts();
   const { language, storefront } = useConfig();
   const hourOf = (date: typeof leg.departureDateTime) =>
     handleFormat({ date, storefront, language });
-  const flights = leg.segments.map(
-    (flight) => `${flight.operatingCarrier} ${flight.operatingFlightCode}`,
-  );
-  const fares = leg.segments.flatMap((flight) => getFareLook(flight).name ?? []);
+  const hasConnection = leg.segments.length > 1;
+  const fares = new Set(leg.segments.flatMap((flight) => nameFare(flight) ?? []));
   return (
     <View style={styles.leg}>
       <Text variant="strong">
@@ -32,14 +45,29 @@ const Leg = ({ leg }: { leg: BookedLegUIModel }) => {
         {[
           describeDay(leg.departureDateTime, language),
           t(
-            leg.segments.length > 1
+            hasConnection
               ? 'NATIVE_BOOKING_FLIGHT_DETAILS_CONNECTING'
               : 'NATIVE_BOOKING_FLIGHT_DETAILS_DIRECT',
           ),
-          ...flights,
         ].join(' · ')}
       </Text>
-      {fares.length > 0 && <Text>{[...new Set(fares)].map((fare) => t(fare)).join(', ')}</Text>}
+      {leg.segments.map((flight) => (
+        <View key={flight.segmentCode}>
+          <Text>{`${flight.operatingCarrier} ${flight.operatingFlightCode}`}</Text>
+          {hasConnection && (
+            <Text variant="caption" tone="quiet">
+              {`${flight.departureAirport} → ${flight.arrivalAirport}`}
+            </Text>
+          )}
+        </View>
+      ))}
+      {fares.size > 0 && (
+        <Text>
+          {[...fares]
+            .map((fare) => t(fare))
+            .reduce((firstFare, secondFare) => t('NATIVE_FARE_TYPE', { firstFare, secondFare }))}
+        </Text>
+      )}
     </View>
   );
 };
