@@ -30,17 +30,18 @@ export function handOver(cart: LegCart, traveller: Traveller, book: TripBook) {
     else traveller.extras.push({ ...extra });
   }
   choices.upgradedSegments.forEach((code) => traveller.upgradedSegments.add(code));
-  moveToFront(cart, traveller, book);
   dropChoices(cart, traveller);
 }
 
-/** Whoever had a seat further back and has bought the premium cabin gets one there. */
-function moveToFront(cart: LegCart, traveller: Traveller, book: TripBook) {
+/** Those who had a seat further back and have bought the premium cabin get one there, side by side. */
+export function moveToFront(cart: LegCart, travellers: Traveller[], book: TripBook) {
   for (const flight of flightsOf(cart)) {
-    const held = traveller.seats.get(flight.code);
-    if (!held || !traveller.upgradedSegments.has(flight.code)) continue;
-    if (findSeat(flight.aircraft, held.code)?.code === 'FIRST_CLASS') continue;
-    assignFreeSeats(cart, [traveller], flight, book);
+    const movers = travellers.filter(({ seats, upgradedSegments }) => {
+      const held = seats.get(flight.code);
+      const isUpgraded = upgradedSegments.has(flight.code);
+      return held && isUpgraded && findSeat(flight.aircraft, held.code)?.code !== 'FIRST_CLASS';
+    });
+    assignFreeSeats(cart, movers, flight, book);
   }
 }
 

@@ -18,7 +18,7 @@ import { countInFront } from './betterFares';
 import { cartPoints, cartPrice } from './cartPrice';
 import { checkIn, readyTravellers } from './checkIn';
 import { confirmation, failedConfirmation, readOrder } from './confirmation';
-import { handOver } from './handOver';
+import { handOver, moveToFront } from './handOver';
 import { waiveIncludedExtras } from './includedExtras';
 import { choicesOf, currencyOfCart, flightsOf, type LegCart, selectedTravellers } from './legCart';
 import { refuseWhenClosed } from './legStatus';
@@ -148,11 +148,13 @@ function complete(cart: LegCart, payment: Payment, world: World, checksIn: boole
   const ready = checksIn ? readyTravellers(cart, world) : [];
   if (checksIn && !isBought && ready.length === 0) refuseForNothing(cart);
   const order = readOrder(cart);
-  for (const traveller of selectedTravellers(cart)) {
+  const buyers = selectedTravellers(cart);
+  for (const traveller of buyers) {
     if (isBought) tellOtherCarts(cart, traveller, trips);
     else dropOlderSeats(cart, traveller, trips);
     handOver(cart, traveller, trips);
   }
+  moveToFront(cart, buyers, trips);
   cart.isPaid ||= isBought;
   // Its own phone sees the new seats in the answer.
   cart.formerSeats.clear();

@@ -59,14 +59,16 @@ export const getIsAnyUserCheckedIn = (pnr: Booking, legCode: string): boolean =>
   getCheckins(pnr, legCode).some(Boolean);
 export const getUserHasCheckedIn = getIsAnyUserCheckedIn;
 
-/** Whether somebody is checked in on a leg that is open for it: the reservation cannot be changed freely then. */
+const GONE: readonly string[] = [TIME_CHECK_IN_STATUS.FLYING, TIME_CHECK_IN_STATUS.LANDED];
+
+/** Whether somebody is checked in on a leg that has yet to leave: a change of flights would end that. */
 export const validateIfSomeoneHasCKI = (
   pnr: Booking,
   legTimes: readonly Pick<LegTimeStatus, 'legCode' | 'checkInStatusHome'>[],
 ): boolean =>
   legTimes.some(
     ({ legCode, checkInStatusHome }) =>
-      checkInStatusHome === TIME_CHECK_IN_STATUS.OPEN && getIsAnyUserCheckedIn(pnr, legCode),
+      !GONE.includes(checkInStatusHome) && getIsAnyUserCheckedIn(pnr, legCode),
   );
 
 export const getPNRHasBoardingPasses = (
