@@ -1,5 +1,6 @@
 import { goOnAsGuest, walkFirstStart } from './firstStart';
 import { expect, test } from './journey';
+import { press } from './press';
 import { words } from './words';
 
 for (const language of ['es', 'en'] as const) {
@@ -32,9 +33,14 @@ for (const language of ['es', 'en'] as const) {
 test('a link that begins a first start leads on from it, once', async ({ page }) => {
   const say = words.es;
   const tab = (name: string) => page.getByRole('tab', { name });
-  await walkFirstStart(page, 'es', '/#norvane://my_trips');
+  await walkFirstStart(page, 'es', '/#norvane://my_trips/VISADO');
   await goOnAsGuest(page, 'es');
   await expect(tab(say.NATIVE_TAB_LABEL_MY_TRIPS)).toHaveAttribute('aria-selected', 'true');
+  // The trip is on no new phone: what the link knows of it need not be typed.
+  await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+  const code = page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE);
+  await expect(code).toHaveValue('VISADO');
+  await page.goBack();
   await tab(say.NATIVE_TAB_LABEL_RESERVE).click();
   await expect(page.getByText(say.NATIVE_BOOKING_HOMEBOOKER_WELCOME_PHRASE)).toBeVisible();
   await tab(say.NATIVE_TAB_LABEL_HOME).click();

@@ -16,7 +16,7 @@ test.each([
   ['', 0],
   ['/administra-tu-viaje', 1],
   ['/reserva/vuelos', 2],
-  ['/estatus-de-vuelo', 3],
+  ['/estatus-de-vuelo/?utm_source=mail', 3],
   ['/perfil', 4],
 ])('the page "%s" of the site is tab %i of the app', async (path, tabIndex) => {
   await followWebLink(host + path, dispatch);

@@ -16,10 +16,15 @@ const TABS: Readonly<Record<string, number | undefined>> = {
   [sitePages.profile]: TabIndex.PROFILE,
 };
 
+/** What stands behind a page's name: the slash of some links, and what a newsletter counts by. */
+const AFTER_PAGE = /\/?([?#].*)?$/;
+
 /** Follows an address of the web: to the app's own page where there is one, and else inside the app. */
 export const followWebLink = async (address: string, dispatch: AppDispatch): Promise<void> => {
   const host = AppConfig.getURL(URLNames.BASE_URL);
-  const path = address.startsWith(host) ? address.slice(host.length) : undefined;
+  const path = address.startsWith(host)
+    ? address.slice(host.length).replace(AFTER_PAGE, '')
+    : undefined;
   if (openBookingLink(address, dispatch)) return;
   const tabIndex = path === undefined ? undefined : TABS[path];
   if (tabIndex !== undefined) showTab(tabIndex);

@@ -11,6 +11,8 @@ import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms'
 import { toKnownValues } from '#/models/person/knownValues';
 import type { PersonField, PersonValues } from '#/models/person/PersonValues';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import { isSameName } from '#/models/trips/accentFolding';
 import type { AppThunk, RootState } from '#/store/asyncActions';
 
 import { profileActionTravelerFail } from './api/profileActions';
@@ -26,14 +28,41 @@ const readTraveler = (traveler: BookingTravelerUIModel) => {
   return person.firstName ? new BookingTravelerSimplifiedModel({ ...person, id: null }) : undefined;
 };
 
+/** By what a booking knows the member among its travellers. */
+const identify = ({ passengerData, ffNumber }: UserProfileUIModel) => ({
+  id: String(passengerData.id),
+  frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE,
+  frequentFlyerNumber: String(ffNumber ?? ''),
+});
+
+/** A guest who has typed their own name and then signs in flies as the member: with their number and what it gives. */
+const recognise = (
+  passenger: BookingTravelerSimplifiedModel | undefined,
+  member: UserProfileUIModel | null | undefined,
+): BookingTravelerSimplifiedModel | undefined => {
+  const own = member?.passengerData;
+  const isMember =
+    passenger &&
+    own &&
+    !passenger.id &&
+    !passenger.frequentFlyerNumber &&
+    passenger.dateOfBirth === own.dateOfBirth &&
+    isSameName(passenger.firstName, own.firstName) &&
+    isSameName(passenger.lastName, own.lastName);
+  return isMember
+    ? new BookingTravelerSimplifiedModel({ ...passenger, ...identify(member) })
+    : passenger;
+};
+
 /** The places of the new booking, as its cart has them, and who takes them. */
 export const getTravelerSlots = createSelector(
-  ({ booking }: Pick<RootState, 'booking'>) => booking.bookingShoppingCart?.travelerInfo,
-  ({ booking }: Pick<RootState, 'booking'>) => booking.selectedPassengers,
-  (travelers, passengers): readonly TravelerSlot[] =>
+  ({ booking }: RootState) => booking.bookingShoppingCart?.travelerInfo,
+  ({ booking }: RootState) => booking.selectedPassengers,
+  getMember,
+  (travelers, passengers, member): readonly TravelerSlot[] =>
     (travelers?.collection.toArray() ?? []).map((traveler, index) => ({
       type: (traveler.paxType ?? 'ADULT') as PassengerType,
-      passenger: passengers?.[index] ?? readTraveler(traveler),
+      passenger: recognise(passengers?.[index] ?? readTraveler(traveler), member),
     })),
 );
 
@@ -75,11 +104,7 @@ const toTraveler = (person: UserProfilePassengerUIModel): TravelerValues => {
 const getKnownTravelers = createSelector(getMember, (profile): readonly TravelerValues[] =>
   profile
     ? [
-        {
-          ...toTraveler(profile.passengerData),
-          frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE,
-          frequentFlyerNumber: String(profile.ffNumber ?? ''),
-        },
+        { ...toTraveler(profile.passengerData), ...identify(profile) },
         ...profile.travelers.items.map(toTraveler),
       ]
     : [],

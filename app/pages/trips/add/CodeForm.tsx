@@ -3,13 +3,15 @@ import { memo } from 'react';
 import { FormPage } from '#/components/form/FormPage';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { lookupTypes } from '#/services/lookupTypes';
+import { useLinkedTrip } from '#/store/trips/linkedTrip';
 
 import { toReservationCode, withSingleBlanks } from './lookupForm';
 import { type LookupFormProps, useLookupForm } from './useLookupForm';
 
-/** Finds a trip by the code of its reservation, or by the number of a ticket. */
+/** Finds a trip by the code of its reservation, or by the number of a ticket. A link to it has told the code already. */
 export const CodeForm = memo((props: LookupFormProps) => {
-  const { inputs } = useLookupForm(lookupTypes.TICKET, props);
+  const ticketNumber = toReservationCode(useLinkedTrip());
+  const { inputs } = useLookupForm(lookupTypes.TICKET, props, { ticketNumber });
   return (
     <FormPage>
       <FormikUIInputText

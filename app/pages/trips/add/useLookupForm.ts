@@ -22,9 +22,10 @@ export interface LookupFormProps {
 export const useLookupForm = (
   lookupType: LookupType,
   { onChange }: Pick<LookupFormProps, 'onChange'>,
+  known: FormValues = {},
 ) => {
   const form = useSchemaForm({
-    initialValues: { ...formConfig.defaultValues, lookupType },
+    initialValues: { ...formConfig.defaultValues, ...known, lookupType },
     validationSchema: formConfig.validationSchema,
   });
   const { values, isValid } = form;
