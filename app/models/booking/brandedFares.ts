@@ -64,10 +64,20 @@ export const BrandedFareFlexTypesBenefitsMap: ByFareType<FareType> = {
 };
 
 const flexibleTypes: readonly string[] = Object.values(BrandedFareFlexibleTypes);
+const altivaTypes: readonly string[] = [
+  BrandedFareTypes.ALTIVA,
+  BrandedFareTypes.ALTIVA_ONE,
+  BrandedFareFlexibleTypes.ALTIVA_FLEX,
+  BrandedFareFlexibleTypes.ALTIVA_ONE_FLEX,
+];
 
 export const isFlexFare = (fareType?: string | null): boolean =>
   flexibleTypes.includes(fareType ?? '');
 
+/** Whether it is named after the cabins that its flights have in front. */
+export const isAltivaFare = (fareType: string): boolean => altivaTypes.includes(fareType);
+
+/** Whether it is for the cabin in front, under whatever name. */
 export const isPremiumFare = (fareType?: string | null): boolean =>
   fareType?.startsWith('FIRST_') ?? false;
 

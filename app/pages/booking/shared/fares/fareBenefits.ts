@@ -1,4 +1,4 @@
-import { isFlexFare } from '#/models/booking/brandedFares';
+import { isAltivaFare, isFlexFare } from '#/models/booking/brandedFares';
 import {
   hasAllAltivaLightSegments,
   hasAllAltivaOneSegments,
@@ -8,7 +8,7 @@ import {
 import type { CabinBenefits, FareBenefit } from '#/services/content/fareBenefits';
 import type { FareTypeBenefits } from '#/services/content/fareTypeBenefits';
 
-import { type FareOfLeg, isPremiumFare } from './fareTitles';
+import type { FareOfLeg } from './fareTitles';
 
 interface BenefitsOfFare {
   /** The addresses of the pictures that tell them in short. */
@@ -22,7 +22,7 @@ const NONE: readonly never[] = [];
 function findCabin(fareTypeBenefits: FareTypeBenefits, { segments, fareType }: FareOfLeg) {
   const own = fareTypeBenefits[fareType];
   const one = fareTypeBenefits.FIRST_PO;
-  if (!isPremiumFare(fareType)) return own;
+  if (!isAltivaFare(fareType)) return own;
   if (hasAllAltivaOneSegments(segments)) return one;
   if (hasMixedAltivaOneSegments(segments)) {
     return hasMixedAltivaLightSegments(segments) ? one?.altivaLight : one?.mixedCabin;

@@ -2,7 +2,11 @@ import { useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { AltivaLightTitles, BrandedFareTitles } from '#/models/booking/brandedFareLooks';
-import { BrandedFareFlexibleTypesMap, isFlexFare } from '#/models/booking/brandedFares';
+import {
+  BrandedFareFlexibleTypesMap,
+  isAltivaFare,
+  isFlexFare,
+} from '#/models/booking/brandedFares';
 import {
   type CabinsOfSegments,
   hasAllAltivaLightSegments,
@@ -28,9 +32,6 @@ export interface FareTitle {
   cartTitle: string;
 }
 
-const PREMIUM = ['FIRST_FL', 'FIRST_FF', 'FIRST_PO', 'FIRST_PF'];
-export const isPremiumFare = (fareType: string): boolean => PREMIUM.includes(fareType);
-
 const ALTIVA_ONE = 'NATIVE_BRANDED_FARE_CARD_ALTIVA_ONE_NAME';
 const ALTIVA = 'NATIVE_BRANDED_FARE_CARD_ALTIVA_NAME';
 
@@ -48,7 +49,7 @@ const writeBoth = (second: string): string =>
 /** What a fare is called on a leg. */
 export function generateTitles({ segments, fareType }: FareOfLeg): FareTitle {
   const title = BrandedFareTitles[fareType];
-  if (!isPremiumFare(fareType)) return { title, cartTitle: write(title) };
+  if (!isAltivaFare(fareType)) return { title, cartTitle: write(title) };
 
   const isFlexible = isFlexFare(fareType);
   const inForm = (plain: string) => (isFlexible ? BrandedFareFlexibleTypesMap[plain]! : plain);

@@ -1,6 +1,7 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { getSeatType } from '#/models/booking/brandedFareLooks';
+import { isAltivaFare } from '#/models/booking/brandedFares';
 import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
 
 interface Flight {
@@ -17,8 +18,6 @@ interface SeatOfFare {
   fareType: string;
 }
 
-const PREMIUM_FARES = ['FIRST_FL', 'FIRST_PO', 'FIRST_FF', 'FIRST_PF'];
-
 const CABINS: Readonly<Record<FrontCabin, TranslationKey>> = {
   ALTIVA: 'NATIVE_BOOKING_SEAT_SUMMARY_NAME_ALTIVA_TYPE',
   ALTIVA_LIGHT: 'NATIVE_TOOLTIP_FARE_TITLE_ALTIVA_LIGHT',
@@ -32,7 +31,7 @@ const nameCabin = (flight: Flight): string =>
 
 /** What a plain seat of a fare is called: those in front by the cabin of their flight. */
 export const generateSetText = ({ segments, segmentCode, fareType }: SeatOfFare): string => {
-  if (!PREMIUM_FARES.includes(fareType)) return getSeatType(fareType) ?? '';
+  if (!isAltivaFare(fareType)) return getSeatType(fareType) ?? '';
   const flight = segments.findLast(
     (one) => one.segmentCode === segmentCode && nameCabin(one) !== '',
   );
