@@ -134,11 +134,16 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
    * arrives with a flight that is cancelled.
    */
   get isLegFlown(): boolean {
-    const { CANCELLED } = SEGMENT_FLIGHT_STATUS;
-    if (this.#segments.some(({ flightStatus }) => flightStatus === CANCELLED)) return false;
     return (
-      this.#segments.at(-1)?.flightStatus === SEGMENT_FLIGHT_STATUS.ARRIVED ||
-      hasPassed(getExpectedArrivalMoment(this))
+      !this.hasCancelledSegment() &&
+      (this.#segments.at(-1)?.flightStatus === SEGMENT_FLIGHT_STATUS.ARRIVED ||
+        hasPassed(getExpectedArrivalMoment(this)))
+    );
+  }
+
+  hasCancelledSegment(): boolean {
+    return this.#segments.some(
+      ({ flightStatus }) => flightStatus === SEGMENT_FLIGHT_STATUS.CANCELLED,
     );
   }
 

@@ -2,12 +2,7 @@ import type { BookedLegUIModel } from './BookedLegUIModel';
 import { isExternalLeg, isManaged } from './checkinTiming';
 import { getConnectionMinutes } from './flightTimes';
 import { getLegHasBasicFare, shouldShowUpgrade } from './itinerary';
-import {
-  getCancelledFlights,
-  getHasLegTakenOfOrFlown,
-  hasLanded,
-  hasLastFlightLeft,
-} from './legProgress';
+import { getHasLegTakenOfOrFlown, hasLanded, hasLastFlightLeft } from './legProgress';
 import { isPaidPNR } from './onHold';
 import type { PNRUIModel } from './PNRUIModel';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
@@ -19,7 +14,7 @@ import { getIsLegCheckinAvailable } from './travelerCheckin';
 export const canCheckIn = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   if (leg.hasSegmentWithStatusHeld() || leg.isCheckinTimePassed()) return false;
   // First they choose another flight.
-  if (leg.isClosedForEarlyChk() || getCancelledFlights(leg).length > 0) return false;
+  if (leg.isClosedForEarlyChk() || leg.hasCancelledSegment()) return false;
   return getIsLegCheckinAvailable(pnr, leg) || isExternalLeg(leg);
 };
 
@@ -31,14 +26,14 @@ export const canAddDetails = (leg: BookedLegUIModel): boolean =>
 export const canBuyExtras = (leg: BookedLegUIModel): boolean =>
   !leg.isSkyTeamCheckin &&
   canAddDetails(leg) &&
-  getCancelledFlights(leg).length === 0 &&
+  !leg.hasCancelledSegment() &&
   (!isExternalLeg(leg) || isManaged(leg));
 
 export const canUpgrade = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
   !leg.isStandByReservation() &&
   !leg.isSkyTeamCheckin &&
   !leg.isCheckinTimePassed() &&
-  getCancelledFlights(leg).length === 0 &&
+  !leg.hasCancelledSegment() &&
   shouldShowUpgrade(leg) &&
   pnr.hasUpsellOffers(leg.legCode);
 
@@ -52,7 +47,7 @@ const isMissed = ({ segments }: BookedLegUIModel): boolean =>
 
 /** Whether the airline itself has changed the travellers' plans: then another flight is free, with every fare. */
 const isOwedFlight = (leg: BookedLegUIModel): boolean =>
-  getCancelledFlights(leg).length > 0 ||
+  leg.hasCancelledSegment() ||
   leg.hasSegmentWithScheduleChanged() ||
   leg.segments.some(({ flightStatus }) => flightStatus === SEGMENT_FLIGHT_STATUS.DELAYED) ||
   isMissed(leg);

@@ -143,7 +143,7 @@ export const getLegFlightStatus = (
   leg: BookedLegUIModel,
   segmentIndex?: number,
 ): SegmentFlightStatus | undefined => {
-  if (segmentIndex === undefined && leg.segments.some(isCancelled)) {
+  if (segmentIndex === undefined && leg.hasCancelledSegment()) {
     return SEGMENT_FLIGHT_STATUS.CANCELLED;
   }
   const flight = leg.segments[segmentIndex ?? 0];

@@ -10,7 +10,6 @@ import { ScreenNames } from '#/config/ScreenNames';
 import specialServicesFlow from '#/flows/specialServicesFlow';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { canAddDetails, canChangeFlight } from '#/models/trips/legOptions';
-import { getCancelledFlights } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -49,7 +48,7 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
           {t('INIT_APP_SPECIAL_SERVICES')}
         </DetailRow>
       )}
-      {canChangeFlight(pnr, leg) && getCancelledFlights(leg).length === 0 && (
+      {canChangeFlight(pnr, leg) && !leg.hasCancelledSegment() && (
         <>
           <DetailRow icon="CALANDER" onPress={change} requireInternet>
             {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}

@@ -19,7 +19,7 @@ import { useGapReport } from '#/components/trip/useGapReport';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isExternalLeg } from '#/models/trips/checkinTiming';
-import { getCancelledFlights, getShownStatus } from '#/models/trips/legProgress';
+import { getShownStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
@@ -60,7 +60,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   useGapReport({ pnr, leg, activeSegment }, 'Try to get Error Info - FlightDetails');
   const status = getShownStatus(leg, activeSegment);
   const isCancelled = status === 'CANCELLED';
-  const hasCancelled = getCancelledFlights(leg).length > 0;
+  const hasCancelled = leg.hasCancelledSegment();
   const head = useLegHead({ pnrCode, leg, status: hasCancelled ? 'CANCELLED' : status });
   const market = useConfig();
   const partner =

@@ -29,6 +29,17 @@ test('who stands by for a seat checks in here also for a flight of a partner, an
   expect(textOf(true)).toEqual(['NATIVE_HOME_CHECKIN_COMPLETE']);
 });
 
+test('a check-in is not done as long as one of two who stand by is missing on the list', () => {
+  const leg = makeLegIn(5, {
+    checkinStatus: 'OPEN',
+    standByReservation: true,
+    onStandByList: true,
+  });
+  const travelers = [{ firstName: 'Ana', onStandByList: true }, { firstName: 'Luis' }];
+  const pnr = makeTrip({ legs: [leg], travelers });
+  expect(textsOf(pnr, { kind: 'paid' }, false)).toEqual(['NATIVE_CHECK_IN_AVAILABLE']);
+});
+
 test('a late flight is told beside its check-in', () => {
   const leg = makeLegIn(3, { checkinStatus: 'OPEN', flightStatus: 'DELAYED' });
   const pnr = makeTrip({ legs: [leg], travelers: [{ firstName: 'Ana', checkinStatus: true }] });

@@ -7,8 +7,8 @@ import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { getNextStep } from '#/models/trips/nextStep';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import {
-  getAllUsersAreCheckedInByLegCode,
   getIsLegCheckinAvailableWithoutTravelers,
+  hasEveryoneCheckedIn,
 } from '#/models/trips/travelerCheckin';
 
 export interface TripBadge {
@@ -34,7 +34,7 @@ const getHoldBadge = (pnr: PNRUIModel, isMember: boolean): TripBadge => {
   return isMember && isInCheckIn ? badges.unpaidInCheckIn : badges.unpaid;
 };
 
-const canCheckIn = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
+const isCheckInOpen = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   if (getIsLegCheckinAvailableWithoutTravelers(pnr, leg)) return true;
   // Who stands by for a seat begins here, also where another airline checks the others in.
   const step = getNextStep(pnr, leg, false);
@@ -45,12 +45,11 @@ const getCheckInBadge = (pnr: PNRUIModel): TripBadge | undefined => {
   const open = pnr
     .getAllLegs()
     .filter(
-      (leg) => canCheckIn(pnr, leg) && !leg.isClosedForEarlyChk() && !getHasLegTakenOfOrFlown(leg),
+      (leg) =>
+        isCheckInOpen(pnr, leg) && !leg.isClosedForEarlyChk() && !getHasLegTakenOfOrFlown(leg),
     );
   if (open.length === 0) return undefined;
-  const isComplete = open.every(
-    (leg) => leg.isOnStandByList() || getAllUsersAreCheckedInByLegCode(pnr, leg.legCode),
-  );
+  const isComplete = open.every((leg) => hasEveryoneCheckedIn(pnr, leg));
   return isComplete ? badges.complete : badges.open;
 };
 
