@@ -5,7 +5,7 @@ import { json, nothing, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
 import { isPremium } from '../sales/fares';
-import { PRIORITY_BOARDING } from '../sales/included';
+import { isIncluded, PRIORITY_BOARDING } from '../sales/included';
 import { characteristicsOf, findSeat } from '../seats/cabins';
 import { refuseWhenCancelled } from '../trips/legStatus';
 import { collection, segmentStatusRecord } from '../trips/records';
@@ -53,22 +53,31 @@ function passesOf(trip: Trip, leg: Leg): Pass[] {
     );
 }
 
+/** Whether somebody has bought that, or has it with their fare, cabin or seat. */
+function boardsFirst({ leg, flight, traveller }: Pass): boolean {
+  const isUpgraded = traveller.upgradedSegments.has(flight.code);
+  const section = findSeat(flight.aircraft, traveller.seats.get(flight.code)?.code ?? '')?.code;
+  return (
+    isIncluded(PRIORITY_BOARDING, { fareType: leg.fareType, isUpgraded, section }) ||
+    traveller.extras.some(
+      (extra) =>
+        extra.type === PRIORITY_BOARDING &&
+        isFor([leg], extra) &&
+        (!extra.segmentCode || extra.segmentCode === flight.code),
+    )
+  );
+}
+
 async function passRecord(pass: Pass, language: Language, now: number) {
   const { trip, leg, flight, traveller, passenger, seat, sequence } = pass;
   const text = boardingPassText(pass);
   const section = findSeat(flight.aircraft, seat);
   const isFirst = isPremium(leg.fareType) || traveller.upgradedSegments.has(flight.code);
   const [qrCodeImage, barcodeImage] = await Promise.all([drawQrCode(text), drawBarcode(text)]);
-  const hasBoughtPriority = traveller.extras.some(
-    (extra) =>
-      extra.type === PRIORITY_BOARDING &&
-      isFor([leg], extra) &&
-      (!extra.segmentCode || extra.segmentCode === flight.code),
-  );
   // Who travels together boards together.
   const ownZone = 3 + (Number(trip.travellers[0]!.ticketNumber) % 3);
   const hasPriority = trip.company || traveller.tier;
-  const zone = isFirst || hasBoughtPriority ? '1' : hasPriority ? '2' : String(ownZone);
+  const zone = boardsFirst(pass) ? '1' : hasPriority ? '2' : String(ownZone);
   return {
     _meta: { class: 'BoardingPass' },
     firstName: passenger.firstName.toUpperCase(),

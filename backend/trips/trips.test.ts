@@ -382,24 +382,36 @@ test('nobody is charged for a seat behind once another phone has bought them the
 });
 
 const readPasses = async (pnr: string, { legCode }: Cart) => {
-  const { body } = await client.call<List<{ googleWalletPass: string }>>('GET', 'boardingPass', {
-    query: { ...query, pnr, legCode },
-  });
-  return body._collection.map((pass) => decodeURIComponent(pass.googleWalletPass));
+  const { body } = await client.call<List<{ googleWalletPass: string; zone: string }>>(
+    'GET',
+    'boardingPass',
+    { query: { ...query, pnr, legCode } },
+  );
+  return body._collection;
 };
+const readPassTexts = async (pnr: string, cart: Cart) =>
+  (await readPasses(pnr, cart)).map((pass) => decodeURIComponent(pass.googleWalletPass));
 
 test('check-in gives passes in the form that gates read, and takes the seats', async () => {
   const cart = await checkinCart('ABIERT');
   await save(cart, ({ id }) => seat(cart, id === '1' ? '15A' : '15B'));
   const confirmed = await order(cart, 'checkinPurchaseOrder');
   expect(confirmed.body).toMatchObject({ checkedInCart: { _meta: { cartId: cart._meta.cartId } } });
-  const texts = await readPasses('ABIERT', cart);
+  const texts = await readPassTexts('ABIERT', cart);
   expect(texts.map((text) => text.length)).toEqual([60, 60]);
   expect(texts[0]).toMatch(/^M1RIVERA\/ANA {10}EABIERT MEXCUNQV 7001 357U015A0\d{3} 100$/);
 });
 
+test('a seat with which nobody buys priority boarding lets its traveller board first', async () => {
+  const cart = await checkinCart('ABIERT');
+  await save(cart, ({ id }) => seat(cart, id === '1' ? '5A' : '15B'));
+  await order(cart, 'checkinPurchaseOrder');
+  const groups = (await readPasses('ABIERT', cart)).map(({ zone }) => zone);
+  expect(groups).toEqual(['1', expect.not.stringMatching('1')]);
+});
+
 test('an infant has a pass of its own, without a seat', async () => {
-  const texts = await readPasses('ESCALA', await checkinCart('ESCALA'));
+  const texts = await readPassTexts('ESCALA', await checkinCart('ESCALA'));
   expect(texts.map((text) => text.length)).toEqual(Array(8).fill(60));
   expect(texts.filter((text) => text.includes('RIVERA/BRUNO'))).toEqual([
     expect.stringMatching(/MTYMEX.*INF /),
