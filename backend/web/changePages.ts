@@ -27,7 +27,7 @@ import { formerTimes, journeyLines, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
 import { paymentMark, payOnce } from './payOnce';
 import { aboutTrip, lastNameOf, nowOf, returnText, titleOf, tripAddress } from './tripPages';
-import { alert, linkWith, say, show, type Visit, valueOf } from './visit';
+import { alert, hidden, linkWith, say, show, type Visit, valueOf } from './visit';
 
 const LARGEST_CHOICE = 12;
 /** So far somebody is led who has yet to choose a day. */
@@ -154,10 +154,7 @@ function flightChoice(
   const none = `<section><p>${say(visit, 'No hay vuelos este día. Prueba otro.', 'There are no flights on this day. Try another one.')}</p></section>`;
   const form = `<section><form method="get">${[...visit.call.query]
     .filter(([name]) => name !== 'date')
-    .map(
-      ([name, value]) =>
-        `<input type="hidden" name="${escapeHtml(name)}" value="${escapeHtml(value)}">`,
-    )
+    .map(([name, value]) => hidden(name, value))
     .join('')}<label for="date">${say(visit, 'Nueva fecha', 'New date')}</label>
     <input id="date" name="date" type="date" min="${today}" value="${date}" onchange="this.form.submit()"><noscript><button>OK</button></noscript></form>
     <p class="row">${days.join('')}</p></section>`;

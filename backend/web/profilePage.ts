@@ -6,7 +6,7 @@ import type { Member } from '../members/types';
 import { changeAccount } from '../members/walletEndpoints';
 import { type Answer, Refusal } from '../server/answers';
 import { escapeHtml } from './html';
-import { alert, type Field, input, say, show, tell, type Visit, valueOf } from './visit';
+import { alert, type Field, hidden, input, say, show, tell, type Visit, valueOf } from './visit';
 
 /** The member whom the app, or this page's own form, has sent here by a code that counts once. */
 function memberOf(visit: Visit) {
@@ -92,6 +92,6 @@ export function profilePage(visit: Visit): Answer {
   return show(
     visit,
     { title, intro, status: problem ? 400 : 200 },
-    `<section>${alert(problem)}<form method="post" action="?">${inputs.join('')}${countryChoice(visit, country)}<input type="hidden" name="j_ssotoken" value="${escapeHtml(code)}"><button>${button}</button></form></section>`,
+    `<section>${alert(problem)}<form method="post" action="?">${inputs.join('')}${countryChoice(visit, country)}${hidden('j_ssotoken', code)}<button>${button}</button></form></section>`,
   );
 }

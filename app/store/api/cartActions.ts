@@ -52,13 +52,22 @@ const savingOf = (
 /** Saves the cart; the answer is the cart as the airline holds it, with its new price. */
 export const saveShoppingCart = retryable(savingOf);
 
+const cabinsOf = (
+  storefront: string,
+  operation: OperationType,
+  getCartId: (state: RootState) => string | null,
+) => ({
+  type: ActionTypes.RETRIEVE_SEATMAPS,
+  storefront,
+  operation,
+  getPromise: (state: RootState) =>
+    ApiService.getSeatmap(storefront, getCartId(state) ?? '', operation),
+});
+
 export const retrieveSeatmap = retryable(
   (storefront: string, cartId: string, operation: OperationType) => ({
-    type: ActionTypes.RETRIEVE_SEATMAPS,
-    storefront,
+    ...cabinsOf(storefront, operation, () => cartId),
     cartId,
-    operation,
-    getPromise: () => ApiService.getSeatmap(storefront, cartId, operation),
   }),
 );
 
@@ -80,12 +89,13 @@ export const saveShoppingCartAndRetrieveSeatmap = retryable(
     operation,
     pnrCode,
     onSaveCartSuccess,
-  }: SavedWithSeats): ChainAction<[CartPNR, SeatmapCollectionUIModel]> & {
-    cartId: string | null;
-  } => ({
+  }: SavedWithSeats): ChainAction<[CartPNR, SeatmapCollectionUIModel]> &
+    Pick<SavedWithSeats, 'language' | 'storefront' | 'operation'> & { cartId: string | null } => ({
     type: ActionTypes.SAVE_SHOPPING_CART_AND_RETRIEVE_SEATMAP,
     cartId: newCart.id,
-    ...{ language, operation, storefront },
+    language,
+    storefront,
+    operation,
     asyncActionChain: [
       savingOf(
         language,
@@ -94,16 +104,9 @@ export const saveShoppingCartAndRetrieveSeatmap = retryable(
         ({ shoppingCart }) => onSaveCartSuccess?.(shoppingCart.cartModel),
         pnrCode,
       ),
-      {
-        type: ActionTypes.RETRIEVE_SEATMAPS,
-        ...{ storefront, operation },
-        getPromise: ({ shoppingCart: { cartModel, lastSaveFailed } }) =>
-          ApiService.getSeatmap(
-            storefront,
-            (lastSaveFailed ? newCart.id : cartModel.id) ?? '',
-            operation,
-          ),
-      },
+      cabinsOf(storefront, operation, ({ shoppingCart: { cartModel, lastSaveFailed } }) =>
+        lastSaveFailed ? newCart.id : cartModel.id,
+      ),
     ],
   }),
 );

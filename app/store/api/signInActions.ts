@@ -76,8 +76,14 @@ export const signInUserProfile = ({
   const { storefront, riviDidazoNumber, remember, osName, language } = request;
   return {
     type: ActionTypes.SIGN_IN_USER_PROFILE,
-    ...{ storefront, riviDidazoNumber, remember, osName, language },
-    ...{ passwordEncrypted, tabSignedIn, initialSilentSignIn },
+    storefront,
+    riviDidazoNumber,
+    remember,
+    passwordEncrypted,
+    tabSignedIn,
+    initialSilentSignIn,
+    osName,
+    language,
     getPromise: async (_state: unknown, { dispatch, getState }: StoreAccess) => {
       const wasKnown = isKnown(getState(), riviDidazoNumber);
       const answer = await ApiService.signInUserProfile(
