@@ -31,11 +31,24 @@ const plan = (
 
 test.each([
   ['the same seat', '738', [], ['8A', '8B']],
-  ['one like it, and not the same for two', '738', ['8A'], ['9A', '8B']],
+  ['the same ones of another row', '738', ['8A'], ['9A', '9B']],
+  ['others side by side', '738', ['8A', '9A', '10B', '11B', '12A'], ['8B', '8C']],
   ['a better one where the aircraft has none like it', 'E90', [], ['8A', '8B']],
 ])('whoever changes a flight keeps the paid seats: %s', (_, aircraft, taken, codes) => {
   const move = plan([sitter('8A'), sitter('8B')], aircraft, taken);
   expect(move?.seats.map(({ code }) => code)).toEqual(codes);
+});
+
+test('a family of one row is not spread over the cabin, and as many as possible stay together', () => {
+  const family = [sitter('8A'), sitter('8B'), sitter('8C')];
+  const free = (seats: string[]) =>
+    [8, 9, 10, 11, 12, 4, 5, 6, 7]
+      .flatMap((row) => [...'ABCDEF'].map((letter) => `${row}${letter}`))
+      .filter((seat) => !seats.includes(seat));
+  const seatsAmong = (seats: string[]) =>
+    plan(family, '738', free(seats))?.seats.map(({ code }) => code);
+  expect(seatsAmong(['8A', '9B', '10C', '11D', '11E', '11F'])).toEqual(['11D', '11E', '11F']);
+  expect(seatsAmong(['8A', '9B', '10C', '11E', '11F'])).toEqual(['11E', '11F', '10C']);
 });
 
 test('a flight without a place for what was paid is none to change to; a free seat is left behind', () => {

@@ -6,6 +6,7 @@ import { PRIORITY_BOARDING } from '../sales/included';
 import { currencyOf, type Price } from '../sales/money';
 import { findSeat, seatsOf, type SectionCode } from '../seats/cabins';
 import { cabinUpgradePrice } from '../seats/prices';
+import { findFreeSeats } from '../seats/freeSeats';
 import { priceOfSeat } from '../seats/seatMap';
 import { priceOfExtra } from './cartPrice';
 import { type TripBook, travellersInFront } from './tripBook';
@@ -48,16 +49,37 @@ const ANYWHERE: SectionCode[] = ['COACH', 'PREFERRED', 'QV_PLUS'];
 
 type IsFree = (flight: Flight, seat: string) => boolean;
 
-/** The same seat, one with the same letter, or another one in these parts of the cabin. */
-function findPlace(to: Flight, seat: string, parts: SectionCode[], isFree: IsFree) {
-  const places = parts
-    .flatMap((part) => seatsOf(to.aircraft, part))
-    .filter((place) => isFree(to, place));
-  return (
-    places.find((place) => place === seat) ??
-    places.find((place) => place.at(-1) === seat.at(-1)) ??
-    places[0]
-  );
+const rowOf = (seat: string): string => seat.slice(0, -1);
+
+/** The same seats for people of one row, those with the same letters in another row, or any others of one row. */
+function findRow(to: Flight, seats: string[], part: SectionCode, isFree: IsFree) {
+  const free = seatsOf(to.aircraft, part).filter((place) => isFree(to, place));
+  const alike = [...seats, ...free]
+    .map((place) => seats.map((seat) => rowOf(place) + seat.at(-1)))
+    .find((places) => places.every((place) => free.includes(place)));
+  if (alike) return alike;
+  const found = findFreeSeats(to.aircraft, part, seats.length, (place) => free.includes(place));
+  const isRow =
+    found.length === seats.length && found.every((seat) => rowOf(seat) === rowOf(found[0]!));
+  return isRow ? found : undefined;
+}
+
+/** Seats for people of one row. Where no row in these parts of the cabin has room for all, the first ones stay together. */
+function findPlaces(
+  to: Flight,
+  seats: string[],
+  parts: SectionCode[],
+  isFree: IsFree,
+): (string | undefined)[] {
+  for (const part of parts) {
+    const row = findRow(to, seats, part, isFree);
+    if (row) return row;
+  }
+  if (seats.length <= 1) return [];
+  const others = findPlaces(to, seats.slice(0, -1), parts, isFree);
+  const isLeft: IsFree = (flight, seat) => !others.includes(seat) && isFree(flight, seat);
+  const [last] = findPlaces(to, seats.slice(-1), parts, isLeft);
+  return [...seats.slice(0, -1).map((_, index) => others[index]), last];
 }
 
 const isPriorityFor =
@@ -94,30 +116,47 @@ function takeUpgradeAlong({ trip, from, to, hasFront, move }: Change, traveller:
   }
 }
 
-function takeSeatAlong(change: Change, traveller: Traveller) {
-  const { trip, leg, from, to, hasFront, isFree, move } = change;
-  const held = traveller.seats.get(from.code);
-  if (!held) return;
-  const section = findSeat(from.aircraft, held.code)?.code;
-  const isBack = section === 'FIRST_CLASS' && !hasFront;
-  const place = (parts: SectionCode[]) =>
-    to && !isPartner(to) ? findPlace(to, held.code, parts, isFree) : undefined;
-  const asGood = section && !isBack ? place(AS_GOOD[section]) : undefined;
-  const code = asGood ?? place(ANYWHERE);
-  if (to && code) {
-    const seat = asGood ? held : { code: held.code, isPaid: false };
-    move.seats.push({ traveller, to, held: seat, code });
+/** Who sits in which row of a flight. */
+function rowsOfTrip({ travellers }: Trip, { code }: Flight): Traveller[][] {
+  const rows = new Map<string, Traveller[]>();
+  for (const traveller of travellers) {
+    const seat = traveller.seats.get(code);
+    if (seat) rows.set(rowOf(seat.code), [...(rows.get(rowOf(seat.code)) ?? []), traveller]);
   }
-  if (asGood || !held.isPaid) return;
-  const price = priceOfSeat(held.code, {
-    flight: from,
-    fareType: leg.fareType,
-    currency: currencyOf(trip.store),
-    isUpgraded: false,
-    isOfCompany: trip.company !== undefined,
-    tier: traveller.tier,
-  });
-  move.losses.push({ price, pointsOf: held.pointsOf, isPlace: true });
+  return [...rows.values()];
+}
+
+function takeRowAlong({ trip, leg, from, to, hasFront, isFree, move }: Change, row: Traveller[]) {
+  const heldBy = ({ seats }: Traveller) => seats.get(from.code)!;
+  const section = findSeat(from.aircraft, heldBy(row[0]!).code)?.code;
+  const isBack = section === 'FIRST_CLASS' && !hasFront;
+  /** Answers who finds no seat there. */
+  const seatIn = (parts: SectionCode[], travellers: Traveller[], isAsGood: boolean) => {
+    if (!to || isPartner(to)) return travellers;
+    const seats = travellers.map((traveller) => heldBy(traveller).code);
+    const places = findPlaces(to, seats, parts, isFree);
+    for (const [index, traveller] of travellers.entries()) {
+      const code = places[index];
+      const held = isAsGood ? heldBy(traveller) : { code: heldBy(traveller).code, isPaid: false };
+      if (code) move.seats.push({ traveller, to, held, code });
+    }
+    return travellers.filter((_, index) => !places[index]);
+  };
+  const others = section && !isBack ? seatIn(AS_GOOD[section], row, true) : row;
+  seatIn(ANYWHERE, others, false);
+  for (const traveller of others) {
+    const { code, isPaid, pointsOf } = heldBy(traveller);
+    if (!isPaid) continue;
+    const price = priceOfSeat(code, {
+      flight: from,
+      fareType: leg.fareType,
+      currency: currencyOf(trip.store),
+      isUpgraded: false,
+      isOfCompany: trip.company !== undefined,
+      tier: traveller.tier,
+    });
+    move.losses.push({ price, pointsOf, isPlace: true });
+  }
 }
 
 /**
@@ -147,8 +186,8 @@ export function planMove(
     for (const traveller of trip.travellers) {
       takePriorityAlong(change, traveller);
       takeUpgradeAlong(change, traveller);
-      takeSeatAlong(change, traveller);
     }
+    for (const row of rowsOfTrip(trip, from)) takeRowAlong(change, row);
   }
   return isOwed || !move.losses.some(({ isPlace }) => isPlace) ? move : undefined;
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Link } from '#/components/controls/link';
@@ -29,6 +29,8 @@ export const CardRow = ({ choice, failures, favoriteOf }: Props) => {
   const t = useTexts();
   const { cards, place, codeOf, setCode, setPlace, enter } = choice;
   const pager = useRef<PagerHandle>(null);
+  const begin = useEffectEvent(() => place > 0 && pager.current?.goTo(place, true));
+  useLayoutEffect(() => void begin(), []);
 
   const open = (card?: SavedCard) =>
     NavigationService.showModal({

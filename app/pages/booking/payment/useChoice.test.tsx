@@ -6,17 +6,33 @@ import { createTestStore } from '#/components/page/pageForTest';
 import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import { makeState } from '#/reducers/stateForTest';
 import { updateBookingFlowCachedCards } from '#/store/bookingFlowActions';
+import { keepTypedCard, type TypedCard } from '#/store/payment/typedCards';
 
 import { useChoice } from './useChoice';
+
+const renderChoice = (store: ReturnType<typeof createTestStore>) =>
+  renderHook(useChoice, {
+    wrapper: ({ children }: { children: ReactNode }) => (
+      <Provider store={store}>{children}</Provider>
+    ),
+  });
+
+test('whoever comes back to the payment does not begin with the card that was declined', () => {
+  const store = createTestStore(makeState());
+  for (const [place, ccNumber] of ['4000000000000002', '4111111111111111'].entries()) {
+    const card = { cardType: 'VISA', ccNumber, expiryDate: '09/35', cvc: '123' };
+    const typed = { kind: 'new-card', card } as TypedCard;
+    store.dispatch(updateBookingFlowCachedCards(place, keepTypedCard(typed)));
+  }
+  const { result } = renderChoice(store);
+  expect(result.current.entry).toMatchObject({ card: { ccNumber: '4111111111111111' } });
+});
 
 test('the code that was typed for a card stays when the card is corrected', () => {
   const store = createTestStore(makeState());
   const visa = new UserProfileCreditCardUIModel({ id: 0, cardType: 'VISA' });
   store.dispatch(updateBookingFlowCachedCards(0, visa));
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <Provider store={store}>{children}</Provider>
-  );
-  const { result } = renderHook(useChoice, { wrapper });
+  const { result } = renderChoice(store);
   act(() => result.current.setCode(visa, '123'));
   const card = new UserProfileCreditCardUIModel({ ...visa, cardHolderName: 'Ana' });
   act(() => result.current.enter({ kind: 'corrected-card', card }, visa));

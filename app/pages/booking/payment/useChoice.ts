@@ -71,7 +71,8 @@ export const useChoice = () => {
   );
   const [wantsCash, setCash] = useState(false);
   const [acceptsTerms, setAcceptsTerms] = useState(false);
-  const [place, setPlace] = useState(0);
+  // Whoever comes back to this step pays with the card that they typed last.
+  const [place, setPlace] = useState(getTypedCard(cards.at(-1)) ? cards.length - 1 : 0);
   const [codes, setCodes] = useState<ReadonlyMap<SavedCard, string>>(new Map());
   const [plan, setPlan] = useState<Plan>({});
 

@@ -6,12 +6,13 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { PriceRow, useBookingCart } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { listInsured, putCoversInCart } from '#/models/booking/insuredTravelers';
 import { MARKETS } from '#/models/cart/markets';
 import { getCoverTotal } from '#/models/rules/covers';
+import { isInsurable } from '#/models/rules/insurable';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
@@ -27,6 +28,16 @@ interface Props {
   /** The airline has taken the answer. */
   onAccept: () => void;
 }
+
+/** A baby, for example, has no insurance beside the others. */
+const Uninsurable = ({ cart }: Pick<Props, 'cart'>) => {
+  const t = useTexts();
+  const names = (cart.getTravelersCollection() ?? [])
+    .filter((traveler) => !isInsurable(traveler))
+    .map((traveler) => traveler.getTravelerName())
+    .join(', ');
+  return names && <Text>{t('NATIVE_BOOKING_INSURANCE_UNINSURABLE', { names })}</Text>;
+};
 
 const Choice = ({ cart, onAccept }: Props) => {
   const t = useTexts();
@@ -69,6 +80,7 @@ const Choice = ({ cart, onAccept }: Props) => {
           />
         )}
       </View>
+      {answer === 'add' && <Uninsurable cart={cart} />}
       <View aria-live="polite">
         <PriceRow
           title={t('NATIVE_BOOKING_CART_TITLE_TOTAL')}
