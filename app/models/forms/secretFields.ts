@@ -6,7 +6,7 @@ const secretFields: Record<string, RegExp> = {
 };
 
 const PAPER_NUMBER =
-  /^((passport|visa|document|redress|knownTravell?er)Number|numberDocument|ktn)\d?$/i;
+  /^(((former)?passport|visa|document|redress|knownTravell?er)Number|numberDocument|ktn)\d?$/i;
 
 /**
  * Whether a field holds the number of a travel document, as "passportNumber2" and "ktn" do in every

@@ -1,6 +1,9 @@
+import { Image, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { Touchable } from '#/components/controls/touchable';
+import { Text } from '#/components/text';
+import { images } from '#/config/theme/images';
 import { canReadTexts } from '#/platform/text-recognition';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
@@ -9,20 +12,27 @@ export const useCanScan = (): boolean =>
   useSelector(getStorefrontData)?.docScanningApp === 'true' && canReadTexts();
 
 interface Props {
+  /** What a screen reader says. */
   label: string;
+  /** Stands before the camera. */
+  caption?: string;
   onPress: () => unknown;
 }
 
-/** Begins to fill in a form with the camera. */
-export const ScanButton = ({ label, onPress }: Props) => (
-  <ButtonGeneral
-    type="outline"
-    color="QV_LIGHT_BLUE"
-    icon="NEW_CAMERA"
-    iconColor="QV_LIGHT_BLUE"
-    style={{ marginBottom: 12 }}
+/** A small camera at the end of a paper's number, which fills in the paper. */
+export const ScanButton = ({ label, caption, onPress }: Props) => (
+  <Touchable
+    accessibilityLabel={label}
+    hitSlop={{ top: 12, bottom: 12, left: 12, right: 12 }}
     onPress={onPress}
+    style={styles.camera}
   >
-    {label}
-  </ButtonGeneral>
+    {caption && <Text variant="caption">{caption}</Text>}
+    <Image accessible={false} source={images.TIMATIC_VISA_CAMERA_SCAN} style={styles.picture} />
+  </Touchable>
 );
+
+const styles = StyleSheet.create({
+  camera: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  picture: { width: 20, height: 20 },
+});

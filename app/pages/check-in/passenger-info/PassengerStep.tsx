@@ -13,6 +13,7 @@ import { PassengerSections } from './PassengerSections';
 import { useSections } from './SectionsContext';
 import { getSectionName } from './sectionTitles';
 import { useBetterCabinOffer } from './useBetterCabinOffer';
+import { useCompanyReport } from './useCompanyReport';
 import { useSavePassenger } from './useSavePassenger';
 
 interface Props {
@@ -66,6 +67,7 @@ const Footer = ({ save }: { save: () => unknown }) => {
 export const PassengerStep = ({ step, trip, passenger }: Props) => {
   const save = useSavePassenger(step, trip, passenger);
   useBetterCabinOffer(step, trip, passenger.passengerIndex);
+  useCompanyReport(trip);
   const { passengerIndex, travelersNumber, traveler } = passenger;
   const { flowObject } = step.props;
   const top = describePassenger({ traveler, flowObject, passengerIndex, travelersNumber });

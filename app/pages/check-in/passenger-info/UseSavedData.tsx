@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
+import { useFormController } from '#/components/form/engine/withForm';
 import { isEmpty } from '#/components/form/validation/fieldValidator';
 import { useTexts } from '#/components/text';
 import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';
 import { isDirty } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
 import { listKnownPeople } from '#/models/person/findKnownPerson';
-import { change } from '#/reducers/form';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
@@ -17,7 +17,8 @@ import { chooseValuesFor, toOwnValues, toTravelerValues } from './knownPerson';
 import { usePassenger } from './PassengerContext';
 
 /** What stands or falls together: nobody gets the passport of the one and the contact of the other. */
-const isOfPerson = (name: string): boolean => /^(passport|emergencyContact)/.test(name);
+const isOfPerson = (name: string): boolean =>
+  /^(passport|formerPassport|emergencyContact)/.test(name);
 
 /** A box that the record leaves open takes no tick away. */
 const isGiven = (value: unknown): boolean => value !== false && !isEmpty(value);
@@ -31,8 +32,8 @@ const getOwnDetails = ({ form, kx }: RootState): FormValues => {
 /** Fills the form with what the member's profile, or a guest's own details, tell. */
 export const UseSavedData = () => {
   const t = useTexts();
-  const dispatch = useDispatch();
-  const { form, lockedFields, traveler } = usePassenger();
+  const { change, getValues } = useFormController();
+  const { lockedFields, traveler } = usePassenger();
   const member = useSelector(getMember);
   const [isChoosing, setChoosing] = useState(false);
   const ownDetails = useSelector(getOwnDetails);
@@ -41,7 +42,7 @@ export const UseSavedData = () => {
   const fill = (known: FormValues) => {
     for (const [name, value] of Object.entries(known)) {
       if (!lockedFields.includes(name) && (isGiven(value) || isOfPerson(name))) {
-        dispatch(change(form, name, value));
+        change(name, value);
       }
     }
   };
@@ -57,7 +58,7 @@ export const UseSavedData = () => {
         onPress={() =>
           member
             ? setChoosing(true)
-            : fill(chooseValuesFor(traveler, ownDetails, toOwnValues(ownDetails)))
+            : fill(chooseValuesFor(traveler, ownDetails, toOwnValues(ownDetails, getValues())))
         }
       >
         {t('NATIVE_PASSENGER_INFO_USE_DATA')}

@@ -30,17 +30,15 @@ const areRight = (form: FormContent, ...names: string[]): boolean =>
 const asksContact = ({ isInfant, isManageBooking }: PassengerFacts): boolean =>
   !isInfant && !isManageBooking;
 
-const isPersonalComplete: Complete = (form, facts) =>
-  isRight(form, 'gender') &&
-  (!asksContact(facts) || areRight(form, 'email', 'phone')) &&
-  !form.errors.dateOfBirth &&
-  !form.errors.frequentFlyerNumber;
+/** Whether the airline knows who this is. */
+export const isIdentityComplete = (form: FormContent): boolean =>
+  isRight(form, 'gender') && !form.errors.dateOfBirth && !form.errors.frequentFlyerNumber;
 
-const isPassportComplete: Complete = (form) => {
-  const { values, errors } = form;
-  if (!values.requiredTravelDocument) {
-    return !values.requiredCountryOfResidence || isRight(form, 'passportResidence');
-  }
+const isPersonalComplete: Complete = (form, facts) =>
+  isIdentityComplete(form) && (!asksContact(facts) || areRight(form, 'email', 'phone'));
+
+const isPassportWhole = (form: FormContent): boolean => {
+  const { passportExpiry } = form.errors;
   return (
     areRight(
       form,
@@ -49,8 +47,19 @@ const isPassportComplete: Complete = (form) => {
       'passportNationality',
       'passportResidence',
     ) &&
-    (!errors.passportExpiry || isPassportWarning(errors.passportExpiry, values))
+    (isRight(form, 'passportExpiry') || isPassportWarning(passportExpiry, form.values))
   );
+};
+
+/** Whether all of the section is there, also where nobody has to give it. */
+export const isPassportSettled = (form: FormContent): boolean =>
+  asksPassport(form.values) ? isPassportWhole(form) : isRight(form, 'passportResidence');
+
+const isPassportComplete: Complete = (form) => {
+  const { requiredTravelDocument, requiredCountryOfResidence } = form.values;
+  return requiredTravelDocument
+    ? isPassportWhole(form)
+    : !requiredCountryOfResidence || isRight(form, 'passportResidence');
 };
 
 /** Who lives in the United States needs no address there. */

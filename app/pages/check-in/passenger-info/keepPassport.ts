@@ -1,10 +1,15 @@
+import { isEmpty } from '#/components/form/validation/fieldValidator';
+import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import type { FormValues } from '#/models/forms/valuePath';
+import { findKnownPerson } from '#/models/person/findKnownPerson';
 import type { PersonField } from '#/models/person/PersonValues';
-import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+import type { PassportRecord } from '#/models/profile/travelerDetails';
 import { modifiedUserProfileAction } from '#/store/api/profileActions';
 import type { AppThunk } from '#/store/asyncActions';
 import { savePerson } from '#/store/savePerson';
 import { getMember } from '#/store/sessionSelectors';
+
+import { findSavedPassport, toPassport } from './knownPerson';
 
 const FIELDS = [
   'passportNumber',
@@ -13,29 +18,48 @@ const FIELDS = [
   'passportNationality',
 ] as const;
 
-/**
- * Keeps the passport of a form in the member's profile, and notes for the next page whether that worked. One of the
- * same number takes the place of the one that the profile has.
- */
+/** The profile has room for so many. */
+const MOST = 2;
+
+/** What the profile could take over from the form: a new passport, or what was changed of a saved one. */
+export const findPassportNews = (
+  passports: readonly PassportRecord[],
+  values: FormValues,
+): 'createPassport' | 'updatePassport' | undefined => {
+  const { passportNumber, formerPassportNumber } = values;
+  const saved = findSavedPassport(passports, values);
+  if (!saved) {
+    const isNew = !isEmpty(passportNumber) && passportNumber !== formerPassportNumber;
+    return isNew && passports.length < MOST ? 'createPassport' : undefined;
+  }
+  const known = toPassport(saved);
+  const isChanged = FIELDS.some((field) => values[field] !== known[field]);
+  return isChanged && FIELDS.every((field) => !isEmpty(values[field]))
+    ? 'updatePassport'
+    : undefined;
+};
+
+/** Keeps the passport of a form in the member's profile, and notes for the next page whether that worked. */
 export const keepPassport =
-  (person: UserProfilePassengerUIModel, values: FormValues): AppThunk<Promise<void>> =>
+  (traveler: FormTraveler, values: FormValues): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { items } = person.passports;
-    const held = items.findIndex(({ number }) => number === values.passportNumber);
-    const suffix = (held < 0 ? items.length : held) === 0 ? '' : '2';
+    const member = getMember(getState());
+    const person = findKnownPerson(member, traveler);
+    const passports = person?.passports.items ?? [];
+    const action = findPassportNews(passports, values);
+    if (!person || !action) return;
+    const saved = findSavedPassport(passports, values);
+    const suffix = (saved ? passports.indexOf(saved) : passports.length) === 0 ? '' : '2';
     const papers = FIELDS.map((field): PersonField => `${field}${suffix}`);
     const refusal = await dispatch(
       savePerson({
-        owner:
-          person === getMember(getState())?.passengerData
-            ? 'member'
-            : { nickname: person.nickname },
+        owner: person === member?.passengerData ? 'member' : { nickname: person.nickname },
         values: {
           ...Object.fromEntries(FIELDS.map((field) => [`${field}${suffix}`, values[field]])),
           countryOfResidence: String(values.passportResidence),
         },
         shown: values.passportResidence ? [...papers, 'countryOfResidence'] : papers,
-        action: held < 0 ? 'createPassport' : 'updatePassport',
+        action,
       }),
     );
     dispatch(

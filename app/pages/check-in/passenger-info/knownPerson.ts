@@ -35,7 +35,16 @@ export const toPassport = (passport: PassportRecord = {}): FormValues => ({
   passportExpiry: passport.expirationDate ?? '',
   passportNationality: passport.nationality ?? '',
   passportResidence: passport.countryOfResidence || passport.nationality || '',
+  formerPassportNumber: passport.number ?? '',
 });
+
+/** Which of the saved passports the form holds, also once its number was typed over. */
+export const findSavedPassport = <Passport extends PassportRecord>(
+  passports: readonly Passport[],
+  { passportNumber, formerPassportNumber }: FormValues,
+): Passport | undefined =>
+  passports.find(({ number }) => number === passportNumber) ??
+  passports.find(({ number }) => number === formerPassportNumber);
 
 /** The passport with which somebody wants to travel: the main one, unless only the other is meant for check-in. */
 const choosePassport = ({ passports }: UserProfilePassengerUIModel): PassportRecord | undefined => {
@@ -72,8 +81,20 @@ export const toTravelerValues = (person: UserProfilePassengerUIModel): FormValue
 };
 
 /**
- * What a guest has noted in the settings. They name a programme before anybody has its number; check-in asks for
- * both or none.
+ * What a guest has noted in the settings, as far as the form asks for it. They name a programme before anybody has its
+ * number; check-in asks for both or none.
  */
-export const toOwnValues = ({ frequentFlyerProgram, ...details }: FormValues): FormValues =>
-  details.frequentFlyerNumber ? { ...details, frequentFlyerProgram } : details;
+export const toOwnValues = (
+  { frequentFlyerProgram, ...details }: FormValues,
+  asked: FormValues,
+): FormValues => {
+  const asksResidenceOnly = asked.requiredCountryOfResidence && !asked.requiredTravelDocument;
+  const isAsked = (field: string): boolean => {
+    if (field.startsWith('emergencyContact')) return Boolean(asked.requiredEmergencyContact);
+    return !asksResidenceOnly || !field.startsWith('passport') || field === 'passportResidence';
+  };
+  return {
+    ...Object.fromEntries(Object.entries(details).filter(([field]) => isAsked(field))),
+    ...(details.frequentFlyerNumber ? { frequentFlyerProgram } : undefined),
+  };
+};

@@ -1,23 +1,22 @@
 import { openForm } from '#/components/form/openForm';
 import { isManageBooking } from '#/config/flowTypes';
-import { getStepCart, type StepOfLeg } from '#/flows/stepCart';
+import { getStepCart, saveStepCart, type StepOfLeg } from '#/flows/stepCart';
 import { PASSENGER_INFO_FORM_ID } from '#/models/booking/formIds';
 import { type FormTraveler, isLapInfant } from '#/models/cart/BookedInfantUIModel';
+import type { CartPNR } from '#/models/cart/CartPNR';
 import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
 import { getTravelerForm } from '#/models/forms/travelerForm';
 import type { FormValues } from '#/models/forms/valuePath';
 import { findKnownPerson } from '#/models/person/findKnownPerson';
-import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import { getFormValues, setSyncErrors } from '#/reducers/form';
 import { getIncidentFromAPI } from '#/services/incidents';
 import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
 import { arrangeResidents } from '#/store/insuranceActions';
 import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
-import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { openManagedCart } from '../shared/openManagedCart';
-import type { PassengerFacts } from './completeness';
+import { isIdentityComplete, type PassengerFacts } from './completeness';
 import { passengerInfoValidation, type SectionKey } from './passengerFields';
 import { getStartingValues } from './startingValues';
 
@@ -32,8 +31,6 @@ export interface OpenedPassenger {
   /** What is given here can hold for others too. */
   isFirstOfSeveral: boolean;
   isContactTracingUSA: boolean;
-  /** Who of the member's people this is. */
-  person?: UserProfilePassengerUIModel;
   facts: PassengerFacts;
   /** What the booking has settled, and nobody changes here. */
   lockedFields: readonly string[];
@@ -57,26 +54,21 @@ const findLockedFields = (traveler: FormTraveler, values: FormValues) => {
   return BOOKED_FIELDS.filter((name) => Reflect.get(traveler, name) && !errors[name]);
 };
 
+/** A single traveller comes here without the choice of travellers, which gets the cart ready and saves it else. */
+const openCartOfOne =
+  (turn: Turn): AppThunk<Promise<CartPNR | Failure>> =>
+  async (dispatch) => {
+    const cart = await dispatch(openManagedCart(turn));
+    const isOfOne = !isFailure(cart) && cart.getAllTravelers().size === 1;
+    return isOfOne ? dispatch(saveStepCart({ ...turn, cart })) : cart;
+  };
+
 const REGIONS_WITH_CONTACT = ['Europe', 'USA & Canada', 'Asia'];
 
 interface Turn extends StepOfLeg {
   passengerIndex?: number;
   resetForms?: readonly SectionKey[];
 }
-
-/** A company's contract may give its travellers benefits. */
-const reportCompany =
-  (pnrCode: string): AppThunk =>
-  (dispatch, getState) => {
-    const record = getState().manageCarts.pnrs.find((held) => held.pnrCode === pnrCode);
-    if (!record?.clid?.applyCorporateBenefit) return;
-    dispatch(
-      TrackingActions.trackEventCoorporatePNRLookup({
-        PNR: pnrCode,
-        corporateRecognitionData: record.clid,
-      }),
-    );
-  };
 
 /** Gets everything ready that the page of one passenger shows. */
 export const openPassenger =
@@ -85,8 +77,7 @@ export const openPassenger =
     const { flowObject, pnrCode, legCode = '', passengerIndex = 0, resetForms = [] } = turn;
     const isManaged = isManageBooking(flowObject);
     if (isManaged && passengerIndex === 0) {
-      // A single traveller comes here without the choice of travellers, which gets this ready else.
-      const managed = await dispatch(openManagedCart(turn));
+      const managed = await dispatch(openCartOfOne(turn));
       if (isFailure(managed)) return managed;
     }
     await preparePhoneNumbers();
@@ -114,9 +105,10 @@ export const openPassenger =
     const forms = list.map((each) => getTravelerForm(PASSENGER_INFO_FORM_ID, pnrCode, each));
     const form = forms[passengerIndex]!;
     dispatch(arrangeResidents(forms));
-    if (passengerIndex === 0) dispatch(reportCompany(pnrCode));
     dispatch(openForm(form, values, REQUIREMENTS));
-    dispatch(setSyncErrors(form, passengerInfoValidation(getFormValues(getState(), form))));
+    const content = getFormValues(getState(), form);
+    const errors = passengerInfoValidation(content);
+    dispatch(setSyncErrors(form, errors));
     return {
       form,
       traveler,
@@ -125,12 +117,12 @@ export const openPassenger =
       travelersNumber: list.length,
       isFirstOfSeveral: !isInfant && passengerIndex === 0 && cart.travelerInfo.size > 1,
       isContactTracingUSA: cart.isContactTracingUSA,
-      person,
       facts: {
         isInfant,
         isManageBooking: isManaged,
         asksResidence: getStorefront(state) === 'us',
-        asksAgain: resetForms,
+        // Where something is wrong with who they are, all of it is asked: nobody could mend it else.
+        asksAgain: isIdentityComplete({ values: content, errors }) ? resetForms : [],
         hasWheelchair:
           !cart.seamlessCheckin || getStorefrontData(state)?.turnonWheelChair === 'true',
         canDeclineContact: !REGIONS_WITH_CONTACT.includes(region ?? ''),

@@ -17,6 +17,8 @@ declare module '#/models/forms/FormFields' {
       | 'frequentFlyerProgram'
       | 'frequentFlyerNumber'
       | `passport${'Number' | 'Issuer' | 'Expiry' | 'Nationality' | 'Residence' | 'Scanned'}`
+      /** The number with which the passport came into the fields, before somebody typed over it. */
+      | 'formerPassportNumber'
       | 'savesPassport'
       | 'redressNumber'
       | 'ktn'
@@ -60,6 +62,10 @@ export const passengerInfoValidation = createValidator({
   emergencyContactLastName: [rules.emergencyContactLastName],
   emergencyContactPhoneNumber: [rules.emergencyContactPhoneNumber],
   emergencyContactRelationship: [rules.emergencyContactRelationship],
+  // Without it nobody could be led to the country, from which the state follows.
+  destinationCountry: [
+    (country, values) => (values?.requiredDestinationAddress ? required(country) : undefined),
+  ],
   destinationAddress: [rules.destinationAddress],
   destinationCity: [rules.destinationCity],
   destinationState: [rules.destinationState],

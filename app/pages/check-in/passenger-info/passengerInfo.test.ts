@@ -8,7 +8,8 @@ import { arrangeResidents, getResidentsOfTrip, setResident } from '#/store/insur
 
 import { findNextScreen } from '../shared/whereNext';
 import { getSectionProgress, type PassengerFacts } from './completeness';
-import { chooseValuesFor, toOwnValues } from './knownPerson';
+import { findPassportNews } from './keepPassport';
+import { chooseValuesFor, toOwnValues, toPassport } from './knownPerson';
 import { passengerInfoValidation } from './passengerFields';
 import { getStartingValues } from './startingValues';
 import { writePassenger } from './writePassenger';
@@ -147,8 +148,42 @@ test('what the first traveller and the profile have told is not asked again', ()
   });
 });
 
-test('details of the settings complete a page that they cannot block', () => {
-  expect(findMissing(toOwnValues({ ...person, frequentFlyerProgram: 'QV' }))).toEqual([]);
+test('details of the settings complete a page that they cannot block, and tell no more than is asked', () => {
+  const noted = {
+    ...person,
+    frequentFlyerProgram: 'QV',
+    passportNumber: 'G12345678',
+    passportResidence: 'MX',
+    emergencyContactFirstName: 'Luis',
+  };
+  expect(findMissing(toOwnValues(noted, {}))).toEqual([]);
+  expect(toOwnValues(noted, { requiredCountryOfResidence: true })).toEqual({
+    ...person,
+    passportResidence: 'MX',
+  });
+  const abroad = { requiredTravelDocument: true, requiredEmergencyContact: true };
+  expect(toOwnValues(noted, abroad)).toMatchObject({
+    passportNumber: 'G12345678',
+    emergencyContactFirstName: 'Luis',
+  });
+});
+
+test.each([
+  ['a new one that is typed', 'G3', '', 1, 'createPassport'],
+  ['a third one', 'G3', '', 2, undefined],
+  ['one that the airline has already', 'G3', 'G3', 1, undefined],
+  ['a saved one as it is', 'G1', 'G1', 2, undefined],
+  ['a new number typed over a saved one', 'G3', 'G2', 2, 'updatePassport'],
+  ['an emptied number', '', 'G1', 1, undefined],
+])('the profile is offered %s', (_what, passportNumber, formerPassportNumber, held, news) => {
+  const of = (number: string) => ({
+    number,
+    expirationDate: '2031-08-20',
+    issuingCountry: 'MX',
+    nationality: 'MX',
+  });
+  const values = { ...toPassport(of(passportNumber)), formerPassportNumber };
+  expect(findPassportNews(['G1', 'G2'].slice(0, held).map(of), values)).toBe(news);
 });
 
 test('what an infant needs goes to the adult who carries it', () => {

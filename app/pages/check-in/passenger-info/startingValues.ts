@@ -61,12 +61,11 @@ const toBookedValues = ({ cart, traveler, departure, countries }: Passenger): Fo
       traveler.requiredEmergencyContact || (cart.isContactTracingUSA && !emergencyContact.lastName),
     requiredDestinationAddress:
       traveler.requiredDestinationAddress || (cart.isContactTracingUSA && !destinationAddress.city),
-    destinationCountry: destinationAddress.country || 'US',
   };
 };
 
-/** With what a traveller's form begins: the booking, then what the member's profile and the first traveller tell. */
-export const getStartingValues = (passenger: Passenger): FormValues => {
+/** The booking, then what the member's profile and the first traveller tell. */
+const gatherValues = (passenger: Passenger): FormValues => {
   const { cart, traveler, countries, person } = passenger;
   const booked = toBookedValues(passenger);
   const values = person ? fillGaps(booked, toTravelerValues(person)) : booked;
@@ -83,4 +82,10 @@ export const getStartingValues = (passenger: Passenger): FormValues => {
           phone: formatTravelerPhone(first.phones?.items, countries),
         },
   );
+};
+
+/** With what a traveller's form begins. */
+export const getStartingValues = (passenger: Passenger): FormValues => {
+  const values = gatherValues(passenger);
+  return { ...values, formerPassportNumber: values.passportNumber };
 };

@@ -43,16 +43,15 @@ export const useSavePassenger = (
         }),
       );
     }
+    // Neither waits for the other: this step or the next tells how it went with the profile.
+    if (values.savesPassport) void dispatch(keepPassport(passenger.traveler, values));
     const saved = await step.save(
       writePassenger({ cart: trip.cart, passenger, values, countries }),
     );
     if (!saved) return;
-    // Nobody waits for the profile: the next step tells how that went.
-    if (passenger.person && values.savesPassport && values.requiredTravelDocument) {
-      void dispatch(keepPassport(passenger.person, values));
-    }
     // From now on the airline has it: the form begins with what it holds.
-    dispatch(initialize(form, { ...values, savesPassport: false }));
+    const { passportNumber: formerPassportNumber } = values;
+    dispatch(initialize(form, { ...values, formerPassportNumber, savesPassport: false }));
     dispatch(TrackingActions.trackEventAddedPaxInfo());
     openNext(saved, 'person');
   };

@@ -36,8 +36,11 @@ export const VisaFields = ({ hasCamera }: { hasCamera: boolean }) => {
       >
         {t('NATIVE_TIMATIC_VISA_HELP_TITLE')}
       </Link>
-      {hasCamera && <ScanVisa />}
-      <PersonFields names={NUMBER} labels={labels} />
+      <PersonFields
+        names={NUMBER}
+        labels={labels}
+        additions={{ visaNumber: { maxLength: 25, children: hasCamera && <ScanVisa /> } }}
+      />
       <FixedValue
         label={t('NATIVE_TIMATIC_TYPE_OF_VISA_LABEL')}
         value={t('NATIVE_TIMATIC_TYPE_OF_VISA_TOURIST_VISA')}

@@ -1,16 +1,14 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet } from 'react-native';
 
 import {
   openPassportScannerDetailsModal,
   openVisaScannerDetailsModal,
 } from '#/components/form/camera/openDocumentScanner';
-import { Touchable } from '#/components/controls/touchable';
+import { ScanButton } from '#/components/form/camera/ScanButton';
 import { useFormController } from '#/components/form/engine/withForm';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { ScanWarning } from '#/components/overlays/ScanWarning';
-import { Text, useTexts } from '#/components/text';
-import { images } from '#/config/theme/images';
+import { useTexts } from '#/components/text';
 import type { PaperSuffix, PersonValues } from '#/models/person/PersonValues';
 
 import type { PaperKind } from '../shared/travelerParts';
@@ -104,15 +102,7 @@ export const ScanPaper = ({ kind, suffix, isNew, onRead }: Props) => {
   const { caption, label, title, description, again, edit } = texts[kind];
   return (
     <>
-      <Touchable
-        accessibilityLabel={t(label)}
-        hitSlop={{ top: 12, bottom: 12, left: 12, right: 12 }}
-        onPress={() => scan()}
-        style={styles.camera}
-      >
-        <Text variant="caption">{t(caption)}</Text>
-        <Image accessible={false} source={images.TIMATIC_VISA_CAMERA_SCAN} style={styles.picture} />
-      </Touchable>
+      <ScanButton label={t(label)} caption={t(caption)} onPress={() => scan()} />
       <ScanWarning
         isVisible={isUnsure}
         title={t(title)}
@@ -128,8 +118,3 @@ export const ScanPaper = ({ kind, suffix, isNew, onRead }: Props) => {
     </>
   );
 };
-
-const styles = StyleSheet.create({
-  camera: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  picture: { width: 20, height: 20 },
-});

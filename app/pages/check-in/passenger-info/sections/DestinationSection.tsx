@@ -35,7 +35,10 @@ const State = ({ country, isTransit }: { country: unknown; isTransit: boolean })
   const options = getStates(country);
   return options.length > 0
     ? renderFormUIDropDown({ ...fields.picker('destinationState', label, placeholder), options })
-    : renderFormUIInputText({ ...fields.text('destinationState', label), maxLength: LONGEST });
+    : renderFormUIInputText({
+        ...fields.text('destinationState', label, placeholder),
+        maxLength: LONGEST,
+      });
 };
 
 const Address = ({ isTransit }: { isTransit: boolean }) => {

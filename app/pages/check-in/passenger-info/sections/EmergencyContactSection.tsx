@@ -32,6 +32,7 @@ const FIELDS = [
   'emergencyContactPhoneNumber',
   'emergencyContactRelationship',
 ] as const;
+const LABELS = { emergencyContactPhoneNumber: `${FIELD}CONTACT_NUMBER` } as const;
 
 /** Whom to call when something happens. Some countries leave the choice to the traveller. */
 export const EmergencyContactSection = () => {
@@ -64,10 +65,9 @@ export const EmergencyContactSection = () => {
       {isDeclined ? (
         <Text tone="quiet">{t('NATIVE_EMERGENCY_LABEL_EMERGENCY_CONTACT_NOT_PROVIDED')}</Text>
       ) : (
-        <PersonFields names={FIELDS} />
+        <PersonFields names={FIELDS} labels={LABELS} />
       )}
       {isFirstOfSeveral &&
-        !isDeclined &&
         renderCheckBox(t('NATIVE_EMERGENCY_LABEL_FOR_ALL_PAX'), 'emergencyContactForAllPax')}
     </FormSection>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { ButtonFlat } from '#/components/controls/button-flat';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
@@ -17,20 +18,18 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showDate } from '#/models/forms/dateText';
-import { findKnownPerson } from '#/models/person/findKnownPerson';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { RootState } from '#/store/asyncActions';
-import { getMember } from '#/store/sessionSelectors';
 
-import { asksPassport } from '../completeness';
-import { toPassport } from '../knownPerson';
-import { usePassenger } from '../PassengerContext';
+import { asksPassport, isPassportSettled } from '../completeness';
+import { findPassportNews } from '../keepPassport';
 import { sections } from '../passengerFields';
 import { useSections } from '../SectionsContext';
 import { FormSection } from './FormSection';
 import { SavedPassports } from './SavedPassports';
 import { Summary } from './Summary';
 import { usePassportScan } from './usePassportScan';
+import { type PassportsControl, useSavedPassports } from './useSavedPassports';
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT';
 
@@ -52,17 +51,17 @@ const ResidenceHint = () => {
   );
 };
 
-interface ScanProps {
-  /** Missing where nothing can be scanned. */
-  scan?: () => unknown;
-}
-
-const PassportFields = ({ scan }: ScanProps) => {
+const PassportFields = ({ scan }: { scan?: () => unknown }) => {
   const t = useTexts();
+  const camera = scan && (
+    <ScanButton label={t('NATIVE_PASSPORT_SCANNER_DETAILS_TITLE')} onPress={scan} />
+  );
   return (
     <>
-      {scan && <ScanButton label={t('NATIVE_PASSPORT_SCANNER_DETAILS_TITLE')} onPress={scan} />}
-      <PersonFields names={FIELDS} />
+      <PersonFields
+        names={FIELDS}
+        additions={{ passportNumber: { maxLength: 15, children: camera } }}
+      />
       <ResidenceHint />
     </>
   );
@@ -85,37 +84,35 @@ const Help = () => {
   );
 };
 
-/** Offers to keep in the profile what it does not know yet. */
+/** Offers to keep in the profile what was changed of the passport. */
 const KeepInProfile = ({ passports }: { passports: readonly PassportRecord[] }) => {
   const t = useTexts();
-  const label = useFormContent(({ values }) => {
-    const held = passports.find(({ number }) => number === values.passportNumber);
-    // The profile has room for two.
-    if (!held) return passports.length < 2 ? 'NATIVE_CKN_APP_PASSPORT_SAVE_DATA' : undefined;
-    // Where somebody lives is no part of the passport.
-    const { passportResidence: _residence, ...known } = toPassport(held);
-    const isKnown = Object.entries(known).every(([field, value]) => values[field] === value);
-    return isKnown ? undefined : 'NATIVE_CKN_APP_PASSPORT_UPDATE_DATA';
-  });
-  return label && renderCheckBox(t(label), 'savesPassport');
+  const news = useFormContent(({ values }) => findPassportNews(passports, values));
+  if (!news) return null;
+  const label =
+    news === 'createPassport'
+      ? 'NATIVE_CKN_APP_PASSPORT_SAVE_DATA'
+      : 'NATIVE_CKN_APP_PASSPORT_UPDATE_DATA';
+  return renderCheckBox(t(label), 'savesPassport');
 };
 
-const Passport = ({ scan }: ScanProps) => {
+interface PassportProps {
+  saved: PassportsControl;
+  /** Missing where nothing can be scanned. */
+  scan?: () => unknown;
+}
+
+const Passport = ({ saved, scan }: PassportProps) => {
   const t = useTexts();
-  const { traveler } = usePassenger();
-  // A passport that was just kept there is known already.
-  const person = useSelector((state: RootState) => findKnownPerson(getMember(state), traveler));
   const number = useFormValue('passportNumber');
   const [showsFields, setShowsFields] = useState(false);
-  const passports = person?.passports.items ?? [];
   const { missing } = useSections();
   // A saved one that has ended shows what is wrong with it.
   const isSettled =
-    passports.some((passport) => passport.number === number) &&
-    !missing.includes(sections.PASSPORT_INFO);
+    saved.chosen?.number === number && number && !missing.includes(sections.PASSPORT_INFO);
   return (
     <>
-      {passports.length > 0 && <SavedPassports passports={passports} />}
+      <SavedPassports {...saved} />
       {isSettled && (
         <Link underline onPress={() => setShowsFields(!showsFields)}>
           {t(
@@ -126,7 +123,7 @@ const Passport = ({ scan }: ScanProps) => {
         </Link>
       )}
       {(!isSettled || showsFields) && <PassportFields scan={scan} />}
-      {person && <KeepInProfile passports={passports} />}
+      {saved.passports && <KeepInProfile passports={saved.passports} />}
     </>
   );
 };
@@ -135,6 +132,10 @@ const Passport = ({ scan }: ScanProps) => {
 export const PassportSection = () => {
   const countries = useSelector(({ country }: RootState) => country.countryContent);
   const camera = usePassportScan();
+  const saved = useSavedPassports();
+  const t = useTexts();
+  // Where nobody has to give one, the section is complete without it, and yet not done.
+  const isSettled = useFormContent(isPassportSettled);
   const isRequired = useFormValue('requiredTravelDocument');
   const isHeld = useFormValue('hasTravelDocument');
   const hasWholePassport = asksPassport({
@@ -174,12 +175,27 @@ export const PassportSection = () => {
   return (
     <FormSection
       section={sections.PASSPORT_INFO}
-      summary={<Summary lines={summarize} />}
+      mark={isSettled ? undefined : false}
+      summary={
+        <>
+          <Summary lines={summarize} />
+          {hasWholePassport && saved.passports && saved.passports.length > 0 && (
+            <ButtonFlat
+              icon="PLUS"
+              isFullWidth={false}
+              style={{ marginTop: 12 }}
+              onPress={saved.addNew}
+            >
+              {t('NATIVE_CKN_APP_PASSPORT_ADD_OTHER')}
+            </ButtonFlat>
+          )}
+        </>
+      }
       help={hasWholePassport && <Help />}
       onOpen={hasWholePassport ? camera?.explainOnce : undefined}
     >
       {hasWholePassport ? (
-        <Passport scan={camera?.scan} />
+        <Passport saved={saved} scan={camera?.scan} />
       ) : (
         <>
           <PersonFields names={RESIDENCE} />

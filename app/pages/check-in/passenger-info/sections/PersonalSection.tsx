@@ -1,17 +1,13 @@
 import { View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import type { FormContent } from '#/components/form/engine/useFormContent';
 import { PersonFields } from '#/components/form/person/PersonFields';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
-import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import type { PhoneFormValue } from '#/models/cart/transformPhoneData';
-import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
 import { showDate } from '#/models/forms/dateText';
 import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
-import type { RootState } from '#/store/asyncActions';
 
 import { usePassenger } from '../PassengerContext';
 import { sections } from '../passengerFields';
@@ -22,28 +18,21 @@ const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 
 const GENDERS = { M: 'TRANSACT_PAX_MALE', F: 'TRANSACT_PAX_FEMALE' } as const;
 
-/** "(+52) 5512345678" */
-const toPhoneText = (
-  phone: PhoneFormValue | undefined,
-  countries: readonly CountryInfo[],
-): string =>
-  phone?.phoneNumber
-    ? `${getDialCodeText(phone.isoCode, countries)} ${phone.phoneNumber}`.trim()
-    : '';
+/** "(MX) 5512345678" */
+const toPhoneText = ({ isoCode, phoneNumber }: Partial<PhoneFormValue> = {}): string =>
+  phoneNumber ? `(${isoCode}) ${phoneNumber}` : '';
 
-/** With the countries, the contact too. */
 const summarize =
-  (countries?: readonly CountryInfo[]) =>
+  (hasContact: boolean) =>
   ({ values }: FormContent) => {
     const { phone, gender, dateOfBirth, frequentFlyerProgram: program } = values;
-    const programName =
-      `TRANSACT_${FrequentFlyerProgramCopyIds[String(program)]}` as TranslationKey;
+    const programName = `TRANSACT_${FrequentFlyerProgramCopyIds[String(program)]}`;
     return [
-      countries !== undefined && { field: 'email', label: `${FIELD}EMAIL` as const },
-      countries !== undefined && {
+      hasContact && { field: 'email', label: `${FIELD}EMAIL` as const },
+      hasContact && {
         field: 'phone',
         label: `${FIELD}CONTACT_NUMBER` as const,
-        text: toPhoneText(phone as PhoneFormValue, countries),
+        text: toPhoneText((phone ?? undefined) as PhoneFormValue | undefined),
       },
       {
         field: 'gender',
@@ -56,8 +45,13 @@ const summarize =
         text: showDate(String(dateOfBirth ?? '')),
       },
       Boolean(program) && {
+        field: 'frequentFlyerProgram',
+        label: 'NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_FF_PROGRAM' as const,
+        text: TranslateManager.find(programName),
+      },
+      Boolean(program) && {
         field: 'frequentFlyerNumber',
-        label: programName,
+        label: `${FIELD}FREQUENT_FLYER_NUMBER` as const,
       },
     ];
   };
@@ -89,7 +83,9 @@ const Fields = ({ asksContact }: { asksContact: boolean }) => {
       {lockedFields.length > 0 && (
         <View style={{ marginBottom: 16 }}>
           <Summary
-            lines={(content) => summarize()(content).filter((line) => line && !isFree(line.field))}
+            lines={(content) =>
+              summarize(false)(content).filter((line) => line && !isFree(line.field))
+            }
           />
         </View>
       )}
@@ -107,11 +103,10 @@ const Fields = ({ asksContact }: { asksContact: boolean }) => {
 export const PersonalSection = () => {
   const { facts } = usePassenger();
   const asksContact = !facts.isInfant && !facts.isManageBooking;
-  const countries = useSelector(({ country }: RootState) => country.countryContent);
   return (
     <FormSection
       section={sections.PASSENGER_INFO}
-      summary={<Summary lines={summarize(asksContact ? countries : undefined)} />}
+      summary={<Summary lines={summarize(asksContact)} />}
     >
       <Fields asksContact={asksContact} />
     </FormSection>

@@ -1,7 +1,9 @@
-import { IconWchr } from '#/components/controls/svg-icons';
+import { Image } from 'react-native';
+
 import { useFormValue } from '#/components/form/engine/useFormContent';
 import { renderCheckBox } from '#/components/form/renderFields';
 import { Text, useTexts } from '#/components/text';
+import { images } from '#/config/theme/images';
 
 import { sections } from '../passengerFields';
 import { FormSection } from './FormSection';
@@ -13,7 +15,13 @@ export const SpecialServicesSection = () => {
   return (
     <FormSection
       section={sections.SPECIAL_SERVICES}
-      mark={isRequested ? undefined : <IconWchr width={24} height={24} />}
+      mark={
+        <Image
+          source={isRequested ? images.WHEEL_CHAIR_WITH_CHECK : images.WHEEL_CHAIR}
+          accessible={false}
+          style={{ width: 24, height: 24, resizeMode: 'contain' }}
+        />
+      }
     >
       <Text>{t('NATIVE_CKN_APP_SSWHEELCHAIR_DISCLAIMER')}</Text>
       {renderCheckBox(t('NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST'), 'specialServiceAvailable')}

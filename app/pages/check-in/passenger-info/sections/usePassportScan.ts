@@ -51,6 +51,6 @@ export const usePassportScan = () => {
   return {
     /** Who knows the camera, or would rather type, is not told of it again. */
     explainOnce: () => (isExplained ? undefined : explain()),
-    scan: () => (isExplained ? openPassportScannerRequestingPermissions(scan) : explain()),
+    scan: () => openPassportScannerRequestingPermissions(scan),
   };
 };

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { useFormContent } from '#/components/form/engine/useFormContent';
+import { useFormController } from '#/components/form/engine/withForm';
+import { isEmpty } from '#/components/form/validation/fieldValidator';
+import type { FormValues } from '#/models/forms/valuePath';
+import { findKnownPerson } from '#/models/person/findKnownPerson';
+import type { PassportRecord } from '#/models/profile/travelerDetails';
+import type { RootState } from '#/store/asyncActions';
+import { getMember } from '#/store/sessionSelectors';
+
+import { findSavedPassport, toPassport } from '../knownPerson';
+import { usePassenger } from '../PassengerContext';
+import { sections } from '../passengerFields';
+import { useSections } from '../SectionsContext';
+
+const NO_PASSPORTS: readonly PassportRecord[] = [];
+
+/** The passports that the profile knows of the traveller, and the one with which they go on this trip. */
+export const useSavedPassports = () => {
+  const { traveler } = usePassenger();
+  const { setOpenSection } = useSections();
+  const { change, getValues } = useFormController();
+  // A passport that was just kept there is known already.
+  const passports = useSelector(
+    (state: RootState) => findKnownPerson(getMember(state), traveler)?.passports.items,
+  );
+  const saved = passports ?? NO_PASSPORTS;
+  const chosen = useFormContent(({ values }) => findSavedPassport(saved, values));
+  // The new passport while a saved one stands in the form, and the other way round.
+  const [other, setOther] = useState(toPassport());
+
+  const fill = (passport: FormValues) => {
+    const values = getValues();
+    for (const [field, value] of Object.entries({ ...passport, savesPassport: false })) {
+      change(field, value);
+    }
+    return Object.fromEntries(Object.keys(toPassport()).map((field) => [field, values[field]]));
+  };
+  return {
+    /** Missing for a traveller whom the profile doesn't know. */
+    passports,
+    /** Missing while a new passport stands in the form. */
+    chosen,
+    choose: (passport: PassportRecord) => {
+      const former = fill(toPassport(passport));
+      if (!chosen) setOther(former);
+    },
+    addNew: () => {
+      if (chosen) setOther(fill(other));
+      setOpenSection(sections.PASSPORT_INFO);
+    },
+    removeNew: () => {
+      fill(isEmpty(other.passportNumber) ? toPassport(saved[0]) : other);
+      setOther(toPassport());
+      setOpenSection(null);
+    },
+  };
+};
+
+export type PassportsControl = ReturnType<typeof useSavedPassports>;
