@@ -66,7 +66,7 @@ function saveSeats(sent: JsonRecord, traveller: BookingTraveller, cart: BookingC
 }
 
 /** A number counts only with the name of whom it belongs to. */
-function findMember(fields: JsonRecord, { members }: World) {
+export function findMember(fields: JsonRecord, { members }: World) {
   const { frequentFlyerNumber, frequentFlyerProgram, firstName, lastName } = fields;
   if (!['', 'QV'].includes(textOf(frequentFlyerProgram))) return undefined;
   const member = members.find(textOf(frequentFlyerNumber));

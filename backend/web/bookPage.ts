@@ -1,6 +1,7 @@
 import { purchaseBooking } from '../booking/purchaseBooking';
 import { type BookingCart, bookingPrice, seatsNeeded, travellersOf } from '../booking/bookingCart';
 import { leavesAfter } from '../booking/chosenLegs';
+import { findMember } from '../booking/saveBooking';
 import { dayText } from '../content/language';
 import { cityOf } from '../network/airports';
 import type { Flight } from '../network/flight';
@@ -16,6 +17,7 @@ import { noFlights, readLegs, readTravellers, searchForm } from './searchForm';
 import { tripAddress } from './tripPages';
 import { alert, input, linkWith, say, show, type Visit, valueOf } from './visit';
 import {
+  memberOf,
   otherWayToPay,
   paymentFields,
   paymentRequest,
@@ -117,6 +119,9 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
       fields.map((name) => [name, valueOf(visit, name + traveller.id)]),
     );
     traveller.fields.email = valueOf(visit, 'email');
+    // Nobody is asked for their number here, and it brings along their free bags.
+    const frequentFlyerNumber = memberOf(visit)?.ffNumber;
+    traveller.member = findMember({ ...traveller.fields, frequentFlyerNumber }, visit.world);
   }
   try {
     return await payOnce(visit, price, async () => {

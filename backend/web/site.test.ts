@@ -11,7 +11,7 @@ afterAll(() => client.close());
 const open = async (path: string, form?: Record<string, string>) => {
   const body = form && new URLSearchParams(form);
   const reply = await fetch(new URL(path, client.address), { method: body ? 'POST' : 'GET', body });
-  return { status: reply.status, text: await reply.text() };
+  return { status: reply.status, url: reply.url, text: await reply.text() };
 };
 /** Addresses of the page's links that hold the text. */
 const links = (text: string, part: string): string[] =>
@@ -254,6 +254,13 @@ test('a member books with a coupon and pays with points on the web site', async 
   const person = { firstName1: 'Sofía', lastName1: 'Luna', dateOfBirth1: '1986-04-12' };
   const form = { ...person, email: 's@x.mx', ...paymentOf((await open(address)).text) };
   const before = await balance();
-  expect((await open(address, form)).text).toContain('Have a good trip!');
+  const confirmed = await open(address, form);
+  expect(confirmed.text).toContain('Have a good trip!');
   expect(before - (await balance())).toBe(points);
+  // The ticket has her number, so that she has her free bags.
+  const found = await client.call('GET', 'manage', {
+    headers: { 'X-QV-User-Auth': 'PNR name="Luna",ffp_number="100200300"' },
+  });
+  const { pnr } = Object.fromEntries(new URL(confirmed.url).searchParams);
+  expect(JSON.stringify(found)).toContain(pnr);
 });

@@ -7,7 +7,7 @@ import { paymentMark } from './payOnce';
 import { input, linkWith, say, type Visit, valueOf } from './visit';
 
 /** Who is signed in in the app that shows this page. */
-const memberOf = ({ call, world }: Visit): Member | undefined =>
+export const memberOf = ({ call, world }: Visit): Member | undefined =>
   world.members.withToken(call.query.get('userToken') ?? '');
 
 const asksForPoints = ({ call }: Visit): boolean =>

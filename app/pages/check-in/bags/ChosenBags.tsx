@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { WeightChoice } from '#/components/extras/WeightChoice';
 import { Text, useTexts } from '#/components/text';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
-import { checkIsSignedIn, getStorefront } from '#/store/sessionSelectors';
+import { checkIsSignedIn, getMember, getStorefront } from '#/store/sessionSelectors';
 
 import { swapWeight } from './chosenBags';
 import type { BagsProps } from './PieceProps';
@@ -23,6 +23,7 @@ export const ChosenBags = ({ bags, offer, ...piece }: BagsProps) => {
   const t = useTexts();
   const storefront = useSelector(getStorefront);
   const takesPoints = useSelector(checkIsSignedIn) && payment !== undefined;
+  const balance = useSelector(getMember)?.account.balance;
   const costOf = usePieceCost(legCode);
   const nameOf = useBagName();
   const toChoose = bags
@@ -53,10 +54,10 @@ export const ChosenBags = ({ bags, offer, ...piece }: BagsProps) => {
                   of={nameOf(bag)}
                   options={[product, other].sort(byPrice).map((one) => ({
                     key: one.type ?? '',
-                    title: `${weighOffer(one, storefront) ?? ''} · ${costOf(one)}`,
+                    title: `${weighOffer(one, storefront) ?? ''} · ${costOf(one, paysWithPoints)}`,
                   }))}
                   chosen={product.type ?? ''}
-                  onChoose={() => onChange(swapWeight(cart, product, other, { who, legCode }))}
+                  onChoose={() => onChange(swapWeight(cart, bag, other, { who, legCode, balance }))}
                 />
               )}
               <PiecePayment {...piece} offer={product} paysWithPoints={paysWithPoints} />

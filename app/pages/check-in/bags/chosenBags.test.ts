@@ -9,9 +9,11 @@ import {
   type BagTrip,
   chooseBags,
   chooseCarryOn,
+  findNextBag,
   getBagTrip,
   getCarryOn,
   listBags,
+  swapWeight,
 } from './chosenBags';
 import { listOpenBenefits, redeemBenefit } from './benefits';
 
@@ -43,6 +45,28 @@ test('a bag comes with those before it, costs what the airline charges, and can 
   const none = choose(saved, 1);
   expect(numbersOf(none, trip, offer).chosen).toEqual([]);
   expect((await checkIn.save(none)).getCartTotal()).toBe(0);
+});
+
+test('a bag for points stays so in its other weight, as far as they go', async () => {
+  const { cart, pnr, offers } = await checkIn.open('SEMANA', 'Rivera', 'MANAGE');
+  const trip = getBagTrip(pnr.getAllLegs()[0]!);
+  const { legCode } = trip;
+  const offer = offers.getBaggageAncillaryOffer()!;
+  const chosenIn = (from: CartPNR) => listBags(from, 0, trip, offer).find((bag) => bag.isChosen)!;
+  const bags = listBags(cart, 0, trip, offer);
+  const { type = '', number: upTo } = findNextBag(bags)!;
+  const other = offer.getAlternateWeightBag(type)!;
+  const forPoints = chooseBags(cart, bags, {
+    who: 0,
+    legCode,
+    upTo,
+  }).updateIsTravelerRedeemingLqPointsForBagCode(legCode, 0, true, type);
+  const swap = (balance: number) =>
+    chosenIn(swapWeight(forPoints, chosenIn(forPoints), other, { who: 0, legCode, balance }));
+  expect([99_999, 100].map(swap)).toMatchObject([
+    { type: other.type, paysWithPoints: true },
+    { type: other.type, paysWithPoints: false },
+  ]);
 });
 
 test('a benefit pays for as many bags as it says, and no more', async () => {

@@ -136,16 +136,26 @@ export const chooseBags = (
     return next.setTravelerAncillaryQuantity(who, product, true, legCode, isWanted ? 1 : 0);
   }, cart);
 
-/** Takes the same bag in its other weight. */
+/** Takes the same bag in its other weight. One for points stays so, as far as they go. */
 export const swapWeight = (
   cart: CartPNR,
-  chosen: AncillaryUIModel,
+  { offer: chosen, paysWithPoints }: Pick<Bag, 'offer' | 'paysWithPoints'>,
   other: AncillaryUIModel,
-  { who, legCode }: Choice,
-): CartPNR =>
-  cart
+  { who, legCode, balance = 0 }: Choice & { balance?: number },
+): CartPNR => {
+  if (!chosen) return cart;
+  const swapped = cart
     .setTravelerAncillaryQuantity(who, chosen, true, legCode, 0)
     .setTravelerAncillaryQuantity(who, other, true, legCode, 1);
+  if (!paysWithPoints) return swapped;
+  const forPoints = swapped.updateIsTravelerRedeemingLqPointsForBagCode(
+    legCode,
+    who,
+    true,
+    other.type ?? '',
+  );
+  return forPoints.getTotalShoppingCartPoints() <= balance ? forPoints : swapped;
+};
 
 /** More weight for the piece in the cabin. */
 export interface CarryOn {
