@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { AmountRow } from '#/components/layout/AmountRow';
 import { Text, useTexts } from '#/components/text';
-import { formatDateXLarge, transformToHour } from '#/config/dates';
+import { formatDateXLarge, handleFormat } from '#/config/dates';
 import { colors } from '#/config/theme';
 import { MessageFormat } from '#/config/MessageFormat';
 import { canBePaidInCash, type CashPayment } from '#/models/booking/paymentSummary';
-import { getLanguage } from '#/store/sessionSelectors';
+import { useConfig } from '#/store/storeHooks';
 import { useTimed } from '#/store/trips/useTimed';
 
 /** Nothing once the time to pay is over. */
@@ -19,13 +18,13 @@ export const useCashPayment = (pnrCode: string): CashPayment | undefined =>
 /** What is to be paid in a shop, and until when. */
 export const useCashWords = ({ total, currencyCode, payUntil }: CashPayment) => {
   const t = useTexts();
-  const language = useSelector(getLanguage);
+  const market = useConfig();
   const amount = MessageFormat.formatPrice(total, currencyCode, true);
   return {
     title: t('NATIVE_BOOKING_CONFIRMATION_CASH_TITLE', { amount }),
     deadline: t('NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_HEADER_COPY', {
-      limitTime: transformToHour(payUntil),
-      limitDate: formatDateXLarge(payUntil, language),
+      limitTime: handleFormat({ date: payUntil, ...market }),
+      limitDate: formatDateXLarge(payUntil, market.language),
     }),
   };
 };

@@ -21,9 +21,6 @@ export const handleFormat = ({ date, storefront, language }: TimeOfStorefront): 
   return `${hour} ${meridiem === 'p' ? 'pm' : 'am'}`;
 };
 
-export const transformToHour = (date?: DateInput, format = 'HH:mm'): string =>
-  toDate(date).format(format);
-
 /** A duration as a clock writes it: "2:15" */
 export const formatTimeHHMM = (minutes: number): string =>
   `${Math.floor(minutes / 60)}:${String(Math.floor(minutes % 60)).padStart(2, '0')}`;

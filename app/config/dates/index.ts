@@ -7,4 +7,4 @@ export {
   formatDateXLarge,
   formatMoment,
 } from './formatDates';
-export { handleFormat, transformToHour } from './formatTimes';
+export { handleFormat } from './formatTimes';

@@ -12,15 +12,15 @@ import { useScreenName } from '#/components/page/useScreenName';
 import { Text, tones, useTexts, variants } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { DestinationPicture } from '#/components/trip/destination-pictures/DestinationPicture';
-import { formatDateXLarge, formatMoment, transformToHour } from '#/config/dates';
+import { formatDateXLarge, formatMoment, handleFormat } from '#/config/dates';
 import { colors, fonts, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { Gradient } from '#/platform/gradient';
 import { TOP_BAR_HEIGHT } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getLanguage } from '#/store/sessionSelectors';
 import { shareItinerary } from '#/store/shareItinerary';
+import { useConfig } from '#/store/storeHooks';
 
 import { describeOutcome } from './outcome';
 import { PlaneToDestination } from './PlaneToDestination';
@@ -76,7 +76,8 @@ const ShareButton = ({ pnrCode }: { pnrCode: string }) => {
 export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
   const t = useTexts();
   const { top } = useSafeAreaInsets();
-  const language = useSelector(getLanguage);
+  const market = useConfig();
+  const { language } = market;
   const destination = useSelector(({ airport }: RootState) =>
     airport.airportsMapModel.getAirportCityByCode(to),
   );
@@ -85,7 +86,7 @@ export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
   const isLocked = status.kind === 'held' && status.reason === 'fare-lock';
   useScreenName(t(title, { destination }).replaceAll('*', ''));
   const until = status.kind === 'held' ? status.until : undefined;
-  const limitTime = transformToHour(until);
+  const limitTime = handleFormat({ date: until, ...market });
   const limitDate = formatDateXLarge(until, language);
   const words = text && (
     <View style={styles.deadline}>
