@@ -145,13 +145,24 @@ export class TripBook {
   }
 
   findOrNone(reference: string, lastName: string): Trip | undefined {
+    const trip = this.findAny(reference, lastName);
+    return trip && this.isValid(trip) ? trip : undefined;
+  }
+
+  /** Whether somebody asks for a trip that nobody has paid in time. */
+  hasLapsed(reference: string, lastName: string): boolean {
+    const trip = this.findAny(reference, lastName);
+    return trip !== undefined && !this.isValid(trip);
+  }
+
+  private findAny(reference: string, lastName: string): Trip | undefined {
     const trip =
       this.byCode(reference) ??
       [...this.trips.values()].find(({ travellers }) =>
         travellers.some(({ ticketNumber }) => ticketNumber === reference),
       );
     const travels = trip?.travellers.some((traveller) => isSameName(traveller.lastName, lastName));
-    return trip && travels && this.isValid(trip) ? trip : undefined;
+    return travels ? trip : undefined;
   }
 
   findByFrequentFlyer(ffNumber: string, lastName: string): Trip[] {

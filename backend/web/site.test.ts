@@ -264,3 +264,22 @@ test('a member books with a coupon and pays with points on the web site', async 
   const { pnr } = Object.fromEntries(new URL(confirmed.url).searchParams);
   expect(JSON.stringify(found)).toContain(pnr);
 });
+
+test('whoever pays a held trip too late learns why that is not possible', async () => {
+  const search = `${client.address}/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=A1_C0_I0_PH0_PC0`;
+  const address = new URL(links((await open(search)).text, 'choice=')[0]!, search).href;
+  const person = { firstName1: 'Eva', lastName1: 'Sol', dateOfBirth1: '1990-01-01', email: 'e@x' };
+  const held = await open(address, {
+    ...{ ...person, ...CARD, ccNumber: '4000000000000127' },
+    ...paymentOf((await open(address)).text),
+  });
+  const { pnr } = Object.fromEntries(new URL(held.url).searchParams);
+  const page = `/us/en/payment?pnr=${pnr}&lastName=Sol`;
+  expect((await open(page)).text).toContain('hours left to pay');
+  const { now } = client.clock;
+  client.clock.now = new Date(now.getTime() + 86_400_000);
+  const { status, text } = await open(page, CARD);
+  client.clock.now = now;
+  expect(status).toBe(410);
+  expect(text).toContain('The time to pay has run out');
+});

@@ -14,12 +14,26 @@ import { say, show, tell, type Visit, valueOf } from './visit';
 export const lastNameOf = (visit: Visit): string =>
   ['last-name', 'lastName', 'name'].map((name) => valueOf(visit, name)).find(Boolean) ?? '';
 
+const tellLapsed = (visit: Visit): Answer => {
+  const title = say(visit, 'El plazo para pagar terminó', 'The time to pay has run out');
+  // Whoever has locked a fare has paid for that before.
+  const text = say(
+    visit,
+    'Este pago no se hizo. Busca tu vuelo otra vez en la app.',
+    'This payment was not made. Search for your flight again in the app.',
+  );
+  return tell(visit, { title, status: 410 }, text);
+};
+
 /** A page about a reservation, for those who know its code and last name. */
 export const aboutTrip =
   (page: (visit: Visit, trip: Trip) => Answer | Promise<Answer>) =>
   (visit: Visit): Answer | Promise<Answer> => {
-    const trip = visit.world.trips.findOrNone(valueOf(visit, 'pnr'), lastNameOf(visit));
+    const { trips } = visit.world;
+    const asked = [valueOf(visit, 'pnr'), lastNameOf(visit)] as const;
+    const trip = trips.findOrNone(...asked);
     if (trip) return page(visit, trip);
+    if (trips.hasLapsed(...asked)) return tellLapsed(visit);
     const title = say(visit, 'No encontramos tu reservación', 'We can’t find your booking');
     const text = say(
       visit,

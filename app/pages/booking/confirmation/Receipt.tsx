@@ -13,6 +13,7 @@ import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import { sumAmounts } from '#/models/base/money';
 import { getTotalBookingCartAndTaxes } from '#/models/booking/flightTotals';
@@ -121,6 +122,12 @@ const Fares = ({ cart }: Pick<PaidBooking, 'cart'>) => {
   ));
 };
 
+const describeSums = ({ kind }: PurchaseStatus): TranslationKey => {
+  if (kind === 'paid') return 'NATIVE_BOOKING_CONFIRMATION_RECEIPT';
+  const isOver = kind === 'lapsed' || kind === 'cancelled';
+  return isOver ? 'NATIVE_BOOKING_CONFIRMATION_UNPAID' : 'NATIVE_BOOKING_CONFIRMATION_TO_PAY';
+};
+
 interface Props {
   booking: PaidBooking;
   status: PurchaseStatus;
@@ -146,11 +153,7 @@ export const Receipt = ({ booking, status }: Props) => {
       await dispatch(sendEmailItineraryRequest(storefront, language, address, lastName, pnrCode)),
     );
   return (
-    <Section
-      title={t(
-        isPaid ? 'NATIVE_BOOKING_CONFIRMATION_RECEIPT' : 'NATIVE_BOOKING_CONFIRMATION_TO_PAY',
-      )}
-    >
+    <Section title={t(describeSums(status))}>
       <View>
         <Fares cart={cart} />
         <Sums {...{ cart, feesInTotal }} fees={isFeeDue ? fees : {}} />
