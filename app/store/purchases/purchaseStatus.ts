@@ -20,7 +20,10 @@ const readReservation = (state: RootState, pnrCode: string): PurchaseNews['reser
     status: pnr?.reservationStatus || listed?.pnrStatus || '',
     hoursToExpire,
     hoursReadAt,
-    isCancelled: trip.getAllLegs().some((leg) => getLegFlightStatus(leg) === 'CANCELLED'),
+    // Worked out only where it counts: cards ask for their trips at every change of the store.
+    get isCancelled() {
+      return trip.getAllLegs().some((leg) => getLegFlightStatus(leg) === 'CANCELLED');
+    },
   };
 };
 

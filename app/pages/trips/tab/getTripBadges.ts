@@ -36,7 +36,8 @@ const getHoldBadge = (pnr: PNRUIModel, isMember: boolean): TripBadge => {
 
 const isCheckInOpen = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   if (getIsLegCheckinAvailableWithoutTravelers(pnr, leg)) return true;
-  // Who stands by for a seat begins here, also where another airline checks the others in.
+  if (!leg.isStandByReservation()) return false;
+  // They begin here, also where another airline checks the others in.
   const step = getNextStep(pnr, leg, false);
   return step.kind === 'partner' && step.canCheckIn;
 };
