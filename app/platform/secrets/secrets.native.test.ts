@@ -1,6 +1,10 @@
 const mockKeychain = new Map<string, string>();
+const mockSpoilt = 'spoilt';
 jest.mock('expo-secure-store', () => ({
-  getItemAsync: async (name: string) => mockKeychain.get(name) ?? null,
+  getItemAsync: async (name: string) => {
+    if (mockKeychain.get(name) === mockSpoilt) throw new Error('Could not decrypt the value');
+    return mockKeychain.get(name) ?? null;
+  },
   setItemAsync: async (name: string, value: string) => void mockKeychain.set(name, value),
   deleteItemAsync: async (name: string) => void mockKeychain.delete(name),
 }));
@@ -21,4 +25,12 @@ test('a new installation removes all that an earlier one has left, and nothing o
   await Promise.all([secrets.removeFormer(), secrets.setSecret('token', 'c')]);
   expect(await secrets.getSecret('token')).toBe('c');
   expect([...mockKeychain.keys()].sort()).toEqual(['names', 'token']);
+});
+
+test('a phone that cannot read what it kept before keeps what is new', async () => {
+  mockKeychain.set('names', mockSpoilt).set('token', mockSpoilt);
+  const secrets = install();
+  expect(await secrets.getSecret('token')).toBeNull();
+  await secrets.setSecret('token', 'd');
+  expect(await secrets.getSecret('token')).toBe('d');
 });

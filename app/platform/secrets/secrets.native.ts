@@ -4,11 +4,14 @@ import type { SecretStorage } from '.';
 
 const options = { keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY };
 
+/** Nothing also for one that the phone cannot decipher any more, such as after it was set up from a backup. */
+const read = (name: string): Promise<string | null> =>
+  SecureStore.getItemAsync(name, options).catch(() => null);
+
 // An iPhone keeps secrets when the app is deleted, and tells no app their names. So these are kept beside them.
 const NAMES = 'names';
 
-const readNames = async (): Promise<string[]> =>
-  JSON.parse((await SecureStore.getItemAsync(NAMES, options)) ?? '[]');
+const readNames = async (): Promise<string[]> => JSON.parse((await read(NAMES)) ?? '[]');
 
 let names: string[] | undefined;
 let last: Promise<void> = Promise.resolve();
@@ -30,7 +33,7 @@ const note = (name: string, isHeld: boolean): Promise<void> =>
   });
 
 export const secrets: SecretStorage = {
-  getSecret: (name) => SecureStore.getItemAsync(name, options).catch(() => null),
+  getSecret: read,
 
   setSecret: async (name, value) => {
     await note(name, true);
