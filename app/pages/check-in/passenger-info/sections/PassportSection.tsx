@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { ButtonFlat } from '#/components/controls/button-flat';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
@@ -26,7 +25,7 @@ import { findPassportNews } from '../keepPassport';
 import { sections } from '../passengerFields';
 import { useSections } from '../SectionsContext';
 import { FormSection } from './FormSection';
-import { SavedPassports } from './SavedPassports';
+import { AddPassport, SavedPassports } from './SavedPassports';
 import { Summary } from './Summary';
 import { usePassportScan } from './usePassportScan';
 import { type PassportsControl, useSavedPassports } from './useSavedPassports';
@@ -109,7 +108,9 @@ const Passport = ({ saved, scan }: PassportProps) => {
   const { missing } = useSections();
   // A saved one that has ended shows what is wrong with it.
   const isSettled =
-    saved.chosen?.number === number && number && !missing.includes(sections.PASSPORT_INFO);
+    saved.chosen !== undefined &&
+    saved.chosen.number === number &&
+    !missing.includes(sections.PASSPORT_INFO);
   return (
     <>
       <SavedPassports {...saved} />
@@ -133,7 +134,6 @@ export const PassportSection = () => {
   const countries = useSelector(({ country }: RootState) => country.countryContent);
   const camera = usePassportScan();
   const saved = useSavedPassports();
-  const t = useTexts();
   // Where nobody has to give one, the section is complete without it, and yet not done.
   const isSettled = useFormContent(isPassportSettled);
   const isRequired = useFormValue('requiredTravelDocument');
@@ -179,16 +179,7 @@ export const PassportSection = () => {
       summary={
         <>
           <Summary lines={summarize} />
-          {hasWholePassport && saved.passports && saved.passports.length > 0 && (
-            <ButtonFlat
-              icon="PLUS"
-              isFullWidth={false}
-              style={{ marginTop: 12 }}
-              onPress={saved.addNew}
-            >
-              {t('NATIVE_CKN_APP_PASSPORT_ADD_OTHER')}
-            </ButtonFlat>
-          )}
+          {hasWholePassport && <AddPassport {...saved} />}
         </>
       }
       help={hasWholePassport && <Help />}

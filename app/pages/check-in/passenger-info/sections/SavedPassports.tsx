@@ -11,6 +11,16 @@ import type { RootState } from '#/store/asyncActions';
 import { ChoiceCard } from '../ChoiceCard';
 import type { PassportsControl } from './useSavedPassports';
 
+/** Leads from what is told of a saved passport to the fields of a new one. */
+export const AddPassport = ({ passports = [], addNew }: PassportsControl) => {
+  const t = useTexts();
+  return passports.length > 0 ? (
+    <ButtonFlat icon="PLUS" isFullWidth={false} style={styles.add} onPress={addNew}>
+      {t('NATIVE_CKN_APP_PASSPORT_ADD_OTHER')}
+    </ButtonFlat>
+  ) : null;
+};
+
 /** The passport of this trip: one of those that the profile knows, or a new one. */
 export const SavedPassports = ({ passports = [], chosen, choose, removeNew }: PassportsControl) => {
   const t = useTexts();
@@ -59,4 +69,5 @@ export const SavedPassports = ({ passports = [], chosen, choose, removeNew }: Pa
 const styles = StyleSheet.create({
   choice: { alignItems: 'flex-start', gap: 8 },
   other: { minHeight: 44 },
+  add: { marginTop: 12 },
 });
