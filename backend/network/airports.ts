@@ -1,5 +1,7 @@
 import seeds from '../../app/static/seeds/airports.json';
 
+import { dateOf, toLocal } from './clock';
+
 interface Airport {
   code: string;
   country: string;
@@ -126,6 +128,10 @@ export function airportOf(code: string): Airport {
   if (!airport) throw new Error(`The network has no airport ${code}`);
   return airport;
 }
+
+/** The date there. */
+export const todayAt = (code: string, now: number): string =>
+  dateOf(toLocal(now, airportOf(code).zone));
 
 export const cityOf = (code: string, language: 'es' | 'en') => cities[language].get(code) ?? code;
 

@@ -1,37 +1,34 @@
 import { dayText } from '../content/language';
 import type { Answer } from '../server/answers';
-import { airportOf } from '../network/airports';
-import { addDays, dateOf, isDate, toLocal } from '../network/clock';
+import { todayAt } from '../network/airports';
+import { addDays, isDate } from '../network/clock';
 import type { Flight } from '../network/flight';
-import { liveFlight } from '../network/live';
-import { SHORTEST_CONNECTION } from '../network/timetable';
 import { refuseFor } from '../sales/cards';
-import { fareTypesOf, isPremium } from '../sales/fares';
 import { currencyOf, moneyText, type Price } from '../sales/money';
-import { journeysOnSale } from '../sales/onSale';
 import { pay, priceChanged } from '../sales/payment';
 import {
   canChange,
   changeLeg,
   changePrice,
   creditOf,
-  isOwed,
   legAhead,
   pointsToReturn,
 } from '../trips/changeLeg';
-import { type Move, planMove } from '../trips/moveSeats';
+import type { Move } from '../trips/moveSeats';
+import {
+  findDayOfChange,
+  listOtherFlights,
+  type OtherFlights,
+  planChange,
+} from '../trips/otherFlights';
 import { inTurn } from '../trips/turns';
-import { destinationOf, type Leg, legCodeOf, originOf, type Trip } from '../trips/types';
+import { type Leg, legCodeOf, originOf, type Trip } from '../trips/types';
 import { cardForm, cardRequest, paymentProblem } from './cardForm';
 import { formerTimes, journeyLines, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
 import { paymentMark, payOnce } from './payOnce';
 import { aboutTrip, lastNameOf, nowOf, returnText, titleOf, tripAddress } from './tripPages';
 import { alert, hidden, linkWith, say, show, type Visit, valueOf } from './visit';
-
-const LARGEST_CHOICE = 12;
-/** So far somebody is led who has yet to choose a day. */
-const DAYS_AHEAD = 7;
 
 function legChoice(visit: Visit, trip: Trip): Answer {
   const now = nowOf(visit);
@@ -81,72 +78,21 @@ function priceText(visit: Visit, trip: Trip, amount: number): string {
   return amount > 0 ? `+ ${sum}` : say(visit, `Te devolvemos ${sum}`, `You get ${sum} back`);
 }
 
-const planFor = (visit: Visit, trip: Trip, leg: Leg, flights: Flight[]): Move | undefined => {
-  const now = nowOf(visit);
-  return planMove(trip, legAhead(leg, now), flights, visit.world.trips, isOwed(leg, now));
-};
-
-/** When the travellers can take their next flight: after the leg before, and on the way after their last one. */
-function readyAt({ legs }: Trip, leg: Leg, now: number): number {
-  const flown = leg.flights.length - legAhead(leg, now).flights.length;
-  if (flown > 0) return liveFlight(leg.flights[flown - 1]!, now).arrivesAt + SHORTEST_CONNECTION;
-  return legs[legs.indexOf(leg) - 1]?.flights.at(-1)?.arrivesAt ?? 0;
-}
-
-/** Whether the journey has the leg's fare; for those who are owed one its cabin will do. */
-const hasFareOf = ({ fareType }: Leg, flights: Flight[], isFree: boolean): boolean =>
-  fareTypesOf(flights).some(
-    (type) => type === fareType || (isFree && isPremium(type) && isPremium(fareType)),
-  );
-
-/** The flights of a day to which a leg can be changed, between the legs before and after it. */
-function choicesFor(visit: Visit, trip: Trip, leg: Leg, date: string): Flight[][] {
-  const { legs } = trip;
-  const now = nowOf(visit);
-  const left = legAhead(leg, now);
-  const route = { origin: originOf(left), destination: destinationOf(left), date };
-  const startsAfter = readyAt(trip, leg, now);
-  const leavesAt = legs[legs.indexOf(leg) + 1]?.flights[0]?.departsAt ?? Infinity;
-  return journeysOnSale(visit.world.timetable, route, now)
-    .filter((flights) => hasFareOf(leg, flights, isOwed(leg, now)))
-    .filter(
-      (flights) => flights[0]!.departsAt > startsAfter && flights.at(-1)!.arrivesAt < leavesAt,
-    )
-    .filter((flights) => planFor(visit, trip, leg, flights))
-    .slice(0, LARGEST_CHOICE)
-    .sort(([one], [other]) => one!.departsAt - other!.departsAt);
-}
-
-const todayIn = (visit: Visit, airport: string): string =>
-  dateOf(toLocal(nowOf(visit), airportOf(airport).zone));
-
-/** The day of the flight, or the next one on which there is another. */
-function firstDayFor(visit: Visit, trip: Trip, leg: Leg): string {
-  const { flights } = legAhead(leg, nowOf(visit));
-  const today = todayIn(visit, flights[0]!.origin);
-  const planned = flights[0]!.date < today ? today : flights[0]!.date;
-  const days = Array.from({ length: DAYS_AHEAD }, (_, index) => addDays(planned, index));
-  const hasOther = (day: string) =>
-    choicesFor(visit, trip, leg, day).some((other) => legCodeOf(other) !== legCodeOf(flights));
-  return days.find(hasOther) ?? planned;
-}
-
 function flightChoice(
   visit: Visit,
   trip: Trip,
   leg: Leg,
   date: string,
-  journeys: Flight[][],
+  onOffer: OtherFlights[],
 ): Answer {
   const now = nowOf(visit);
   const left = legAhead(leg, now);
-  const others = journeys.filter((flights) => legCodeOf(flights) !== legCodeOf(left.flights));
-  const cards = others.map((flights) => {
-    const move = planFor(visit, trip, leg, flights)!;
+  const others = onOffer.filter(({ isOwn }) => !isOwn);
+  const cards = others.map(({ flights, move }) => {
     const price = priceText(visit, trip, changePrice(trip, leg, flights, move, now));
     return `<section><a class="card" href="${linkWith(visit, { flight: legCodeOf(flights) })}">${journeyLines(visit, flights, price)}</a></section>`;
   });
-  const today = todayIn(visit, originOf(left));
+  const today = todayAt(originOf(left), now);
   const neighbours = [-1, 1].map((step) => addDays(date, step)).filter((day) => day >= today);
   const days = neighbours.map((day) => {
     return `<a href="${linkWith(visit, { date: day })}">${escapeHtml(dayText(day, visit.language))}</a>`;
@@ -219,7 +165,7 @@ function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, price: numb
 async function makeChange(visit: Visit, trip: Trip, leg: Leg, flights: Flight[], price: number) {
   const { trips, members, now } = visit.world;
   const moment = now();
-  const move = planFor(visit, trip, leg, flights);
+  const move = planChange(visit.world, trip, leg, flights);
   if (!move || changePrice(trip, leg, flights, move, moment.getTime()) !== price) {
     throw priceChanged();
   }
@@ -251,8 +197,7 @@ async function confirmChange(
   visit: Visit,
   trip: Trip,
   leg: Leg,
-  flights: Flight[],
-  move: Move,
+  { flights, move }: OtherFlights,
 ): Promise<Answer> {
   const price = changePrice(trip, leg, flights, move, nowOf(visit));
   const ask = (problem?: string) => {
@@ -298,11 +243,10 @@ export const changePage = aboutTrip((visit, trip) => {
   const leg = trip.legs[Number(valueOf(visit, 'leg') || Number.NaN)];
   if (!leg || !canChange(trip, leg, nowOf(visit))) return legChoice(visit, trip);
   const typed = valueOf(visit, 'date');
-  const date = isDate(typed) ? typed : firstDayFor(visit, trip, leg);
-  const journeys = choicesFor(visit, trip, leg, date);
-  const flights = journeys.find((journey) => legCodeOf(journey) === valueOf(visit, 'flight'));
-  const move = flights && planFor(visit, trip, leg, flights);
-  return move
-    ? confirmChange(visit, trip, leg, flights, move)
-    : flightChoice(visit, trip, leg, date, journeys);
+  const date = isDate(typed) ? typed : findDayOfChange(visit.world, trip, leg);
+  const onOffer = listOtherFlights(visit.world, trip, leg, date);
+  const chosen = onOffer.find(({ flights }) => legCodeOf(flights) === valueOf(visit, 'flight'));
+  return chosen
+    ? confirmChange(visit, trip, leg, chosen)
+    : flightChoice(visit, trip, leg, date, onOffer);
 });

@@ -1,6 +1,6 @@
 import { dayText } from '../content/language';
-import { airportOf, airports, cityOf } from '../network/airports';
-import { addDays, dateOf, isDate, toLocal } from '../network/clock';
+import { airports, cityOf, todayAt } from '../network/airports';
+import { addDays, isDate } from '../network/clock';
 import type { DayOfRoute } from '../sales/onSale';
 import type { Answer } from '../server/answers';
 import { escapeHtml } from './html';
@@ -90,7 +90,7 @@ const airportOptions = ({ language }: Visit, chosen: string): string =>
 
 function legFields(visit: Visit): string {
   const { query } = visit.call;
-  const today = dateOf(toLocal(visit.world.now().getTime(), airportOf('MEX').zone));
+  const today = todayAt('MEX', visit.world.now().getTime());
   const rows = readRows(visit);
   const length = query.has('multicity') ? MOST_LEGS : Math.max(rows.length, 1);
   const legs = Array.from({ length }, (_, index) => {
