@@ -127,11 +127,18 @@ export const countBags = ({ cart, trip, storefront }: OfTrip, legCode: string): 
   const usualCarryOns =
     sumAmounts(allowances.map((one) => one.carryOn)) + more.quantity - heavier.quantity;
 
+  const areAllHeavier = heavier.quantity > 0 && usualCarryOns <= 0;
+
   const all: BagCount[] = [
     heavier.quantity + more.quantity > 0
       ? { kind: 'carryOn', quantity: usualCarryOns, ...write(included.carryOn), isEach: false }
       : { kind: 'carryOn', quantity: carryOn, ...write(included.carryOn), isEach: true },
-    { kind: 'carryOn', quantity: heavier.quantity, ...write(heavier.weight), isEach: false },
+    {
+      kind: 'carryOn',
+      quantity: areAllHeavier ? 1 : heavier.quantity,
+      ...write(heavier.weight),
+      isEach: areAllHeavier,
+    },
     {
       kind: 'checked',
       quantity: isSameWeight ? 0 : ofFare,

@@ -95,6 +95,9 @@ it('counts bags of one weight together, and those of others apart', () => {
     '3 carryOn 10 kg in all',
     '1 checked 25 kg each',
   ]);
+  // Everybody has the heavier one.
+  const heavier = buy('07X', 15, 33);
+  expect(countFor('mx', heavier, heavier)[0]).toBe('1 carryOn 15 kg each');
   expect(countFor('mx', buy('07X', 15, 33), buy('0LX', 15, 33))).toEqual([
     '1 carryOn 10 kg in all',
     '1 carryOn 15 kg in all',

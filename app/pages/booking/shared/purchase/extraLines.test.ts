@@ -82,6 +82,12 @@ test('what the fare includes stands among the bought bags, the lighter ones firs
   expect(read([extra('0LX')], { storefront: 'us' }).ofLeg.join()).toContain('33 lb/15 kg');
 });
 
+test('bags of one weight share a line, with what they cost together', () => {
+  const { ofLeg } = read([extra('0IA'), extra('0LX'), extra('0IA')]);
+  expect(ofLeg.at(-1)).toMatch(/25 kg\/55 lb 232$/);
+  expect(ofLeg.filter((line) => line.includes('15 kg'))).toHaveLength(1);
+});
+
 test('a heavier carry-on takes the place of the included one, and infants have none', () => {
   const { ofLeg } = read([extra('07X')]);
   expect(ofLeg.filter((line) => line.includes('10 kg'))).toEqual([]);

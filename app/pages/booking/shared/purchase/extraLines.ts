@@ -10,6 +10,7 @@ import {
   writeMoreCarryOn,
   writeWeights,
 } from '#/models/base/bagWeights';
+import { sumAmounts } from '#/models/base/money';
 import type { BaggageAllowance } from '#/models/booking/baggageAllowance';
 import { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import {
@@ -79,7 +80,7 @@ const nameExtra = (type: string, { names }: Context): string => {
   if (carryOnBaggageTypeArray.includes(type)) {
     return `1 ${get('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_CARRY_ON')}`;
   }
-  return isBag(type) ? `1 ${get('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_REGULAR')}` : type;
+  return type;
 };
 
 /** How heavy a bought bag may be, as the airline offers it. */
@@ -112,6 +113,37 @@ const writeExtra = (
   price: priceOfHeld(extra, traveler),
 });
 
+interface Ranked {
+  /** In kilograms; things without a weight come first. */
+  weight: number;
+  rank: number;
+  line: ExtraLine;
+}
+
+const rankOf = (type: string): number => extraBaggageMapByWeight[type] || -1;
+
+/** Bags of one weight share a line, everything else has its own. */
+const writeBought = (
+  extras: readonly TravelerAncillaryUIModel[],
+  traveler: BookingTravelerUIModel,
+  context: Context,
+): Ranked[] => {
+  const lines = new Map<unknown, Ranked & { count: number }>();
+  for (const extra of extras) {
+    const type = typeOf(extra) ?? '';
+    const weight = findWeight(findWeights(extra, context.offers), 'kg') ?? -1;
+    const line = writeExtra(extra, traveler, context);
+    const key = isBag(type) ? weight : extra;
+    const { count = 0, line: former } = lines.get(key) ?? {};
+    if (isBag(type)) {
+      line.name = countText('NATIVE_BOOKING_CART_BAGGAGE', count + 1);
+      line.price = sumAmounts([former?.price, line.price]);
+    }
+    lines.set(key, { weight, rank: rankOf(type), line, count: count + 1 });
+  }
+  return [...lines.values()];
+};
+
 /** A complete kit stands for its parts; of an incomplete one the parts stand alone. */
 const getExtrasOfTrip = (extras: readonly TravelerAncillaryUIModel[]) => {
   const kits = extras.filter((extra) => isZondaKit(typeOf(extra)));
@@ -125,15 +157,6 @@ const getExtrasOfTrip = (extras: readonly TravelerAncillaryUIModel[]) => {
     return isZondaKit(type) ? isComplete : !(isComplete && parts.includes(type));
   });
 };
-
-interface Ranked {
-  /** In kilograms; things without a weight come first. */
-  weight: number;
-  rank: number;
-  line: ExtraLine;
-}
-
-const rankOf = (type: string): number => extraBaggageMapByWeight[type] || -1;
 
 const rankIncluded = (allowance: BaggageAllowance, storefront: string): Ranked[] => {
   const { checked = 0, ckeckedLight = 0, checkedWeightCollection } = allowance;
@@ -160,16 +183,6 @@ const writeCarryOn = (allowance: BaggageAllowance, storefront: string): ExtraLin
   detail: writeWeights(getCarryOnWeights(allowance), storefront),
 });
 
-const rankBought = (
-  extra: TravelerAncillaryUIModel,
-  traveler: BookingTravelerUIModel,
-  context: Context,
-): Ranked => ({
-  weight: findWeight(findWeights(extra, context.offers), 'kg') ?? -1,
-  rank: rankOf(typeOf(extra) ?? ''),
-  line: writeExtra(extra, traveler, context),
-});
-
 /** A pass over the bridge that comes with the fare is told with the flights. */
 const isIncludedPass = (extra: TravelerAncillaryUIModel, traveler: BookingTravelerUIModel) =>
   typeOf(extra) === zivAncillaryType && !priceOfHeld(extra, traveler);
@@ -187,7 +200,7 @@ export const getExtras = (traveler: BookingTravelerUIModel, context: Context): E
     const hasHeavierCarryOn = bought.some((extra) => typeOf(extra) === HEAVIER_CARRY_ON);
     const ranked = [
       ...rankIncluded(included, context.storefront),
-      ...bought.map((extra) => rankBought(extra, traveler, context)),
+      ...writeBought(bought, traveler, context),
     ].sort((one, other) => one.weight - other.weight || one.rank - other.rank);
     return {
       legCode: legCode ?? '',
