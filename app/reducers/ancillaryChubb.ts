@@ -1,6 +1,8 @@
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
+export const RESET_ANCILLARY_CHUBB = 'RESET_ANCILLARY_CHUBB';
+
 export const TravelerResidenceActionTypes = {
   SET_TRAVELER_RESIDENCE: 'SET_TRAVELER_RESIDENCE',
   REMOVE_TRAVELER_RESIDENCE: 'REMOVE_TRAVELER_RESIDENCE',
@@ -26,6 +28,11 @@ export default createReducer<AncillaryChubbState>()(
       loadingAncillaryCollection: false,
     }),
     [FAIL]: (state) => ({ ...state, loadingAncillaryCollection: false }),
+    [RESET_ANCILLARY_CHUBB]: (state) => ({
+      ...state,
+      ancillaryChubb: [],
+      loadingAncillaryCollection: false,
+    }),
   },
 );
 

@@ -1,5 +1,6 @@
 import { getTripOfForm } from '#/models/forms/travelerForm';
 import {
+  RESET_ANCILLARY_CHUBB,
   type TravelerResidence,
   TravelerResidenceActionTypes as Types,
   type TravelersResidenceState,
@@ -12,6 +13,8 @@ export const setResident = (residence: TravelerResidence) => ({
   type: Types.SET_TRAVELER_RESIDENCE,
   payload: { ...residence },
 });
+/** Nobody may be insured: what the insurer has offered before does not hold. */
+export const resetAncillaryChubb = () => ({ type: RESET_ANCILLARY_CHUBB });
 export const resetResidents = () => ({ type: Types.RESET_TRAVELERS_RESIDENCE });
 
 /**

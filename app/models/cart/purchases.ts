@@ -265,6 +265,15 @@ export const getCostOf = (travelers: Iterable<BaseTraveler>, ...kinds: PurchaseK
   };
 };
 
+/** What one product costs for all of them, on all legs. */
+export const getCostOfProduct = (travelers: Iterable<BaseTraveler>, type: string): number =>
+  sumAmounts(
+    [...travelers]
+      .flatMap(readUnpaid)
+      .filter((item) => item.type === type)
+      .map(({ total }) => total),
+  );
+
 const BAGS: readonly PurchaseKind[] = ['bag', 'carry-on'];
 
 /** The bags, and the weight in the cabin, that were paid before. */

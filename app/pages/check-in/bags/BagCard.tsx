@@ -24,7 +24,9 @@ interface FaceProps {
   cost: string;
   currencyCode?: string;
   look: 'owned' | 'chosen' | 'offered';
-  onPress: () => void;
+  hasTick: boolean;
+  /** Left out where a press changes nothing. */
+  onPress?: () => void;
 }
 
 const TONES: Record<FaceProps['look'], TextTone> = {
@@ -34,7 +36,7 @@ const TONES: Record<FaceProps['look'], TextTone> = {
 };
 
 /** Most stay as they are while another is chosen. */
-const Face = memo(({ name, cost, currencyCode, look, onPress }: FaceProps) => {
+const Face = memo(({ name, cost, currencyCode, look, hasTick, onPress }: FaceProps) => {
   const tone = TONES[look];
   const content = (
     <>
@@ -46,7 +48,7 @@ const Face = memo(({ name, cost, currencyCode, look, onPress }: FaceProps) => {
           {cost}
           {currencyCode && <Text variant="caption" tone={tone}>{` ${currencyCode}`}</Text>}
         </Text>
-        {look !== 'offered' && (
+        {hasTick && (
           <Icon
             name="CHECK"
             size={14}
@@ -57,11 +59,11 @@ const Face = memo(({ name, cost, currencyCode, look, onPress }: FaceProps) => {
       </View>
     </>
   );
-  if (look === 'owned') return <View style={[styles.card, styles.owned]}>{content}</View>;
+  if (!onPress) return <View style={[styles.card, styles[look]]}>{content}</View>;
   return (
     <Touchable
-      role="checkbox"
-      aria-checked={look === 'chosen'}
+      role={look === 'owned' ? 'button' : 'checkbox'}
+      aria-checked={look === 'owned' ? undefined : look === 'chosen'}
       onPress={onPress}
       style={[styles.card, styles[look]]}
     >
@@ -73,7 +75,7 @@ const Face = memo(({ name, cost, currencyCode, look, onPress }: FaceProps) => {
 /** A checked bag: included, bought or on offer, and how heavy it may be. */
 export const BagCard = ({ bag, bags, offer, askFirst, ...piece }: BagsProps & { bag: Bag }) => {
   const { cart, who, legCode, onChange } = piece;
-  const { number, status, isChosen, isFree, paysWithPoints, offer: product } = bag;
+  const { number, status, isChosen, isFree, isOfCompany, paysWithPoints, offer: product } = bag;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);
@@ -99,13 +101,21 @@ export const BagCard = ({ bag, bags, offer, askFirst, ...piece }: BagsProps & { 
     else askFirst(who, choose);
   });
 
+  /** What is theirs stays. A press on it gives back all that they have chosen beside it. */
+  const giveBack = useStableCallback(() =>
+    onChange(chooseBags(cart, bags, { who, legCode, upTo: 0 })),
+  );
+  const canGiveBack = bags.some((each) => each.isChosen);
+  const ownPress = canGiveBack ? giveBack : undefined;
+
   return (
     <Face
       name={nameOf(bag, weighBag(bag, { allowance, offer, storefront }))}
       cost={describeCost()}
       currencyCode={hasPrice && !paysWithPoints ? product?.currency.currencyCode : undefined}
       look={status === 'offered' ? (isChosen ? 'chosen' : 'offered') : 'owned'}
-      onPress={press}
+      hasTick={!isOfCompany && (status !== 'offered' || isChosen)}
+      onPress={status === 'offered' ? press : ownPress}
     />
   );
 };

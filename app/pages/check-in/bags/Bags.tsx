@@ -44,7 +44,7 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
   const isLookingUp = useHeldTrip(step, stepTrip);
   const offer = offers.getBaggageAncillaryOffer();
   const trip = getBagTrip(leg);
-  const { redeem, askFirst, question } = useFreeBags({ step, cart, trip, offer });
+  const { redeem, choose, askFirst, question } = useFreeBags({ step, cart, trip, offer });
   const { goOn, notices } = useGoOn(step, stepTrip, offers);
   const [openPiece, onOpen] = useState<string>();
 
@@ -76,9 +76,14 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
           key={traveler.id ?? who}
           {...{ cart, who, trip, offer, askFirst }}
           payment={isManageBooking ? { openPiece, onOpen } : undefined}
-          // A key reaches them also while the airline has the cart.
-          onChange={(changed) => (isBusy(step.props.componentId) ? undefined : step.keep(changed))}
+          onChange={(changed) => {
+            // A key reaches them also while the airline has the cart.
+            if (isBusy(step.props.componentId)) return;
+            onOpen(undefined);
+            step.keep(changed);
+          }}
           onRedeem={redeem}
+          onChooseBenefit={choose}
         />
       ))}
       {!trip.isInternational && <SmallAircraftNotice isManageBooking={isManageBooking} />}

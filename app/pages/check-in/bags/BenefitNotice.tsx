@@ -15,14 +15,12 @@ interface Props {
   benefit: BagBenefit;
   /** How heavy one of its bags may be. */
   weight?: string;
-  /** Whose it is, where several travellers are asked together. */
-  owner?: string;
   /** Left out, there is no bag any more to use it for. */
   onUse?: () => unknown;
 }
 
 /** The card that gives the bags: that of a bank, or of the membership. */
-const pictureOf = ({ isOfTier, code }: BagBenefit) => {
+export const pictureOf = ({ isOfTier, code }: BagBenefit) => {
   const pictures: Readonly<Record<string, keyof typeof images>> = ProfileHeaderStyleConfigEnum;
   const key = pictures[isOfTier ? `NORVANE_REWARDS_CARD_${code}` : code];
   return images[key ?? 'REDENTION_BENEFIT'];
@@ -34,16 +32,14 @@ const SHORT_NAMES: Readonly<Record<string, TranslationKey | undefined>> = {
 };
 
 /** Free bags of a tier or a card: how many there are, or that they are taken. */
-export const BenefitNotice = ({ benefit, weight = '', owner, onUse }: Props) => {
+export const BenefitNotice = ({ benefit, weight = '', onUse }: Props) => {
   const t = useTexts();
   const hasRoom = useHasRoom();
   const { name, bags, left } = benefit;
   const isUsed = left === 0;
   const shortKey = benefit.isOfTier ? 'NATIVE_BENEFIT_REDEEM_CARD_LQ' : SHORT_NAMES[benefit.code];
   const shortName = shortKey ? t(shortKey) : name;
-  const title = owner
-    ? `${owner}: ${shortName}`
-    : t('NATIVE_YOU_HAVE_A_BENEFIT_2', { benefit: shortName });
+  const title = t('NATIVE_YOU_HAVE_A_BENEFIT_2', { benefit: shortName });
   const label = t('NATIVE_BENEFIT_REDEEM');
   return (
     <View style={[styles.notice, hasRoom && styles.inLine]}>
@@ -75,6 +71,41 @@ export const BenefitNotice = ({ benefit, weight = '', owner, onUse }: Props) => 
           {label}
         </ButtonFlat>
       )}
+    </View>
+  );
+};
+
+interface SeveralProps {
+  benefits: readonly BagBenefit[];
+  weight?: string;
+  /** Lets the traveller choose one of them. */
+  onChoose: () => unknown;
+}
+
+/** Stands for several benefits until one of them is used. */
+export const SeveralBenefits = ({ benefits, weight = '', onChoose }: SeveralProps) => {
+  const t = useTexts();
+  const hasRoom = useHasRoom();
+  const title = t('NATIVE_YOU_HAVE_A_BENEFIT');
+  const label = t('NATIVE_BENEFIT_REDEEM');
+  const baggages = benefits.reduce((sum, { left }) => sum + left, 0);
+  return (
+    <View style={[styles.notice, hasRoom && styles.inLine]}>
+      <Image source={images.REDENTION_BENEFIT} resizeMode="contain" style={styles.picture} />
+      <View style={hasRoom && styles.words}>
+        <Text variant="strong" tone="good">
+          {title}
+        </Text>
+        <Text variant="caption">{t('NATIVE_BENEFITS_FREE_BAGS', { baggages, weight })}</Text>
+      </View>
+      <ButtonFlat
+        isFullWidth={false}
+        accessibilityLabel={`${label}: ${title}`}
+        style={styles.use}
+        onPress={onChoose}
+      >
+        {label}
+      </ButtonFlat>
     </View>
   );
 };

@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
+import { KorvelBlue } from '#/components/controls/svg-icons';
 import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
+import { Text, type TextTone, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
@@ -36,26 +37,30 @@ export const PiecePayment = ({ payment, offer, paysWithPoints, ...piece }: Props
   );
   const canChange = paysWithPoints || changed.getTotalShoppingCartPoints() <= balance;
   const money = MessageFormat.formatPrice(total ?? 0, currencyCode);
-  const points = `${MessageFormat.formatPoints(totalLQPoints)} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`;
+  const points = MessageFormat.formatPoints(totalLQPoints);
+  const pointsInWords = `${points} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`;
   const label = t('NATIVE_SEATS_SELECT_PAYMENT_OPTION');
-  const current = paysWithPoints ? points : money;
-
-  const change = () => {
-    payment.onOpen(undefined);
-    onChange(changed);
-  };
+  const describe = (inPoints: boolean) => (inPoints ? pointsInWords : money);
+  const draw = (inPoints: boolean, tone: TextTone) => (
+    <View aria-hidden style={styles.price}>
+      <Text variant="strong" tone={tone}>
+        {inPoints ? points : money}
+      </Text>
+      {inPoints && <KorvelBlue width={50} height={20} />}
+    </View>
+  );
   return (
     <View style={styles.payment}>
       <Text style={styles.label}>{label}</Text>
       <View style={styles.ways}>
         <Touchable
           aria-expanded={isOpen}
-          aria-label={`${label}: ${current}`}
+          aria-label={`${label}: ${describe(paysWithPoints)}`}
           disabled={!canChange}
           onPress={() => payment.onOpen(isOpen ? undefined : key)}
           style={styles.way}
         >
-          <Text variant="strong">{current}</Text>
+          {draw(paysWithPoints, 'ink')}
           {canChange && (
             <View style={isOpen && styles.up}>
               <Icon name="ARROW_DOWN" size={12} lineHeight={20} color="QV_LIGHT_BLUE" />
@@ -63,10 +68,12 @@ export const PiecePayment = ({ payment, offer, paysWithPoints, ...piece }: Props
           )}
         </Touchable>
         {isOpen && canChange && (
-          <Touchable onPress={change} style={[styles.way, styles.other]}>
-            <Text variant="strong" tone="link">
-              {paysWithPoints ? money : points}
-            </Text>
+          <Touchable
+            aria-label={describe(!paysWithPoints)}
+            onPress={() => onChange(changed)}
+            style={[styles.way, styles.other]}
+          >
+            {draw(!paysWithPoints, 'link')}
           </Touchable>
         )}
         {!canChange && (
@@ -96,5 +103,6 @@ const styles = StyleSheet.create({
     borderColor: colors.GREY_LIGHT,
   },
   other: { borderColor: colors.QV_LIGHT_BLUE, backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  price: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   up: { transform: [{ rotate: '180deg' }] },
 });

@@ -15,7 +15,7 @@ import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers
 import { getStorefront } from '#/store/sessionSelectors';
 
 import { BagCards } from './BagCards';
-import { BenefitNotice } from './BenefitNotice';
+import { BenefitNotice, SeveralBenefits } from './BenefitNotice';
 import { type BagBenefit, listBenefits, listOpenBenefits } from './benefits';
 import { CarryOnPiece } from './CarryOnPiece';
 import { ChosenBags } from './ChosenBags';
@@ -28,10 +28,13 @@ interface Props extends Omit<PieceProps, 'legCode'> {
   trip: BagTrip;
   offer?: BaggageAncillaryOfferUIModel;
   onRedeem: (who: number, benefit: BagBenefit) => unknown;
+  /** Lets the traveller choose one of several benefits. */
+  onChooseBenefit: (who: number) => unknown;
 }
 
 /** What one traveller may take along, and what more costs. */
-export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
+export const TravelerBags = (props: Props) => {
+  const { trip, offer, onRedeem, onChooseBenefit, ...choice } = props;
   const { cart, who } = choice;
   const { legCode } = trip;
   const t = useTexts();
@@ -42,7 +45,10 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
   const carryOn = writeWeight(findWeight(getCarryOnWeights(allowance), unit), unit);
   const bags = listBags(cart, who, trip, offer);
   const heavierCarryOn = getCarryOn(cart, who, trip, offer);
+  const benefits = listBenefits(cart, who, legCode);
   const openBenefits = listOpenBenefits(cart, who, legCode, bags).map(({ code }) => code);
+  const isOneUsed = benefits.some(({ bags: given, left }) => left < given);
+  const benefitWeight = weighNextBag(bags, { allowance, offer, storefront });
   const piece = { ...choice, legCode };
 
   return (
@@ -50,14 +56,22 @@ export const TravelerBags = ({ trip, offer, onRedeem, ...choice }: Props) => {
       <Text variant="title" level={2}>
         {traveler?.getTravelerName()}
       </Text>
-      {listBenefits(cart, who, legCode).map((benefit) => (
-        <BenefitNotice
-          key={benefit.code}
-          benefit={benefit}
-          weight={weighNextBag(bags, { allowance, offer, storefront })}
-          onUse={openBenefits.includes(benefit.code) ? () => onRedeem(who, benefit) : undefined}
+      {openBenefits.length > 1 && !isOneUsed ? (
+        <SeveralBenefits
+          benefits={benefits}
+          weight={benefitWeight}
+          onChoose={() => onChooseBenefit(who)}
         />
-      ))}
+      ) : (
+        benefits.map((benefit) => (
+          <BenefitNotice
+            key={benefit.code}
+            benefit={benefit}
+            weight={benefitWeight}
+            onUse={openBenefits.includes(benefit.code) ? () => onRedeem(who, benefit) : undefined}
+          />
+        ))
+      )}
       {findNextBag(bags)?.isFree && (
         <Notice kind="good">{t('NATIVE_BAGGAGE_ALLOWANCE_COMPANY')}</Notice>
       )}

@@ -69,6 +69,24 @@ test('a bag for points stays so in its other weight, as far as they go', async (
   ]);
 });
 
+test('a bag that the company pays for goes to the airline as that, at no price', async () => {
+  const { cart, trip, offer } = await open('EMPRES');
+  const { legCode } = trip;
+  const next = listBags(cart, 0, trip, offer).find(({ status }) => status === 'offered')!;
+  const chosen = chooseBags(cart, listBags(cart, 0, trip, offer), {
+    who: 0,
+    legCode,
+    upTo: next.number,
+  });
+  const [item] = chosen.travelerInfo.get(0)!.getBaggageAncillariesForLeg(legCode);
+  expect(item.ancillary?._ravlinJSON).toMatchObject({
+    currency: { total: 0 },
+    currencyPerLegArray: [{ legCode, redeemedCorporate: true, currency: { total: 0 } }],
+  });
+  expect(next.offer?.currency.total).toBeGreaterThan(0);
+  expect((await checkIn.save(chosen)).getCartTotal()).toBe(0);
+});
+
 test('a benefit pays for as many bags as it says, and no more', async () => {
   const { cart, trip, offer } = await open('TITANI', 'Luna');
   const { legCode } = trip;

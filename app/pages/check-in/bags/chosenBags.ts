@@ -31,6 +31,7 @@ export interface Bag {
   isChosen: boolean;
   /** A benefit or the company pays for it. */
   isFree: boolean;
+  isOfCompany?: boolean;
   paysWithPoints: boolean;
   /** The product's code; a bag that the fare includes has none. */
   type?: string;
@@ -44,14 +45,27 @@ export const findNextBag = (bags: readonly Bag[]): Bag | undefined =>
 const placeOf = (code = ''): number => everyExtraBaggageMapALL[code] ?? 0;
 const isCarryOn = (code: string): boolean => carryOnBaggageTypeArray.includes(code);
 
-/** The product as a company pays for it. */
-const asCompanyBag = (offer: AncillaryUIModel): AncillaryRecord => ({
-  ...offer,
-  currency: { ...offer.currency, total: 0 },
-  currencyPerLegArray: null,
+type Priced = Pick<AncillaryRecord, 'currency' | 'currencyPerLegArray'>;
+
+const priceForCompany = ({ currency, currencyPerLegArray }: Priced, legCode: string) => ({
+  currency: { ...currency, total: 0 },
+  currencyPerLegArray: (currencyPerLegArray ?? [])
+    .filter((price) => price.legCode === legCode)
+    .map((price) => ({
+      ...price,
+      redeemedCorporate: true,
+      currency: { ...price.currency, total: 0 },
+    })),
 });
 
-const isCompanyBag = (offer: AncillaryUIModel): boolean =>
+/** The product as a company pays for it, also as the airline reads it. */
+const asCompanyBag = (offer: AncillaryUIModel, legCode: string): AncillaryRecord => ({
+  ...offer,
+  ...priceForCompany(offer, legCode),
+  _ravlinJSON: { ...offer._ravlinJSON, ...priceForCompany(offer._ravlinJSON as Priced, legCode) },
+});
+
+export const isCompanyBag = (offer: AncillaryUIModel): boolean =>
   Boolean(offer._ravlinJSON.redeemedCorporate);
 
 const bagsOf = (cart: CartPNR, who: number, legCode: string) =>
@@ -89,7 +103,13 @@ export const listBags = (
     () => ({ status: 'included', isFree: true }) as const,
   );
   const bought = paid.map(
-    (item) => ({ status: 'paid', isFree: item.isRedeemed(), type: item.type }) as const,
+    (item) =>
+      ({
+        status: 'paid',
+        isFree: item.isRedeemed() || item.redeemedCorporate,
+        isOfCompany: item.redeemedCorporate,
+        type: item.type,
+      }) as const,
   );
   const own = [...included, ...bought].map((bag, index): Bag => ({
     ...bag,
@@ -109,6 +129,7 @@ export const listBags = (
         status: 'offered',
         isChosen,
         isFree: isCompanyBag(bag) || (isChosen && Boolean(item?.benefitCodeId)),
+        isOfCompany: isCompanyBag(bag),
         paysWithPoints: item?.redeemedLQ ?? false,
         type: bag.type,
         offer: bag,
@@ -132,7 +153,7 @@ export const chooseBags = (
   bags.reduce((next, { offer, number, isChosen }) => {
     const isWanted = number <= upTo;
     if (!offer || isWanted === isChosen) return next;
-    const product = isCompanyBag(offer) ? asCompanyBag(offer) : offer;
+    const product = isCompanyBag(offer) ? asCompanyBag(offer, legCode) : offer;
     return next.setTravelerAncillaryQuantity(who, product, true, legCode, isWanted ? 1 : 0);
   }, cart);
 

@@ -6,7 +6,7 @@ import type { Bag } from './chosenBags';
 import type { BagBenefit } from './benefits';
 
 export const reportBags = (dispatch: AppDispatch, bags: readonly Bag[], upTo: number): void => {
-  for (const { offer, number, isFree } of bags) {
+  for (const { offer, number, isOfCompany } of bags) {
     if (!offer || number > upTo) continue;
     dispatch(
       TrackingActions.trackEventBaggageSelected({
@@ -20,7 +20,7 @@ export const reportBags = (dispatch: AppDispatch, bags: readonly Bag[], upTo: nu
                 category: 'Baggage',
                 id: offer.type ?? '',
                 name: offer._ravlinJSON.commercialName ?? '',
-                price: isFree ? 0 : (offer.currency.total ?? 0),
+                price: isOfCompany ? 0 : (offer.currency.total ?? 0),
                 currencyCode: offer.currency.currencyCode ?? '',
                 variant: offer.type ?? '',
                 list: 'Results',

@@ -10,10 +10,13 @@ export const useBagName = () => {
   const t = useTexts();
   const { language } = useConfig();
   return (bag: Bag, weight?: string): string => {
-    if (isSpecialBag(bag)) return t('NATIVE_BAGGAGE_ALLOWANCE_SPECIAL_TITLE');
+    const inBrackets = weight ? `(${weight})` : '';
+    if (isSpecialBag(bag)) {
+      return `${t('NATIVE_BAGGAGE_ALLOWANCE_SPECIAL_TITLE')} ${inBrackets}`.trim();
+    }
     return t('NATIVE_BAGGAGE_ALLOWANCE_ORDINALIZED_BAGS', {
       baggages: `${bag.number}${getOrdinal(bag.number, language)}`,
-      weight: weight ? `(${weight})` : '',
+      weight: inBrackets,
     }).trim();
   };
 };

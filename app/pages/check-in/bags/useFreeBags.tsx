@@ -13,7 +13,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import { BenefitNotice } from './BenefitNotice';
+import { BenefitChoice } from './BenefitChoice';
 import { type BagTrip, listBags } from './chosenBags';
 import { type BagBenefit, listOpenBenefits, redeemBenefit } from './benefits';
 import { reportBenefit } from './reports';
@@ -35,8 +35,8 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);
   const [isDeclined, setDeclined] = useState(false);
-  /** For whom a bag was about to be bought, and how that goes on. */
-  const [waiting, setWaiting] = useState<{ who: number; goOn: () => void }>();
+  /** Who chooses among free bags, and how it goes on where a bag was about to be bought. */
+  const [waiting, setWaiting] = useState<{ who: number; goOn?: () => void }>();
   const { legCode } = trip;
 
   const redeem = async (who: number, benefit: BagBenefit) => {
@@ -60,11 +60,13 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
     }));
   });
   const isOwn = ({ who }: { who: number }) => who === waiting?.who;
-  const ownFirst = [...open.filter(isOwn), ...open.filter((one) => !isOwn(one))];
+  const own = open.filter(isOwn);
+  const ownFirst = [...own, ...open.filter((one) => !isOwn(one))];
   const close = () => setWaiting(undefined);
 
   return {
     redeem,
+    choose: (who: number) => setWaiting({ who }),
     askFirst: (who: number, goOn: () => void) =>
       open.length > 0 && !isDeclined ? setWaiting({ who, goOn }) : goOn(),
     question: (
@@ -74,27 +76,27 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
         onPress={close}
       >
         <View style={styles.body}>
-          {ownFirst.map(({ who, ...notice }) => (
-            <BenefitNotice
-              key={`${who}/${notice.benefit.code}`}
-              {...notice}
-              onUse={() => {
-                close();
-                return redeem(who, notice.benefit);
-              }}
-            />
-          ))}
-          <ButtonGeneral
-            type="outline"
-            color="QV_LIGHT_BLUE"
-            onPress={() => {
-              setDeclined(true);
+          <BenefitChoice
+            key={waiting?.who}
+            benefits={waiting && !waiting.goOn ? own : ownFirst}
+            onUse={({ who, benefit }) => {
               close();
-              waiting?.goOn();
+              return redeem(who, benefit);
             }}
-          >
-            {t('NATIVE_BENEFIT_NOT_NOW')}
-          </ButtonGeneral>
+          />
+          {waiting?.goOn && (
+            <ButtonGeneral
+              type="outline"
+              color="QV_LIGHT_BLUE"
+              onPress={() => {
+                setDeclined(true);
+                close();
+                waiting.goOn?.();
+              }}
+            >
+              {t('NATIVE_BENEFIT_NOT_NOW')}
+            </ButtonGeneral>
+          )}
         </View>
       </OverlayModalWrapper>
     ),

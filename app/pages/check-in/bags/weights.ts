@@ -31,17 +31,19 @@ interface Scales {
 
 export const isSpecialBag = ({ type = '' }: Bag): boolean => specialBaggageTypeArray.includes(type);
 
+/** How heavy a bag is that the airline no longer weighs. */
+const weighUsualBag = (storefront: string) =>
+  getWeightUnit(storefront) === 'lb' ? writeWeight(55, 'lb') : writeWeight(25, 'kg');
+
 /** How heavy a bag of a traveller may be, bought or not. */
 export const weighBag = (bag: Bag, { allowance, offer, storefront }: Scales) => {
   if (bag.offer) return weighOffer(bag.offer, storefront);
   if (isSpecialBag(bag)) {
-    return getWeightUnit(storefront) === 'lb' ? writeWeight(70, 'lb') : writeWeight(32, 'kg');
+    return getWeightUnit(storefront) === 'lb' ? writeWeight(70.5, 'lb') : writeWeight(32, 'kg');
   }
+  if (bag.status === 'included') return weighFreeBag(allowance, storefront);
   const sold = offer?.getBagWeightByCode(bag.type ?? '', storefront);
-  return (
-    writeWeight(sold?.baggageMaxWeight, sold?.baggageWeightUnit) ??
-    weighFreeBag(allowance, storefront)
-  );
+  return writeWeight(sold?.baggageMaxWeight, sold?.baggageWeightUnit) ?? weighUsualBag(storefront);
 };
 
 /** How heavy the bag may be that comes next: it is what a benefit gives. */

@@ -5,6 +5,7 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { AncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
+import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
 
 import { AddRow } from './AddRow';
 import { ExtraFrame } from './ExtraFrame';
@@ -15,6 +16,8 @@ interface Props {
   offer: AncillaryOfferUIModel;
   legCode: string;
   holders: readonly Holder[];
+  /** What it costs in the whole cart. */
+  total: number;
   /** Gives it to everybody, or takes it back from them. */
   onChangeAll: (isWanted: boolean) => unknown;
   /** Gives it to one of them, or takes it back. */
@@ -51,6 +54,7 @@ export const ExtraCard = ({
   offer,
   legCode,
   holders,
+  total,
   onChangeAll,
   onChangeOne,
   children,
@@ -59,9 +63,14 @@ export const ExtraCard = ({
   const { ancillary } = offer;
   const { total: price = 0, currencyCode = '' } = ancillary.getCurrency(legCode);
   const isAllPaid = holders.length > 0 && holders.every(({ isPaid }) => isPaid);
+  const allPaid =
+    ancillary.type === zivAncillaryType
+      ? 'NATIVE_BOOKING_ANCILLARY_ADDED'
+      : 'NATIVE_ANCILLARIES_PAID';
   // Whoever takes it from one after the other may want to give it back to somebody.
   const [staysOpen, setStaysOpen] = useState(false);
-  const isOpen = staysOpen || holders.some(({ isPaid, isChosen }) => isPaid || isChosen);
+  const isHeld = holders.some(({ isPaid, isChosen }) => isPaid || isChosen);
+  const isOpen = staysOpen || isHeld;
   const explained = EXPLAINED.find((type) => type === ancillary.type);
   const { oldPrice, badge } = getDiscount(price, ancillary.discountValue);
   const shared = { name: ancillary.headline ?? '', price, currencyCode };
@@ -78,7 +87,8 @@ export const ExtraCard = ({
   return (
     <ExtraFrame
       product={ancillary}
-      status={isAllPaid ? t('NATIVE_ANCILLARIES_PAID') : undefined}
+      status={isAllPaid ? t(allPaid) : undefined}
+      isInCart={isHeld}
       badge={badge}
     >
       {children}
@@ -86,7 +96,7 @@ export const ExtraCard = ({
       {!isAllPaid &&
         (isOpen ? (
           <HolderList
-            {...{ ...shared, holders }}
+            {...{ ...shared, total, holders }}
             onToggle={changeOne}
             onRemove={() => changeAll(false)}
           />

@@ -9,6 +9,7 @@ import type {
 } from '#/models/cart/ancillaryOffers';
 import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { getCostOfProduct } from '#/models/cart/purchases';
 import type { AppDispatch } from '#/store/asyncActions';
 import { useAncillary } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -82,6 +83,7 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
           <ExtraCard
             key={type}
             {...{ offer, legCode, holders }}
+            total={getCostOfProduct(cart.getTravelerArray(), type ?? '')}
             onChangeAll={(isWanted) => changeAll(offer, holders, isWanted)}
             onChangeOne={(holder) => change(offer, [holder], !holder.isChosen)}
           >

@@ -13,6 +13,8 @@ interface Props {
   /** That it is bought, or in the cart. */
   status?: string;
   badge?: string;
+  /** It has another icon then. */
+  isInCart?: boolean;
   /** A drawing before the name. */
   mark?: ReactNode;
   children?: ReactNode;
@@ -21,9 +23,21 @@ interface Props {
 /** The content service marks what is bold, which a title does by itself. */
 const plain = (text?: string | null): string => (text ?? '').replace(/\*/g, '');
 
+export const ExtraStatus = ({ children }: { children: string }) => (
+  <View style={styles.status}>
+    <Icon name="CHECK" size={14} lineHeight={20} color="QV_GREEN" />
+    <Text variant="strong" tone="good">
+      {children}
+    </Text>
+  </View>
+);
+
 /** What every card of an extra begins with: its picture, its name, and what it is good for. */
-export const ExtraFrame = ({ product, status, badge, mark, children }: Props) => {
-  const picture = product.backgroundImage || product.imgURL;
+export const ExtraFrame = (props: Props) => {
+  const { product, status, badge, isInCart = false, mark, children } = props;
+  const icon = (isInCart && product.secondaryImgURL) || product.imgURL;
+  const picture =
+    product.displayType === 'small-icon' ? icon : product.backgroundImage || product.imgURL;
   return (
     <Card padding={16} style={styles.card}>
       <View style={styles.top}>
@@ -51,14 +65,7 @@ export const ExtraFrame = ({ product, status, badge, mark, children }: Props) =>
           </View>
         )}
       </View>
-      {status && (
-        <View style={styles.status}>
-          <Icon name="CHECK" size={14} lineHeight={20} color="QV_GREEN" />
-          <Text variant="strong" tone="good">
-            {status}
-          </Text>
-        </View>
-      )}
+      {status && <ExtraStatus>{status}</ExtraStatus>}
       {children}
     </Card>
   );

@@ -4,7 +4,6 @@ import { ButtonFlat } from '#/components/controls/button-flat';
 import { CheckRow } from '#/components/extras/CheckRow';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import { sumAmounts } from '#/models/base/money';
 
 import type { Holder } from './chosenExtras';
 
@@ -14,16 +13,19 @@ interface Props {
   /** For one of them. */
   price: number;
   currencyCode: string;
+  /** What it costs for all of them, on each leg where they get it. */
+  total: number;
   holders: readonly Holder[];
   onToggle: (holder: Holder) => unknown;
   onRemove: () => unknown;
 }
 
 /** Everybody who can have an extra: who has it, who gets it, and what that costs. */
-export const HolderList = ({ name, price, currencyCode, holders, onToggle, onRemove }: Props) => {
+export const HolderList = (props: Props) => {
+  const { name, price, currencyCode, total, holders, onToggle, onRemove } = props;
   const t = useTexts();
-  const chosen = holders.filter(({ isChosen }) => isChosen);
-  const hasCosts = chosen.length > 0 || !holders.some(({ isPaid }) => isPaid);
+  const hasCosts =
+    holders.some(({ isChosen }) => isChosen) || !holders.some(({ isPaid }) => isPaid);
   return (
     <View style={styles.people}>
       <Text variant="strong">{t('NATIVE_ANCILLARIES_ADDED_FOR')}</Text>
@@ -44,7 +46,7 @@ export const HolderList = ({ name, price, currencyCode, holders, onToggle, onRem
       {hasCosts && (
         <View style={styles.row}>
           <Text variant="figure" style={styles.price}>
-            {`${t('NATIVE_PAYMENT_RECEIPT_COST')} ${MessageFormat.formatCurrency(sumAmounts(chosen.map(() => price)), true)} `}
+            {`${t('NATIVE_PAYMENT_RECEIPT_COST')} ${MessageFormat.formatCurrency(total, true)} `}
             <Text variant="caption">{currencyCode}</Text>
           </Text>
           <ButtonFlat

@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Link } from '#/components/controls/link';
 import type { Insured } from '#/models/rules/covers';
-import { Text, useTexts } from '#/components/text';
+import { Former, Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 
@@ -30,9 +31,9 @@ interface Props {
   onSave: (people: readonly Insured[]) => Promise<unknown>;
 }
 
-const Summary = ({ people }: { people: readonly Insured[] }) => {
+const Summary = ({ people, isManageBooking }: Pick<Props, 'people' | 'isManageBooking'>) => {
   const t = useTexts();
-  return countCovers(people).map(({ title, count }) => (
+  return countCovers(people, !isManageBooking).map(({ title, count }) => (
     <View key={title} style={styles.row}>
       <Text style={styles.name}>{t(title)}</Text>
       <Text tone="quiet">
@@ -64,9 +65,8 @@ export const InsuranceCard = (props: Props) => {
       passProps: { people, isDomestic, currencyCode, onSave },
     });
   const explain = () =>
-    NavigationService.showModal({
+    NavigationService.showOverlay({
       screen: ScreenNames.MODAL_COVERAGE,
-      title: t('NATIVE_PI_INFO_COVERAGE_TITLE'),
       passProps: { isDomestic },
     });
 
@@ -81,19 +81,22 @@ export const InsuranceCard = (props: Props) => {
       badge={badge}
       status={status()}
     >
+      {(state === 'NONE' || !isManageBooking) && (
+        <Link onPress={explain}>{t('NATIVE_ANCILLARIES_MORE_INFORMATION')}</Link>
+      )}
       {state === 'NONE' ? (
-        <>
-          <Link onPress={explain}>{t('NATIVE_ANCILLARIES_MORE_INFORMATION')}</Link>
-          <AddRow
-            name={t('NATIVE_EXTRAS_PI_TITLE')}
-            {...{ price, oldPrice, currencyCode }}
-            isLowest={isManageBooking}
-            onAdd={choose}
-          />
-        </>
+        <AddRow
+          name={t('NATIVE_EXTRAS_PI_TITLE')}
+          {...{ price, oldPrice, currencyCode }}
+          isLowest={isManageBooking}
+          onAdd={choose}
+        />
       ) : (
         <>
-          {state !== 'ALL' && <Summary people={people} />}
+          {isManageBooking && oldPrice !== undefined && (
+            <Former>{MessageFormat.formatPrice(oldPrice, currencyCode)}</Former>
+          )}
+          {state !== 'ALL' && <Summary people={people} isManageBooking={isManageBooking} />}
           {isPaid ? (
             <Link onPress={() => setShowingPaid(true)}>{t('NATIVE_ANCILLARIES_VIEW_DETAIL')}</Link>
           ) : (

@@ -1,5 +1,5 @@
 import type { StepControl, StepTrip } from '#/components/step';
-import { FlowNames } from '#/flows/FlowNames';
+import { checksIn } from '#/config/flowTypes';
 
 import { isDue, useFinish } from '../shared/useFinish';
 
@@ -19,7 +19,6 @@ export const useExtrasCart = (step: StepControl, trip: StepTrip) => {
     goOn,
     notices,
     /** With nothing to pay, the next press checks everybody in. */
-    endsCheckIn:
-      step.props.flowObject.name === FlowNames.CHECKIN && !isDue(cart) && cart.getAmountDue() === 0,
+    endsCheckIn: checksIn(step.props.flowObject) && !isDue(cart) && cart.getAmountDue() === 0,
   };
 };

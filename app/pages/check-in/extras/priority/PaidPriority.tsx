@@ -2,7 +2,7 @@ import { IconPRBB } from '#/components/controls/svg-icons';
 import { useTexts } from '#/components/text';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 
-import { ExtraFrame } from '../ExtraFrame';
+import { ExtraFrame, ExtraStatus } from '../ExtraFrame';
 import { Benefits } from './Benefits';
 
 /** Tells at check-in that somebody has paid to board first. */
@@ -16,7 +16,6 @@ export const PaidPriority = ({ product }: { product: AncillaryUIModel }) => {
         subtitle: t('NATIVE_CKI_APP_PRI_DESC'),
       }}
       mark={<IconPRBB />}
-      status={t('NATIVE_CKI_APP_PRI_PAID')}
     >
       <Benefits
         title={t('NATIVE_CKI_APP_PRI_DET')}
@@ -26,6 +25,7 @@ export const PaidPriority = ({ product }: { product: AncillaryUIModel }) => {
           t('NATIVE_CKI_APP_PRI_DET_THREE'),
         ]}
       />
+      <ExtraStatus>{t('NATIVE_CKI_APP_PRI_PAID')}</ExtraStatus>
     </ExtraFrame>
   );
 };

@@ -5,6 +5,7 @@ import { Markdown } from '#/components/content/markdown';
 import { Link } from '#/components/controls/link';
 import { IconPRBB } from '#/components/controls/svg-icons';
 import {
+  isExtra,
   PriorityBoardingModal,
   type PriorityBoardingSegment,
   setPriorityBoarding,
@@ -35,12 +36,19 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
   const [isChoosing, setChoosing] = useState(false);
   const [isShowingPaid, setShowingPaid] = useState(false);
   const segments = listPrioritySegments(cart, pnr, product);
-  const paid = segments.filter(({ isPaid }) => isPaid);
+  // A fare that brings it along counts as paid.
+  const paid = segments.filter(
+    (segment) => segment.isPaid || (segment.operatingCarrier === 'QV' && !isExtra(segment)),
+  );
   const onSale = segments.filter(({ isEnableCarrier, isPaid }) => isEnableCarrier && !isPaid);
   const hasChosen = onSale.some(({ isCheck }) => isCheck);
   // Until something is paid the card tells what it is good for.
   const hasAll = paid.length > 0 && onSale.every(({ isCheck }) => isCheck);
-  const names = cart.getTravelerArray().map((traveler) => traveler.getTravelerName());
+  const names = cart
+    .getTravelerArray()
+    .map(({ firstName, middleName, lastName }) =>
+      [firstName, middleName, lastName].filter(Boolean).join(' '),
+    );
 
   const shown = { pnr, product, segments };
 
@@ -62,7 +70,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
   };
   const status = () => {
     if (onSale.length === 0) return t('NATIVE_ANCILLARIES_PAID');
-    return hasChosen ? t('NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART') : undefined;
+    return hasChosen || paid.length > 0 ? t('NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART') : undefined;
   };
   return (
     <ExtraFrame

@@ -1,5 +1,8 @@
-import { Page } from '#/components/page/Page';
-import { screenBar } from '#/config/screenBar';
+import { StyleSheet, View } from 'react-native';
+
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 
 import { CoverageSlider } from './CoverageSlider';
@@ -11,13 +14,23 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The screen MODAL_COVERAGE: what the insurances pay. */
-const ModalCoverage = ({ isDomestic }: PropsOf<'MODAL_COVERAGE'>) => (
-  <Page>
-    <CoverageSlider isDomestic={isDomestic} />
-  </Page>
-);
-
-ModalCoverage.navigatorOptions = screenBar({ hasCross: true });
+/** The screen MODAL_COVERAGE, a sheet over the extras: what the insurances pay. */
+const ModalCoverage = ({ componentId, isDomestic }: PropsOf<'MODAL_COVERAGE'>) => {
+  const t = useTexts();
+  return (
+    <OverlayModalWrapper
+      visible
+      count={2}
+      title={t('NATIVE_PI_INFO_COVERAGE_TITLE')}
+      onPress={() => void NavigationService.dismissOverlay(componentId)}
+    >
+      <View style={styles.body}>
+        <CoverageSlider isDomestic={isDomestic} />
+      </View>
+    </OverlayModalWrapper>
+  );
+};
 
 export default ModalCoverage;
+
+const styles = StyleSheet.create({ body: { padding: 20 } });

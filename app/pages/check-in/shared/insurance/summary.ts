@@ -32,14 +32,19 @@ const PICTURES: Partial<Record<PartyState, string>> = {
 export const getStatePicture = (state: PartyState): string | undefined =>
   PICTURES[state] && `/cms/sites/default/files/${PICTURES[state]}.png`;
 
-/** How many passengers have each kind of cover. */
-export const countCovers = (
-  people: readonly Insured[],
-): { title: TranslationKey; count: number }[] => [
-  { title: 'NATIVE_PI_BASIC_INSURANCE', count: countHolders(people, 'QVS') },
-  { title: 'NATIVE_PI_BAGGAGE_INSURANCE', count: countHolders(people, 'SDE', 'SEP') },
-  { title: 'NATIVE_PI_CANCELATION_INSURANCE', count: countHolders(people, 'SXC', 'SXP') },
+const KINDS: readonly { title: TranslationKey; codes: readonly CoverCode[] }[] = [
+  { title: 'NATIVE_PI_BASIC_INSURANCE', codes: ['QVS'] },
+  { title: 'NATIVE_PI_BAGGAGE_INSURANCE', codes: ['SDE', 'SEP'] },
+  { title: 'NATIVE_PI_CANCELATION_INSURANCE', codes: ['SXC', 'SXP'] },
 ];
+
+/** How many passengers have each kind of cover; `isForAll` also those that nobody can have. */
+export const countCovers = (people: readonly Insured[], isForAll: boolean) => {
+  const shown = people.flatMap(getShownCovers).map(({ code }) => code);
+  return KINDS.filter(
+    ({ codes }) => isForAll || codes.includes('QVS') || codes.some((code) => shown.includes(code)),
+  ).map(({ title, codes }) => ({ title, count: countHolders(people, ...codes) }));
+};
 
 /** Nobody can add anything any more. */
 export const isAllPaid = (people: readonly Insured[]): boolean =>

@@ -7,7 +7,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { isPartyInsurable } from '#/models/rules/insurable';
 import { retrieveAncillariesChubb } from '#/store/api/cartActions';
 import type { RootState } from '#/store/asyncActions';
-import { getResidentsOfTrip } from '#/store/insuranceActions';
+import { getResidentsOfTrip, resetAncillaryChubb } from '#/store/insuranceActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import {
@@ -45,7 +45,10 @@ export const useInsurer = ({
   const { data } = useLoad<readonly InsurerOffer[]>(
     `${cart.id}/${stateCode}/${isAsked}`,
     async (dispatch) => {
-      if (!isAsked) return [];
+      if (!isAsked) {
+        dispatch(resetAncillaryChubb());
+        return [];
+      }
       const pos = isManageBooking ? 'MYB-MOBILE' : 'CHECKIN-MOBILE';
       const answer = await dispatch(
         retrieveAncillariesChubb(storefront, pos, cart.id ?? '', stateCode),

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Touchable } from '#/components/controls/touchable';
+import { VisualChecked } from '#/components/form/VisualChecked';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+
+import { pictureOf } from './BenefitNotice';
+import type { BagBenefit } from './benefits';
+
+export interface OpenBenefit {
+  /** The place of its traveller in the cart. */
+  who: number;
+  owner: string;
+  benefit: BagBenefit;
+  /** How heavy one of its bags may be. */
+  weight?: string;
+}
+
+interface Props {
+  benefits: readonly OpenBenefit[];
+  onUse: (chosen: OpenBenefit) => unknown;
+}
+
+/** Free bags of tiers and cards, of which one is used at a time. */
+export const BenefitChoice = ({ benefits, onUse }: Props) => {
+  const t = useTexts();
+  const [place, choose] = useState(0);
+  const chosen = benefits[place];
+  const hasOwners = new Set(benefits.map(({ who }) => who)).size > 1;
+  return (
+    <>
+      <View role="radiogroup" aria-label={t('NATIVE_YOU_HAVE_A_BENEFIT')}>
+        {benefits.map(({ who, owner, benefit, weight = '' }, index) => (
+          <Touchable
+            key={`${who}/${benefit.code}`}
+            role="radio"
+            aria-checked={index === place}
+            onPress={() => choose(index)}
+            style={styles.row}
+          >
+            <VisualChecked checked={index === place} color="green" width={22} height={22} />
+            <Image source={pictureOf(benefit)} resizeMode="contain" style={styles.picture} />
+            <View style={styles.words}>
+              <Text variant="strong">{hasOwners ? `${owner}: ${benefit.name}` : benefit.name}</Text>
+              <Text variant="caption" tone="quiet">
+                {t('NATIVE_BENEFITS_FREE_BAGS', { baggages: benefit.left, weight })}
+              </Text>
+            </View>
+          </Touchable>
+        ))}
+      </View>
+      <ButtonGeneral size="big" onPress={() => chosen && onUse(chosen)}>
+        {t('NATIVE_BENEFIT_REDEEM')}
+      </ButtonGeneral>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 64,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT,
+  },
+  picture: { width: 54, height: 36 },
+  words: { flex: 1, gap: 2 },
+});
