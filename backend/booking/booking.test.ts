@@ -383,7 +383,7 @@ test('the bank refuses a card, and the trip is held for half a day with its extr
     headers,
   });
   client.clock.now = new Date('2026-12-23T06:01:00Z');
-  expect((await payLater()).status).toBe(404);
+  expect((await payLater()).status).toBe(410);
   const late = await client.call('POST', 'managePurchaseOrder', {
     query,
     body: {

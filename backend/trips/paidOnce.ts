@@ -1,6 +1,9 @@
+import type { Flight } from '../network/flight';
+import { PRIORITY_BOARDING } from '../sales/included';
 import { alreadyPaid } from '../sales/payment';
 import { numberOfBag } from '../sales/products';
 import { findSeat } from '../seats/cabins';
+import { sellsPriority } from './includedExtras';
 import { choicesOf, dropChoices, flightsOf, type LegCart, selectedTravellers } from './legCart';
 import type { TripBook } from './tripBook';
 import type { Traveller } from './types';
@@ -38,14 +41,15 @@ export function dropOlderSeats(cart: LegCart, traveller: Traveller, book: TripBo
 /** Who sits in front since another phone has paid that cabin gets neither a seat behind nor what the cabin brings. */
 function isUselessInFront(cart: LegCart, traveller: Traveller): boolean {
   const { seats, extras } = choicesOf(cart, traveller);
-  const isInFront = (code = '') => traveller.upgradedSegments.has(code);
-  return (
-    extras.some(({ type, segmentCode }) => type === 'PRI' && isInFront(segmentCode)) ||
-    flightsOf(cart).some(({ code, aircraft }) => {
-      const seat = isInFront(code) && seats.get(code);
-      return seat && findSeat(aircraft, seat.code)?.code !== 'FIRST_CLASS';
-    })
-  );
+  const hasPriority = ({ code }: Flight) =>
+    extras.some(({ type, segmentCode }) => type === PRIORITY_BOARDING && segmentCode === code);
+  const sitsBehind = ({ code, aircraft }: Flight) => {
+    const seat = seats.get(code);
+    return seat !== undefined && findSeat(aircraft, seat.code)?.code !== 'FIRST_CLASS';
+  };
+  return flightsOf(cart)
+    .filter(({ code }) => traveller.upgradedSegments.has(code))
+    .some((flight) => sitsBehind(flight) || (hasPriority(flight) && !sellsPriority(cart, flight)));
 }
 
 export function refuseSecondPayment(cart: LegCart) {

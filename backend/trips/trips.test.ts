@@ -381,6 +381,19 @@ test('nobody is charged for a seat behind once another phone has bought them the
   expect(totalOf(await save(again, ({ id }) => (id === '1' ? seat(again, '3A') : {})))).toBe(0);
 });
 
+test('priority boarding is sold to a party of whom one sits in front already', async () => {
+  const first = await checkinCart('ABIERT');
+  const _meta = { class: 'CabinUpgradeAncillary' };
+  const upgrade = { _meta, segmentCode: first.legCode, quantity: 1 };
+  await save(first, ({ id }) => (id === '1' ? { ancillaries: { _collection: [upgrade] } } : {}));
+  await order(first, 'checkinPurchaseOrder', undefined, 'UPGRADE');
+
+  const cart = await checkinCart('ABIERT');
+  const priority = { ...bag(1, 'PRI'), segmentCode: cart.legCode };
+  const priced = await save(cart, () => ({ ancillaries: { _collection: [priority] } }));
+  expect(totalOf(priced)).toBe(2 * 180);
+});
+
 const readPasses = async (pnr: string, { legCode }: Cart) => {
   const { body } = await client.call<List<{ googleWalletPass: string; zone: string }>>(
     'GET',
