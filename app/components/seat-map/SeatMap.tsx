@@ -155,13 +155,17 @@ const Flight = memo((props: Props) => {
 });
 
 /**
- * The cabin of one flight, with a button for each seat that can be chosen. That of another flight follows one picture
- * after its name above, which so answers the press at once.
+ * The cabin of one flight, with a button for each seat that can be chosen. Another flight, and what the seats are for
+ * the next traveller, follow one picture after the names above, which so answer the press at once.
  */
 export const SeatMap = (props: Props) => {
-  const flight = <Flight key={props.seatmap.segment.segmentCode} {...props} />;
-  const before = useDeferredValue(flight);
-  return before.key === flight.key ? flight : before;
+  // A press in the meantime is that of whoever chooses by now.
+  const onPress = useStableCallback(props.onPress);
+  const before = useDeferredValue(props);
+  const codeOf = ({ seatmap }: Props) => seatmap.segment.segmentCode;
+  const isSame = codeOf(before) === codeOf(props) && before.stateOf === props.stateOf;
+  const shown = isSame ? props : before;
+  return <Flight key={codeOf(shown)} {...shown} onPress={onPress} />;
 };
 
 type NoseProps = Pick<Props, 'seatmap' | 'flightNumber' | 'barredText'>;

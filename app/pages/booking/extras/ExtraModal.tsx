@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useDeferredValue, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
@@ -114,6 +114,8 @@ export const ExtraModal = ({
   const pager = useRef<PagerHandle>(null);
   const scroller = useRef<ScrollView>(null);
   const [index, setIndex] = useState(0);
+  // The first leg can be chosen for before the others are drawn. Nothing stands below them that would move.
+  const areAllDrawn = useDeferredValue(true, false);
   const close = () => NavigationService.dismissModal(componentId);
   const isOnLast = pages.length > 1 && index >= pages.length - 1;
   useScreenEvents({
@@ -172,7 +174,7 @@ export const ExtraModal = ({
         <Pager ref={pager} index={index} hasCards onPage={showPage}>
           {pages.map((page, place) => (
             <View key={place} style={styles.page}>
-              {page}
+              {(areAllDrawn || place === 0) && page}
             </View>
           ))}
         </Pager>
