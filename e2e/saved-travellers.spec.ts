@@ -156,6 +156,8 @@ for (const language of ['es', 'en'] as const) {
       await choosePassport(/G12345678/);
       await open(page, say.NATIVE_CKN_APP_PASSPORT_SHOW_INFO);
       await expect(number).toHaveValue('G12345678');
+      // A renewed passport has another number, and takes the place of the old one.
+      await number.fill('G87654321');
       const year = String(new Date().getFullYear() + 8);
       await page.getByRole('combobox').last().selectOption(year);
       await page.getByRole('checkbox', { name: say.NATIVE_CKN_APP_PASSPORT_UPDATE_DATA }).click();
@@ -164,6 +166,8 @@ for (const language of ['es', 'en'] as const) {
       await openList(page);
       await press(page, `${editData}: Ana Rivera`);
       await expect(page.getByText(new RegExp(`: \\d\\d/\\d\\d/${year}`))).toBeVisible();
+      await expect(page.getByText(/G87654321/)).toBeVisible();
+      await expect(page.getByText(/G12345678/)).toHaveCount(0);
 
       // Nor is there for a booking.
       await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION', ['2 adults, child, infant']);
