@@ -12,6 +12,7 @@ import type { LegOrder } from '#/models/booking/legOrder';
 import type { BookingFormsOfPayment } from '#/models/booking/bookingFormsOfPayment';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import type { SavedCard } from '#/models/profile/savedCards';
+import { ProfileActionTypes } from '#/services/actionTypes';
 import type { Incident } from '#/services/incidents';
 
 import { ActionTypes, type AsyncActionType } from './asyncActionTypes';
@@ -82,6 +83,8 @@ export interface BookingState {
   earlierCart?: { cartId: string; lastUpdate: number; place?: number };
   /** The cart of the booking that ended last. What the airline still answers for it comes too late. */
   endedCartId?: string | null;
+  /** The number of the member who was signed out unasked while it was theirs. */
+  leftBy?: string;
   /** Whoever gives such a seat back has these fares again. */
   faresBeforeSeats?: readonly FareBeforeSeat[];
   detailedFares: DetailedFaresUIModel | null;
@@ -223,6 +226,13 @@ const startAnew = (state: BookingState): BookingState => ({
     state.bookingShoppingCart?.getCartId() ?? state.earlierCart?.cartId ?? state.endedCartId,
 });
 
+interface Leaving {
+  leavingMember?: string;
+}
+
+const leaveBehind = (state: BookingState, { leavingMember }: ActionWith<Leaving>): BookingState =>
+  leavingMember ? { ...state, leftBy: leavingMember } : state;
+
 const ancillaries = ActionTypes.RETRIEVE_BOOKING_ANCILLARIES;
 const payment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
 
@@ -309,11 +319,21 @@ export default createReducer<BookingState>()(initialBookingState, {
   // Who did not ask for it goes on booking, with another card.
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (
     state,
-    { leavingPnrCodes }: ActionWith<{ leavingPnrCodes?: readonly string[] }>,
+    {
+      leavingPnrCodes,
+      leavingMember,
+    }: ActionWith<Leaving & { leavingPnrCodes?: readonly string[] }>,
   ) =>
     leavingPnrCodes
-      ? { ...state, bookingCachedCards: undefined, cardToSave: undefined, isSavedCard: undefined }
+      ? {
+          ...state,
+          ...(leavingMember && { leftBy: leavingMember }),
+          bookingCachedCards: undefined,
+          cardToSave: undefined,
+          isSavedCard: undefined,
+        }
       : startAnew(state),
+  [ProfileActionTypes.SESSION_ENDED]: leaveBehind,
   [Types.SET_NEW_DEPARTING_DATE]: take('newDepartingDate'),
   [Types.SET_NEW_RETURNING_DATE]: take('newReturningDate'),
   [Types.SET_MSI_DETAILS]: take('MSIdetails'),

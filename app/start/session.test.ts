@@ -51,3 +51,32 @@ test('who signs out leaves no session on the web pages inside the app', async ()
   await store.dispatch(signOut());
   expect(clearCookies).toHaveBeenCalledTimes(1);
 });
+
+test('a booking that a member has left unasked goes on for nobody but them', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { updateSelectedPassengers } = await import('#/store/bookingFlowActions');
+  const { signOut } = await import('#/store/signOut');
+  airline.setFault();
+  const store = await createAppStore(true);
+  const signIn = (riviDidazoNumber: string) =>
+    store.dispatch(
+      signInUserProfile({
+        storefront: 'mx',
+        riviDidazoNumber,
+        password: 'Norvane2026',
+        remember: false,
+      }),
+    );
+  const namesInBooking = () =>
+    store.getState().booking.selectedPassengers?.map(({ firstName }) => firstName);
+
+  await signIn('100200302');
+  store.dispatch(updateSelectedPassengers(0, { firstName: 'Ana' }));
+  await store.dispatch(signOut({ isAutomatic: true }));
+  await signIn('100200302');
+  expect(namesInBooking()).toEqual(['Ana']);
+  await store.dispatch(signOut({ isAutomatic: true }));
+  await signIn('100200300');
+  expect(namesInBooking()).toBeUndefined();
+});

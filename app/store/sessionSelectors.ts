@@ -22,5 +22,9 @@ export const checkIsGuest = ({ profile }: RootState): boolean => !profile.profil
 export const getMember = (state: RootState) =>
   checkIsSignedIn(state) ? state.profile.profileData.userProfile : null;
 
+/** By which the airline knows the member. */
+export const getMemberNumber = (state: RootState): string | undefined =>
+  getMember(state)?.ffNumber?.toString();
+
 /** What proves to the airline who asks; empty for a guest. Screens never need it. */
 export const getUserToken = ({ profile }: RootState): string => profile.profileData.userToken ?? '';

@@ -14,7 +14,7 @@ import { ActionTypes, type AppThunk, isFailure, type RootState } from '#/store/a
 import { forgetClosedHints } from '#/store/closedHints';
 import { purgeStoredSlices } from '#/store/persistence/persistor';
 import { deleteAllPNRLight } from '#/store/pnrLightActions';
-import { getStorefront, getUserToken } from '#/store/sessionSelectors';
+import { getMemberNumber, getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
 import { updateReminders } from '#/store/trips/reminders';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -25,6 +25,12 @@ const getMemberTripCodes = (state: RootState): string[] =>
   getAllPNRFromTripCollection(state)
     .filter((pnr) => pnr.isFromMember && !isPassNeeded(pnr))
     .map(({ pnrCode }) => pnrCode);
+
+/** What a member leaves behind who never asked for a sign-out. */
+const getLeavings = (state: RootState) => ({
+  leavingPnrCodes: getMemberTripCodes(state),
+  leavingMember: getMemberNumber(state),
+});
 
 /** What a sign-in or sign-out is called in its analytics event. */
 export const LoginEventLabels = {
@@ -55,7 +61,7 @@ export const followSignOut =
     const isAutomatic = news === 'session-over';
     dispatch({
       type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS,
-      ...(isAutomatic && { leavingPnrCodes: getMemberTripCodes(getState()) }),
+      ...(isAutomatic && getLeavings(getState())),
     });
     void dispatch(updateReminders());
     dispatch(removeEngagementUserProfile());
@@ -77,7 +83,7 @@ export const signOutAggregator =
     const answer = await dispatch(
       isAutomatic
         ? withOwnFailure(
-            { ...signOut, leavingPnrCodes: getMemberTripCodes(getState()) },
+            { ...signOut, ...getLeavings(getState()) },
             { onFailure: () => dispatch({ type: signOut.type.FAIL }) },
           )
         : signOut,

@@ -3,6 +3,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import { showDialog } from '#/platform/dialog';
 import type { AppThunk } from '#/store/asyncActions';
+import { getMemberNumber } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { removeEngagementUserProfile } from './engagementActions';
@@ -22,8 +23,8 @@ const tellAndOfferSignIn = (): void =>
   });
 
 /** Signs out a member whose remembered password no longer holds, and says so. The trips stay. */
-export const endSession = (): AppThunk => (dispatch) => {
-  dispatch(sessionEnded());
+export const endSession = (): AppThunk => (dispatch, getState) => {
+  dispatch(sessionEnded(getMemberNumber(getState())));
   dispatch(removeEngagementUserProfile());
   dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());
   tellAndOfferSignIn();

@@ -19,7 +19,10 @@ export const clearLogInError = plain(ProfileActionTypes.CLEAR_ERROR);
 export const setHasFinishedOnboarding = plain(ProfileActionTypes.FINISH_ONBOARDING);
 export const setHasFinishedWalletOnboarding = plain(ProfileActionTypes.FINISH_WALLET_ONBOARDING);
 /** The member is signed out on this device; trips and forms stay. */
-export const sessionEnded = plain(ProfileActionTypes.SESSION_ENDED);
+export const sessionEnded = (leavingMember?: string) => ({
+  type: ProfileActionTypes.SESSION_ENDED,
+  leavingMember,
+});
 export const silentAuthenticationFailed = plain(ProfileActionTypes.SILENT_AUTHENTICATION_FAILED);
 
 /** The co-branded card that stands for all that the member has. */

@@ -12,6 +12,7 @@ import {
   type StoreAccess,
   isFailure,
 } from '#/store/asyncActions';
+import { endBookingOfAnother } from '#/store/endBookingOfAnother';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { SavedLogInData } from '#/reducers/profile';
@@ -100,6 +101,7 @@ export const signInUserProfile = ({
       );
       const cipherText = await protect(password);
       if (wasKnown && !isKnown(getState(), riviDidazoNumber)) throw SIGNED_OUT_MEANWHILE;
+      dispatch(endBookingOfAnother(answer.userProfile?.ffNumber));
       dispatch(
         setSavedLogInData({ accountNumber: riviDidazoNumber, password: cipherText, remember }),
       );

@@ -8,7 +8,12 @@ import { SEALED } from './withoutSecrets';
 
 type StoredBooking = Pick<
   BookingState,
-  'recentSearches' | 'earlierCart' | 'faresBeforeSeats' | 'newDepartingDate' | 'newReturningDate'
+  | 'recentSearches'
+  | 'earlierCart'
+  | 'leftBy'
+  | 'faresBeforeSeats'
+  | 'newDepartingDate'
+  | 'newReturningDate'
 >;
 
 const TRAVELER = 'traveler';
@@ -36,6 +41,7 @@ export const persistedBooking: PersistedSlice<BookingState> = {
   serialize: (booking): StoredBooking => ({
     recentSearches: booking.recentSearches,
     earlierCart: nameCart(booking),
+    leftBy: booking.leftBy,
     faresBeforeSeats: booking.faresBeforeSeats,
     // The days of the cart's flights, where others were chosen than those searched for.
     newDepartingDate: booking.newDepartingDate,

@@ -1,0 +1,14 @@
+import type { AppThunk } from '#/store/asyncActions';
+import { resetBooking } from '#/store/bookingFlowActions';
+
+/**
+ * A booking that somebody has left here unasked waits for them alone: it knows who travels. One that is open is gone
+ * on with at this moment.
+ */
+export const endBookingOfAnother =
+  (member?: string | number): AppThunk =>
+  (dispatch, getState) => {
+    const { leftBy, flowController } = getState().booking;
+    const isOpen = Object.values(flowController).some(Boolean);
+    if (leftBy && leftBy !== String(member) && !isOpen) dispatch(resetBooking());
+  };
