@@ -61,14 +61,19 @@ export const getUserHasCheckedIn = getIsAnyUserCheckedIn;
 
 const GONE: readonly string[] = [TIME_CHECK_IN_STATUS.FLYING, TIME_CHECK_IN_STATUS.LANDED];
 
-/** Whether somebody is checked in on a leg that has yet to leave: a change of flights would end that. */
+/**
+ * Whether somebody is checked in on a leg that has yet to leave: a change of flights would end that. With a cancelled
+ * flight there is nothing to lose.
+ */
 export const validateIfSomeoneHasCKI = (
   pnr: Booking,
   legTimes: readonly Pick<LegTimeStatus, 'legCode' | 'checkInStatusHome'>[],
 ): boolean =>
   legTimes.some(
     ({ legCode, checkInStatusHome }) =>
-      !GONE.includes(checkInStatusHome) && getIsAnyUserCheckedIn(pnr, legCode),
+      !GONE.includes(checkInStatusHome) &&
+      !pnr.getLegByCode(legCode)?.hasCancelledSegment() &&
+      getIsAnyUserCheckedIn(pnr, legCode),
   );
 
 export const getPNRHasBoardingPasses = (

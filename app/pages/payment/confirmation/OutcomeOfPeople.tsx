@@ -10,7 +10,7 @@ import type { Outcome } from './outcome';
 /** Who is checked in, and who still has to go to the counter. */
 export const OutcomeOfPeople = ({ outcome }: { outcome: Outcome }) => {
   const t = useTexts();
-  const { checkedIn, refused, isFinishedByPartner } = outcome;
+  const { checkedIn, waiting, refused, isFinishedByPartner } = outcome;
   return (
     <>
       {refused.length > 0 && (
@@ -40,6 +40,9 @@ export const OutcomeOfPeople = ({ outcome }: { outcome: Outcome }) => {
               <Text style={styles.name}>{name}</Text>
             </View>
           ))}
+          {waiting.length > 0 && (
+            <Text>{t('NATIVE_CHECKIN_CONFIRMATION_WAITING', { names: waiting.join(', ') })}</Text>
+          )}
         </Card>
       )}
     </>

@@ -20,6 +20,7 @@ const describeCheckIn = (
   [ana, luis]: readonly [Person, Person],
   pointsTotal = 0,
   flowObject: Flow = checkinFlow,
+  chosen: readonly string[] = ['1', '2'],
 ) => {
   const toRecord = (firstName: string, { papers }: Person, index: number) =>
     travelerRecord(index, [0], {
@@ -30,7 +31,9 @@ const describeCheckIn = (
     });
   return describeOutcome({
     flowObject,
-    cart: readCart(cartRecord([toRecord('Ana', ana, 0), toRecord('Luis', luis, 1)])),
+    cart: readCart(
+      cartRecord([toRecord('Ana', ana, 0), toRecord('Luis', luis, 1)]),
+    ).updateCartTravelers(['1', '2'].map((id) => ({ id, status: chosen.includes(id) }))),
     confirmation: new CheckInConfirmationUIModel({
       cart: {
         pointsTotal,
@@ -65,6 +68,16 @@ test.each([
     });
   },
 );
+
+test('names who has yet to check in, and calls them not refused', () => {
+  const people = [good, { isCheckedIn: false }] as const;
+  expect(describeCheckIn(people, 0, checkinFlow, ['1'])).toMatchObject({
+    title: 'NATIVE_CHECKIN_CONFIRMATION_READY',
+    checkedIn: ['Ana Rivera'],
+    waiting: ['Luis Rivera'],
+    refused: [],
+  });
+});
 
 test('leads to the pass of who has just checked in', () => {
   const luisAlone = [{ isCheckedIn: false }, good] as const;

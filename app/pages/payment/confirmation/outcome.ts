@@ -35,6 +35,8 @@ export interface Outcome {
   hasReceipt: boolean;
   /** Who is checked in; empty in manage booking. */
   checkedIn: string[];
+  /** Who can still check in: their turn comes later. */
+  waiting: string[];
   /** Who wanted to check in, and has to finish at the counter. */
   refused: string[];
   isFinishedByPartner: boolean;
@@ -59,15 +61,19 @@ const createCheck = ({ cart, confirmation }: Purchase) => {
 
 const listPeople = (
   purchase: Purchase,
-): Pick<Outcome, 'checkedIn' | 'refused' | 'firstTicketNumber'> => {
+): Pick<Outcome, 'checkedIn' | 'waiting' | 'refused' | 'firstTicketNumber'> => {
   const { flowObject, cart, confirmation } = purchase;
-  if (!cart || isManageBooking(flowObject)) return { checkedIn: [], refused: [] };
+  if (!cart || isManageBooking(flowObject)) return { checkedIn: [], waiting: [], refused: [] };
   const isCheckedIn = createCheck(purchase);
   const everybody = cart.getAllTravelers().toArray();
   const selected = cart.travelerInfo.toArray();
   const left = selected.filter((traveler) => !isCheckedIn(traveler));
+  const later = everybody.filter(
+    (traveler) => !selected.includes(traveler) && !isCheckedIn(traveler),
+  );
   return {
     checkedIn: confirmation ? getTimaticOkPassengers(everybody.filter(isCheckedIn)) : [],
+    waiting: checksIn(flowObject) ? getTimaticOkPassengers(later) : [],
     // The other flows buy something, and ask nobody for papers.
     refused: checksIn(flowObject)
       ? [...getTimaticNotOKPassengers(selected), ...getTimaticOkPassengers(left)]

@@ -23,6 +23,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
 import { getInsuranceCost, isInsured, setInsurance } from './insurance';
+import { Uninsurable } from './Uninsurable';
 
 interface InsuranceProps {
   ancillary: AncillaryOfferUIModel;
@@ -95,6 +96,7 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
         onAnswer={answer}
       >
         <InsuranceState isWanted={isWanted ?? false} />
+        {isWanted && <Uninsurable cart={cart} />}
       </InsuranceQuestion>
     </Step>
   );

@@ -6,13 +6,12 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { PriceRow, useBookingCart } from '#/components/step';
-import { Text, useTexts } from '#/components/text';
+import { useTexts } from '#/components/text';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { listInsured, putCoversInCart } from '#/models/booking/insuredTravelers';
 import { MARKETS } from '#/models/cart/markets';
 import { getCoverTotal } from '#/models/rules/covers';
-import { isInsurable } from '#/models/rules/insurable';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
@@ -20,6 +19,7 @@ import { CoverList } from './CoverList';
 import { InsuranceAnswers } from './InsuranceAnswers';
 import { GROUPS } from './insuredPeople';
 import { reportInsurance } from './reportInsurance';
+import { Uninsurable } from './Uninsurable';
 import { useInsuranceChoice } from './useInsuranceChoice';
 
 interface Props {
@@ -28,16 +28,6 @@ interface Props {
   /** The airline has taken the answer. */
   onAccept: () => void;
 }
-
-/** A baby, for example, has no insurance beside the others. */
-const Uninsurable = ({ cart }: Pick<Props, 'cart'>) => {
-  const t = useTexts();
-  const names = (cart.getTravelersCollection() ?? [])
-    .filter((traveler) => !isInsurable(traveler))
-    .map((traveler) => traveler.getTravelerName())
-    .join(', ');
-  return names && <Text>{t('NATIVE_BOOKING_INSURANCE_UNINSURABLE', { names })}</Text>;
-};
 
 const Choice = ({ cart, onAccept }: Props) => {
   const t = useTexts();
