@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Markdown } from '#/components/content/markdown';
@@ -85,6 +86,9 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
     return (await save(changed)) !== undefined;
   };
 
+  // The first traveller fills the phone. The others are there before anybody has scrolled to them.
+  const areAllDrawn = useDeferredValue(true, false);
+  const drawn = areAllDrawn ? bags.travelers : bags.travelers.slice(0, 1);
   const pages = legCodes.map((legCode, leg) => (
     <>
       <Card padding={16}>
@@ -97,7 +101,7 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
           />
         )}
       </Card>
-      {bags.travelers.map((traveler, who) => (
+      {drawn.map((traveler, who) => (
         <TravelerBags
           key={traveler.indexId}
           {...{ traveler, isCarryOn, currencyCode, leg }}
