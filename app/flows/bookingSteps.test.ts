@@ -1,6 +1,9 @@
 import { NavigationService } from '#/config/NavigationService';
 
-import { goBackInBookingFlow } from './bookingSteps';
+import { createTestStore } from '#/components/page/pageForTest';
+import { leaveCart, updateSelectedPassengers } from '#/store/bookingFlowActions';
+
+import { goBackInBookingFlow, startBooking } from './bookingSteps';
 
 jest.mock('#/config/NavigationService', () => ({
   NavigationService: {
@@ -25,4 +28,19 @@ it.each([
   goBackInBookingFlow(target, 'payment', current, flow);
   jest.runAllTimers();
   expect(jest.mocked(NavigationService.pop).mock.calls).toEqual(count ? [['payment', count]] : []);
+});
+
+it('whoever changes the country names nobody again', () => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(updateSelectedPassengers(0, { firstName: 'Eva', paxType: 'ADULT' }));
+  dispatch(updateSelectedPassengers(1, { firstName: 'Leo', paxType: 'CHILD' }));
+  dispatch(leaveCart());
+  const search = {
+    origin: { code: 'MEX' },
+    destination: { code: 'CUN' },
+    passengers: { ADULT: 2, CHILD: 1, INFANT: 0 },
+  };
+  dispatch(startBooking(search as Parameters<typeof startBooking>[0]));
+  const names = getState().booking.selectedPassengers?.map((person) => person?.firstName);
+  expect(names).toEqual(['Eva', undefined, 'Leo']);
 });

@@ -69,11 +69,14 @@ const goesOn = (state: RootState, search: FlightSearch): boolean => {
 const beginAnew =
   ({ passengers: party }: FlightSearch): AppThunk =>
   (dispatch, getState) => {
-    const known = getTravelerSlots(getState());
+    const { selectedPassengers: named = [] } = getState().booking;
+    const slots = getTravelerSlots(getState());
+    // The cart of another market is gone already.
+    const known = slots.length > 0 ? slots.map(({ passenger }) => passenger) : named;
     dispatch(resetBooking());
     const people = (['ADULT', 'CHILD', 'INFANT'] as const).flatMap((type) => {
-      const ofType = known.filter((slot) => slot.type === type);
-      return Array.from({ length: party[type] }, (_, place) => ofType[place]?.passenger);
+      const ofType = known.filter((person) => person?.paxType === type);
+      return Array.from({ length: party[type] }, (_, place) => ofType[place]);
     });
     people.forEach((person, index) => person && dispatch(updateSelectedPassengers(index, person)));
   };

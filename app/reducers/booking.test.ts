@@ -18,6 +18,10 @@ test('a booking ends but for its searches; a sign-out that nobody asked for take
   const ended = { ...initialBookingState, recentSearches: [search] };
   expect(booking(begun, { type: BookingFlowActionTypes.RESET_BOOKING })).toEqual(ended);
   expect(booking(begun, { type: signOut })).toEqual(ended);
+  expect(booking(begun, { type: BookingFlowActionTypes.LEAVE_CART })).toEqual({
+    ...ended,
+    selectedPassengers: begun.selectedPassengers,
+  });
   expect(booking(begun, { type: signOut, leavingPnrCodes: [] })).toEqual({
     ...ended,
     selectedPassengers: begun.selectedPassengers,

@@ -316,6 +316,10 @@ export default createReducer<BookingState>()(initialBookingState, {
   ) => ({ ...state, ...takeCart(state, bookingShoppingCart) }),
 
   [Types.RESET_BOOKING]: startAnew,
+  [Types.LEAVE_CART]: (state) => ({
+    ...startAnew(state),
+    selectedPassengers: state.selectedPassengers,
+  }),
   // Who did not ask for it goes on booking, with another card.
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (
     state,

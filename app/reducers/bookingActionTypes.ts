@@ -24,6 +24,7 @@ export const BookingFlowActionTypes = keyMirror(
   'SET_ENABLE_INSURANCE_ANCILLARY_SELECT',
   'SET_ACCEPTED_TUA_CHARGE',
   'RESET_BOOKING',
+  'LEAVE_CART',
 );
 
 export const PaymentConfirmationActionTypes = keyMirror(

@@ -15,6 +15,9 @@ export {
 /** Forgets the cart, its travellers and its cards. The search and those before it stay. */
 export const resetBooking = () => ({ type: Types.RESET_BOOKING });
 
+/** Forgets the cart alone: its people fly from another market too. */
+export const leaveCart = () => ({ type: Types.LEAVE_CART });
+
 // The search
 
 export const saveFlightSearch = (recentSearch: FlightSearch) => ({

@@ -12,7 +12,7 @@ import {
 
 import { setLastUpdatedTranslationsVersion } from './appActions';
 import { showAppUpgradeAlertIfNecessary } from './appUpgradeAlert';
-import { resetBooking } from './bookingFlowActions';
+import { leaveCart } from './bookingFlowActions';
 import { getBuiltInBundles } from './builtInBundles';
 import { hasKeptBooking } from './keptBooking';
 import {
@@ -86,7 +86,7 @@ export const setStorefrontAndLanguage = (
     }
     // Its prices are those of the former market.
     const held = store.getState();
-    if (storefront !== getStorefront(held) && hasKeptBooking(held)) store.dispatch(resetBooking());
+    if (storefront !== getStorefront(held) && hasKeptBooking(held)) store.dispatch(leaveCart());
     setDateLocale(language);
     void setLanguageAndStorefront({ storefront, language });
     offerRequiredVersion(state);
