@@ -1,0 +1,21 @@
+import { screen } from '@testing-library/react-native';
+
+import { openPage } from '#/components/page/pageForTest';
+import { makeCart } from '#/models/trips/fixtures';
+import { ssrRestrictedCodes } from '#/models/trips/restrictedServices';
+
+import { PassengerRow } from './PassengerRow';
+
+const [restriction] = ssrRestrictedCodes.values();
+
+test.each([
+  ['stands by, and has to go to the counter', { onStandByList: true }, { restriction }, true],
+  ['has to go to the counter', { checkinStatus: true }, { restriction }, false],
+  ['is checked in', { checkinStatus: true }, {}, true],
+  ['is checked in, and still owes data', { checkinStatus: true }, { owesTravelData: true }, false],
+])('who %s', async (_who, fields, props, hasPass) => {
+  const cart = makeCart([{ firstName: 'Ana', lastName: 'Luna', ...fields }]);
+  const traveler = cart.getAllTravelers().first();
+  await openPage(PassengerRow, { traveler, ...props });
+  expect(screen.queryAllByText('Boarding pass')).toHaveLength(hasPass ? 1 : 0);
+});
