@@ -69,7 +69,6 @@ export const placeholders = {
 /** Characters as shown, blanks and strokes included. */
 export const max = {
   ccNumber: 19,
-  cardHolderName: 86,
   expiryDate: 5,
   addressOne: 150,
   addressTwo: 20,

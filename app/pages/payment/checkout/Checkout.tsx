@@ -25,6 +25,7 @@ import { backNavigationButton, closeNavigationButton } from '#/config/tabs';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { FlowNames } from '#/flows/FlowNames';
 import { getPurchasesInCart } from '#/models/cart/purchases';
+import { Navigation } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { payableCart } from '#/store/payment/payableCart';
@@ -177,7 +178,13 @@ Checkout.navigatorButtons = (props: Props) => {
   return {
     ...stepBar({ title: 'NATIVE_PAYMENT_MYB_TITLE' })(props),
     // Back to the trip, which stays as it is: nobody is asked.
-    leftButtons: [{ ...closeNavigationButton, icon: backNavigationButton.icon }],
+    leftButtons: [
+      {
+        ...closeNavigationButton,
+        icon: backNavigationButton.icon,
+        accessibilityLabel: Navigation.getButtonLabel('back'),
+      },
+    ],
   };
 };
 

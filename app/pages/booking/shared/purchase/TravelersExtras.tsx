@@ -29,7 +29,7 @@ const OfTraveler = (props: OfTravelerProps) => {
   const t = useTexts();
   const storefront = useSelector(getStorefront);
   const offers = useSelector(({ booking }: RootState) => booking.ancillaries?.collection) ?? [];
-  const extras = getExtras(traveler, { offers, storefront, names });
+  const extras = getExtras(traveler, { offers, storefront, names, joinsBags: isBoughtOnly });
   const { ofTrip, hasBought } = extras;
   const ofLegs = extras.ofLegs.map(({ legCode, lines }) => ({
     legCode,

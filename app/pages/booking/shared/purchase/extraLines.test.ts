@@ -57,11 +57,12 @@ const traveler = (extras: TravelerAncillaryUIModel[], paxType = 'ADULT') =>
 
 const read = (
   extras: TravelerAncillaryUIModel[],
-  { paxType = 'ADULT', storefront = 'mx' } = {},
+  { paxType = 'ADULT', storefront = 'mx', joinsBags = false } = {},
 ) => {
   const { ofTrip, ofLegs, hasBought } = getExtras(traveler(extras, paxType), {
     offers,
     storefront,
+    joinsBags,
   });
   const write = ({ name, detail, price }: (typeof ofTrip)[number]) =>
     [name.replace(/.*(_|\s)(?=[A-Z]+_?[A-Z]*$)/, ''), detail, price].filter(Boolean).join(' ');
@@ -82,10 +83,12 @@ test('what the fare includes stands among the bought bags, the lighter ones firs
   expect(read([extra('0LX')], { storefront: 'us' }).ofLeg.join()).toContain('33 lb/15 kg');
 });
 
-test('bags of one weight share a line, with what they cost together', () => {
-  const { ofLeg } = read([extra('0IA'), extra('0LX'), extra('0IA')]);
+test('bags of one weight share a line on the receipt, with what they cost together', () => {
+  const bags = [extra('0IA'), extra('0LX'), extra('0IA')];
+  const { ofLeg } = read(bags, { joinsBags: true });
   expect(ofLeg.at(-1)).toMatch(/25 kg\/55 lb 232$/);
   expect(ofLeg.filter((line) => line.includes('15 kg'))).toHaveLength(1);
+  expect(read(bags).ofLeg).toHaveLength(ofLeg.length + 1);
 });
 
 test('a heavier carry-on takes the place of the included one, and infants have none', () => {

@@ -59,6 +59,8 @@ interface Context {
   offers: readonly BookingAncillaryOffer[];
   storefront: string;
   names?: ExtraNames;
+  /** Bags of one weight share a line. */
+  joinsBags?: boolean;
 }
 
 const isBag = (type: string): boolean =>
@@ -80,7 +82,7 @@ const nameExtra = (type: string, { names }: Context): string => {
   if (carryOnBaggageTypeArray.includes(type)) {
     return `1 ${get('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_CARRY_ON')}`;
   }
-  return type;
+  return isBag(type) ? `1 ${get('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_REGULAR')}` : type;
 };
 
 /** How heavy a bought bag may be, as the airline offers it. */
@@ -122,7 +124,6 @@ interface Ranked {
 
 const rankOf = (type: string): number => extraBaggageMapByWeight[type] || -1;
 
-/** Bags of one weight share a line, everything else has its own. */
 const writeBought = (
   extras: readonly TravelerAncillaryUIModel[],
   traveler: BookingTravelerUIModel,
@@ -133,9 +134,10 @@ const writeBought = (
     const type = typeOf(extra) ?? '';
     const weight = findWeight(findWeights(extra, context.offers), 'kg') ?? -1;
     const line = writeExtra(extra, traveler, context);
-    const key = isBag(type) ? weight : extra;
+    const isJoined = context.joinsBags && isBag(type);
+    const key = isJoined ? weight : extra;
     const { count = 0, line: former } = lines.get(key) ?? {};
-    if (isBag(type)) {
+    if (isJoined) {
       line.name = countText('NATIVE_BOOKING_CART_BAGGAGE', count + 1);
       line.price = sumAmounts([former?.price, line.price]);
     }
