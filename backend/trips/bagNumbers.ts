@@ -51,7 +51,7 @@ export function numberBagsOf(cart: LegCart) {
       // A bag that has become the first one is the company's.
       choices.extras = choices.extras.map((extra) =>
         extra.legCode === leg.code && isForCompany(cart, traveller, extra)
-          ? { ...extra, isPaidByCompany: true, isForPoints: undefined }
+          ? { ...extra, isPaidByCompany: true, pointsOf: undefined }
           : extra,
       );
     }

@@ -32,10 +32,11 @@ export function priceOfExtra(
   return isFree ? freeOfCharge : timesPrice(productPrice(type, currency), quantity);
 }
 
-/** What one choice costs, and whether it is paid with points. */
+/** What one choice costs. */
 interface Charge {
   price: Price;
-  isForPoints?: boolean;
+  /** The number of the member whose points pay for it. */
+  pointsOf?: string;
 }
 
 function chargesFor(cart: LegCart, traveller: Traveller): Charge[] {
@@ -92,12 +93,12 @@ export const cartPrice = (cart: LegCart): Price =>
   addPrices([
     ...owedFor(cart),
     ...chargesOf(cart)
-      .filter(({ isForPoints }) => !isForPoints)
+      .filter(({ pointsOf }) => pointsOf === undefined)
       .map(({ price }) => price),
   ]);
 
 /** The points to pay beside it. */
 export const cartPoints = (cart: LegCart): number =>
   chargesOf(cart)
-    .filter(({ isForPoints }) => isForPoints)
+    .filter(({ pointsOf }) => pointsOf !== undefined)
     .reduce((sum, { price }) => sum + pointsFor(totalOf(price), currencyOfCart(cart)), 0);

@@ -66,7 +66,7 @@ export function extraRecord(extra: Extra, scope: ProductScope) {
   const free = moneyRecord(freeOfCharge, scope.currency);
   const byCompany = isPaidByCompany && { redeemedCorporate: true };
   const ancillary = productRecord(type, scope, {
-    redeemedLQ: Boolean(extra.isForPoints),
+    redeemedLQ: extra.pointsOf !== undefined,
     ...(isFree && {
       currency: free,
       points: 0,
@@ -99,7 +99,7 @@ export function extraRecords(cart: LegCart, traveller: Traveller) {
       benefitCodeId: extra.benefitCodeId,
       redeemed: Boolean(extra.benefitCodeId),
       redeemedCorporate: Boolean(extra.isPaidByCompany),
-      redeemedLQ: Boolean(extra.isForPoints),
+      redeemedLQ: extra.pointsOf !== undefined,
       qrcode: extra.type === BRIDGE_PASS ? bridgeCode(cart, traveller, extra) : '',
     }));
   const chosen = [...owed, ...choices.extras].map((extra) => ({

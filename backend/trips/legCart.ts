@@ -7,7 +7,6 @@ import { type Extra, type Leg, segmentCodesOf, type Traveller, type Trip } from 
 
 interface ChosenSeat {
   code: string;
-  isForPoints: boolean;
   /** The number of the member whose points pay for it. */
   pointsOf?: string;
 }

@@ -71,7 +71,7 @@ test.each([
 
 test('points that paid for a seat go back to the member who spent them, and no money', () => {
   const ana = sitter('8A');
-  Object.assign(ana.seats.get('OLD')!, { isForPoints: true, pointsOf: '100200300' });
+  Object.assign(ana.seats.get('OLD')!, { pointsOf: '100200300' });
   const move = plan([ana], 'AT7', [], { isOwed: true })!;
   expect(pointsToReturn({ store: 'mx' } as Trip, move)).toEqual(new Map([['100200300', 1360]]));
   expect(creditOf(move)).toBe(0);

@@ -95,9 +95,8 @@ function saveExtras(records: JsonRecord[], traveller: Traveller, cart: LegCart) 
     const payer = payerOf(cart, traveller, extra, textOf(record.benefitCodeId));
     const isForPoints =
       Object.keys(payer).length === 0 && recordOf(record.ancillary).redeemedLQ === true;
-    const member = isForPoints ? cart.member : undefined;
-    const forPoints = member && { isForPoints, pointsOf: member.ffNumber };
-    choices.extras.push({ ...extra, ...payer, ...forPoints });
+    const pointsOf = isForPoints ? cart.member?.ffNumber : undefined;
+    choices.extras.push({ ...extra, ...payer, pointsOf });
   }
 }
 
@@ -168,8 +167,7 @@ function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveC
       cart.warnings.push(tellLost(seat));
     } else {
       const pointsOf = record.redeemedLQ === true ? cart.member?.ffNumber : undefined;
-      const isForPoints = pointsOf !== undefined;
-      choices.seats.set(flight.code, { code: seat, isForPoints, pointsOf });
+      choices.seats.set(flight.code, { code: seat, pointsOf });
     }
   }
 }

@@ -27,7 +27,7 @@ function heldSeatRecord(held: HeldSeat, flight: Flight) {
       _meta: { class: held.isPaid ? 'PaidSegmentChoice' : 'SegmentChoice' },
       segmentCode: flight.code,
       ...(held.isPaid && { paidSeat: true }),
-      redeemedLQ: Boolean(held.isForPoints),
+      redeemedLQ: held.pointsOf !== undefined,
       seat: {
         _meta: { class: 'SeatChoice' },
         code: held.code,
@@ -50,7 +50,8 @@ export function seatRecords(cart: LegCart, traveller: Traveller) {
     const context = seatContext(cart, traveller, flight);
     const chosen = choices.seats.get(flight.code);
     const seat = chosen && chosenSeat(chosen.code, context);
-    if (seat) return [{ ...chosenSeatRecord(seat, context), redeemedLQ: chosen.isForPoints }];
+    if (seat)
+      return [{ ...chosenSeatRecord(seat, context), redeemedLQ: chosen.pointsOf !== undefined }];
     const held = traveller.seats.get(flight.code);
     // Who is about to change cabin leaves the seat further back.
     if (choices.upgradedSegments.has(flight.code)) return [];

@@ -47,7 +47,6 @@ export interface Extra {
   isPaidByCompany?: boolean;
   /** It costs nothing beside the cabin, the seat or the kit with which it comes. */
   isIncluded?: boolean;
-  isForPoints?: boolean;
   /** The number of the member whose points paid for it. */
   pointsOf?: string;
 }
@@ -56,7 +55,6 @@ export interface Extra {
 export interface HeldSeat {
   code: string;
   isPaid: boolean;
-  isForPoints?: boolean;
   /** The number of the member whose points paid for it. */
   pointsOf?: string;
   /** The seat beside it that nobody else gets. */
