@@ -188,7 +188,7 @@ for (const language of ['es', 'en'] as const) {
         .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL)
         .fill('ana@example.com');
       await press(page, say.NATIVE_CHECKIN_CONTINUE);
-      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
       const list = page.getByRole('link', { name: say.NATIVE_HOME_VIEW_VIEW_STANDBY_LIST });
       await expect(list).toBeVisible();
       return list;

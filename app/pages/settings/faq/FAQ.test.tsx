@@ -14,12 +14,15 @@ test('one answer is open at a time', async () => {
   const { sent } = await openPage(FAQ);
   const press = (title: string) => fireEvent.press(screen.getByText(title));
 
+  const open = () => screen.queryAllByRole('button', { expanded: true });
+
   press('Question 1');
   expect(screen.getByText('Answer 1')).toBeTruthy();
   press('Question 2');
-  expect(screen.queryByText('Answer 1')).toBeNull();
+  expect(open()).toHaveLength(1);
+  expect(screen.getByText('Answer 2')).toBeTruthy();
   press('Question 2');
-  expect(screen.queryByText(/Answer/)).toBeNull();
+  expect(open()).toEqual([]);
   const selections = sent.filter(({ type }) => type === 'FAQ_SELECT');
   expect(selections).toMatchObject(
     ['Question 1', 'Question 2', 'Question 2'].map((clickAction) => ({ payload: { clickAction } })),
