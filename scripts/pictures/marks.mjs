@@ -253,7 +253,7 @@ export const pictures = {
   WELCOME_BAGGAGE: disc('luggage', paint.sky, paint.ice, 96),
   WARNING_EMAIL: noted('mail', paint.sky, paint.ice, 'error', paint.late),
   WARNING_EMAIL_FAILD: noted('mail', paint.action, '#FDF0F2', 'cancel', paint.action),
-  WARNING_ICON_BLUE_CUBA: sign('travel-explore', paint.sky),
+  WARNING_ICON_BLUE_CUBA: sign('warning', paint.sky),
   WHEELCHAIR_GRAY: disc('accessible', '#9AA5B5', '#E9EDF3'),
   WHEEL_CHAIR: disc('accessible', paint.white, paint.sky),
   WHEEL_CHAIR_WITH_CHECK: noted('accessible', paint.sky, paint.ice, 'check-circle', paint.good),
