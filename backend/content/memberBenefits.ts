@@ -54,8 +54,8 @@ const BENEFITS: Record<string, Benefit> = {
     title: t('Abordaje prioritario', 'Priority boarding'),
     description: t('Y fila propia en el mostrador.', 'And your own line at the counter.'),
     use: t(
-      'Tu pase de abordar lo dice: pasa con el primer grupo.',
-      'Your boarding pass says so: board with the first group.',
+      'Sube con el grupo de tu pase de abordar, uno de los primeros.',
+      'Board with the group on your boarding pass, one of the first.',
     ),
   },
   upgrade: {
