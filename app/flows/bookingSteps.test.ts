@@ -1,7 +1,9 @@
 import { NavigationService } from '#/config/NavigationService';
 
 import { createTestStore } from '#/components/page/pageForTest';
+import { sessionEnded } from '#/store/api/profileActions';
 import { leaveCart, updateSelectedPassengers } from '#/store/bookingFlowActions';
+import { endBookingOfAnother } from '#/store/endBookingOfAnother';
 
 import { goBackInBookingFlow, startBooking } from './bookingSteps';
 
@@ -30,17 +32,31 @@ it.each([
   expect(jest.mocked(NavigationService.pop).mock.calls).toEqual(count ? [['payment', count]] : []);
 });
 
+const search = {
+  origin: { code: 'MEX' },
+  destination: { code: 'CUN' },
+  passengers: { ADULT: 2, CHILD: 1, INFANT: 0 },
+} as Parameters<typeof startBooking>[0];
+
 it('whoever changes the country names nobody again', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(updateSelectedPassengers(0, { firstName: 'Eva', paxType: 'ADULT' }));
   dispatch(updateSelectedPassengers(1, { firstName: 'Leo', paxType: 'CHILD' }));
   dispatch(leaveCart());
-  const search = {
-    origin: { code: 'MEX' },
-    destination: { code: 'CUN' },
-    passengers: { ADULT: 2, CHILD: 1, INFANT: 0 },
-  };
-  dispatch(startBooking(search as Parameters<typeof startBooking>[0]));
+  dispatch(startBooking(search));
   const names = getState().booking.selectedPassengers?.map((person) => person?.firstName);
   expect(names).toEqual(['Eva', undefined, 'Leo']);
+});
+
+it('the people of a member who was signed out unasked are for nobody else, whatever is searched next', () => {
+  const { dispatch, getState } = createTestStore();
+  const countPeople = () => getState().booking.selectedPassengers?.length ?? 0;
+  dispatch(updateSelectedPassengers(0, { firstName: 'Eva', paxType: 'ADULT' }));
+  dispatch(sessionEnded('100200302'));
+  dispatch(leaveCart());
+  dispatch(startBooking(search));
+  dispatch(endBookingOfAnother('100200302'));
+  expect(countPeople()).toBe(1);
+  dispatch(endBookingOfAnother('100200300'));
+  expect(countPeople()).toBe(0);
 });

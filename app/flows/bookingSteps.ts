@@ -5,6 +5,7 @@ import { change } from '#/reducers/form';
 import { describeTrip, type FlightSearch } from '#/reducers/booking';
 import type { AppThunk, RootState } from '#/store/asyncActions';
 import {
+  leaveCart,
   resetBooking,
   saveFlightSearch,
   updateSelectedPassengers,
@@ -73,7 +74,7 @@ const beginAnew =
     const slots = getTravelerSlots(getState());
     // The cart of another market is gone already.
     const known = slots.length > 0 ? slots.map(({ passenger }) => passenger) : named;
-    dispatch(resetBooking());
+    dispatch(leaveCart({ keepsPeople: false }));
     const people = (['ADULT', 'CHILD', 'INFANT'] as const).flatMap((type) => {
       const ofType = known.filter((person) => person?.paxType === type);
       return Array.from({ length: party[type] }, (_, place) => ofType[place]);

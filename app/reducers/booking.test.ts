@@ -18,7 +18,7 @@ test('a booking ends but for its searches; a sign-out that nobody asked for take
   const ended = { ...initialBookingState, recentSearches: [search] };
   expect(booking(begun, { type: BookingFlowActionTypes.RESET_BOOKING })).toEqual(ended);
   expect(booking(begun, { type: signOut })).toEqual(ended);
-  expect(booking(begun, { type: BookingFlowActionTypes.LEAVE_CART })).toEqual({
+  expect(booking(begun, { type: BookingFlowActionTypes.LEAVE_CART, keepsPeople: true })).toEqual({
     ...ended,
     selectedPassengers: begun.selectedPassengers,
   });

@@ -316,9 +316,10 @@ export default createReducer<BookingState>()(initialBookingState, {
   ) => ({ ...state, ...takeCart(state, bookingShoppingCart) }),
 
   [Types.RESET_BOOKING]: startAnew,
-  [Types.LEAVE_CART]: (state) => ({
+  [Types.LEAVE_CART]: (state, { keepsPeople }: ActionWith<{ keepsPeople: boolean }>) => ({
     ...startAnew(state),
-    selectedPassengers: state.selectedPassengers,
+    leftBy: state.leftBy,
+    selectedPassengers: keepsPeople ? state.selectedPassengers : undefined,
   }),
   // Who did not ask for it goes on booking, with another card.
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (

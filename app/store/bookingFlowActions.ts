@@ -15,8 +15,8 @@ export {
 /** Forgets the cart, its travellers and its cards. The search and those before it stay. */
 export const resetBooking = () => ({ type: Types.RESET_BOOKING });
 
-/** Forgets the cart alone: its people fly from another market too. */
-export const leaveCart = () => ({ type: Types.LEAVE_CART });
+/** Forgets the cart alone: its people fly from another market too. Whose booking it was stays known. */
+export const leaveCart = ({ keepsPeople = true } = {}) => ({ type: Types.LEAVE_CART, keepsPeople });
 
 // The search
 
