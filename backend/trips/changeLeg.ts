@@ -25,6 +25,10 @@ function isLost(flights: Flight[], index: number, now: number): boolean {
   return status === 'CANCELLED' || (before ? liveFlight(before, now).arrivesAt > departsAt : false);
 }
 
+/** Whether the travellers of these flights would be stranded: one is cancelled, or leaves without them. */
+export const isBroken = (flights: Flight[], now: number): boolean =>
+  flights.some((_, index) => isLost(flights, index, now));
+
 const hasLeft = (flight: Flight, now: number): boolean =>
   ['FLOWN', 'ARRIVED'].includes(liveFlight(flight, now).status);
 
@@ -39,9 +43,8 @@ export function legAhead(leg: Leg, now: number): Leg {
 /** Whether the airline itself has changed the travellers' plans: a flight is moved, late, cancelled or missed. */
 export const isOwed = ({ movedBy, flights }: Leg, now: number): boolean =>
   movedBy !== undefined ||
-  flights.some(
-    (flight, index) => liveFlight(flight, now).status === 'DELAYED' || isLost(flights, index, now),
-  );
+  isBroken(flights, now) ||
+  flights.some((flight) => liveFlight(flight, now).status === 'DELAYED');
 
 /** Until the departure, except on the basic fare. Whoever is owed another flight gets one with every fare, on the way too. */
 export function canChange({ status }: Trip, leg: Leg, now: number): boolean {

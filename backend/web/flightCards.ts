@@ -3,6 +3,7 @@ import { cityOf } from '../network/airports';
 import { DAY } from '../network/clock';
 import { isCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
+import { liveFlight, localArrival, localDeparture } from '../network/live';
 import { escapeHtml } from './html';
 import { say, type Visit } from './visit';
 
@@ -33,6 +34,16 @@ export const formerTimes = (visit: Visit, flights: Flight[], movedBy: number): s
   return timesText(visit, before(flights[0]!.departure), before(flights.at(-1)!.arrival));
 };
 
+/** When a late journey leaves and lands, as far as that is known. */
+function lateLine(visit: Visit, flights: Flight[]): string {
+  const now = visit.world.now().getTime();
+  if (!flights.some((flight) => liveFlight(flight, now).status === 'DELAYED')) return '';
+  const [first, last] = [flights[0]!, flights.at(-1)!];
+  const departure = localDeparture(first, liveFlight(first, now).departsAt);
+  const arrival = localArrival(last, liveFlight(last, now).arrivesAt);
+  return `<p>${say(visit, 'Demorado', 'Delayed')}: ${timesText(visit, departure, arrival)}</p>`;
+}
+
 /** Times, airports and flight numbers of a journey. */
 export function journeyLines(visit: Visit, flights: Flight[], end = ''): string {
   const [first, last] = [flights[0]!, flights.at(-1)!];
@@ -46,7 +57,7 @@ export function journeyLines(visit: Visit, flights: Flight[], end = ''): string 
     .filter((flight) => !isCrossing(flight))
     .map(({ number }) => `QV ${number}`)
     .join(', ');
-  return `<div class="row"><span class="large">${timesText(visit, first.departure, last.arrival)}</span><span class="end">${end}</span></div>
+  return `<div class="row"><span class="large">${timesText(visit, first.departure, last.arrival)}</span><span class="end">${end}</span></div>${lateLine(visit, flights)}
     <p class="quiet">${kind} · ${numbers}</p>`;
 }
 

@@ -1,0 +1,16 @@
+import { HOUR, MINUTE } from '../network/clock';
+import type { Flight } from '../network/flight';
+import type { Plan } from '../network/routes';
+import { isBroken } from './changeLeg';
+
+const flight = (departsAt: number, plan: Plan = 'as-planned') =>
+  ({ code: `${departsAt}`, departsAt, arrivesAt: departsAt + HOUR, plan }) as Flight;
+
+test.each([
+  ['all as planned', [flight(2 * HOUR), flight(3 * HOUR + 10 * MINUTE)], false],
+  ['the first one late', [flight(2 * HOUR, 'delayed'), flight(3 * HOUR + 10 * MINUTE)], true],
+  ['late, with time to spare', [flight(2 * HOUR, 'delayed'), flight(9 * HOUR)], false],
+  ['the second one cancelled', [flight(2 * HOUR), flight(9 * HOUR, 'cancelled')], true],
+])('flights strand their travellers or not: %s', (_, flights, isStranded) => {
+  expect(isBroken(flights, 0)).toBe(isStranded);
+});
