@@ -18,7 +18,7 @@ export const BillingAddress = ({ address }: { address: AddressUIModel }) => {
   );
   const lines = [
     [address.addressOne, address.addressTwo],
-    [address.city, state?.name],
+    [address.city, state?.name ?? address.state],
     [address.zipCode, country],
   ].map((parts) => [...new Set(parts.filter(Boolean))].join(', '));
   if (!address.addressOne) return null;

@@ -59,6 +59,10 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
     return [this.firstName, this.lastName].filter(Boolean).join(' ');
   }
 
+  getFullName(): string {
+    return [this.firstName, this.middleName, this.lastName].filter(Boolean).join(' ');
+  }
+
   getTravelerInitials(): string {
     return (this.firstName ?? '').charAt(0) + (this.lastName ?? '').charAt(0);
   }

@@ -72,10 +72,7 @@ const Passenger = ({ traveler, place, isManageBooking, isReadOnly }: PassengerPr
     ? t(`TRANSACT_${FrequentFlyerProgramCopyIds[program]}` as TranslationKey)
     : '';
   return (
-    <PassengerCard
-      name={[traveler.firstName, traveler.middleName, traveler.lastName].filter(Boolean).join(' ')}
-      place={place}
-    >
+    <PassengerCard name={traveler.getFullName()} place={place}>
       {program || isReadOnly
         ? programName !== '' && <Known label={programLabel} value={programName} />
         : renderFormUIFFProgram({

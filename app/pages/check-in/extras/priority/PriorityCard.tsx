@@ -44,11 +44,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
   const hasChosen = onSale.some(({ isCheck }) => isCheck);
   // Until something is paid the card tells what it is good for.
   const hasAll = paid.length > 0 && onSale.every(({ isCheck }) => isCheck);
-  const names = cart
-    .getTravelerArray()
-    .map(({ firstName, middleName, lastName }) =>
-      [firstName, middleName, lastName].filter(Boolean).join(' '),
-    );
+  const names = cart.getTravelerArray().map((traveler) => traveler.getFullName());
 
   const shown = { pnr, product, segments };
 
