@@ -2,7 +2,8 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { getTravelersCode } from '#/models/booking/searchCodes';
 import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
-import { openBookingCart } from '#/store/bookingCart';
+import { openBookingCart, saveBookingCart } from '#/store/bookingCart';
+import { recogniseInCart } from '#/store/bookingTravelers';
 import { hasKeptBooking } from '#/store/keptBooking';
 
 import bookingFlow from './bookingFlow';
@@ -27,6 +28,8 @@ export const goOnBooking =
     const { earlierCart, recentSearches } = getState().booking;
     const cart = await dispatch(openBookingCart());
     if (isFailure(cart)) return cart;
+    const withMember = recogniseInCart(getState());
+    if (withMember) await dispatch(saveBookingCart(withMember));
     const hasFlights = Boolean(cart.fareChoices);
     const last = hasFlights ? (earlierCart?.place ?? WITH_FLIGHTS) : WITH_FLIGHTS - 1;
     const passProps = {

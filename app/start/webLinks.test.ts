@@ -1,5 +1,6 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
 import { NavigationService } from '#/config/NavigationService';
+import { Navigation } from '#/platform/navigation';
 import { change } from '#/reducers/form';
 import { makeState } from '#/reducers/stateForTest';
 
@@ -29,6 +30,12 @@ test('a destination is filled in for the search', async () => {
   const write = jest.fn();
   dispatch.mock.lastCall[0](write, makeState);
   expect(write).toHaveBeenCalledWith(change('bookAFlight', 'destination', { code: 'TIJ' }));
+});
+
+test('whoever is asked whether to leave their booking still has its search', async () => {
+  jest.spyOn(Navigation, 'getHold').mockReturnValueOnce('begun');
+  await followWebLink(`${host}/reserva?destination=TIJ`, dispatch);
+  expect(dispatch).not.toHaveBeenCalled();
 });
 
 test('promotions and other pages open over the app, and nothing else does', async () => {

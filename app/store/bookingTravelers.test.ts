@@ -4,7 +4,7 @@ import BookingTravelerSimplifiedModel, {
 } from '#/models/booking/BookingTravelerSimplifiedModel';
 import { makeState } from '#/reducers/stateForTest';
 
-import { getTravelerSlots } from './bookingTravelers';
+import { getTravelerSlots, recogniseInCart } from './bookingTravelers';
 
 const MEMBER = {
   ffNumber: 100200302,
@@ -13,26 +13,26 @@ const MEMBER = {
 const typed = { firstName: 'ana', lastName: 'Nunez', dateOfBirth: '1993-07-25' };
 const asMember = { id: '7', frequentFlyerProgram: 'QV', frequentFlyerNumber: '100200302' };
 
-/** Who holds the only place, for whoever signs in after typing a traveller. */
-const signInAfter = (passenger: BookingPassenger, member?: typeof MEMBER) => {
+/** Somebody who has signed in, or not, after a cart was saved for a traveller. */
+const withCart = (passenger: BookingPassenger, member?: typeof MEMBER) => {
   const { booking } = makeState();
-  const cart = BookingShoppingCartUIModel.create({}).setTravelers([
-    new BookingTravelerSimplifiedModel({ paxType: 'ADULT' }),
-  ]);
-  const state = makeState({
-    member,
-    booking: {
-      ...booking,
-      bookingShoppingCart: cart,
-      selectedPassengers: [new BookingTravelerSimplifiedModel(passenger)],
-    },
-  });
-  return getTravelerSlots(state)[0]?.passenger;
+  const traveler = new BookingTravelerSimplifiedModel({ ...passenger, paxType: 'ADULT' });
+  const bookingShoppingCart = BookingShoppingCartUIModel.create({}).setTravelers([traveler]);
+  return makeState({ member, booking: { ...booking, bookingShoppingCart } });
 };
+const signInAfter = (passenger: BookingPassenger, member?: typeof MEMBER) =>
+  getTravelerSlots(withCart(passenger, member))[0]?.passenger;
 
 test('who types their own name and then signs in flies with their number', () => {
   expect(signInAfter(typed, MEMBER)).toMatchObject({ ...typed, ...asMember });
   expect(signInAfter(typed)).toMatchObject({ id: null, frequentFlyerNumber: null });
+});
+
+test('the cart is to be saved again once, for the number that a new sign-in brings', () => {
+  const named = recogniseInCart(withCart(typed, MEMBER))?.getTravelerInfoByIndex(0);
+  expect(named?.frequentFlyerNumber).toBe(asMember.frequentFlyerNumber);
+  expect(recogniseInCart(withCart({ ...typed, ...asMember }, MEMBER))).toBeUndefined();
+  expect(recogniseInCart(withCart(typed))).toBeUndefined();
 });
 
 test.each([

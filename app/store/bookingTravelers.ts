@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import BookingTravelerSimplifiedModel, {
   type BookingPassenger,
 } from '#/models/booking/BookingTravelerSimplifiedModel';
@@ -65,6 +66,19 @@ export const getTravelerSlots = createSelector(
       passenger: recognise(passengers?.[index] ?? readTraveler(traveler), member),
     })),
 );
+
+/** The cart with the member among its travellers, for who has signed in since it was saved; nothing where it is so. */
+export const recogniseInCart = (state: RootState): BookingShoppingCartUIModel | undefined => {
+  const { bookingShoppingCart: cart } = state.booking;
+  const slots = getTravelerSlots(state);
+  const isNews = slots.some(
+    ({ passenger }, index) =>
+      passenger?.frequentFlyerNumber &&
+      cart?.getTravelerInfoByIndex(index)?.firstName &&
+      !cart.getTravelerInfoByIndex(index)?.frequentFlyerNumber,
+  );
+  return isNews ? cart?.setTravelers(slots.flatMap(({ passenger }) => passenger ?? [])) : undefined;
+};
 
 /** The United States ask why their people travel to Cuba. */
 export const asksCubaPurpose = (state: RootState): boolean => {

@@ -13,10 +13,12 @@ import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
 export const openBookingLink = (address: string, dispatch: AppDispatch): boolean => {
   if (!address.startsWith(AppConfig.getURL(URLNames.BASE_URL) + sitePages.booking)) return false;
   const { searchParams } = new URL(address);
-  for (const end of ['origin', 'destination'] as const) {
-    const code = searchParams.get(end);
-    if (code) dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, end, { code }));
-  }
-  showTab(TabIndex.BOOK_A_FLIGHT);
+  // Whoever stays with the booking that they are in keeps its search.
+  showTab(TabIndex.BOOK_A_FLIGHT, () => {
+    for (const end of ['origin', 'destination'] as const) {
+      const code = searchParams.get(end);
+      if (code) dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, end, { code }));
+    }
+  });
   return true;
 };

@@ -23,7 +23,7 @@ Pasaporte vigente para todos, también los bebés. Muchos países piden que le q
 La app te pide estos datos al hacer check-in. Si algo falta, te lo dice a tiempo.`,
     `## Within Mexico
 
-An official ID with a photo: a voter card, passport or driving licence. For children, their birth certificate.
+An official ID with a photo: a voter card, passport or driver's license. For children, their birth certificate.
 
 ## To other countries
 
@@ -79,7 +79,7 @@ Bring cash. Cards of banks in the United States do not work on the island.`,
     `El aire de la cabina se renueva por completo cada tres minutos y pasa por filtros como los de un quirófano. Limpiamos mesas, cinturones y baños entre vuelo y vuelo.
 
 Si te sientes mal antes de viajar, quédate en casa: llámanos y cambiamos tu fecha.`,
-    `All the air in the cabin is renewed every three minutes and passes through filters like those of an operating theatre. We clean tables, seat belts and washrooms between flights.
+    `All the air in the cabin is renewed every three minutes and passes through filters like those of an operating room. We clean tables, seat belts and restrooms between flights.
 
 If you feel ill before your trip, stay at home: call us and we change your date.`,
   ),
