@@ -89,3 +89,40 @@ test('from the travellers to the confirmation by keyboard alone', async ({ page 
   await press('Pagar');
   await expect(page.getByRole('heading', { name: /^¡Listo!/ })).toBeVisible();
 });
+
+test('whoever only hears the screen is told what others see change on it', async ({ page }) => {
+  const said = (words: RegExp) =>
+    expect(page.locator('[aria-live]').filter({ hasText: words })).not.toHaveCount(0);
+  const press = async (name: string | RegExp) => {
+    await (await reach(page, 'button', name)).press('Enter');
+    await pause(page);
+  };
+  await startAsGuest(page, 'es');
+  await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT', ['1 adult']);
+  await press(/por adulto/);
+  await press(/^Clásica/);
+  await said(/Total, 1 adulto.*\$[\d,]+/);
+
+  await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION', ['2 adults, child, infant']);
+  await press('Agregar pasajero');
+  await page.getByRole('radio', { name: 'Femenino' }).press('Space');
+  for (const [field, value] of [
+    ['Nombre', 'Eva'],
+    ['Apellidos', 'Paz'],
+    ['Fecha de nacimiento', '01011990'],
+    ['Correo electrónico', 'eva@example.com'],
+    ['Teléfono', '5512345678'],
+  ] as const) {
+    await page.getByRole('textbox', { name: field }).fill(value);
+  }
+  await press('Siguiente pasajero');
+  await expect(page.getByRole('heading', { name: /^Pasajero 2 de 4/ })).toBeFocused();
+
+  await openBookingStep(page, 'BOOKING_SEAT_SELECTION', ['1 adult']);
+  await (await reach(page, 'link', 'Continuar sin elegir asiento')).press('Enter');
+  await pause(page);
+  await press('Siguiente vuelo');
+  await expect(
+    page.getByRole('tablist', { name: 'CUN → MEX, Regreso 2/2' }).locator(':focus'),
+  ).toHaveCount(1);
+});

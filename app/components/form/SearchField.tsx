@@ -12,6 +12,7 @@ import { colors, fonts, global, metrics } from '#/config/theme';
 
 import { Icon } from '#/components/controls/icon';
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { Said, useTexts } from '#/components/text';
 
 const RESTING_SCALE = 0.9;
 const SCROLLED_FROM = 30 * metrics.scaleCoefficient;
@@ -49,9 +50,12 @@ interface Props {
   label: string;
   search: string;
   onSearch: (text: string) => void;
+  /** How many entries match. That there are none the list itself tells. */
+  found?: number;
 }
 
-export const SearchField = ({ label, search, onSearch }: Props) => {
+export const SearchField = ({ label, search, onSearch, found = 0 }: Props) => {
+  const t = useTexts();
   const [isFocused, setFocused] = useState(false);
   return (
     <View style={[styles.field, isFocused && styles.focused]}>
@@ -69,6 +73,7 @@ export const SearchField = ({ label, search, onSearch }: Props) => {
         value={search}
       />
       <Icon color="GREY" lineHeight={20} name="SEARCH" size={20} />
+      <Said words={search && found ? t.count('NATIVE_A11Y_FOUND', found) : ''} />
     </View>
   );
 };

@@ -4,7 +4,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
-import { Announced, Text, type TextTone } from '#/components/text';
+import { Announced, Text, type TextTone, useTexts } from '#/components/text';
 import { type ColorKey, colors, type GlyphName } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
 
@@ -43,6 +43,7 @@ export const Notice = ({
   action,
   onClose,
 }: NoticeProps) => {
+  const t = useTexts();
   const { icon, color, ground, tone }: Kind = kinds[kind];
   const content = (
     <>
@@ -73,6 +74,7 @@ export const Notice = ({
           color="QV_BRAND_BLUE"
           fontSize={16}
           lineHeight={16}
+          accessibilityLabel={title && `${t('NATIVE_BUTTON_CLOSE')}: ${title}`}
           onPress={onClose}
         />
       )}

@@ -84,6 +84,7 @@ interface SavedCardsProps {
 /** The member's cards. The chosen one asks for its security code, a gift card for nothing. */
 export const SavedCards = memo((props: SavedCardsProps) => {
   const { cards, chosen, onChoose, failures, onEntry } = props;
+  const t = useTexts();
   const [code, setCode] = useState('');
   const forget = useStableCallback(() => {
     const card = cards[chosen];
@@ -99,7 +100,7 @@ export const SavedCards = memo((props: SavedCardsProps) => {
     onEntry(toEntry(card, ''));
   };
   return (
-    <View role="radiogroup">
+    <View role="radiogroup" aria-label={t('NATIVE_CHECKOUT_SAVED_CARDS')}>
       {cards.map((card, index) => (
         <View key={`${card.id}_${index}`} style={styles.card}>
           <CardRow card={card} isChosen={index === chosen} onPress={() => choose(card, index)} />

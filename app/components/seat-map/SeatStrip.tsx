@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { Announced, Text, useTexts } from '#/components/text';
+import { Said, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { type ColorKey, colors, metrics } from '#/config/theme';
 
@@ -26,6 +26,8 @@ export interface SeatStripTraveler {
 interface Props {
   /** Its code. */
   flight?: string;
+  /** From where to where it goes. */
+  route: string;
   flightNumber?: string | null;
   /** "Outbound 1/2". */
   place?: string;
@@ -39,7 +41,7 @@ const GAP = 8;
 
 /** Which flight is on the map, and who sits where. Pressing a traveller lets them choose. */
 export const SeatStrip = (props: Props) => {
-  const { flight, flightNumber, place, travelers, active, onSelect } = props;
+  const { flight, route, flightNumber, place, travelers, active, onSelect } = props;
   const t = useTexts();
   const scroller = useRef<ScrollView>(null);
   const lefts = useRef<number[]>([]);
@@ -69,11 +71,7 @@ export const SeatStrip = (props: Props) => {
   return (
     <View style={styles.strip}>
       {/* The turn moves on by itself, which a colour tells those alone who see it. */}
-      {turn && (
-        <Announced words={turn} style={styles.unseen}>
-          <Text>{turn}</Text>
-        </Announced>
-      )}
+      {turn && <Said words={turn} />}
       {flightNumber && (
         <View style={styles.flight}>
           <Text variant="strong" level={2}>
@@ -87,7 +85,11 @@ export const SeatStrip = (props: Props) => {
         </View>
       )}
       <ScrollView ref={scroller} horizontal showsHorizontalScrollIndicator={false}>
-        <View role="tablist" style={styles.travelers}>
+        <View
+          role="tablist"
+          aria-label={[route, place].filter(Boolean).join(', ')}
+          style={styles.travelers}
+        >
           {travelers.map((traveler, index) => {
             const isActive = index === active;
             return (
@@ -132,7 +134,6 @@ const styles = StyleSheet.create({
     boxShadow: '0 2px 12px rgba(12, 31, 63, 0.08)',
     zIndex: 1,
   },
-  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
   flight: {
     flexDirection: 'row',
     // Large letters take a line each.

@@ -3,6 +3,7 @@ export { Former } from './Former';
 export { keepWhole } from './keepWhole';
 export { NameAndDetail } from './NameAndDetail';
 export { Strong, TextLink } from './pieces';
+export { Said } from './Said';
 export { Spoken } from './Spoken';
 export { Text, type TextProps, type TextTone, type TextVariant, tones, variants } from './Text';
 export { useSaidChanges } from './useSaidChanges';

@@ -9,12 +9,15 @@ export const findHeading = (place: Element): HTMLElement | undefined =>
   );
 
 const isNamelessScreen = (place: HTMLElement): boolean =>
-  !place.hasAttribute('role') &&
-  (place.matches('.nv-layer') || place.querySelector('.nv-layer') !== null);
+  place.matches('.nv-layer') || place.querySelector('.nv-layer') !== null;
 
-/** A screen without a name of its own would be read from end to end: its heading stands for it. */
+const isForm = (place: HTMLElement): boolean => place.querySelector('input, textarea') !== null;
+
+/** A screen or a form without a name of its own would be read from end to end: its heading stands for it. */
 const toSpeakable = (place: HTMLElement): HTMLElement =>
-  isNamelessScreen(place) ? (findHeading(place) ?? place) : place;
+  !place.hasAttribute('role') && (isNamelessScreen(place) || isForm(place))
+    ? (findHeading(place) ?? place)
+    : place;
 
 export const focusOn = (target: unknown): void => {
   if (!(target instanceof HTMLElement)) return;
@@ -25,6 +28,17 @@ export const focusOn = (target: unknown): void => {
     place.addEventListener('blur', () => place.removeAttribute('tabindex'), { once: true });
   }
   place.focus({ preventScroll: true });
+};
+
+/** Steps that follow each other may share a title: what each is about, such as a traveller, is said with it. */
+export const focusOnScreen = (screen: HTMLElement): void => {
+  const place = toSpeakable(screen);
+  const title = place.ariaLabel ?? place.textContent.trim();
+  const topic = [...screen.querySelectorAll('h1')]
+    .map((heading) => heading.textContent.trim())
+    .find((text) => text && text !== title);
+  place.ariaDescription = topic ?? null;
+  focusOn(place);
 };
 
 const isInView = (place: HTMLElement): boolean =>

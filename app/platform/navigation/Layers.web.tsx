@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 
-import { focusOn, noteFocus, OUT_OF_REACH } from '#/platform/focus/focusOn.web';
+import { focusOnScreen, noteFocus, OUT_OF_REACH } from '#/platform/focus/focusOn.web';
 import { whenDrawn } from '#/platform/idle';
 import { isMotionReduced } from '#/platform/motion';
 
@@ -55,7 +55,7 @@ const useFocusOnTop = (topKey: string | undefined) => {
       // What opens under a notice waits for it to close.
       if (isOver || top.contains(document.activeElement) || top.closest(OUT_OF_REACH)) return;
       leadBack.current.get(top)?.();
-      if (!top.contains(document.activeElement)) focusOn(top);
+      if (!top.contains(document.activeElement)) focusOnScreen(top);
     });
     return () => {
       isOver = true;

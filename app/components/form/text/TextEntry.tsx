@@ -120,6 +120,8 @@ export const TextEntry = ({
 
   const description = {
     ...describeError(errorId, error),
+    // A hint describes the field, too.
+    'aria-invalid': Boolean(error),
     fsClass: isPaymentInput ? 'fs-exclude' : undefined,
   };
 

@@ -3,7 +3,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { Text } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import { type ColorKey, colors } from '#/config/theme';
 import { useFirstSight } from '#/platform/navigation';
 
@@ -24,6 +24,7 @@ interface Props {
 /** Something that may be of use for a leg, with a way to have it. */
 export const OfferRow = ({ title, body, discount, image, color, ...props }: Props) => {
   const { onPress, onShown, onClose } = props;
+  const t = useTexts();
   useFirstSight(() => onShown?.());
   return (
     <View style={[styles.row, { backgroundColor: colors[color] }]}>
@@ -58,6 +59,7 @@ export const OfferRow = ({ title, body, discount, image, color, ...props }: Prop
           icon="CLOSE"
           color="WHITE"
           fontSize={14}
+          accessibilityLabel={`${t('NATIVE_BUTTON_CLOSE')}: ${title}`}
           onPress={onClose}
           style={styles.close}
         />

@@ -169,6 +169,7 @@ export const AirportPicker = ({
           label={t('NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER')}
           onSearch={setTyped}
           search={typed}
+          found={search ? sections[0]?.data.length : undefined}
         />
       </Animated.View>
       <AirportList

@@ -5,13 +5,13 @@ import { Link } from '#/components/controls/link';
 import Pager, { PageDots, type PagerHandle } from '#/components/layout/pager';
 import { getTypedCard } from '#/store/payment/typedCards';
 import type { FavoriteOf } from '#/components/payment/useFavorite';
-import { useTexts } from '#/components/text';
+import { Said, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { SavedCard } from '#/models/profile/savedCards';
 
 import { EmptyCard } from './EmptyCard';
-import { PaymentCard } from './PaymentCard';
+import { PaymentCard, useCardName } from './PaymentCard';
 import type { EnteredCard } from './useCards';
 import type { Choice } from './useChoice';
 
@@ -31,6 +31,14 @@ export const CardRow = ({ choice, failures, favoriteOf }: Props) => {
   const pager = useRef<PagerHandle>(null);
   const begin = useEffectEvent(() => place > 0 && pager.current?.goTo(place, true));
   useLayoutEffect(() => void begin(), []);
+  const nameCard = useCardName();
+  const [turnedTo, setTurnedTo] = useState('');
+  const turnOn = () => {
+    const next = (place + 1) % (cards.length + 1);
+    const card = cards[next];
+    setTurnedTo(card ? nameCard(card) : t('NATIVE_BOOKING_PAYMENT_ADD_CARD_TITLE'));
+    pager.current?.goTo(next);
+  };
 
   const open = (card?: SavedCard) =>
     NavigationService.showModal({
@@ -90,9 +98,10 @@ export const CardRow = ({ choice, failures, favoriteOf }: Props) => {
           index={place}
           onTurn={(next) => pager.current?.goTo(next)}
         />
-        <Link underline onPress={() => pager.current?.goTo((place + 1) % (cards.length + 1))}>
+        <Link underline onPress={turnOn}>
           {t('NATIVE_BOOKING_PAYMENT_OTHER_CARD')}
         </Link>
+        <Said words={turnedTo} />
       </View>
     </View>
   );

@@ -31,6 +31,15 @@ interface Props {
   onEdit: () => void;
 }
 
+/** By which its owner knows it. */
+export const useCardName = () => {
+  const t = useTexts();
+  return (card: SavedCard): string =>
+    isCreditCard(card)
+      ? `${card.cardType} ${getPaymentNumberMask(card.maskedCreditCard)}`
+      : `${t('NATIVE_BOOKING_PAYMENT_UATP_TITLE')} ${getPaymentNumberMask(card.cardCode)}`;
+};
+
 /** A gift card's number stands in groups of four, the last of which can be shorter. */
 const endOfGroups = (number: string) => number.match(/\d{1,4}/g)?.at(-1) ?? '';
 
@@ -48,7 +57,7 @@ export const PaymentCard = ({
   const t = useTexts();
   const cardType = isCreditCard(card) ? card.cardType : undefined;
   const number = isCreditCard(card) ? card.maskedCreditCard : card.cardCode;
-  const name = `${cardType ?? t('NATIVE_BOOKING_PAYMENT_UATP_TITLE')} ${getPaymentNumberMask(number)}`;
+  const name = useCardName()(card);
   const edit = t('NATIVE_BOOKING_PAYMENT_CARD_EDIT_LINK');
   return (
     <Card padding={16} style={[softShadow, styles.card]}>

@@ -6,7 +6,7 @@ import { Notice } from '#/components/page/Notice';
 import { PageFooter } from '#/components/page/PageFooter';
 import { Skeleton } from '#/components/page/Skeleton';
 import { Price, StepFooter } from '#/components/step';
-import { NameAndDetail, useTexts } from '#/components/text';
+import { Announced, NameAndDetail, useTexts } from '#/components/text';
 import { formatDateMedium, handleFormat } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -112,6 +112,7 @@ const Picked = ({
       ? 'NATIVE_BOOKING_RESULT_TOTAL_OF_LEG'
       : 'NATIVE_BOOKING_RESULT_TOTAL';
   const { total, currencyCode } = pricedCart?.meta?.total?.currency ?? {};
+  const people = t(title, { people: describeTravelers(travelers) });
   return (
     <StepFooter
       beside={filter}
@@ -120,27 +121,27 @@ const Picked = ({
       {lostChoices && (
         <Notice kind="warning">{t(`NATIVE_BOOKING_RESULT_CHOOSE_ANEW_${lostChoices}`)}</Notice>
       )}
-      <AmountRow
-        name={
-          <NameAndDetail
-            name={[day, handleFormat({ date, ...market }), nameFare(picked)].join(' · ')}
-            detail={
-              isPricing || pricedCart
-                ? t(title, { people: describeTravelers(travelers) })
-                : t('NATIVE_BOOKING_RESULT_TOTAL_UNKNOWN')
-            }
-          />
-        }
-        amount={
-          isPricing ? (
-            <Skeleton width={96} height={22} />
-          ) : (
-            pricedCart && (
-              <Price money={total ?? 0} currencyCode={currencyCode ?? undefined} isSum />
+      <Announced
+        words={pricedCart ? `${people} ${MessageFormat.formatPrice(total ?? 0, currencyCode)}` : ''}
+      >
+        <AmountRow
+          name={
+            <NameAndDetail
+              name={[day, handleFormat({ date, ...market }), nameFare(picked)].join(' · ')}
+              detail={isPricing || pricedCart ? people : t('NATIVE_BOOKING_RESULT_TOTAL_UNKNOWN')}
+            />
+          }
+          amount={
+            isPricing ? (
+              <Skeleton width={96} height={22} />
+            ) : (
+              pricedCart && (
+                <Price money={total ?? 0} currencyCode={currencyCode ?? undefined} isSum />
+              )
             )
-          )
-        }
-      />
+          }
+        />
+      </Announced>
     </StepFooter>
   );
 };

@@ -36,6 +36,7 @@ export const SeatsHeader = memo((props: Props) => {
   return (
     <SeatStrip
       flight={segmentCode}
+      route={route}
       flightNumber={segment?.getOperatingFlightNumber()}
       place={`${name} ${segmentIndex + 1}/${cart.getSegmentCodesForSeatmap()?.length}`}
       active={active}

@@ -10,7 +10,7 @@ import type { BagsProps } from './PieceProps';
 
 /** The bags that a traveller has and can have, side by side. */
 export const BagCards = (props: BagsProps) => {
-  const { bags } = props;
+  const { bags, cart, who } = props;
   const t = useTexts();
   const row = useRef<ScrollView>(null);
   const lastChosen = bags.findLast(({ isChosen }) => isChosen)?.number ?? 0;
@@ -26,7 +26,7 @@ export const BagCards = (props: BagsProps) => {
   return (
     <View
       role="group"
-      aria-label={t('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE')}
+      aria-label={`${t('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE')}: ${cart.travelerInfo.get(who)?.getTravelerName()}`}
       style={styles.edge}
     >
       <ScrollView

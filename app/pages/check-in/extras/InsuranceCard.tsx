@@ -82,7 +82,12 @@ export const InsuranceCard = (props: Props) => {
       status={status()}
     >
       {(state === 'NONE' || !isManageBooking) && (
-        <Link onPress={explain}>{t('NATIVE_ANCILLARIES_MORE_INFORMATION')}</Link>
+        <Link
+          accessibilityLabel={`${t('NATIVE_ANCILLARIES_MORE_INFORMATION')}: ${t('NATIVE_EXTRAS_PI_TITLE')}`}
+          onPress={explain}
+        >
+          {t('NATIVE_ANCILLARIES_MORE_INFORMATION')}
+        </Link>
       )}
       {state === 'NONE' ? (
         <AddRow

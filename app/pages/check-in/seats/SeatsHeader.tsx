@@ -35,7 +35,13 @@ export const SeatsHeader = memo((props: Props) => {
     <>
       <StepTotals isSelectingSeats from={segment?.departureAirport} to={segment?.arrivalAirport} />
       {isMapped && (
-        <SeatStrip flight={segmentCode} active={active} onSelect={onSelect} travelers={sitters} />
+        <SeatStrip
+          flight={segmentCode}
+          route={`${segment?.departureAirport} → ${segment?.arrivalAirport}`}
+          active={active}
+          onSelect={onSelect}
+          travelers={sitters}
+        />
       )}
     </>
   );

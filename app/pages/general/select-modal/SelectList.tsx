@@ -55,6 +55,7 @@ export const SelectList = ({
             label={t('NATIVE_SELECT_MODAL_SEARCH')}
             onSearch={(text) => setSearch(convertDiacriticsCharsToNormalChars(text))}
             search={search}
+            found={found.length}
           />
         </Animated.View>
       )}

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { type SchemaForm, useSchemaForm } from '#/components/form/engine/useSchemaForm';
@@ -96,7 +96,8 @@ const PasswordFields = ({ inputs, editable, onDone }: SectionProps & { onDone: (
 const useUnderage = ({ errors }: SchemaForm): boolean => {
   const isUnderage = asText(errors.dateOfBirth).includes('underage');
   useEffect(() => {
-    if (isUnderage) Keyboard.dismiss();
+    // In a browser the date would lose the focus, and whoever mistyped it their place.
+    if (isUnderage && Platform.OS !== 'web') Keyboard.dismiss();
   }, [isUnderage]);
   return isUnderage;
 };

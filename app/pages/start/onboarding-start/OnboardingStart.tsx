@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
+import { Said, Text, useTexts } from '#/components/text';
 import { goToWebview } from '#/config/goToWebview';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors, metrics } from '#/config/theme';
@@ -108,6 +108,7 @@ const OnboardingStart = ({ onComplete, dispatch }: Props) => {
           <BannerPage key={index} banner={page} index={index} isCurrent={index === currentIndex} />
         ))}
       </Pager>
+      <Said words={currentIndex > 0 ? (banner.onboardingtitle ?? '') : ''} />
       <Gradient colors={[`${color}10`, color]} style={styles.gradient} pointerEvents="none">
         <View style={styles.dots}>
           {banners.map((_, index) => (
