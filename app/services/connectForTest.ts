@@ -1,6 +1,7 @@
 import { runInThisContext } from 'node:vm';
 
 import { createAirline } from '../../backend/airline';
+import { DEMO_PASSWORD } from '../../backend/demo/members';
 
 interface SentRequest {
   method: string;
@@ -73,6 +74,14 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
     close: airline.close,
   };
 }
+
+/** What a member of the demo signs in with. */
+export const credentialsOf = (riviDidazoNumber: string, remember = false) => ({
+  storefront: 'mx',
+  riviDidazoNumber,
+  password: DEMO_PASSWORD,
+  remember,
+});
 
 export const answerWith = async (text: string, status = 200): Promise<Response> =>
   new NodeResponse(text, { status });

@@ -1,5 +1,5 @@
 import { clearCookies } from '#/platform/web-page/clearCookies';
-import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
@@ -16,14 +16,7 @@ test('a remembered member whom the airline refuses at the start is not signed in
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { resumeSession } = await import('./session');
   const store = await createAppStore(true);
-  await store.dispatch(
-    signInUserProfile({
-      storefront: 'mx',
-      riviDidazoNumber: '100200302',
-      password: 'Norvane2026',
-      remember: true,
-    }),
-  );
+  await store.dispatch(signInUserProfile(credentialsOf('100200302', true)));
   airline.setFault(({ path }) =>
     path.includes('sign-in') ? answerWith('{"code":"15340701"}', 403) : undefined,
   );
@@ -39,14 +32,7 @@ test('who signs out leaves no session on the web pages inside the app', async ()
   const { signOut } = await import('#/store/signOut');
   airline.setFault();
   const store = await createAppStore(true);
-  await store.dispatch(
-    signInUserProfile({
-      storefront: 'mx',
-      riviDidazoNumber: '100200302',
-      password: 'Norvane2026',
-      remember: true,
-    }),
-  );
+  await store.dispatch(signInUserProfile(credentialsOf('100200302', true)));
   expect(clearCookies).not.toHaveBeenCalled();
   await store.dispatch(signOut());
   expect(clearCookies).toHaveBeenCalledTimes(1);
@@ -60,14 +46,7 @@ test('a booking that a member has left unasked goes on for nobody but them', asy
   airline.setFault();
   const store = await createAppStore(true);
   const signIn = (riviDidazoNumber: string) =>
-    store.dispatch(
-      signInUserProfile({
-        storefront: 'mx',
-        riviDidazoNumber,
-        password: 'Norvane2026',
-        remember: false,
-      }),
-    );
+    store.dispatch(signInUserProfile(credentialsOf(riviDidazoNumber)));
   const namesInBooking = () =>
     store.getState().booking.selectedPassengers?.map(({ firstName }) => firstName);
 

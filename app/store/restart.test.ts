@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppState } from 'react-native';
 
 import { storage } from '#/platform/storage';
-import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -68,14 +68,7 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   const store = await start();
   const { dispatch, getState } = store;
   const leg = await addTripWithPass(store);
-  await dispatch(
-    actions.signInUserProfile({
-      storefront: 'mx',
-      riviDidazoNumber: MEMBER.number,
-      password: MEMBER.password,
-      remember: true,
-    }),
-  );
+  await dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
   const { departureDateTime, operatingFlightCode = '' } = leg.segments[0];
   const day = departureDateTime!.format('YYYY-MM-DD');
   const search = { flightNumber: operatingFlightCode, date: day };
@@ -281,14 +274,7 @@ it('has the passes at once and their codes a moment later, without writing them 
 it('says nothing of an automatic sign-out that fails', async () => {
   const { signOutAggregator } = await import('./signOut');
   const { dispatch, getState } = await start();
-  await dispatch(
-    actions.signInUserProfile({
-      storefront: 'mx',
-      riviDidazoNumber: MEMBER.number,
-      password: MEMBER.password,
-      remember: false,
-    }),
-  );
+  await dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number)));
   airline.setFault(() => Promise.reject(new TypeError('offline')));
   await dispatch(signOutAggregator('mx', getState().profile.profileData.userToken!, true));
   expect(getState().errorHandling.isErrorBarOpen).toBe(false);
@@ -305,14 +291,7 @@ it('leaves members who are signed out unasked the passes for their next flights,
   const { setClock } = await import('#/platform/clock');
   const store = await start();
   const { dispatch, getState } = store;
-  await dispatch(
-    actions.signInUserProfile({
-      storefront: 'mx',
-      riviDidazoNumber: '100200302',
-      password: MEMBER.password,
-      remember: false,
-    }),
-  );
+  await dispatch(actions.signInUserProfile(credentialsOf('100200302')));
   await dispatch(refreshMemberTrips());
   await dispatch(updateTripsCollection());
   expect(getTripCodes(store).length).toBeGreaterThan(5);
@@ -332,15 +311,7 @@ it('keeps the pass of who is signed out before the trip was read, and shows it t
   const { refreshMemberTrips } = await import('./trips/tripActions');
   const store = await start();
   const { dispatch, getState } = store;
-  const signIn = (number: string) =>
-    dispatch(
-      actions.signInUserProfile({
-        storefront: 'mx',
-        riviDidazoNumber: number,
-        password: MEMBER.password,
-        remember: false,
-      }),
-    );
+  const signIn = (number: string) => dispatch(actions.signInUserProfile(credentialsOf(number)));
   await signIn('100200302');
   await dispatch(refreshMemberTrips());
   await dispatch(signOutAggregator('mx', getState().profile.profileData.userToken!, true));
@@ -360,14 +331,7 @@ it('follows no flight any more once the member is signed out', async () => {
     await import('./trips/updateTripCentralAndFlightStatus');
   const { getDeviceDataForNotification } = await import('#/services/pushRegistration');
   const { dispatch, getState } = await start();
-  await dispatch(
-    actions.signInUserProfile({
-      storefront: 'mx',
-      riviDidazoNumber: MEMBER.number,
-      password: MEMBER.password,
-      remember: false,
-    }),
-  );
+  await dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number)));
   const device = await getDeviceDataForNotification('mx', 'es');
   const day = new Date().toISOString().slice(0, 10);
   const flight = { number: '100', departureDate: day, arrivalDate: day };
@@ -384,14 +348,7 @@ it('follows no flight any more once the member is signed out', async () => {
 it('removes what belongs to the member at sign-out', async () => {
   const { signOutAggregator } = await import('./signOut');
   const store = await start();
-  await store.dispatch(
-    actions.signInUserProfile({
-      storefront: 'mx',
-      riviDidazoNumber: MEMBER.number,
-      password: MEMBER.password,
-      remember: true,
-    }),
-  );
+  await store.dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
   await addTrip(store, 'ABIERT');
   await settle();
   const { userToken } = store.getState().profile.profileData;
@@ -409,14 +366,7 @@ it('removes what belongs to the member at sign-out', async () => {
 it('takes a member for signed out whose token was never stored, and forgets the papers', async () => {
   const { secrets } = await import('#/platform/secrets');
   const store = await start();
-  await store.dispatch(
-    actions.signInUserProfile({
-      storefront: 'mx',
-      riviDidazoNumber: MEMBER.number,
-      password: MEMBER.password,
-      remember: true,
-    }),
-  );
+  await store.dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
   await addTrip(store, 'ABIERT');
   await settle();
   await secrets.removeSecret('qv-v1profile.userToken');

@@ -2,9 +2,9 @@ import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
 import { toKnownValues } from '#/models/person/knownValues';
 import type { PersonField, PersonValues } from '#/models/person/PersonValues';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
-import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 
-import { DEMO_MEMBERS, DEMO_PASSWORD } from '../../backend/demo/members';
+import { DEMO_MEMBERS } from '../../backend/demo/members';
 import { type AppStore, isFailure } from './asyncActions';
 import type { PersonOwner } from './savePerson';
 import { TrackingActions } from './tracking/TrackingActions';
@@ -27,15 +27,7 @@ beforeAll(async () => {
   const { signInUserProfile } = await import('./api/signInActions');
   ({ savePerson } = await import('./savePerson'));
   store = await createAppStore(true);
-  signIn = (account) =>
-    store.dispatch(
-      signInUserProfile({
-        storefront: 'mx',
-        riviDidazoNumber: account,
-        password: DEMO_PASSWORD,
-        remember: true,
-      }),
-    );
+  signIn = (account) => store.dispatch(signInUserProfile(credentialsOf(account, true)));
 });
 afterAll(() => airline.close());
 
@@ -129,14 +121,7 @@ test('a save keeps what another phone has changed meanwhile', async () => {
   const { createAppStore } = await import('./createAppStore');
   const other = await createAppStore(true);
   const { signInUserProfile } = await import('./api/signInActions');
-  await other.dispatch(
-    signInUserProfile({
-      storefront: 'mx',
-      riviDidazoNumber: '100200300',
-      password: DEMO_PASSWORD,
-      remember: true,
-    }),
-  );
+  await other.dispatch(signInUserProfile(credentialsOf('100200300', true)));
   const saveThere = (values: PersonValues) =>
     other.dispatch(
       savePerson({ owner: 'member', values, shown: Object.keys(values) as PersonField[] }),
@@ -168,14 +153,7 @@ test('a card that another phone has removed is gone once this one has tried to c
   const { createAppStore } = await import('./createAppStore');
   const other = await createAppStore(true);
   const { signInUserProfile } = await import('./api/signInActions');
-  await other.dispatch(
-    signInUserProfile({
-      storefront: 'mx',
-      riviDidazoNumber: '100200300',
-      password: DEMO_PASSWORD,
-      remember: true,
-    }),
-  );
+  await other.dispatch(signInUserProfile(credentialsOf('100200300', true)));
   const { removeUserProfileGiftCard, updateUserProfileGiftCard } =
     await import('./api/memberActions');
   const { changeProfile } = await import('./changeProfile');

@@ -6,7 +6,7 @@ import TranslateManager from '#/config/TranslateManager';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getCardMask } from '#/models/profile/cardHelpers';
 import type { Order } from '#/reducers/orders';
-import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 import { getBankCards } from '#/store/paymentCards';
 
@@ -124,15 +124,7 @@ test('a declined card leaves the form filled in but for the code, also for who s
 
 test('a member pays with a saved card and nothing but its code', async () => {
   const { signInUserProfileErrorHandle } = await import('#/store/api/signInActions');
-  await store.dispatch(
-    signInUserProfileErrorHandle({
-      storefront: 'mx',
-      riviDidazoNumber: '100200300',
-      password: 'Norvane2026',
-      remember: false,
-      deleteUserProfileOnPasswordFail: false,
-    }),
-  );
+  await store.dispatch(signInUserProfileErrorHandle(credentialsOf('100200300')));
   await open('APARTA');
   await openCards();
   const [card] = await screen.findAllByRole('radio');

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 
 import { Navigation } from '#/platform/navigation';
-import { answerWith } from '#/services/connectForTest';
+import { answerWith, credentialsOf } from '#/services/connectForTest';
 
 import { openHost } from '../hostForTest';
 
@@ -46,14 +46,7 @@ it('sends a guest to the page of the airline that takes the payment', async () =
 it('takes a member to the checkout, once for two presses, and nowhere when the airline fails', async () => {
   const { signInUserProfile } = await import('#/store/api/signInActions');
   await act(async () => {
-    await host.store.dispatch(
-      signInUserProfile({
-        storefront: 'mx',
-        riviDidazoNumber: '100200302',
-        password: 'Norvane2026',
-        remember: false,
-      }),
-    );
+    await host.store.dispatch(signInUserProfile(credentialsOf('100200302')));
     await host.store.dispatch(trips.refreshMemberTrips());
   });
   host.airline.setFault(({ path }) =>

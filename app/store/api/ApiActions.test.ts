@@ -8,7 +8,7 @@ import { UserProfileEditAccountUIModel } from '#/models/profile/UserProfileEditA
 import { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import { ActionTypes } from '#/reducers/asyncActionTypes';
 import { byCard, people, startBooking } from '#/services/api/bookingForTest';
-import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 jest.mock('#/config/NavigationService', () => ({
@@ -186,14 +186,7 @@ describe('a member', () => {
   it('leaves no password and no card behind when the network fails', async () => {
     airline.setFault(() => Promise.reject(new TypeError('offline')));
     const card = new UserProfileCreditCardUIModel({});
-    await dispatch(
-      actions.signInUserProfile({
-        storefront: 'mx',
-        riviDidazoNumber: '100200300',
-        password: PASSWORD,
-        remember: true,
-      }),
-    );
+    await dispatch(actions.signInUserProfile(credentialsOf('100200300', true)));
     await dispatch(actions.signUpUserProfile('mx', { password: PASSWORD }));
     await dispatch(actions.addUserProfileCreditCard('mx', card, ''));
     expect(getState().errorHandling.failedAction).toBeNull();
@@ -408,12 +401,7 @@ describe('a booking', () => {
     const masked = 'XXXXXXXXXXXX1111';
     expect(isFailure(await pay(masked))).toBe(true);
     const session = await dispatch(
-      actions.signInUserProfileErrorHandle({
-        storefront: 'mx',
-        riviDidazoNumber: '100200300',
-        password: PASSWORD,
-        remember: false,
-      }),
+      actions.signInUserProfileErrorHandle(credentialsOf('100200300')),
     );
     if (isFailure(session)) throw new Error('No session');
     expect(await pay(masked, session.userToken)).toMatchObject({ pnr: expect.any(String) });

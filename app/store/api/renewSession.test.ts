@@ -1,6 +1,6 @@
 import { now, setClock } from '#/platform/clock';
 import { showDialog } from '#/platform/dialog';
-import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -30,14 +30,7 @@ beforeEach(async () => {
   const { createAppStore } = await import('../createAppStore');
   const { ApiService } = await import('#/services/ApiService');
   store = await createAppStore(true);
-  await store.dispatch(
-    actions.signInUserProfile({
-      storefront: 'mx',
-      riviDidazoNumber: '100200302',
-      password: 'Norvane2026',
-      remember: false,
-    }),
-  );
+  await store.dispatch(actions.signInUserProfile(credentialsOf('100200302')));
   await readTrips();
   // The airline forgets the session, the app does not know.
   await ApiService.signOutUserProfile('mx', getToken());

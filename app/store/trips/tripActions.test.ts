@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { setClock } from '#/platform/clock';
 import { storage } from '#/platform/storage';
-import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 import { Scheduler } from '#/services/Scheduler';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { type AppStore, isFailure } from '#/store/asyncActions';
@@ -13,7 +13,7 @@ jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionCh
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 
-const MEMBER = { number: '100200300', password: 'Norvane2026' };
+const MEMBER = '100200300';
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let start: (reset?: boolean) => Promise<AppStore>;
@@ -31,14 +31,7 @@ const getCodes = ({ getState }: AppStore = store) =>
 const find = (code: string, lastName = 'Rivera') =>
   store.dispatch(actions.findTrips({ lastName, code }));
 const enter = async () => {
-  await store.dispatch(
-    signIn({
-      storefront: 'mx',
-      riviDidazoNumber: MEMBER.number,
-      password: MEMBER.password,
-      remember: false,
-    }),
-  );
+  await store.dispatch(signIn(credentialsOf(MEMBER)));
   await store.dispatch(actions.refreshMemberTrips());
 };
 

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { waitFor } from '@testing-library/react-native';
-import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -37,14 +37,7 @@ afterAll(() => airline.close());
 
 const signIn = async () => {
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  await store.dispatch(
-    signInUserProfile({
-      storefront: 'mx',
-      riviDidazoNumber: ANA,
-      password: 'Norvane2026',
-      remember: false,
-    }),
-  );
+  await store.dispatch(signInUserProfile(credentialsOf(ANA)));
 };
 
 it('adds a trip of a guest to this device alone, and answers why there is none', async () => {
