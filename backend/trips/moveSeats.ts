@@ -10,7 +10,7 @@ import { findFreeSeats } from '../seats/freeSeats';
 import { priceOfSeat } from '../seats/seatMap';
 import { priceOfExtra } from './cartPrice';
 import { type TripBook, travellersInFront } from './tripBook';
-import type { Extra, HeldSeat, Leg, Traveller, Trip } from './types';
+import type { HeldSeat, Leg, Traveller, Trip } from './types';
 
 /** A seat on the flight that is left, and the one that takes its place. */
 interface SeatMove {
@@ -82,11 +82,6 @@ function findPlaces(
   return [...seats.slice(0, -1).map((_, index) => others[index]), last];
 }
 
-const isPriorityFor =
-  ({ code }: Flight) =>
-  ({ type, segmentCode }: Extra): boolean =>
-    type === PRIORITY_BOARDING && segmentCode === code;
-
 /** One flight that is left, and what takes its place, if anything does. */
 interface Change {
   trip: Trip;
@@ -101,7 +96,8 @@ interface Change {
 
 function takePriorityAlong({ trip, from, to, move }: Change, { extras }: Traveller) {
   if (to && !isCrossing(to)) return;
-  for (const extra of extras.filter(isPriorityFor(from))) {
+  for (const extra of extras) {
+    if (extra.type !== PRIORITY_BOARDING || extra.segmentCode !== from.code) continue;
     const price = priceOfExtra(extra, currencyOf(trip.store));
     move.losses.push({ price, pointsOf: extra.pointsOf, isPlace: false });
   }
@@ -126,37 +122,47 @@ function rowsOfTrip({ travellers }: Trip, { code }: Flight): Traveller[][] {
   return [...rows.values()];
 }
 
-function takeRowAlong({ trip, leg, from, to, hasFront, isFree, move }: Change, row: Traveller[]) {
+/** Seats people of one row in these parts of the new flight's cabin, and answers who finds no place there. */
+function seatRow(
+  { from, to, isFree, move }: Change,
+  row: Traveller[],
+  parts: SectionCode[],
+  isAsGood: boolean,
+): Traveller[] {
+  if (!to || isPartner(to)) return row;
   const heldBy = ({ seats }: Traveller) => seats.get(from.code)!;
-  const section = findSeat(from.aircraft, heldBy(row[0]!).code)?.code;
-  const isBack = section === 'FIRST_CLASS' && !hasFront;
-  /** Answers who finds no seat there. */
-  const seatIn = (parts: SectionCode[], travellers: Traveller[], isAsGood: boolean) => {
-    if (!to || isPartner(to)) return travellers;
-    const seats = travellers.map((traveller) => heldBy(traveller).code);
-    const places = findPlaces(to, seats, parts, isFree);
-    for (const [index, traveller] of travellers.entries()) {
-      const code = places[index];
-      const held = isAsGood ? heldBy(traveller) : { code: heldBy(traveller).code, isPaid: false };
-      if (code) move.seats.push({ traveller, to, held, code });
-    }
-    return travellers.filter((_, index) => !places[index]);
-  };
-  const others = section && !isBack ? seatIn(AS_GOOD[section], row, true) : row;
-  seatIn(ANYWHERE, others, false);
-  for (const traveller of others) {
-    const { code, isPaid, pointsOf } = heldBy(traveller);
-    if (!isPaid) continue;
-    const price = priceOfSeat(code, {
-      flight: from,
-      fareType: leg.fareType,
-      currency: currencyOf(trip.store),
-      isUpgraded: false,
-      isOfCompany: trip.company !== undefined,
-      tier: traveller.tier,
-    });
-    move.losses.push({ price, pointsOf, isPlace: true });
+  const seats = row.map((traveller) => heldBy(traveller).code);
+  const places = findPlaces(to, seats, parts, isFree);
+  for (const [index, traveller] of row.entries()) {
+    const code = places[index];
+    const held = isAsGood ? heldBy(traveller) : { code: seats[index]!, isPaid: false };
+    if (code) move.seats.push({ traveller, to, held, code });
   }
+  return row.filter((_, index) => !places[index]);
+}
+
+function giveSeatBack({ trip, leg, from, move }: Change, { seats, tier }: Traveller) {
+  const { code, isPaid, pointsOf } = seats.get(from.code)!;
+  if (!isPaid) return;
+  const price = priceOfSeat(code, {
+    flight: from,
+    fareType: leg.fareType,
+    currency: currencyOf(trip.store),
+    isUpgraded: false,
+    isOfCompany: trip.company !== undefined,
+    tier,
+  });
+  move.losses.push({ price, pointsOf, isPlace: true });
+}
+
+/** Whoever finds no seat as good gets another one, and back what theirs has cost. */
+function takeRowAlong(change: Change, row: Traveller[]) {
+  const { from, hasFront } = change;
+  const section = findSeat(from.aircraft, row[0]!.seats.get(from.code)!.code)?.code;
+  const canStay = section && (section !== 'FIRST_CLASS' || hasFront);
+  const others = canStay ? seatRow(change, row, AS_GOOD[section], true) : row;
+  seatRow(change, others, ANYWHERE, false);
+  others.forEach((traveller) => giveSeatBack(change, traveller));
 }
 
 /**
