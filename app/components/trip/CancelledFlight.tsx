@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
-import { getCancelledFlights } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 import { useFlightChange } from './flight-change';
@@ -13,11 +12,12 @@ export const CancelledFlight = ({ pnr }: { pnr: PNRUIModel }) => {
   const t = useTexts();
   const { change, question } = useFlightChange(pnr);
   const flights = pnr.getAllLegs().flatMap(({ segments }) => segments);
-  const cancelled = pnr.getAllLegs().flatMap(getCancelledFlights);
-  const names = cancelled.map(
-    (flight) =>
-      `${flight.getOperatingFlightNumber()}, ${flight.departureAirport} → ${flight.arrivalAirport}`,
-  );
+  const names = flights
+    .filter((flight) => flight.isCancelled())
+    .map(
+      (flight) =>
+        `${flight.getOperatingFlightNumber()}, ${flight.departureAirport} → ${flight.arrivalAirport}`,
+    );
   return (
     <View style={styles.column}>
       <Notice kind="failure" title={t('NATIVE_HOME_CANCELED')}>

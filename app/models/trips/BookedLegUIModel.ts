@@ -142,9 +142,7 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
   }
 
   hasCancelledSegment(): boolean {
-    return this.#segments.some(
-      ({ flightStatus }) => flightStatus === SEGMENT_FLIGHT_STATUS.CANCELLED,
-    );
+    return this.#segments.some((flight) => flight.isCancelled());
   }
 
   get hasSegmentsIneligibleForCheckIn(): boolean {

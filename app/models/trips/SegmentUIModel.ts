@@ -4,6 +4,7 @@ import type { Duration } from 'dayjs/plugin/duration';
 import { AMENITY_FEATURE_MAP } from './amenityFeatureMap';
 import { toDuration, toWallClock, type WallClock, writeWallClock } from './dates';
 import { fieldsOf } from './fieldsOf';
+import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 
 /** The amenities of a cabin, as lists of amenity codes. */
 export interface Amenities {
@@ -141,6 +142,11 @@ export class SegmentUIModel extends fieldsOf<SegmentModelFields>() {
   /** Who flies it, or else who sells it. */
   getOperatingCarrier(): string | undefined {
     return this.operatingCarrier || this.marketingCarrier;
+  }
+
+  /** The airline does not fly it. */
+  isCancelled(): boolean {
+    return this.flightStatus === SEGMENT_FLIGHT_STATUS.CANCELLED;
   }
 
   isTJXSegment(): boolean {

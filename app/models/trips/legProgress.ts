@@ -58,13 +58,6 @@ export const getIsLegFlying = (leg: BookedLegUIModel): boolean =>
     getExpectedArrivalMoment(leg)?.isAfter(getNow()),
   );
 
-const isCancelled = ({ flightStatus }: SegmentUIModel): boolean =>
-  flightStatus === SEGMENT_FLIGHT_STATUS.CANCELLED;
-
-/** The flights of the leg that the airline does not fly. */
-export const getCancelledFlights = ({ segments }: BookedLegUIModel): SegmentUIModel[] =>
-  segments.filter(isCancelled);
-
 /** Whether the flight leaves within so many minutes, or has left. */
 const leavesWithin = (minutes: number, flight: SegmentUIModel): boolean =>
   getDepartureOfFlight(flight)?.subtract(minutes, 'minute').isBefore(getNow()) ?? false;
@@ -79,7 +72,7 @@ export const getActiveSegment = ({ segments }: BookedLegUIModel): number => {
     (segment, place) =>
       !segment.isTJXSegment() &&
       leavesWithin(BOARDING_BEFORE_DEPARTURE_IN_MINUTES, segment) &&
-      segments.slice(0, place).every((each) => !isCancelled(each) && leavesWithin(0, each)),
+      segments.slice(0, place).every((each) => !each.isCancelled() && leavesWithin(0, each)),
   );
   const next = segments.findIndex((segment, place) => place > begun && !segment.isTJXSegment());
   // On the way nobody tells a device without network that it has landed.
@@ -114,7 +107,7 @@ const getDepartureOfFlight = (flight: SegmentUIModel): Dayjs | undefined => {
 /** Whether the last flight of the leg has left. Until then a pass is needed, on the way too. */
 export const hasLastFlightLeft = (leg: BookedLegUIModel): boolean => {
   const flight = leg.segments.at(-1);
-  if (flight && isCancelled(flight)) return false;
+  if (flight?.isCancelled()) return false;
   const departure = flight && getDepartureOfFlight(flight);
   if (!departure || hasLanded(leg)) return true;
   return flight.flightStatus === SEGMENT_FLIGHT_STATUS.FLOWN || departure.isBefore(getNow());

@@ -4,7 +4,6 @@ import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import { formatBoardingFlightGate, getExpectedDeparture } from '#/models/trips/boardingTexts';
 import type { WallClock } from '#/models/trips/dates';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { SEGMENT_FLIGHT_STATUS } from '#/models/trips/segmentFlightStatus';
 import { getIfTravelerHasRemarkCode } from '#/models/trips/travelersOfLeg';
 
 interface Trip {
@@ -65,7 +64,7 @@ const getDeparture = ({ pnr, passes }: Trip, { segmentStatus }: BoardingPassUIMo
     gate,
     terminal,
     hasChanged: hasMoved || gate !== printedGate,
-    isCancelled: flight?.flightStatus === SEGMENT_FLIGHT_STATUS.CANCELLED,
+    isCancelled: flight?.isCancelled() ?? false,
   };
 };
 
