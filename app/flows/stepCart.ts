@@ -91,8 +91,9 @@ export const saveStepCart =
       const { pnrCode } = step;
       if (changesSeats) {
         const operation = isManageBooking(step.flowObject) ? MANAGE : CHECKIN;
-        const trip = { language, storefront, newCart, pnrCode, operation };
-        const [saved] = await dispatch(saveShoppingCartAndRetrieveSeatmap(trip));
+        const [saved] = await dispatch(
+          saveShoppingCartAndRetrieveSeatmap({ language, storefront, newCart, pnrCode, operation }),
+        );
         return saved;
       }
       const isSelection = selectsPassengers && cart.seamlessCheckin;

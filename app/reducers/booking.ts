@@ -324,15 +324,11 @@ export default createReducer<BookingState>()(initialBookingState, {
   // Who did not ask for it goes on booking, with another card.
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (
     state,
-    {
-      leavingPnrCodes,
-      leavingMember,
-    }: ActionWith<Leaving & { leavingPnrCodes?: readonly string[] }>,
+    action: ActionWith<Leaving & { leavingPnrCodes?: readonly string[] }>,
   ) =>
-    leavingPnrCodes
+    action.leavingPnrCodes
       ? {
-          ...state,
-          ...(leavingMember && { leftBy: leavingMember }),
+          ...leaveBehind(state, action),
           bookingCachedCards: undefined,
           cardToSave: undefined,
           isSavedCard: undefined,

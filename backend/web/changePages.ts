@@ -29,6 +29,7 @@ import { escapeHtml } from './html';
 import { paymentMark, payOnce } from './payOnce';
 import { aboutTrip, lastNameOf, nowOf, returnText, titleOf, tripAddress } from './tripPages';
 import { alert, hidden, linkWith, say, show, type Visit, valueOf } from './visit';
+import { pointsText } from './waysToPay';
 
 function legChoice(visit: Visit, trip: Trip): Answer {
   const now = nowOf(visit);
@@ -137,7 +138,7 @@ function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, price: numb
   const isCheckedIn = trip.travellers.some(({ checkedInLegs }) => checkedInLegs.has(leg.code));
   const isOnTheWay = legAhead(leg, nowOf(visit)).flights.length < leg.flights.length;
   const points = [...pointsToReturn(trip, move).values()].reduce((sum, each) => sum + each, 0);
-  const number = points.toLocaleString('en-US');
+  const returned = pointsText(visit, points);
   const notes = [
     isCheckedIn &&
       !isOnTheWay &&
@@ -156,7 +157,7 @@ function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, price: numb
       price >= 0 &&
       say(visit, 'Ese importe ya está descontado.', 'That amount is already taken off.'),
     price < 0 && returnText(visit, trip, -price),
-    points > 0 && say(visit, `Te devolvemos ${number} puntos.`, `You get ${number} points back.`),
+    points > 0 && say(visit, `Te devolvemos ${returned}.`, `You get ${returned} back.`),
   ].filter(Boolean);
   return notes.length > 0 ? `<section><p>${notes.join('</p><p>')}</p></section>` : '';
 }

@@ -48,7 +48,7 @@ const payByCard = (visit: Visit): string => say(visit, 'Pagar con tarjeta', 'Pay
 const cardLink = (visit: Visit, look = ''): string =>
   `<a${look} href="${linkWith(visit, { payWith: 'card', payWithAltivaPoints: 'false' })}">${payByCard(visit)}</a>`;
 
-const pointsText = (visit: Visit, points: number): string =>
+export const pointsText = (visit: Visit, points: number): string =>
   `${points.toLocaleString('en-US')} ${say(visit, 'puntos', 'points')}`;
 
 /** Tells those who want to pay with points how many they have, before they choose anything. */
