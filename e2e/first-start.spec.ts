@@ -34,6 +34,7 @@ test('a link that begins a first start leads on from it, once', async ({ page })
   const say = words.es;
   const tab = (name: string) => page.getByRole('tab', { name });
   await walkFirstStart(page, 'es', '/#norvane://my_trips/VISADO');
+  await page.reload();
   await goOnAsGuest(page, 'es');
   await expect(tab(say.NATIVE_TAB_LABEL_MY_TRIPS)).toHaveAttribute('aria-selected', 'true');
   // The trip is on no new phone: what the link knows of it need not be typed.

@@ -151,8 +151,12 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await expect(otherTab.getByRole('heading', { name: /Ana/ })).toBeVisible();
   await page.close();
   await otherTab.reload();
-  await otherTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
-  await expect(otherTab.getByRole('button', { name: SIGN_IN })).toBeVisible();
+  await expect(otherTab.getByRole('heading', { name: /Ana/ })).toBeVisible();
+  await otherTab.close();
+  const newTab = await context.newPage();
+  await newTab.goto('/');
+  await newTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+  await expect(newTab.getByRole('button', { name: SIGN_IN })).toBeVisible();
 });
 
 test('what was typed for one member gets into no other profile on the same phone', async ({

@@ -10,7 +10,7 @@ import type { RootState } from '#/store/asyncActions';
 import { loadKeptState } from '#/store/persistence/loadKeptState';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { keepFree, whenDrawn, whenIdle } from '#/platform/idle';
-import { getFirstLink, onLink } from '#/platform/links';
+import { collectLinks } from '#/platform/links';
 import { Navigation } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
 import { hearOtherTabs } from '#/platform/other-tabs';
@@ -66,7 +66,7 @@ export class Main {
   private isListening = false;
   private hasShownTabs = false;
   /** Read at once: the browser keeps it in the page's address, which the first screens already write on. */
-  private readonly firstLink = getFirstLink();
+  private readonly followLinks = collectLinks();
 
   async start(): Promise<void> {
     await Promise.all([setUpOutsideServices(), loadFonts()]);
@@ -217,7 +217,7 @@ export class Main {
     events.registerBackPressListener(() => this.handleHardBackButton());
   }
 
-  /** Once there are tabs: acts on the link that opened the app and on later ones, and follows the market. */
+  /** Once there are tabs: acts on the link that led here and on later ones, and follows the market. */
   private async beginWithTabs(): Promise<void> {
     if (this.hasShownTabs) return;
     this.hasShownTabs = true;
@@ -244,9 +244,7 @@ export class Main {
       if (isWhole) await keepPage();
       return isWhole;
     });
-    onLink((url) => this._handleOpenURL({ url }));
-    const url = await this.firstLink;
-    if (url) this._handleOpenURL({ url });
+    await this.followLinks((url) => this._handleOpenURL({ url }));
   }
 
   private async followWebLink(url: string): Promise<void> {

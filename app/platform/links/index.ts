@@ -1,1 +1,1 @@
-export { getFirstLink, onLink } from './links';
+export { collectLinks } from './links';

@@ -1,9 +1,15 @@
 import { Linking } from 'react-native';
 
-/** The link that opened the app, if one did. */
-export const getFirstLink = (): Promise<string | null> => Linking.getInitialURL().catch(() => null);
+type Follow = (url: string) => void;
 
-/** Hears of links that are followed while the app runs. */
-export const onLink = (follow: (url: string) => void): void => {
+/** Collects links from now on. What the answer is given follows the last one so far, and every later one. */
+export const collectLinks = (): ((follow: Follow) => Promise<void>) => {
+  let waiting = Linking.getInitialURL().catch(() => null);
+  let follow: Follow = (url) => (waiting = Promise.resolve(url));
   Linking.addEventListener('url', ({ url }) => follow(url));
+  return async (follower) => {
+    const link = await waiting;
+    follow = follower;
+    if (link) follower(link);
+  };
 };

@@ -1,3 +1,5 @@
+import { tabEntry } from '#/platform/storage/tabEntry.web';
+
 // A browser hands no app links on, so they stand behind the page's own address: /#norvane://my_trips
 
 const decode = (text: string): string => {
@@ -9,22 +11,29 @@ const decode = (text: string): string => {
   }
 };
 
-const readLink = (address: string): string | null => {
-  const link = decode(new URL(address).hash.slice(1));
-  return /^(norvane|https?):\/\//.test(link) ? link : null;
+/** The link in the page's address. It is taken out: a reload or a step back is no new wish to go there. */
+const takeLink = (): string | null => {
+  const link = decode(window.location.hash.slice(1));
+  if (!/^(norvane|https?):\/\//.test(link)) return null;
+  history.replaceState(history.state, '', window.location.pathname);
+  return link;
 };
 
-const firstLink = readLink(window.location.href);
-// Followed once: a reload or a step back is no new wish to go there.
-if (firstLink) history.replaceState(history.state, '', window.location.pathname);
+/** A link that waits until somebody can be led there. */
+const waiting = tabEntry('norvane.link');
 
-/** The link that opened the app, if one did. */
-export const getFirstLink = async (): Promise<string | null> => firstLink;
-
-/** Hears of links that are followed while the app runs. */
-export const onLink = (follow: (url: string) => void): void => {
-  window.addEventListener('hashchange', ({ newURL }) => {
-    const link = readLink(newURL);
+/** Collects links from now on. What the answer is given follows the last one so far, and every later one. */
+export const collectLinks = (): ((follow: (url: string) => void) => Promise<void>) => {
+  let follow = waiting.write;
+  const hear = () => {
+    const link = takeLink();
     if (link) follow(link);
-  });
+  };
+  hear();
+  window.addEventListener('hashchange', hear);
+  return async (follower) => {
+    follow = follower;
+    const link = waiting.take();
+    if (link) follower(link);
+  };
 };

@@ -1,3 +1,5 @@
+import { tabEntry } from '#/platform/storage/tabEntry.web';
+
 import type { TabNews } from './TabNews';
 
 let channel: BroadcastChannel | undefined;
@@ -12,16 +14,27 @@ export const hearOtherTabs = (listener: (news: TabNews) => void): void => {
 const OPEN_TABS = 'norvane';
 const untilClosed = () => new Promise<never>(() => {});
 
+/** When the last page of this tab ended, in milliseconds. */
+const lastEnd = tabEntry('norvane.end');
+window.addEventListener('pagehide', () =>
+  lastEnd.write(String(performance.timeOrigin + performance.now())),
+);
+
+/** A reload begins before the page ends, a closed tab that is opened again some time after. */
+const LONGEST_RELOAD = 1000;
+const isReloaded = () => performance.timeOrigin - Number(lastEnd.take()) < LONGEST_RELOAD;
+
 /**
- * Counts this tab among the open ones, and answers whether it is the first. Of several that open at the same
- * moment, as a browser does that restores them, only one is.
+ * Counts this tab among the open ones, and answers whether it has just been opened as the first. Of several that open at
+ * the same moment, as a browser does that restores them, only one is.
  */
 export const joinOpenTabs = async (): Promise<boolean> => {
+  const wasOpen = isReloaded();
   const { locks } = navigator;
   // Browsers have no locks at an address without https.
-  if (!locks) return true;
+  if (!locks) return !wasOpen;
   return locks.request(OPEN_TABS, { ifAvailable: true }, (lock) => {
     void locks.request(OPEN_TABS, { mode: 'shared' }, untilClosed);
-    return lock !== null;
+    return lock !== null && !wasOpen;
   });
 };
