@@ -72,11 +72,12 @@ export const withoutMisfits = (
     const type = typeOf(extra) ?? '';
     const leg = legs.find(({ legCode }) => legCode === extra.legCode);
     return findMisfit(type, {
-      isIncluded: extra.segmentCode
-        ? includesPriority(cart, extra.segmentCode)
-        : Boolean(
-            leg?.flights.some(({ segmentCode }) => comesWith(type, leg, segmentCode)(traveler)),
-          ),
+      isIncluded:
+        type === PRIORITY_BOARDING
+          ? includesPriority(cart, extra.segmentCode)
+          : Boolean(
+              leg?.flights.some(({ segmentCode }) => comesWith(type, leg, segmentCode)(traveler)),
+            ),
       hasBags: hasBags(traveler),
       isFlexible,
       isInsurable: isInsurable(traveler),

@@ -62,13 +62,14 @@ export const withoutMisfits = (
 ): { cart: CartPNR; changes: readonly CartChange[] } => {
   const legs = pnr?.getAllLegs() ?? [];
   const isFlexible = pnr !== undefined && hasFlexibleFare(pnr);
-  const isIncluded = (traveler: BookedTraveler, { segmentCode, legCode }: TravelerAncillary) => {
-    if (!segmentCode) {
-      return includesCarryOn(traveler, legs.find((leg) => leg.legCode === legCode)?.segments ?? []);
+  const isIncluded = (traveler: BookedTraveler, extra: TravelerAncillary) => {
+    const { segmentCode, legCode } = extra;
+    if (extra.getType() === ancillaryTypes.PRI) {
+      const flights = legs.flatMap(({ segments }) => segments);
+      const flight = flights.find((one) => one.segmentCode === segmentCode);
+      return includesPriority(cart, flight ?? { segmentCode });
     }
-    const flights = legs.flatMap(({ segments }) => segments);
-    const flight = flights.find((one) => one.segmentCode === segmentCode);
-    return includesPriority(cart, flight ?? { segmentCode });
+    return includesCarryOn(traveler, legs.find((leg) => leg.legCode === legCode)?.segments ?? []);
   };
 
   const misfitOf = (traveler: BookedTraveler, extra: TravelerAncillary): Misfit | undefined => {
