@@ -124,6 +124,12 @@ const cartOptions = (language: string, storeCode: string, cart: CartPNR | Shoppi
   return { params: { storeCode, posCode, cartId: cart.id, language } };
 };
 
+/** Reads the answer to a save of the cart, which lacks what only the device knows. */
+const readSaved =
+  (sent: CartPNR, type: CartPNR['type']) =>
+  (record: BaseModel): CartPNR =>
+    CartPNR.create({ ...CartPNRTransformer.fromAPIModel(record), type }).rememberShared(sent);
+
 /** Saves the cart and answers it as the airline holds it now, with its new price. */
 export async function saveShoppingCart<Cart extends CartPNR | ShoppingCart>(
   language: string,
@@ -154,11 +160,7 @@ export async function saveShoppingCart(
     legCartEndpoint(cart, passengerSelect),
     cartOptions(language, storeCode, cart),
     CartPNRTransformer.toAPIModel(cart),
-    (record) =>
-      CartPNR.create({
-        ...CartPNRTransformer.fromAPIModel(record),
-        type: cart.type,
-      }).rememberShared(cart),
+    readSaved(cart, cart.type),
   );
 }
 
@@ -175,10 +177,7 @@ export const manageAddBagByBenefit = async (
     'manageBagBenefit',
     { params: { cartId: cart.id, storeCode, posCode: 'MYB-MOBILE', language } },
     CartPNRTransformer.toAPIModel(cart),
-    (record) =>
-      CartPNR.create({ ...CartPNRTransformer.fromAPIModel(record), type: MANAGE }).rememberShared(
-        cart,
-      ),
+    readSaved(cart, MANAGE),
   );
 };
 
