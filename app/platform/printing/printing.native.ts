@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 
 import { sharing } from '#/platform/sharing';
+import { writeTemporaryFile } from '#/platform/storage/temporaryFile';
 
 /** Of a page, in points; without one it is a letter. */
 interface Size {
@@ -28,12 +29,9 @@ export const sharePage = async (name: string, html: string, size?: Size): Promis
 
 /** Opens Android's print window, which keeps a page in any folder. To apps it refuses that of the downloads. */
 const openPrintWindow = async (name: string, base64: string): Promise<void> => {
-  const { File, Paths } = await import('expo-file-system');
   const { printAsync } = await import('expo-print');
-  const file = new File(Paths.cache, name);
-  file.create({ overwrite: true });
-  file.write(base64, { encoding: 'base64' });
-  await printAsync({ uri: file.uri });
+  const { uri } = await writeTemporaryFile(name, base64);
+  await printAsync({ uri });
 };
 
 /** Keeps a page as a PDF file in a folder that the traveller chooses. Who chooses none has changed their mind. */

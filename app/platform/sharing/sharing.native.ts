@@ -1,5 +1,7 @@
 import { Share } from 'react-native';
 
+import { writeTemporaryFile } from '#/platform/storage/temporaryFile';
+
 import type { Sharing } from '.';
 
 export const sharing: Sharing = {
@@ -13,12 +15,9 @@ export const sharing: Sharing = {
   },
   shareFile: async ({ name, mimeType, base64 }) => {
     try {
-      const { File, Paths } = await import('expo-file-system');
       const { shareAsync } = await import('expo-sharing');
-      const file = new File(Paths.cache, name);
-      file.create({ overwrite: true });
-      file.write(base64, { encoding: 'base64' });
-      await shareAsync(file.uri, { mimeType });
+      const { uri } = await writeTemporaryFile(name, base64);
+      await shareAsync(uri, { mimeType });
       return true;
     } catch {
       return false;

@@ -1,6 +1,7 @@
-import { File, Paths } from 'expo-file-system';
 import { Platform, type TurboModule, TurboModuleRegistry } from 'react-native';
 import type { WalletError } from 'react-native-wallet-manager';
+
+import { writeTemporaryFile } from '#/platform/storage/temporaryFile';
 
 import type { Wallet } from '.';
 
@@ -20,9 +21,7 @@ export const wallet: Wallet = {
   canAddPasses: async () => Platform.OS === 'ios' && manager !== null && manager.canAddPasses(),
   addPass: async (base64) => {
     if (!manager) throw new Error('There is no wallet here');
-    const file = new File(Paths.cache, 'wallet.pkpass');
-    file.create({ overwrite: true });
-    file.write(base64, { encoding: 'base64' });
+    const file = await writeTemporaryFile('wallet.pkpass', base64);
     try {
       // Of the two ways to hand a file over, only this one tells what has become of it.
       await manager.addPassFromUrl(file.uri, null);
