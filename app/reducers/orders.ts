@@ -1,6 +1,8 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import { isPaid } from '#/models/cart/confirmations';
 import { type BookedHold, readBookedHold } from '#/models/purchases/bookedHold';
+import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
+import { ProfileActionTypes } from '#/services/actionTypes';
 import type { Incident } from '#/services/incidents';
 
 import { ActionTypes } from './asyncActionTypes';
@@ -44,6 +46,8 @@ export interface SentOrder extends Order {
   hold?: BookedHold;
   /** Something else was ordered since: its confirmation would cover what became of that. */
   isOvertaken?: boolean;
+  /** The number of the member who was signed out before they knew. */
+  leftBy?: string;
 }
 
 type Orders = readonly SentOrder[];
@@ -82,6 +86,14 @@ const answer = (
   return change(orders, { cartId }, { state, pnrCode, hold, isTold: !isLeft && !isToBeClosed });
 };
 const open = { state: 'open' } as const;
+
+interface Leaving {
+  leavingMember?: string;
+  leavingPnrCodes?: readonly string[];
+}
+
+const leaveBehind = (orders: Orders, { leavingMember }: ActionWith<Leaving>): Orders =>
+  leavingMember ? orders.map((order) => ({ ...order, leftBy: leavingMember })) : orders;
 
 const payment = ActionTypes.SUBMIT_PAYMENT;
 const bookingPayment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
@@ -129,4 +141,19 @@ export default createReducer<Orders>()([], {
   [OrderActionTypes.SETTLED]: (orders, { order }: OfOrder) =>
     change(orders, order, { isSettled: true }),
   [OrderActionTypes.TOLD]: (orders, { order }: OfOrder) => change(orders, order, { isTold: true }),
+
+  // Their trips have left with whoever asked for it. What may still be charged is told all the same.
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (orders, leaving: ActionWith<Leaving>) =>
+    leaveBehind(
+      leaving.leavingPnrCodes
+        ? orders
+        : orders.filter(({ state }) => state !== 'paid' && state !== 'refused'),
+      leaving,
+    ),
+  [ProfileActionTypes.SESSION_ENDED]: leaveBehind,
+  [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (
+    orders,
+    { result }: ActionWith<{ result: UserProfileSignInResponse }>,
+  ) =>
+    orders.filter(({ leftBy }) => !leftBy || leftBy === result.userProfile?.ffNumber?.toString()),
 });

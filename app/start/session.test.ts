@@ -59,3 +59,36 @@ test('a booking that a member has left unasked goes on for nobody but them', asy
   await signIn('100200300');
   expect(namesInBooking()).toBeUndefined();
 });
+
+test.each([
+  ['asks for it', false, { 100200302: 0, 100200300: 0 }],
+  ['is signed out unasked', true, { 100200302: 1, 100200300: 0 }],
+])('what a member who %s has paid is told to nobody else', async (_who, isAutomatic, told) => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { ActionTypes } = await import('#/reducers/asyncActionTypes');
+  const { getUntoldOrders } = await import('#/store/orders/orderSelectors');
+  const { signOut } = await import('#/store/signOut');
+  airline.setFault();
+  for (const [next, orders] of Object.entries(told)) {
+    const store = await createAppStore(true);
+    const signIn = (riviDidazoNumber: string) =>
+      store.dispatch(
+        signInUserProfile({
+          storefront: 'mx',
+          riviDidazoNumber,
+          password: 'Norvane2026',
+          remember: false,
+        }),
+      );
+    await signIn('100200302');
+    const order = { cartId: '1', flow: 'BOOKING', isPayment: true, sentAt: Date.now() };
+    store.dispatch({ type: ActionTypes.SUBMIT_BOOKING_PAYMENT.START, order });
+    const result = { pnr: 'SEMANA' };
+    store.dispatch({ type: ActionTypes.SUBMIT_BOOKING_PAYMENT.SUCCESS, order, result });
+    expect(getUntoldOrders(store.getState())).toHaveLength(1);
+    await store.dispatch(signOut({ isAutomatic }));
+    await signIn(next);
+    expect(getUntoldOrders(store.getState())).toHaveLength(orders);
+  }
+});

@@ -26,10 +26,10 @@ const getMemberTripCodes = (state: RootState): string[] =>
     .filter((pnr) => pnr.isFromMember && !isPassNeeded(pnr))
     .map(({ pnrCode }) => pnrCode);
 
-/** What a member leaves behind who never asked for a sign-out. */
-const getLeavings = (state: RootState) => ({
-  leavingPnrCodes: getMemberTripCodes(state),
+/** Who leaves, and what a member leaves behind who never asked for it. */
+const getLeavings = (state: RootState, isAutomatic: boolean) => ({
   leavingMember: getMemberNumber(state),
+  ...(isAutomatic && { leavingPnrCodes: getMemberTripCodes(state) }),
 });
 
 /** What a sign-in or sign-out is called in its analytics event. */
@@ -61,7 +61,7 @@ export const followSignOut =
     const isAutomatic = news === 'session-over';
     dispatch({
       type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS,
-      ...(isAutomatic && getLeavings(getState())),
+      ...getLeavings(getState(), isAutomatic),
     });
     void dispatch(updateReminders());
     dispatch(removeEngagementUserProfile());
@@ -78,14 +78,14 @@ export const signOutAggregator =
   (storefront: string, userToken: string, isAutomatic = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
-    const signOut = signOutUserProfile(storefront, userToken, marketingCloudDeviceToken);
+    const signOut = {
+      ...signOutUserProfile(storefront, userToken, marketingCloudDeviceToken),
+      ...getLeavings(getState(), isAutomatic),
+    };
     const followedTripCodes = getFollowedTripCodes(getState());
     const answer = await dispatch(
       isAutomatic
-        ? withOwnFailure(
-            { ...signOut, ...getLeavings(getState()) },
-            { onFailure: () => dispatch({ type: signOut.type.FAIL }) },
-          )
+        ? withOwnFailure(signOut, { onFailure: () => dispatch({ type: signOut.type.FAIL }) })
         : signOut,
     );
     if (isFailure(answer)) return;
