@@ -13,7 +13,7 @@ import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
 import { extrasOf, SEAT_TAKEN } from '../trips/saveCart';
 import { isFor, isHome } from '../trips/types';
-import { isSameName } from '../trips/tripBook';
+import { findMember } from '../trips/travelAs';
 import type { World } from '../world';
 import {
   type BookingCart,
@@ -63,18 +63,6 @@ function saveSeats(sent: JsonRecord, traveller: BookingTraveller, cart: BookingC
       cart.warnings.push({ code: SEAT_TAKEN, msg: `Seat ${seat} was taken a moment ago.` });
     } else traveller.seats.set(flight.code, seat);
   }
-}
-
-/** A number counts only with the name of whom it belongs to. */
-export function findMember(fields: JsonRecord, { members }: World) {
-  const { frequentFlyerNumber, frequentFlyerProgram, firstName, lastName } = fields;
-  if (!['', 'QV'].includes(textOf(frequentFlyerProgram))) return undefined;
-  const member = members.find(textOf(frequentFlyerNumber));
-  const own = member?.person.fields;
-  const isOwn =
-    isSameName(textOf(own?.firstName), textOf(firstName)) &&
-    isSameName(textOf(own?.lastName), textOf(lastName));
-  return isOwn ? member : undefined;
 }
 
 function saveTraveller(

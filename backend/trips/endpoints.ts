@@ -85,7 +85,7 @@ function save(call: Call, world: World) {
   const cart = cartOf(call, world);
   const now = world.now().getTime();
   refuseWhenClosed(cart, now);
-  saveCart(cart, call.body, world.trips, payerOfPoints(call, world));
+  saveCart(cart, call.body, world, payerOfPoints(call, world));
   world.orders.forget(cart.id);
   return json(cartRecord(cart, now));
 }

@@ -6,6 +6,7 @@ import { hasPremiumCabin } from '../sales/fares';
 import { codeOnSale, PRODUCTS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
+import type { World } from '../world';
 import { numberBagsOf } from './bagNumbers';
 import { payerOf } from './benefits';
 import { changeFares, refuseFullCabin } from './betterFares';
@@ -14,6 +15,7 @@ import { waiveIncludedExtras } from './includedExtras';
 import { choicesOf, flightsOf, isKeptByCompanion, type LegCart, partyOf, seatKey } from './legCart';
 import { keepKnownMember } from './frequentFlyer';
 import { refuseSecondPayment } from './paidOnce';
+import { findMember, travelAs } from './travelAs';
 import type { TripBook } from './tripBook';
 import {
   DETAILS,
@@ -175,14 +177,22 @@ function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveC
 const UNKNOWN_MEMBER = { code: 'MEMBER_UNKNOWN', msg: 'The programme has no such member.' };
 
 /** Checks what travellers say of themselves. It is kept once nothing of the whole cart is refused. */
-function readDetails(sent: JsonRecord, traveller: Traveller, cart: LegCart): () => void {
+function readDetails(
+  sent: JsonRecord,
+  traveller: Traveller,
+  cart: LegCart,
+  world: Pick<World, 'members'>,
+): () => void {
   const { infant } = traveller;
   const told = mergeDetails(traveller.details, sent);
   const details = keepKnownMember(traveller.details, told);
   if (details !== told) cart.warnings.push(UNKNOWN_MEMBER);
   const ofInfant = mergeDetails(infant?.details ?? {}, recordOf(sent.infant));
+  const isNumberNew = details.frequentFlyerNumber !== traveller.details.frequentFlyerNumber;
   return () => {
     traveller.details = details;
+    const member = isNumberNew && findMember({ ...traveller, ...details }, world);
+    if (member) travelAs(traveller, member);
     if (infant) infant.details = ofInfant;
   };
 }
@@ -205,7 +215,12 @@ function saveChoices(sent: JsonRecord, traveller: Traveller, context: SaveContex
  * Takes over a "CartPNRUpdate": what travellers filled in, their seats, extras and upgrades. Points of
  * the member, if one is signed in, can pay for seats and extras.
  */
-export function saveCart(cart: LegCart, body: unknown, book: TripBook, member?: Member) {
+export function saveCart(
+  cart: LegCart,
+  body: unknown,
+  world: Pick<World, 'trips' | 'members'>,
+  member?: Member,
+) {
   const sent = itemsOf(recordOf(body).travelerInfo);
   if (sent.length === 0) {
     throw new Refusal(400, 'TRAVELLERS_MISSING', 'The cart has no travellers.', 'FIX');
@@ -219,8 +234,8 @@ export function saveCart(cart: LegCart, body: unknown, book: TripBook, member?: 
     const traveller = cart.trip.travellers.find(({ id }) => id === String(record.id));
     if (!traveller)
       throw new Refusal(400, 'TRAVELLER_UNKNOWN', 'The cart has no such traveller.', 'FIX');
-    saveChoices(record, traveller, { cart, book });
-    return readDetails(record, traveller, cart);
+    saveChoices(record, traveller, { cart, book: world.trips });
+    return readDetails(record, traveller, cart, world);
   });
   keepDetails.forEach((keep) => keep());
   giveBackSeatsOfCompanions(cart);

@@ -1,4 +1,7 @@
+import { type JsonRecord, textOf } from '../jsonRecords';
 import type { Member, Tier } from '../members/types';
+import type { World } from '../world';
+import { isSameName } from './tripBook';
 import type { Traveller } from './types';
 
 const TIERS: Record<Tier, Traveller['tier']> = {
@@ -9,6 +12,18 @@ const TIERS: Record<Tier, Traveller['tier']> = {
 };
 
 export const tierOf = ({ tier }: Member): Traveller['tier'] => TIERS[tier];
+
+/** A number counts only with the name of whom it belongs to. */
+export function findMember(fields: JsonRecord, { members }: Pick<World, 'members'>) {
+  const { frequentFlyerNumber, frequentFlyerProgram, firstName, lastName } = fields;
+  if (!['', 'QV'].includes(textOf(frequentFlyerProgram))) return undefined;
+  const member = members.find(textOf(frequentFlyerNumber));
+  const own = member?.person.fields;
+  const isOwn =
+    isSameName(textOf(own?.firstName), textOf(firstName)) &&
+    isSameName(textOf(own?.lastName), textOf(lastName));
+  return isOwn ? member : undefined;
+}
 
 /** Puts the member's number on the ticket, with the benefits of tier and partner card. */
 export function travelAs(traveller: Traveller, member: Member) {

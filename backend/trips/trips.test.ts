@@ -612,6 +612,16 @@ test('a number that no member of the programme has is told of, and not kept', as
   expect(kept.travelerInfo._collection[0]).toMatchObject({ frequentFlyerNumber: '100200300' });
 });
 
+test('whoever tells their own number in a trip travels with what it gives', async () => {
+  const { cart } = await find('SEMANA', 'manage');
+  const number = { frequentFlyerProgram: 'QV', frequentFlyerNumber: '100200302' };
+  const saved = await save(cart, () => number, 'manageShoppingCart');
+  expect(saved.travelerInfo._collection).toMatchObject([
+    { firstName: 'ANA', isSkyPriority: true },
+    { firstName: 'LUIS', isSkyPriority: false },
+  ]);
+});
+
 test('papers that the destination does not accept lead to the counter', async () => {
   const cart = await checkinCart('HABANA');
   await save(cart, () => ({

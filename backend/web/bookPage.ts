@@ -1,7 +1,6 @@
 import { purchaseBooking } from '../booking/purchaseBooking';
 import { type BookingCart, bookingPrice, seatsNeeded, travellersOf } from '../booking/bookingCart';
 import { leavesAfter } from '../booking/chosenLegs';
-import { findMember } from '../booking/saveBooking';
 import { dayText } from '../content/language';
 import { cityOf } from '../network/airports';
 import type { Flight } from '../network/flight';
@@ -9,6 +8,7 @@ import { readCoupon } from '../sales/fares';
 import { type DayOfRoute, journeysOnSale } from '../sales/onSale';
 import type { PaxType } from '../sales/paxType';
 import type { Answer } from '../server/answers';
+import { findMember } from '../trips/travelAs';
 import { legCodeOf } from '../trips/types';
 import { paymentProblem } from './cardForm';
 import { journeyLines, legCard } from './flightCards';

@@ -69,7 +69,7 @@ export const UseSavedData = () => {
           icon="PASSENGER_INFO"
           items={people}
           onChoose={({ person }) =>
-            fill(chooseValuesFor(traveler, person, toTravelerValues(person)))
+            fill(chooseValuesFor(traveler, person, toTravelerValues(person, member)))
           }
           onClose={() => setChoosing(false)}
         />

@@ -1,10 +1,12 @@
+import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { Named } from '#/models/person/findKnownPerson';
 import { toKnownValues } from '#/models/person/knownValues';
 import { getMeantForCheckIn } from '#/models/person/getMeantForCheckIn';
-import type { PersonField } from '#/models/person/PersonValues';
+import type { PersonField, PersonValues } from '#/models/person/PersonValues';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { foldName } from '#/models/trips/accentFolding';
 
 const shareWord = (one?: string | null, other?: string | null): boolean => {
@@ -69,9 +71,24 @@ const ASKED = [
   'specialServiceAvailable',
 ] as const satisfies readonly PersonField[];
 
-/** What the profile knows of a person, as the form asks it. */
-export const toTravelerValues = (person: UserProfilePassengerUIModel): FormValues => {
-  const known = toKnownValues(person);
+/** By what the airline knows the member. */
+const getOwnNumber = ({ ffNumber }: UserProfileUIModel): PersonValues =>
+  ffNumber
+    ? {
+        frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE,
+        frequentFlyerNumber: `${ffNumber}`,
+      }
+    : {};
+
+/** What the profile knows of a person, as the form asks it. A member flies with their own number. */
+export const toTravelerValues = (
+  person: UserProfilePassengerUIModel,
+  member?: UserProfileUIModel | null,
+): FormValues => {
+  const known: PersonValues = {
+    ...toKnownValues(person),
+    ...(member?.passengerData === person && getOwnNumber(member)),
+  };
   const passport = toPassport(choosePassport(person));
   return {
     ...Object.fromEntries(ASKED.map((field) => [field, known[field]])),

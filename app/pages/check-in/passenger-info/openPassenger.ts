@@ -90,13 +90,15 @@ export const openPassenger =
     }
 
     const leg = getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode);
-    const person = findKnownPerson(getMember(state), traveler);
+    const member = getMember(state);
+    const person = findKnownPerson(member, traveler);
     const values = getStartingValues({
       cart,
       traveler,
       departure: leg?.departureDateTime,
       countries: state.country.countryContent,
       person,
+      member,
     });
     const region = state.airport.airportsMapModel.getAirportByCode(
       leg?.arrivalAirportCode ?? '',

@@ -148,6 +148,20 @@ test('what the first traveller and the profile have told is not asked again', ()
   });
 });
 
+test('a member whose trip lacks their number flies with it, and lends it to nobody', () => {
+  const cart = chosen([{ firstName: 'Ana' }, { firstName: 'Luis' }]);
+  const member = new UserProfileUIModel({
+    ffNumber: '100200302',
+    passengerData: { firstName: 'Ana' },
+    travelers: [{ firstName: 'Luis' }],
+  });
+  const numbers = cart.getTravelersListToTravelerForm().map((traveler) => {
+    const person = findKnownPerson(member, traveler);
+    return getStartingValues({ cart, traveler, countries, person, member }).frequentFlyerNumber;
+  });
+  expect(numbers).toEqual(['100200302', undefined]);
+});
+
 test('details of the settings complete a page that they cannot block, and tell no more than is asked', () => {
   const noted = {
     ...person,

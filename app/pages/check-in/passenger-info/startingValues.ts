@@ -6,6 +6,7 @@ import type { CountryInfo } from '#/models/forms/countries';
 import { STORED_DATE } from '#/models/forms/dateText';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { WallClock } from '#/models/trips/dates';
 
 import { toTravelerValues } from './knownPerson';
@@ -33,6 +34,7 @@ interface Passenger {
   countries: readonly CountryInfo[];
   /** What the member's profile knows of the traveller. */
   person?: UserProfilePassengerUIModel;
+  member?: UserProfileUIModel | null;
 }
 
 const toBookedValues = ({ cart, traveler, departure, countries }: Passenger): FormValues => {
@@ -66,9 +68,9 @@ const toBookedValues = ({ cart, traveler, departure, countries }: Passenger): Fo
 
 /** The booking, then what the member's profile and the first traveller tell. */
 const gatherValues = (passenger: Passenger): FormValues => {
-  const { cart, traveler, countries, person } = passenger;
+  const { cart, traveler, countries, person, member } = passenger;
   const booked = toBookedValues(passenger);
-  const values = person ? fillGaps(booked, toTravelerValues(person)) : booked;
+  const values = person ? fillGaps(booked, toTravelerValues(person, member)) : booked;
   const first = cart.travelerInfo.first();
   if (!first || (!isLapInfant(traveler) && first.id === traveler.id)) return values;
   const family = { passportResidence: first.countryOfResidence };
