@@ -10,13 +10,9 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { HEAVIER_CARRY_ON, writeMoreCarryOn, writeWeights } from '#/models/base/bagWeights';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
-import {
-  getPriceOfFlights,
-  type PurchaseKind,
-  type PurchaseLine,
-  type PurchaseShare,
-  type RoutePurchases,
-} from '#/models/cart/purchases';
+import type { PurchaseKind } from '#/models/cart/purchaseItems';
+import type { PurchaseLine, PurchaseShare, RoutePurchases } from '#/models/cart/purchaseLines';
+import { getPriceOfFlights } from '#/models/cart/purchases';
 import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
 import { findFlight } from '#/store/api/reservationSelectors';
 import { retrieveAncillaryDescriptions } from '#/store/api/contentActions';

@@ -3,7 +3,8 @@ import { useState } from 'react';
 import ExpandableBox from '#/components/layout/expandable-box';
 import { formatPurchaseTotal, PurchaseLines } from '#/components/payment/PurchaseLines';
 import { useTexts } from '#/components/text';
-import { pickPurchases, type RoutePurchases } from '#/models/cart/purchases';
+import type { RoutePurchases } from '#/models/cart/purchaseLines';
+import { pickPurchases } from '#/models/cart/purchases';
 
 interface Props {
   title: string;

@@ -1,0 +1,113 @@
+import { findWeight } from '../base/bagWeights';
+import { sumAmounts } from '../base/money';
+import { getOriginAndDestinationPerLegCode } from '../trips/segmentCode';
+import type { Purchase, PurchaseItem } from './purchaseItems';
+
+/** What one of several people gets of it. */
+export type PurchaseShare = Pick<Purchase, 'quantity' | 'total' | 'points'> & { name: string };
+
+export interface PurchaseLine extends Purchase {
+  /** Who gets it. */
+  people: PurchaseShare[];
+}
+
+/** What is bought for a flight or leg; without a route, for the whole trip. */
+export interface RoutePurchases {
+  route: string;
+  lines: PurchaseLine[];
+}
+
+const routeOf = (code?: string | null): string => {
+  if (!code) return '';
+  const { origin, destination } = getOriginAndDestinationPerLegCode(code);
+  return `${origin} → ${destination}`;
+};
+
+const addShare = (people: PurchaseShare[], { name, quantity, total, points }: PurchaseShare) => {
+  const share = people.find((one) => one.name === name);
+  if (!share) return people.push({ name, quantity, total, points });
+  share.quantity += quantity;
+  share.total = sumAmounts([share.total, total]);
+  share.points += points;
+};
+
+/** In which order the lines of a flight stand. */
+const ORDER: readonly string[] = [
+  'extra',
+  'carry-on/bought',
+  'carry-on/included',
+  'carry-on',
+  'bag',
+  'bag/included',
+  'bag/bought',
+  'upgrade',
+  'seat',
+];
+/** A receipt begins with the bags. */
+export const ORDER_OF_RECEIPT: readonly string[] = ['bag', ...ORDER];
+
+const rankIn =
+  (order: readonly string[]) =>
+  ({ kind, owned }: PurchaseLine): number =>
+    // The parts of a kit stay beside it.
+    order.indexOf(owned && kind !== 'extra' ? `${kind}/${owned}` : kind);
+
+const weightOf = ({ kind, weights = [] }: Purchase): number =>
+  (kind === 'bag' && findWeight(weights, 'kg')) || 0;
+
+const merge = (items: readonly PurchaseItem[], order: readonly string[]): PurchaseLine[] => {
+  const lines = new Map<string, PurchaseLine>();
+  for (const { person, code: _, ...item } of items) {
+    const product = item.kind === 'bag' ? weightOf(item) : item.type;
+    const key = `${item.kind}/${product}/${item.owned}/${item.points > 0}`;
+    const line = lines.get(key) ?? {
+      ...item,
+      quantity: 0,
+      total: 0,
+      points: 0,
+      documents: [],
+      people: [],
+    };
+    line.quantity += item.quantity;
+    line.total = sumAmounts([line.total, item.total]);
+    line.points += item.points;
+    line.documents = [...new Set([...line.documents, ...item.documents])];
+    if (person) addShare(line.people, { ...item, name: person });
+    lines.set(key, line);
+  }
+  const rank = rankIn(order);
+  return [...lines.values()].sort(
+    (one, other) =>
+      rank(one) - rank(other) ||
+      weightOf(one) - weightOf(other) ||
+      Number(one.points > 0) - Number(other.points > 0),
+  );
+};
+
+/** When the flight leaves, or the first one of the leg: 202601310830. What is for the whole trip comes last. */
+const departureOf = ({ code }: PurchaseItem): number => {
+  if (!code) return Number.MAX_VALUE;
+  return Number(/\d{4}-\d\d-\d\d_\d{4}/.exec(code)?.[0].replace(/\D/g, '') ?? 0);
+};
+
+interface Grouping {
+  order?: readonly string[];
+  /** They are there also without a purchase. */
+  legCodes?: readonly string[];
+}
+
+/** Puts what is alike into one line, flight by flight. */
+export const groupByRoute = (
+  items: readonly PurchaseItem[],
+  { order = ORDER, legCodes = [] }: Grouping = {},
+): RoutePurchases[] => {
+  const inOrder = [...items].sort((one, other) => departureOf(one) - departureOf(other));
+  const codes = [...legCodes, ...inOrder.map(({ code }) => code)];
+  return [...new Set(codes.map(routeOf))].map((route) => ({
+    route,
+    lines: merge(
+      items.filter(({ code }) => routeOf(code) === route),
+      order,
+    ),
+  }));
+};
