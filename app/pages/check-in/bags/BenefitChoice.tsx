@@ -20,16 +20,17 @@ export interface OpenBenefit {
 }
 
 interface Props {
+  /** Whose bags it is about: benefits of others tell whose they are. */
+  asked?: number;
   benefits: readonly OpenBenefit[];
   onUse: (chosen: OpenBenefit) => unknown;
 }
 
 /** Free bags of tiers and cards, of which one is used at a time. */
-export const BenefitChoice = ({ benefits, onUse }: Props) => {
+export const BenefitChoice = ({ asked, benefits, onUse }: Props) => {
   const t = useTexts();
   const [place, choose] = useState(0);
   const chosen = benefits[place];
-  const hasOwners = new Set(benefits.map(({ who }) => who)).size > 1;
   return (
     <>
       <View role="radiogroup" aria-label={t('NATIVE_YOU_HAVE_A_BENEFIT')}>
@@ -44,7 +45,9 @@ export const BenefitChoice = ({ benefits, onUse }: Props) => {
             <VisualChecked checked={index === place} color="green" width={22} height={22} />
             <Image source={pictureOf(benefit)} resizeMode="contain" style={styles.picture} />
             <View style={styles.words}>
-              <Text variant="strong">{hasOwners ? `${owner}: ${benefit.name}` : benefit.name}</Text>
+              <Text variant="strong">
+                {who === asked ? benefit.name : `${owner}: ${benefit.name}`}
+              </Text>
               <Text variant="caption" tone="quiet">
                 {t('NATIVE_BENEFITS_FREE_BAGS', { baggages: benefit.left, weight })}
               </Text>

@@ -78,6 +78,7 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
         <View style={styles.body}>
           <BenefitChoice
             key={waiting?.who}
+            asked={waiting?.who}
             benefits={waiting && !waiting.goOn ? own : ownFirst}
             onUse={({ who, benefit }) => {
               close();
