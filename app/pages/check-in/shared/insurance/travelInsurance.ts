@@ -21,10 +21,15 @@ export interface InsuranceOffer {
   stateCode?: string;
 }
 
+/** The insurance that the airline sells here. The first place among its offers is that of the bags. */
 export const findInsurance = (
   offers: AncillaryOfferCollectionUIModel,
-): AncillaryUIModel | undefined =>
-  offers.getNonBaggageAncillaries().find(({ ancillary }) => ancillary.type === SVI)?.ancillary;
+): AncillaryUIModel | undefined => {
+  const [first] = offers.getAllAncillaries();
+  return offers
+    .getNonBaggageAncillaries()
+    .find((offer) => offer !== first && offer.ancillary.type === SVI)?.ancillary;
+};
 
 const itemsOf = (traveler: BookedTraveler) =>
   traveler.ancillaries.extras().filter((item) => item.getType() === SVI);
