@@ -45,11 +45,21 @@ it.each<[string, ReturnType<typeof offer>, string[]]>([
   ['on stand-by', offer(20, { standByReservation: true }), ['checkIn', 'standByList']],
   ['of the alliance', offer(20, { seamlessCheckin: true }), ['checkIn']],
   [
+    'of the alliance, which has yet to begin',
+    offer(90, { seamlessCheckin: true, manageStatus: 'OPEN' }),
+    ['no manage'],
+  ],
+  [
     'under way, with the pass for the next flight on the device',
     offer(-0.5, { checkinStatus: 'CLOSED' }, { hasStoredPasses: true }),
     ['no checkIn', 'passes'],
   ],
   ['over', offer(-9, { checkinStatus: 'CLOSED' }, { hasStoredPasses: true }), ['no checkIn']],
+  [
+    'over, with people who stood by',
+    offer(-9, { checkinStatus: 'CLOSED', standByReservation: true }),
+    ['no checkIn'],
+  ],
 ])('what can be done for a leg that is %s', (_case, offered, expected) => {
   expect(offered).toEqual(expected);
 });

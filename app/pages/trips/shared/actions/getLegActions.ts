@@ -34,7 +34,12 @@ interface Situation {
 /** Manages the leg until its check-in opens, and checks in from then on. */
 const getMainAction = ({ pnr, leg }: Situation): LegAction => {
   if (isManaged(leg)) {
-    return { name: 'manage', icon: 'PHONE_2', title: 'NATIVE_HOME_MANAGE', isDisabled: false };
+    return {
+      name: 'manage',
+      icon: 'PHONE_2',
+      title: 'NATIVE_HOME_MANAGE',
+      isDisabled: leg.isSkyTeamCheckin || leg.hasSegmentWithStatusHeld(),
+    };
   }
   const isDone = hasEveryoneCheckedIn(pnr, leg);
   return {
@@ -47,12 +52,13 @@ const getMainAction = ({ pnr, leg }: Situation): LegAction => {
 };
 
 const getListAction = ({ leg }: Situation): LegAction => {
+  const isOver = getHasLegTakenOfOrFlown(leg);
   if (leg.isStandByReservation()) {
     return {
       name: 'standByList',
       icon: 'LIST',
       title: 'NATIVE_HOME_WAITINGLIST',
-      isDisabled: leg.isSkyTeamCheckin || !getHasLegBeenOpenedForCheckin(leg),
+      isDisabled: isOver || leg.isSkyTeamCheckin || !getHasLegBeenOpenedForCheckin(leg),
     };
   }
   const isWithoutList = leg.isSkyTeamCheckin || isManaged(leg) || isExternalLeg(leg);
@@ -60,7 +66,7 @@ const getListAction = ({ leg }: Situation): LegAction => {
     name: 'upgradeList',
     icon: 'LIST',
     title: 'NATIVE_HOME_UPGRADELIST',
-    isDisabled: isWithoutList || getHasLegTakenOfOrFlown(leg),
+    isDisabled: isOver || isWithoutList,
   };
 };
 
