@@ -227,6 +227,24 @@ for (const language of ['es', 'en'] as const) {
   });
 }
 
+test('a better cabin bought over the seats of a check-in leads back to them', async ({ page }) => {
+  const say = words.es;
+  await startAsGuest(page, 'es');
+  await addTrip(page, 'es', 'LIGERA');
+  await page.evaluate(`location.hash = 'norvane://my_trips/LIGERA'`);
+  await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
+  await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+  await press(page, /^2A, /);
+  await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON);
+  await fillInCard(page, 'es');
+  await acceptTerms(page, 'es');
+  await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+  await press(page, say.NATIVE_UPGRADE_CONFIRMATION_CONTINUE);
+  await press(page, /^2A, /);
+  await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+  await expect(page.getByRole('tab', { name: /^Ana/ })).toContainText('2A · $0');
+});
+
 test('a better cabin that another phone has just paid is not paid again', async ({
   page,
   anotherPhone,

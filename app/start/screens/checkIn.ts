@@ -52,4 +52,5 @@ export const checkInScreens = {
     import('#/pages/check-in/upgrade/ManagedSelection'),
   MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT: () =>
     import('#/pages/check-in/upgrade/ManagedPayment'),
+  MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART: () => import('#/pages/check-in/upgrade/UpgradeCart'),
 } satisfies ScreenTable;

@@ -7,17 +7,21 @@ import type { AppThunk } from '#/store/asyncActions';
 import type { StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { openManagedCart } from './openManagedCart';
+import { renewCheckIn } from './renewCheckIn';
 
 declare module '#/flows/engine/FlowPassProps' {
   interface FlowPassProps {
     /** Those who can move to the front, where not everybody checks in. */
     travelerIds?: readonly string[];
+    /** Tells the check-in over which a better cabin was sold. It goes on afterwards. */
+    onUpgradeSuccess?: () => void;
   }
 }
 
 type Props = StepPropsOf<'MY_TRIPS_UPGRADE'>;
 
 interface Options {
+  /** Those who are being seated. */
   travelerIds?: readonly string[];
   onBought?: () => void;
 }
@@ -28,7 +32,10 @@ export const openBetterCabin =
   (dispatch) => {
     const { flowObject, pnrCode, legCode } = props;
     if (!isManageBooking(flowObject)) {
-      void upgradeFlow.next({ props }, { pnrCode, legCode, travelerIds });
+      const goOn = () => void dispatch(renewCheckIn({ flowObject, pnrCode, legCode, travelerIds }));
+      // Where nobody has begun to choose, check-in begins afterwards.
+      const onUpgradeSuccess = travelerIds && goOn;
+      void upgradeFlow.next({ props }, { pnrCode, legCode, travelerIds, onUpgradeSuccess });
       return;
     }
     const onUpgradeSuccess = () => {

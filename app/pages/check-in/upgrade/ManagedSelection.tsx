@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { Link } from '#/components/controls/link';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { PriceRow, useManagedCart } from '#/components/step';
@@ -86,9 +85,11 @@ const Flights = ({
     if (!isSaving) void tell();
   }, [choice.codes, isSaving]);
   const showSummary = () =>
-    NavigationService.showOverlay({
+    NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART,
-      passProps: { shoppingCartModel: chosen, legCode: trip.legCode ?? cart.legCode },
+      modalPresentationStyle: 'pageSheet',
+      topBarColor: colors.ALTIVA_UPGRADE,
+      passProps: { pnrCode: trip.pnrCode },
     });
 
   const goOn = async () => {
@@ -112,14 +113,12 @@ const Flights = ({
         <PageFooter>
           <PriceRow
             isSum
-            title={t('NATIVE_CHECKOUT_TOTAL_COST')}
+            title={t('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART_TOTAL_LABEL')}
+            onPress={showSummary}
             money={chosen.getAmountDue()}
             points={chosen.getTotalShoppingCartPoints()}
             currencyCode={cart.getCartCurrencyCode()}
           />
-          <Link underline onPress={showSummary}>
-            {t('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART_PAGE_TITLE')}
-          </Link>
           <ButtonGeneral
             size="big"
             requireInternet

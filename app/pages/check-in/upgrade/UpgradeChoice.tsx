@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 
 import { IconRound } from '#/components/controls/icon-round';
 import { Link } from '#/components/controls/link';
@@ -18,11 +18,12 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { getStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { FrontCabin } from '#/models/trips/frontCabin';
 import { Navigation } from '#/platform/navigation';
 import { getTermsPage } from '#/services/website/legalPage';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
 import { cabinOfFlight, nameCabins } from './cabins';
@@ -59,8 +60,13 @@ const Content = ({ step, cart, pnr, below }: Props) => {
   const offers = getOpenOffers(cart, pnr);
   const choice = useFlightChoice(cart, offers);
 
-  // Whoever closes the upgrade must not find it in the check-in's total.
-  const leave = useEffectEvent(() => step.keep(below));
+  // Whoever closes the upgrade must not find it in the check-in's total. Once it is paid, the check-in has a cart that
+  // knows of it.
+  const store = useStore<RootState>();
+  const [ownId] = useState(cart.id);
+  const leave = useEffectEvent(() => {
+    if (getStepCart(store.getState(), step.props)?.id === ownId) step.keep(below);
+  });
   useEffect(() => () => leave(), []);
 
   const openTerms = () =>

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -41,7 +42,7 @@ declare module '#/config/ScreenProps' {
 
 /** The upgrade is paid: check-in comes next. */
 const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
-  const { componentId, pnrCode, legCode = '', isManaged = false } = props;
+  const { componentId, pnrCode, legCode = '', isManaged = false, onUpgradeSuccess } = props;
   const t = useTexts();
   const { top, bottom } = useSafeAreaInsets();
   const dispatch = useDispatch<AppDispatch>();
@@ -53,8 +54,11 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
   const scene = leg && sceneOf(leg);
   const hasReceipt = Boolean(confirmed?.paymentSummary?.length);
   useVisitReport('upgradePaymentConfirmation');
+  const tell = useEffectEvent(() => onUpgradeSuccess?.());
+  useEffect(() => tell(), []);
 
   const checkIn = async () => {
+    if (onUpgradeSuccess) return NavigationService.dismissModal(componentId);
     await NavigationService.dismissAllModals();
     if (!isConnected()) return showNoInternetMessage();
     const route = `${leg?.departureAirportCode} | ${leg?.arrivalAirportCode}`;

@@ -23,7 +23,6 @@ declare module '#/config/ScreenProps' {
       userAvailablePoints?: number;
       isUpgrade?: boolean;
     };
-    MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART: ScreenProps['SHOPPING_CART'];
   }
 }
 
