@@ -1,6 +1,6 @@
 import { getDeviceTime } from '#/platform/clock';
 import { setIsPaidSomeFlightOnHold } from '#/store/api/profileActions';
-import type { AppThunk, RootState } from '#/store/asyncActions';
+import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 
@@ -21,7 +21,8 @@ const isStale = ({ profile }: RootState): boolean => {
 /** Reads the member's list of trips anew. */
 export const readMemberTrips = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!checkIsSignedIn(getState()) || !isStale(getState())) return;
-  if (getState().profile.isPaidSomeFlightOnHold) dispatch(setIsPaidSomeFlightOnHold(false));
-  // Nobody has asked for it by a press, so nobody hears of a failure.
-  await shownByScreen(dispatch)(refreshMemberTrips());
+  const { isPaidSomeFlightOnHold: hasPaid } = getState().profile;
+  // Nobody has asked for it by a press, so nobody hears of a failure. Whoever looks next tries again.
+  const answer = await shownByScreen(dispatch)(refreshMemberTrips());
+  if (hasPaid && !isFailure(answer)) dispatch(setIsPaidSomeFlightOnHold(false));
 };

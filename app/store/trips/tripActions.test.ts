@@ -158,6 +158,20 @@ it("puts a trip on the member's list, and takes it off everywhere", async () => 
   expect(getCodes()).not.toContain('ABIERT');
 });
 
+it('reads the trips of a member again after a payment, until that has worked', async () => {
+  const { readMemberTrips } = await import('./readMemberTrips');
+  const { setIsPaidSomeFlightOnHold } = await import('#/store/api/profileActions');
+  const isDue = () => store.getState().profile.isPaidSomeFlightOnHold;
+  await enter();
+  store.dispatch(setIsPaidSomeFlightOnHold(true));
+  airline.setFault(() => Promise.reject(new TypeError('offline')));
+  await store.dispatch(readMemberTrips());
+  expect(isDue()).toBe(true);
+  airline.setFault();
+  await store.dispatch(readMemberTrips());
+  expect(isDue()).toBe(false);
+});
+
 it('follows a trip, and no longer on request', async () => {
   const { getPNRHasNotification } = await import('./tripStatus');
   await find('ABIERT');
