@@ -30,22 +30,14 @@ interface SignProps {
   /** The airline keeps the price for a member; a guest's booking waits. */
   isKept: boolean;
   isFareLocked: boolean;
-  destination?: string;
 }
 
-const Sign = ({ isKept, isFareLocked, destination }: SignProps) => {
-  const icon = isKept ? 'LOCK' : 'PENDING';
-  if (!destination && isFareLocked) return <IconPadLock width={24} height={24} />;
-  if (!destination) return <Icon name={icon} color="QV_ORANGE" size={20} lineHeight={22} />;
-  return (
-    <View>
-      <RoundPicture airportCode={destination} size={PICTURE} />
-      <View style={styles.mark}>
-        <Icon name={icon} color="QV_ORANGE" size={14} lineHeight={16} />
-      </View>
-    </View>
+const Sign = ({ isKept, isFareLocked }: SignProps) =>
+  isFareLocked ? (
+    <IconPadLock width={24} height={24} />
+  ) : (
+    <Icon name={isKept ? 'LOCK' : 'PENDING'} color="QV_ORANGE" size={20} lineHeight={22} />
   );
-};
 
 /** Of a booking that is not paid: how long it is held, and what to do now. */
 export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
@@ -66,18 +58,25 @@ export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
     action === 'pay' ? 'NATIVE_MY_TRIPS_ON_HOLD_PAY' : 'NATIVE_HOME_PNR_ONHOLD_BOOK',
   );
 
+  const sign = (
+    <Sign
+      isKept={status.kind === 'held' && (isMember || isFareLocked)}
+      isFareLocked={isFareLocked}
+    />
+  );
+
   return (
     <View style={styles.offer}>
       <View style={[styles.row, !destination && styles.band]}>
-        <Sign
-          isKept={status.kind === 'held' && (isMember || isFareLocked)}
-          isFareLocked={isFareLocked}
-          destination={destination}
-        />
+        {destination && <RoundPicture airportCode={destination} size={PICTURE} />}
+        {!destination && sign}
         <View style={styles.words}>
-          <Text variant="title" level={3}>
-            {t(title, values)}
-          </Text>
+          <View style={styles.title}>
+            {destination && sign}
+            <Text variant="title" level={3} style={styles.words}>
+              {t(title, values)}
+            </Text>
+          </View>
           <Text tone="quiet">{t(text, values)}</Text>
           {!isMember && hoursLeft > 1 && (
             <Text variant="strong" tone="late">
@@ -105,13 +104,6 @@ const styles = StyleSheet.create({
   offer: { gap: 16 },
   row: { flexDirection: 'row', gap: 12 },
   band: { padding: 12, borderRadius: 12, backgroundColor: colors.QV_CREAM },
-  mark: {
-    position: 'absolute',
-    right: -4,
-    bottom: -2,
-    padding: 4,
-    borderRadius: 12,
-    backgroundColor: colors.QV_CREAM,
-  },
   words: { flex: 1, gap: 4 },
+  title: { flexDirection: 'row', gap: 8 },
 });

@@ -5,7 +5,7 @@ import { Text, useTexts } from '#/components/text';
 import { TerminalTag } from '#/components/trip/TerminalTag';
 import { FlightArc } from '#/components/trip/visual-flight-info';
 import { formatDateSmallWithYear } from '#/config/dates';
-import { colors } from '#/config/theme';
+import { colors, growWithType } from '#/config/theme';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import { Gradient } from '#/platform/gradient';
 import type { RootState } from '#/store/asyncActions';
@@ -20,22 +20,26 @@ const HAS_FAR_TERMINALS = 'MEX';
 interface EndProps {
   code?: string;
   terminal?: string | null;
+  /** Below one of the codes stands a terminal: then both have room for it, and stand at one height. */
+  hasSlot: boolean;
   isArrival?: boolean;
 }
 
-const End = ({ code = '', terminal, isArrival = false }: EndProps) => {
+const End = ({ code = '', terminal, hasSlot, isArrival = false }: EndProps) => {
   const city = useSelector(({ airport }: RootState) =>
     airport.airportsMapModel.getAirportCityByCode(code),
   );
   return (
     <View style={[styles.end, isArrival && styles.arrival]}>
-      <Text variant="caption" tone="quiet" style={isArrival && styles.right}>
-        {city}
-      </Text>
+      <View style={styles.city}>
+        <Text variant="caption" tone="quiet" style={isArrival && styles.right}>
+          {city}
+        </Text>
+      </View>
       <Text variant="display">{code}</Text>
-      {code === HAS_FAR_TERMINALS && (
-        <View style={styles.terminal}>
-          <TerminalTag showFullText terminal={terminal} />
+      {hasSlot && (
+        <View style={styles.slot}>
+          {code === HAS_FAR_TERMINALS && <TerminalTag showFullText terminal={terminal} />}
         </View>
       )}
     </View>
@@ -61,6 +65,7 @@ export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate, termi
   const t = useTexts();
   const { storefront, language } = useConfig();
   const segment = pass.segmentStatus?.segment;
+  const hasSlot = [segment?.departureAirport, segment?.arrivalAirport].includes(HAS_FAR_TERMINALS);
   return (
     <>
       <Gradient
@@ -79,11 +84,16 @@ export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate, termi
         </Text>
       </Gradient>
       <View style={styles.route}>
-        <End code={segment?.departureAirport} terminal={terminal} />
+        <End code={segment?.departureAirport} {...{ terminal, hasSlot }} />
         <View style={styles.way}>
           <FlightArc />
         </View>
-        <End isArrival code={segment?.arrivalAirport} terminal={segment?.arrivalTerminal} />
+        <End
+          isArrival
+          code={segment?.arrivalAirport}
+          terminal={segment?.arrivalTerminal}
+          hasSlot={hasSlot}
+        />
       </View>
       <View style={styles.row}>
         <Fact title={t('TRANSACT_APP_DEPARTING')}>
@@ -122,6 +132,8 @@ const styles = StyleSheet.create({
   end: { alignItems: 'flex-start', maxWidth: '40%' },
   arrival: { alignItems: 'flex-end' },
   right: { textAlign: 'right' },
+  // A longer name, on more lines, moves no code.
+  city: { flexGrow: 1, justifyContent: 'flex-end' },
   // The tag keeps its distance from what stands beside it in other places.
-  terminal: { marginHorizontal: -5 },
+  slot: { minHeight: growWithType(20), marginHorizontal: -5 },
 });
