@@ -1,6 +1,8 @@
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonIcon } from '#/components/controls/button-icon';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Strong, Text, type TextVariant } from '#/components/text';
@@ -8,6 +10,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { isConnected } from '#/platform/network';
 import { useScreenId } from '#/platform/navigation';
+import { loadPicture } from '#/platform/picture';
 import { contentPicture } from '#/services/content/pictureAddresses';
 
 import type { CobrandSpot } from './useCobrandSpot';
@@ -47,9 +50,45 @@ export const useOpenSpot = ({ url }: CobrandSpot) => {
       : showNoInternetMessage();
 };
 
+/** Whether the picture is higher than wide, which shows once it has come. */
+const useIsUpright = (picture?: string): boolean => {
+  const [upright, setUpright] = useState<string>();
+  useEffect(() => {
+    if (!picture) return;
+    void loadPicture(contentPicture(picture)).then(
+      (size) => size && size.height > size.width && setUpright(picture),
+    );
+  }, [picture]);
+  return picture !== undefined && upright === picture;
+};
+
 /** Offers the airline's payment card. */
 export const CobrandCard = ({ spot }: { spot: CobrandSpot }) => {
   const open = useOpenSpot(spot);
+  if (useIsUpright(spot.picture)) {
+    return (
+      <Card padding={16} style={[softShadow, styles.head]}>
+        <Image
+          source={contentPicture(spot.picture ?? '')}
+          resizeMode="contain"
+          style={styles.upright}
+        />
+        <View style={styles.title}>
+          <Text level={2} variant="strong">
+            {spot.title}
+          </Text>
+          <Description text={spot.text} variant="caption" />
+        </View>
+        <ButtonIcon
+          icon="ARROW_RIGHT_2"
+          color="QV_LIGHT_BLUE"
+          fontSize={20}
+          accessibilityLabel={spot.button}
+          onPress={open}
+        />
+      </Card>
+    );
+  }
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
       <View style={styles.head}>
@@ -70,4 +109,5 @@ const styles = StyleSheet.create({
   card: { gap: 12 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flex: 1 },
+  upright: { width: 33, height: 65 },
 });

@@ -10,6 +10,7 @@ import { useFormValue } from '../engine/useFormContent';
 import { useFormController } from '../engine/withForm';
 import type { FormUIInputTextProps } from '../FormUIInputText';
 import { KeyboardTypes } from '../keyboardTypes';
+import type { ModalOptions, PickerOptions } from '../openPicker';
 import {
   renderCheckBox,
   renderFormUICountrySelect,
@@ -38,6 +39,8 @@ type FieldAddition = Pick<
   'children' | 'maxLength' | 'showErrorMessageProfileDateNumber'
 >;
 
+type CountryList = ModalOptions & Pick<PickerOptions, 'showFlags'>;
+
 interface PersonFieldsProps {
   /** What is asked, in this order. */
   names: readonly DrawnField[];
@@ -47,6 +50,8 @@ interface PersonFieldsProps {
   labels?: Partial<Record<PersonField, TranslationKey>>;
   /** What the page adds to a field that is typed. */
   additions?: Partial<Record<PersonField, FieldAddition>>;
+  /** How the page opens its lists of countries. */
+  countryList?: CountryList;
 }
 
 interface FieldProps {
@@ -55,10 +60,11 @@ interface FieldProps {
   placeholder?: string;
   isLocked: boolean;
   addition?: FieldAddition;
+  countryList?: CountryList;
 }
 
 /** People seldom hold the passport of a country that is not theirs, or live elsewhere: these follow the issuer. */
-const Issuer = ({ name, label, placeholder, isLocked }: FieldProps) => {
+const Issuer = ({ name, label, placeholder, isLocked, countryList }: FieldProps) => {
   const fields = useFormFields<PersonField>();
   const { change, getValues } = useFormController();
   const follow = (issuer: unknown) => {
@@ -71,6 +77,7 @@ const Issuer = ({ name, label, placeholder, isLocked }: FieldProps) => {
   };
   return renderFormUICountrySelect({
     ...fields.country(name, label, placeholder),
+    ...countryList,
     enabled: !isLocked,
     onChange: follow,
   });
@@ -108,7 +115,11 @@ const draw = (look: FieldLook, field: FieldProps, fields: Fields): ReactElement 
         placeholder: getPartOrder().map(getPartLabel).join('/'),
       });
     case 'country':
-      return renderFormUICountrySelect({ ...fields.country(name, label, placeholder), enabled });
+      return renderFormUICountrySelect({
+        ...fields.country(name, label, placeholder),
+        ...field.countryList,
+        enabled,
+      });
     case 'gender':
       return <Gender {...field} />;
     case 'issuer':
@@ -145,7 +156,7 @@ const Gender = ({ name, label, isLocked }: FieldProps) => {
  * made the form checks it with `personRules` and saves it.
  */
 export const PersonFields = memo(
-  ({ names, locked = [], labels = {}, additions = {} }: PersonFieldsProps) => {
+  ({ names, locked = [], labels = {}, additions = {}, countryList }: PersonFieldsProps) => {
     const t = useTexts();
     const fields = useFormFields<PersonField>();
     return names.map((name) => {
@@ -158,6 +169,7 @@ export const PersonFields = memo(
         placeholder: isLocked ? undefined : look.placeholder && t(look.placeholder),
         isLocked,
         addition: additions[name],
+        countryList,
       };
       return <Fragment key={name}>{draw(look, field, fields)}</Fragment>;
     });

@@ -4,6 +4,7 @@ import { type DrawnField, PersonFields } from '#/components/form/person/PersonFi
 import { useNumberOfCountry } from '#/components/form/person/useNumberOfCountry';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 import { NEW_VISA } from '#/models/person/changePerson';
 import type { PersonField } from '#/models/person/PersonValues';
 import type { RootState } from '#/store/asyncActions';
@@ -22,6 +23,12 @@ const labels = {
   email: 'NATIVE_PASSENGER_PROFILE_EMAIL_LABEL',
   redressNumber: 'NATIVE_PASSENGER_PROFILE_SECTION_KTN_REDRESS',
   ktn: 'NATIVE_PASSENGER_PROFILE_SECTION_KTN_KTN',
+} as const;
+
+const countryList = {
+  showFlags: true,
+  modalPresentationStyle: 'formSheet',
+  statusBarColor: colors.BLACK,
 } as const;
 
 interface AboutPaperProps {
@@ -85,10 +92,13 @@ export const PartFields = ({ owner, part, names, isSettled, closedHints, ...prop
       )}
       {part === 'contact' && <NumberOfCountry />}
       {place && <PaperNumber {...{ owner, place, locked, isSettled, closedHints }} />}
-      <PersonFields names={names.slice(place ? 1 : 0, middle)} locked={locked} labels={labels} />
+      <PersonFields
+        names={names.slice(place ? 1 : 0, middle)}
+        {...{ locked, labels, countryList }}
+      />
       {place?.kind === 'visa' && <VisaType owner={owner} place={place} />}
       {place?.kind === 'passport' && <AboutResidence />}
-      <PersonFields names={names.slice(middle)} locked={locked} labels={labels} />
+      <PersonFields names={names.slice(middle)} {...{ locked, labels, countryList }} />
       {part === 'personal' && !isSettled && (
         <ClosableHint owner={owner} hint="show_agile_fly">
           {t('NATIVE_PROFILE_APP_AGILE_FLY')}

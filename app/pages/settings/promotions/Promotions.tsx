@@ -56,7 +56,7 @@ const usePictures = (slides: readonly SliderPromotion[], rows: readonly ListProm
       ...slides.map(({ sliderImage }) => sliderImage),
       ...rows.map(({ avatarImage }) => avatarImage),
     ];
-    for (const address of new Set(pictures)) if (address) loadPicture(contentPicture(address));
+    for (const address of new Set(pictures)) if (address) void loadPicture(contentPicture(address));
   }, [slides, rows]);
 
 /** Two taps within this time, in milliseconds, are one. */
