@@ -114,6 +114,7 @@ const Cards = (props: CardsProps) => {
           {...{ cards, failures }}
           chosen={choice.chosen}
           onChoose={choice.choose}
+          canLetGo={hasBilling}
           onEntry={setEntry}
         />
         <View style={styles.other}>

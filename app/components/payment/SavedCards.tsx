@@ -76,6 +76,8 @@ interface SavedCardsProps {
   /** The place of the chosen one; below 0 there is none. */
   chosen: number;
   onChoose: (index: number) => void;
+  /** A second press takes the choice back. */
+  canLetGo?: boolean;
   /** After each failed payment the code has to be typed anew. */
   failures: number;
   onEntry: (entry: PaymentEntry | undefined) => void;
@@ -83,7 +85,7 @@ interface SavedCardsProps {
 
 /** The member's cards. The chosen one asks for its security code, a gift card for nothing. */
 export const SavedCards = memo((props: SavedCardsProps) => {
-  const { cards, chosen, onChoose, failures, onEntry } = props;
+  const { cards, chosen, onChoose, canLetGo = false, failures, onEntry } = props;
   const t = useTexts();
   const [code, setCode] = useState('');
   const forget = useStableCallback(() => {
@@ -94,10 +96,11 @@ export const SavedCards = memo((props: SavedCardsProps) => {
   });
   useEffect(forget, [forget, failures]);
   const choose = (card: SavedCard, index: number) => {
-    if (index === chosen) return;
-    onChoose(index);
+    const isLetGo = index === chosen;
+    if (isLetGo && !canLetGo) return;
+    onChoose(isLetGo ? -1 : index);
     setCode('');
-    onEntry(toEntry(card, ''));
+    onEntry(isLetGo ? undefined : toEntry(card, ''));
   };
   return (
     <View role="radiogroup" aria-label={t('NATIVE_CHECKOUT_SAVED_CARDS')}>

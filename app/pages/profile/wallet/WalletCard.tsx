@@ -57,7 +57,7 @@ export const WalletCard = ({ card, favorite }: Props) => {
           )}
         </View>
         <View style={[styles.line, styles.lower]}>
-          <Text tone="link">{isBankCard && t('NATIVE_ADD_CARD_EDIT_CARD_DETAILS')}</Text>
+          <Text tone="link">{t('NATIVE_ADD_CARD_EDIT_CARD_DETAILS')}</Text>
           <Icon name="ARROW_RIGHT" size={16} lineHeight={20} color="QV_LIGHT_BLUE" />
         </View>
       </Touchable>
