@@ -11,12 +11,9 @@ const decode = (text: string): string => {
   }
 };
 
-/** The link in the page's address. It is taken out: a reload or a step back is no new wish to go there. */
-const takeLink = (): string | null => {
-  const link = decode(window.location.hash.slice(1));
-  if (!/^(norvane|https?):\/\//.test(link)) return null;
-  history.replaceState(history.state, '', window.location.pathname);
-  return link;
+const readLink = (address: string): string | null => {
+  const link = decode(new URL(address).hash.slice(1));
+  return /^(norvane|https?):\/\//.test(link) ? link : null;
 };
 
 /** A link that waits until somebody can be led there. */
@@ -25,12 +22,17 @@ const waiting = tabEntry('norvane.link');
 /** Collects links from now on. What the answer is given follows the last one so far, and every later one. */
 export const collectLinks = (): ((follow: (url: string) => void) => Promise<void>) => {
   let follow = waiting.write;
-  const hear = () => {
-    const link = takeLink();
+  const firstLink = readLink(window.location.href);
+  if (firstLink) {
+    follow(firstLink);
+    // Followed once: a reload or a step back is no new wish to go there.
+    history.replaceState(history.state, '', window.location.pathname);
+  }
+  // The address may have been left again by now: the app keeps no entry of it for Back.
+  window.addEventListener('hashchange', ({ newURL }) => {
+    const link = readLink(newURL);
     if (link) follow(link);
-  };
-  hear();
-  window.addEventListener('hashchange', hear);
+  });
   return async (follower) => {
     follow = follower;
     const link = waiting.take();
