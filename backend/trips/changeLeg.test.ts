@@ -1,7 +1,8 @@
 import { HOUR, MINUTE } from '../network/clock';
 import type { Flight } from '../network/flight';
 import type { Plan } from '../network/routes';
-import { isBroken } from './changeLeg';
+import { hasChangeFee, isBroken } from './changeLeg';
+import type { Leg, Trip } from './types';
 
 const flight = (departsAt: number, plan: Plan = 'as-planned') =>
   ({ code: `${departsAt}`, departsAt, arrivesAt: departsAt + HOUR, plan }) as Flight;
@@ -14,3 +15,15 @@ test.each([
 ])('flights strand their travellers or not: %s', (_, flights, isStranded) => {
   expect(isBroken(flights, 0)).toBe(isStranded);
 });
+
+test.each([
+  ['LAX', 'CUN', false, false],
+  ['LAX', 'CUN', true, true],
+  ['CUN', 'LAX', false, true],
+])(
+  'from %s to %s, changed before: %s, a change has a fee: %s',
+  (origin, destination, hasChanged, hasFee) => {
+    const leg = { fareType: 'COACH_CL', flights: [{ origin, destination }] } as Leg;
+    expect(hasChangeFee({ legs: [leg], hasChanged } as Trip, leg)).toBe(hasFee);
+  },
+);

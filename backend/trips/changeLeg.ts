@@ -1,5 +1,6 @@
 import { isCrossing } from '../network/bridge';
 import { liveFlight } from '../network/live';
+import { airportOf } from '../network/airports';
 import { isDomestic } from '../network/market';
 import type { Flight } from '../network/flight';
 import { farePrice, isBasic, isFlexible } from '../sales/fares';
@@ -55,22 +56,25 @@ export function canChange({ status }: Trip, leg: Leg, now: number): boolean {
     : !isBasic(leg.fareType) && flights.length === leg.flights.length;
 }
 
-/** Everyone pays the difference in fare, and a fee where the fare is not flexible. */
-function priceOfFlights(
-  { travellers, store, createdAt }: Trip,
-  leg: Leg,
-  to: Flight[],
-  now: number,
-) {
+/** Whether a change has a fee. Those who set out in the USA for Mexico change once without one. */
+export function hasChangeFee({ legs: [first], hasChanged }: Trip, { fareType }: Leg): boolean {
+  const [from, to] = [originOf, destinationOf].map((end) => airportOf(end(first!)).country);
+  return !isFlexible(fareType) && (hasChanged || from !== 'US' || to !== 'MX');
+}
+
+/** Everyone pays the difference in fare, and the fee where there is one. */
+function priceOfFlights(trip: Trip, leg: Leg, to: Flight[], now: number) {
+  const { travellers, store, createdAt } = trip;
   const currency = currencyOf(store);
   const { fareType } = leg;
   const fareOf =
     (journey: Flight[], moment: number) => (paxType: Parameters<typeof farePrice>[0]['paxType']) =>
       totalOf(farePrice({ journey, fareType, paxType, currency, now: moment }));
   const fee = FEE_IN_PESOS[isDomestic(originOf(leg), destinationOf(leg)) ? 'home' : 'abroad'];
+  const hasFee = hasChangeFee(trip, leg);
   return travellers.flatMap(paxTypesOf).reduce((sum, paxType) => {
     const difference = fareOf(to, now)(paxType) - fareOf(leg.flights, createdAt)(paxType);
-    const ownFee = isFlexible(fareType) || paxType === 'INFANT' ? 0 : fromPesos(fee, currency);
+    const ownFee = hasFee && paxType !== 'INFANT' ? fromPesos(fee, currency) : 0;
     return roundMoney(sum + Math.max(0, difference) + ownFee);
   }, 0);
 }
@@ -124,6 +128,7 @@ export function changeLeg(
   { seats, upgrades }: Move,
   { now, book }: { now: number; book: Pick<TripBook, 'holdSeat'> },
 ) {
+  trip.hasChanged ||= !isOwed(leg, now);
   const left = legAhead(leg, now);
   const flown = leg.flights.slice(0, leg.flights.length - left.flights.length);
   const code = legCodeOf([...flown, ...flights]);

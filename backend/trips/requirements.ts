@@ -16,20 +16,20 @@ const isRefused = ({ travelDocument, visaInfo }: Details): boolean =>
 
 type DocumentCheck = 'NONE' | 'STAY_UNKNOWN' | 'CONDITIONAL' | 'OK TO BOARD' | 'NOT OK TO BOARD';
 
-/** Legs abroad ask for the stay first, then for the visa where the country wants one. */
+/** Legs abroad ask for the stay first, then for the visa where the country wants one. Who comes home has neither. */
 function checkDocuments(details: Details, leg: Leg): DocumentCheck {
   const { country } = airportOf(destinationOf(leg));
   const outcome = isRefused(details) ? 'NOT OK TO BOARD' : 'OK TO BOARD';
-  if (country === 'MX') return isRefused(details) ? outcome : 'NONE';
+  const isCitizen = recordOf(details.travelDocument).nationality === country;
+  if (country === 'MX' || isCitizen) return isRefused(details) ? outcome : 'NONE';
   const stay = recordOf(details.timaticInfo);
   if (!stay.stayType && !stay.returnDate) return 'STAY_UNKNOWN';
-  const isCitizen = recordOf(details.travelDocument).nationality === country;
   const hasPapers =
     isFilled(details.visaInfo, 'number') ||
     isFilled(details.permanentResidentCardInfo, 'numberDocument') ||
     isFilled(details.infantPermanentResidentCardInfo, 'numberDocument') ||
     Boolean(stay.eTA);
-  return VISA_COUNTRIES.includes(country) && !isCitizen && !hasPapers ? 'CONDITIONAL' : outcome;
+  return VISA_COUNTRIES.includes(country) && !hasPapers ? 'CONDITIONAL' : outcome;
 }
 
 /** The counter has to look at this passport or visa: the destination did not accept its number. */

@@ -574,6 +574,9 @@ test('a trip to the USA asks for the stay, then for the visa, and then lets boar
   const missing = (saved: Cart) => saved.travelerInfo._collection[0]!.missingCheckinRequiredFields;
   expect(missing(cart)).toContain('ONWARD_TRAVEL_DATE');
   expect((await order(cart, 'checkinPurchaseOrder')).status).toBe(409);
+  const comesHome = { documentNumber: 'G1', expirationDate: '2030-01-01', nationality: 'US' };
+  const atHome = await save(cart, () => ({ travelDocument: comesHome }));
+  expect(missing(atHome)).not.toContain('ONWARD_TRAVEL_DATE');
 
   const stay = await save(cart, () => ({
     gender: 'F',

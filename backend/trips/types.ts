@@ -120,6 +120,8 @@ export interface Trip {
   discount?: number;
   /** Seats and extras of a held trip that were chosen with it and are not paid either. */
   owedExtras?: Price;
+  /** The travellers have changed a flight of their own accord. */
+  hasChanged?: boolean;
   /** What the last change of a flight gave back, in the currency of the store. */
   returned?: number;
   /** When a held trip lapses. */

@@ -11,6 +11,7 @@ import {
   changeLeg,
   changePrice,
   creditOf,
+  hasChangeFee,
   legAhead,
   pointsToReturn,
 } from '../trips/changeLeg';
@@ -22,7 +23,7 @@ import {
   planChange,
 } from '../trips/otherFlights';
 import { inTurn } from '../trips/turns';
-import { type Leg, legCodeOf, originOf, type Trip } from '../trips/types';
+import { isFor, type Leg, legCodeOf, originOf, type Trip } from '../trips/types';
 import { cardForm, cardRequest, paymentProblem } from './cardForm';
 import { formerTimes, journeyLines, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
@@ -139,7 +140,20 @@ function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, price: numb
   const isOnTheWay = legAhead(leg, nowOf(visit)).flights.length < leg.flights.length;
   const points = [...pointsToReturn(trip, move).values()].reduce((sum, each) => sum + each, 0);
   const returned = pointsText(visit, points);
+  const hasExtras = trip.travellers.some(({ extras }) =>
+    extras.some((extra) => isFor([leg], extra)),
+  );
   const notes = [
+    hasExtras &&
+      move.losses.length === 0 &&
+      say(
+        visit,
+        'Tus maletas y extras pasan a tu nuevo vuelo.',
+        'Your bags and extras come along to your new flight.',
+      ),
+    price > 0 &&
+      !hasChangeFee(trip, leg) &&
+      say(visit, 'Solo pagas la diferencia de tarifa.', 'You only pay the difference in fare.'),
     isCheckedIn &&
       !isOnTheWay &&
       say(

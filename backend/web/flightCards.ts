@@ -34,15 +34,23 @@ export const formerTimes = (visit: Visit, flights: Flight[], movedBy: number): s
   return timesText(visit, before(flights[0]!.departure), before(flights.at(-1)!.arrival));
 };
 
-/** When a late journey leaves and lands, as far as that is known. */
-function lateLine(visit: Visit, flights: Flight[]): string {
-  const now = visit.world.now().getTime();
-  if (!flights.some((flight) => liveFlight(flight, now).status === 'DELAYED')) return '';
-  const [first, last] = [flights[0]!, flights.at(-1)!];
-  const departure = localDeparture(first, liveFlight(first, now).departsAt);
-  const arrival = localArrival(last, liveFlight(last, now).arrivesAt);
+/** What has become of a journey: a flight is cancelled, or when a late one leaves and lands. */
+function newsLine(visit: Visit, flights: Flight[]): string {
+  const live = flights.map((flight) => liveFlight(flight, visit.world.now().getTime()));
+  const cancelled = flights.filter((_, index) => live[index]!.status === 'CANCELLED');
+  if (cancelled.length > 0)
+    return `<p>${say(visit, 'Cancelado', 'Canceled')}: ${numbersText(cancelled)}</p>`;
+  if (!live.some(({ status }) => status === 'DELAYED')) return '';
+  const departure = localDeparture(flights[0]!, live[0]!.departsAt);
+  const arrival = localArrival(flights.at(-1)!, live.at(-1)!.arrivesAt);
   return `<p>${say(visit, 'Demorado', 'Delayed')}: ${timesText(visit, departure, arrival)}</p>`;
 }
+
+const numbersText = (flights: Flight[]): string =>
+  flights
+    .filter((flight) => !isCrossing(flight))
+    .map(({ number }) => `QV ${number}`)
+    .join(', ');
 
 /** Times, airports and flight numbers of a journey. */
 export function journeyLines(visit: Visit, flights: Flight[], end = ''): string {
@@ -53,12 +61,8 @@ export function journeyLines(visit: Visit, flights: Flight[], end = ''): string 
     stops === 0
       ? say(visit, 'Sin escalas', 'Non-stop')
       : say(visit, `${stops} escala${plural}`, `${stops} stop${plural}`);
-  const numbers = flights
-    .filter((flight) => !isCrossing(flight))
-    .map(({ number }) => `QV ${number}`)
-    .join(', ');
-  return `<div class="row"><span class="large">${timesText(visit, first.departure, last.arrival)}</span><span class="end">${end}</span></div>${lateLine(visit, flights)}
-    <p class="quiet">${kind} · ${numbers}</p>`;
+  return `<div class="row"><span class="large">${timesText(visit, first.departure, last.arrival)}</span><span class="end">${end}</span></div>${newsLine(visit, flights)}
+    <p class="quiet">${kind} · ${numbersText(flights)}</p>`;
 }
 
 export const routeText = ({ language }: Visit, flights: Flight[]): string =>

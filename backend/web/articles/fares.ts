@@ -29,7 +29,7 @@ With **Flex** you change as often as you like without a fee, and get your money 
 - Cambias de fecha u horario sin cargo, las veces que quieras. Solo pagas la diferencia de tarifa.
 - Si cancelas antes del cierre del vuelo, te devolvemos todo a tu forma de pago original.
 
-Con las demás, menos Básica, hay un cargo por cambio de **$950** dentro de México y **$1,900** en los demás vuelos.
+Con las demás, menos Básica, hay un cargo por cambio de **$950** dentro de México y **$1,900** en los demás vuelos. Si tu viaje sale de Estados Unidos a México, el primer cambio no tiene cargo.
 
 Sin importar tu tarifa, cancela gratis durante las 24 horas siguientes a tu compra si el vuelo sale al menos 7 días después.`,
     `With a **Flex** fare:
@@ -37,7 +37,7 @@ Sin importar tu tarifa, cancela gratis durante las 24 horas siguientes a tu comp
 - You change date or time without a fee, as often as you like. You only pay the difference in fare.
 - If you cancel before the flight closes, you get everything back to your original form of payment.
 
-All others but Basic have a change fee of **MXN 950** within Mexico and **MXN 1,900** on other flights.
+All others but Basic have a change fee of **MXN 950** within Mexico and **MXN 1,900** on other flights. If you set out from the United States to Mexico, the first change has no fee.
 
 Whatever your fare, cancel free of charge within 24 hours of buying if the flight leaves at least 7 days later.`,
   ),

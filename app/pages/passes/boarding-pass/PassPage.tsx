@@ -50,7 +50,7 @@ export const PassPage = memo(({ pnrCode, legCode, imageTrip, pass, passes, pnr, 
       {refusal && <Notice kind="failure">{t(refusal)}</Notice>}
       <PassCard {...{ pnrCode, pass, facts }} />
       <PassActions {...{ pnrCode, legCode, pass, facts, leg, imageTrip }} />
-      <PassNotices {...{ pass, passes, pnr, airports }} />
+      {!facts.isCancelled && <PassNotices {...{ pass, passes, pnr, airports }} />}
       {hasForm && (
         <Card padding={16}>
           <SendPasses {...{ pnrCode, legCode, leg }} />
