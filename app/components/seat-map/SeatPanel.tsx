@@ -179,7 +179,8 @@ const styles = StyleSheet.create({
   features: { gap: 4 },
   conditions: { marginTop: 6 },
   title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
-  foot: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  /** Why a seat is free may take a line of its own. */
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16, rowGap: 12 },
   price: { flexShrink: 1 },
-  button: { flex: 1 },
+  button: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
 });
