@@ -3,7 +3,8 @@ import { useDispatch } from 'react-redux';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { animateNextLayout } from '#/components/page/motion/useLayoutAnimationState';
-import { Navigation, useWhileSeen } from '#/platform/navigation';
+import { whenDrawn } from '#/platform/idle';
+import { Navigation, useScreenId, useWhileSeen } from '#/platform/navigation';
 import { removeAncillaries } from '#/store/api/cartActions';
 import { linkTrip, useLinkedTrip } from '#/store/trips/linkedTrip';
 
@@ -44,18 +45,24 @@ export const useOpenTrips = ({ codes, onMove, onLeave }: Options) => {
     if (isLinkedHere) openLinked();
   }, [isLinkedHere]);
 
+  const screenId = useScreenId();
   const leave = useEffectEvent(() => {
     setOpenCodes((before) => (before.length > 0 ? [] : before));
     onLeave();
   });
   useEffect(() => {
+    /** The other tab is to be seen first. Who is back by then finds the trips as they were. */
+    const leaveUnseen = async () => {
+      await whenDrawn();
+      if (!Navigation.isSeen(screenId)) leave();
+    };
     const subscription = Navigation.events().registerBottomTabSelectedListener(
       ({ unselectedTabIndex }) => {
-        if (unselectedTabIndex === OWN_TAB) leave();
+        if (unselectedTabIndex === OWN_TAB) void leaveUnseen();
       },
     );
     return () => subscription.remove();
-  }, []);
+  }, [screenId]);
 
   return { openCodes, toggle };
 };
