@@ -1,6 +1,7 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { getDeviceTime } from '#/platform/clock';
 import { device } from '#/platform/device';
+import { whenDrawn } from '#/platform/idle';
 import { type Position, position } from '#/platform/position';
 import { setLoadingNearbyAirports } from '#/store/airportActions';
 import { getNearbyAirports } from '#/store/api/airportActions';
@@ -27,6 +28,9 @@ export const lookForNearbyAirports =
     const lastTime = getState().airport.lastSuccessfulNearbyAirportsCall;
     if (lastTime && getDeviceTime() - lastTime < HALF_AN_HOUR) return;
 
+    // The list is to be seen first.
+    await whenDrawn();
+    if (signal.aborted) return;
     dispatch(setLoadingNearbyAirports(true));
     const place = await findPosition();
     if (place && !signal.aborted) await dispatch(getNearbyAirports({ ...place, radius: RADIUS }));
