@@ -6,9 +6,11 @@ import { bookingButtons } from '#/components/booking/BookingBar';
 import { barOverHead, useRouteHead } from '#/components/booking/useRouteHead';
 import { Loaded } from '#/components/page/Loaded';
 import { useLoad } from '#/components/page/useLoad';
+import { useNextScreens } from '#/components/page/useNextScreens';
 import { Step, useBookingStep } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import type { FlowPassProps, StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { RootState } from '#/store/asyncActions';
@@ -37,6 +39,14 @@ declare module '#/config/ScreenProps' {
     BOOK_A_FLIGHT_RESULTS: StepProps;
   }
 }
+
+const NEXT_SCREENS = [
+  ScreenNames.BOOKING_ACCEPT_FARE_RESTRICTIONS,
+  ScreenNames.BOOKING_FLEXIBILITY_UPSELL_MODAL,
+  ScreenNames.BOOKING_FILTER,
+  ScreenNames.BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTIVA,
+  ScreenNames.BOOKING_COMPARE_FARES,
+] as const;
 
 /** Most trips lead back, and the bar opens with the way that is being chosen. Another trip has none to tell of. */
 const useOneWayTitle = (componentId: string) => {
@@ -68,6 +78,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const toTop = useCallback(() => scroller.current?.scrollTo({ y: 0 }), []);
   const previousFareType = legIndex > 0 ? step.cart?.getLegFareType(legIndex - 1) : null;
 
+  useNextScreens(NEXT_SCREENS);
   useItineraryReport();
   useOneWayTitle(props.componentId);
 
