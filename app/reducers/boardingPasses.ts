@@ -7,12 +7,8 @@ import { tripCollectionActionTypes } from '#/services/actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { keepOnly } from './keepOnly';
-import {
-  type LeavingTrips,
-  RT_ALL,
-  type SavedTrip,
-  type TripsCollectionState,
-} from './tripsCollection';
+import type { Leaving } from './leaving';
+import { RT_ALL, type SavedTrip, type TripsCollectionState } from './tripsCollection';
 
 /** The boarding passes of every leg that were fetched, as long as their trip is held. */
 export type BoardingPassesState = BoardingPassCollectionUIModel[];
@@ -60,9 +56,7 @@ export default createReducer<BoardingPassesState>()([], {
     state,
     { payload }: ActionWith<{ payload: TripsCollectionState }>,
   ) => keepOnly(state, (passes) => payload.some((trip) => hasFlight(trip, passes))),
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (
-    state,
-    { leavingPnrCodes }: ActionWith<LeavingTrips>,
-  ) => (leavingPnrCodes ? keepOnly(state, ({ pnr = '' }) => !leavingPnrCodes.includes(pnr)) : []),
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, { leavingPnrCodes }: ActionWith<Leaving>) =>
+    leavingPnrCodes ? keepOnly(state, ({ pnr = '' }) => !leavingPnrCodes.includes(pnr)) : [],
   [RT_ALL]: () => [],
 });

@@ -24,6 +24,7 @@ import {
 } from './bookingActionTypes';
 import { type BookingExtraTexts, describeBookingOffers } from './bookingAncillaries';
 import { type ActionWith, createReducer, type PlainAction } from './createReducer';
+import type { Leaving } from './leaving';
 import { OrderActionTypes } from './orderActionTypes';
 
 const MOST_RECENT_SEARCHES = 10;
@@ -226,10 +227,6 @@ const startAnew = (state: BookingState): BookingState => ({
     state.bookingShoppingCart?.getCartId() ?? state.earlierCart?.cartId ?? state.endedCartId,
 });
 
-interface Leaving {
-  leavingMember?: string;
-}
-
 const leaveBehind = (state: BookingState, { leavingMember }: ActionWith<Leaving>): BookingState =>
   leavingMember ? { ...state, leftBy: leavingMember } : state;
 
@@ -322,10 +319,7 @@ export default createReducer<BookingState>()(initialBookingState, {
     selectedPassengers: keepsPeople ? state.selectedPassengers : undefined,
   }),
   // Who did not ask for it goes on booking, with another card.
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (
-    state,
-    action: ActionWith<Leaving & { leavingPnrCodes?: readonly string[] }>,
-  ) =>
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, action: ActionWith<Leaving>) =>
     action.leavingPnrCodes
       ? {
           ...leaveBehind(state, action),

@@ -9,6 +9,7 @@ import { ActionTypes } from './asyncActionTypes';
 import { type FailedPayment, isPerhapsCharged, type PaymentAnswer } from './confirmation';
 import { type ActionWith, createReducer } from './createReducer';
 import { doubleCharges } from './doubleCharges';
+import type { Leaving } from './leaving';
 import { OrderActionTypes } from './orderActionTypes';
 
 /** What was ordered. It tells nothing of how it is paid. */
@@ -86,11 +87,6 @@ const answer = (
   return change(orders, { cartId }, { state, pnrCode, hold, isTold: !isLeft && !isToBeClosed });
 };
 const open = { state: 'open' } as const;
-
-interface Leaving {
-  leavingMember?: string;
-  leavingPnrCodes?: readonly string[];
-}
 
 const leaveBehind = (orders: Orders, { leavingMember }: ActionWith<Leaving>): Orders =>
   leavingMember ? orders.map((order) => ({ ...order, leftBy: leavingMember })) : orders;

@@ -4,7 +4,7 @@ import { now } from '#/platform/clock';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { keepOnly } from './keepOnly';
-import type { LeavingTrips } from './tripsCollection';
+import type { Leaving } from './leaving';
 
 const TRIP_RESET = 'TRIP_RESET';
 
@@ -32,10 +32,7 @@ export default createReducer<TripCentralState>()([], {
     state,
     { result }: ActionWith<{ result?: { _data?: unknown } }>,
   ) => (Array.isArray(result?._data) ? [...result._data] : state),
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (
-    state,
-    { leavingPnrCodes }: ActionWith<LeavingTrips>,
-  ) =>
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, { leavingPnrCodes }: ActionWith<Leaving>) =>
     leavingPnrCodes
       ? keepOnly(state, ({ flightData: { pnr } }) => !!pnr && !leavingPnrCodes.includes(pnr))
       : [],

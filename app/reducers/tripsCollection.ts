@@ -16,6 +16,7 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { type FoundReservations, readFound } from './foundReservations';
 import { keepOnly } from './keepOnly';
+import type { Leaving } from './leaving';
 
 export const RT_ALL = 'RT_ALL';
 
@@ -161,11 +162,6 @@ const changeLeg = (
     : pnr;
 };
 
-export interface LeavingTrips {
-  /** The trips that go with the member. Without it all go. */
-  leavingPnrCodes?: readonly string[];
-}
-
 export default createReducer<TripsCollectionState>()([], {
   [tripCollectionActionTypes.REMOVE_TRIP]: (
     state,
@@ -221,10 +217,7 @@ export default createReducer<TripsCollectionState>()([], {
       .reduce((trips, pnr) => putReservation(trips, pnr, source, warnings), state);
   },
 
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (
-    state,
-    { leavingPnrCodes }: ActionWith<LeavingTrips>,
-  ) =>
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, { leavingPnrCodes }: ActionWith<Leaving>) =>
     leavingPnrCodes
       ? endMembership(
           keepOnly(state, (trip) => !leavingPnrCodes.some((code) => hasReservation(trip, code))),

@@ -73,14 +73,7 @@ test.each([
   for (const [next, orders] of Object.entries(told)) {
     const store = await createAppStore(true);
     const signIn = (riviDidazoNumber: string) =>
-      store.dispatch(
-        signInUserProfile({
-          storefront: 'mx',
-          riviDidazoNumber,
-          password: 'Norvane2026',
-          remember: false,
-        }),
-      );
+      store.dispatch(signInUserProfile(credentialsOf(riviDidazoNumber)));
     await signIn('100200302');
     const order = { cartId: '1', flow: 'BOOKING', isPayment: true, sentAt: Date.now() };
     store.dispatch({ type: ActionTypes.SUBMIT_BOOKING_PAYMENT.START, order });
