@@ -13,6 +13,8 @@ import { beginsWith, words } from './words';
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 const DOCUMENT = 'NATIVE_PRO_APP_TRAVELDOCS_';
 const DAY = 24 * 3_600_000;
+const MEXICO = { es: 'México', en: 'Mexico' };
+const UNITED_STATES = { es: 'Estados Unidos', en: 'United States' };
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
@@ -26,9 +28,11 @@ for (const language of ['es', 'en'] as const) {
     await page.getByRole('link', { name: link, exact: true }).click();
   };
 
-  const chooseCountry = async (page: Page, label: string, country: RegExp) => {
+  const chooseCountry = async (page: Page, label: string, country: Record<'es' | 'en', string>) => {
+    const name = country[language];
     await press(page, beginsWith(label));
-    await page.getByRole('radio', { name: country }).first().click();
+    await fill(page, say.NATIVE_SELECT_MODAL_SEARCH, name);
+    await page.getByRole('radio', { name, exact: true }).click();
   };
 
   const chooseDate = async (page: Page, date: Date) => {
@@ -97,7 +101,7 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say[`${DOCUMENT}ADD_NEW_PASSPORT`]);
       await open(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
       await number.fill('XDB382915');
-      await chooseCountry(page, say[`${FIELD}PASSPORT_ISSUER`], /^(España|Spain)$/);
+      await chooseCountry(page, say[`${FIELD}PASSPORT_ISSUER`], { es: 'España', en: 'Spain' });
       await chooseDate(page, new Date(Date.now() + 60 * DAY));
       await expectNoSeriousFindings(page);
       await save(page);
@@ -113,8 +117,8 @@ for (const language of ['es', 'en'] as const) {
       await open(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
       await fill(page, say[`${DOCUMENT}VISA_NUMBER`], 'K8837261');
       await chooseDate(page, new Date(Date.now() + 900 * DAY));
-      await chooseCountry(page, say[`${DOCUMENT}ISSUE_COUNTRY`], /^(Estados Unidos|United States)/);
-      await chooseCountry(page, say[`${DOCUMENT}PASSENGER_INFO_RESIDENCE_COUNTRY`], /^M[eé]xico$/);
+      await chooseCountry(page, say[`${DOCUMENT}ISSUE_COUNTRY`], UNITED_STATES);
+      await chooseCountry(page, say[`${DOCUMENT}PASSENGER_INFO_RESIDENCE_COUNTRY`], MEXICO);
       await save(page);
       const contact = `${edit}: ${say.NATIVE_PASSENGER_PROFILE_CONTACT_NAME}`;
       await open(page, contact);
