@@ -1,6 +1,5 @@
 import { goOnAsGuest, walkFirstStart } from './firstStart';
 import { expect, test } from './journey';
-import { press } from './press';
 import { words } from './words';
 
 for (const language of ['es', 'en'] as const) {
@@ -35,13 +34,12 @@ test('a link that begins a first start leads on from it, once', async ({ page })
   const tab = (name: string) => page.getByRole('tab', { name });
   await walkFirstStart(page, 'es', '/#norvane://my_trips/VISADO');
   await page.reload();
-  await goOnAsGuest(page, 'es');
-  await expect(tab(say.NATIVE_TAB_LABEL_MY_TRIPS)).toHaveAttribute('aria-selected', 'true');
-  // The trip is on no new phone: what the link knows of it need not be typed.
-  await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+  await page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_CONTINUE }).click();
+  // The trip is on no new phone: it asks for what the link does not know.
   const code = page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE);
   await expect(code).toHaveValue('VISADO');
   await page.goBack();
+  await expect(tab(say.NATIVE_TAB_LABEL_MY_TRIPS)).toHaveAttribute('aria-selected', 'true');
   await tab(say.NATIVE_TAB_LABEL_RESERVE).click();
   await expect(page.getByText(say.NATIVE_BOOKING_HOMEBOOKER_WELCOME_PHRASE)).toBeVisible();
   await tab(say.NATIVE_TAB_LABEL_HOME).click();

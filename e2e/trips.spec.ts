@@ -296,6 +296,10 @@ for (const language of ['es', 'en'] as const) {
     await signIn(anotherPhone, language, MEMBER);
     await openMyTrips(anotherPhone);
     await expect(anotherPhone.getByTestId('TRIP_SEXTET')).toBeVisible();
+    // A link finds what has come to the list since.
+    await addTrip(page, 'VAYVEN');
+    await anotherPhone.evaluate("location.hash = 'norvane://my_trips/VAYVEN'");
+    await expect(anotherPhone.getByTestId('TRIP_VAYVEN')).toHaveAttribute('aria-expanded', 'true');
 
     await context.setOffline(true);
     await page.getByTestId('TRIP_ABIERT').click();

@@ -26,7 +26,7 @@ test.each([
 });
 
 test('a destination is filled in for the search', async () => {
-  await followWebLink(`${host}/reserva?destination=TIJ`, dispatch);
+  await followWebLink(`${host}/reserva?destination=tij`, dispatch);
   const write = jest.fn();
   dispatch.mock.lastCall[0](write, makeState);
   expect(write).toHaveBeenCalledWith(change('bookAFlight', 'destination', { code: 'TIJ' }));

@@ -16,7 +16,7 @@ export const openBookingLink = (address: string, dispatch: AppDispatch): boolean
   // Whoever stays with the booking that they are in keeps its search.
   showTab(TabIndex.BOOK_A_FLIGHT, () => {
     for (const end of ['origin', 'destination'] as const) {
-      const code = searchParams.get(end);
+      const code = searchParams.get(end)?.toUpperCase();
       if (code) dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, end, { code }));
     }
   });

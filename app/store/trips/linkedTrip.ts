@@ -9,7 +9,7 @@ const { subscribe, tell } = createObservers();
 
 /** Asks My trips to open a trip; without a code the wish has been granted. */
 export const linkTrip = (pnrCode = ''): void => {
-  linked = pnrCode;
+  linked = pnrCode.toUpperCase();
   tell();
 };
 

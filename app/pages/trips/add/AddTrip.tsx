@@ -10,6 +10,7 @@ import { useTexts } from '#/components/text';
 import { RestrictedSSRModal } from '#/components/trip/restricted-service';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
+import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -30,21 +31,26 @@ import type { LookupState } from './useLookupForm';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    ADD_PNR: { onAdded?: (pnrCode: string) => void };
+    ADD_PNR: {
+      /** What is known of the trip already. */
+      pnrCode?: string;
+      /** Is told the code of the trip once the form has closed. */
+      onAdded?: (pnrCode: string) => void;
+    };
   }
 }
 
-interface Props {
+interface Props extends PropsOf<'ADD_PNR'> {
   componentId: string;
   dispatch: AppDispatch;
   language: string;
   storefrontData?: StorefrontData;
-  onAdded?: (pnrCode: string) => void;
 }
 
 const KINDS = [lookupTypes.TICKET, lookupTypes.FREQUENT_FLYER] as const;
 
-const Content = ({ componentId, dispatch, language, storefrontData, onAdded }: Props) => {
+const Content = (props: Props) => {
+  const { componentId, dispatch, language, storefrontData, pnrCode, onAdded } = props;
   const t = useTexts();
   const [index, setIndex] = useState(0);
   const [forms, setForms] = useState<Partial<Record<string, LookupState>>>({});
@@ -82,7 +88,7 @@ const Content = ({ componentId, dispatch, language, storefrontData, onAdded }: P
     return isConnected() ? add() : showNoInternetMessage();
   });
 
-  const codeForm = <CodeForm onChange={onChange} onSubmit={submit} />;
+  const codeForm = <CodeForm pnrCode={pnrCode} onChange={onChange} onSubmit={submit} />;
   return (
     <FormFrame
       footer={

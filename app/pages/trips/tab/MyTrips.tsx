@@ -20,6 +20,7 @@ import { useActiveTrips, usePreviousTrips } from '#/store/trips/tripHooks';
 import { NoTrips } from './NoTrips';
 import { TripList } from './TripList';
 import { UnreadTrips } from './UnreadTrips';
+import { useMissingTrip } from './useMissingTrip';
 import { useSavedTripsReport } from './useSavedTripsReport';
 
 declare module '#/config/ScreenProps' {
@@ -60,6 +61,7 @@ const Content = ({ componentId }: { componentId: string }) => {
   const hasTried = useMemberTrips();
   useSavedTripsReport();
   useFreshTrips();
+  useMissingTrip();
   useNextScreens(NEXT_SCREENS);
   const awaitedTrip = useSelector(getAwaitedTrip);
   const isUnknown = trips.length === 0 && (isWaiting || isUnread || awaitedTrip !== undefined);

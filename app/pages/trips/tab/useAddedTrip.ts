@@ -24,7 +24,7 @@ export const useAddedTrip = ({ codes, onAdded }: Options) => {
     onAdded(index);
   });
   return {
-    add: useStableCallback(() => dispatch(openAddTrip(show))),
+    add: useStableCallback(() => dispatch(openAddTrip({ onAdded: show }))),
     addedCode,
     /** The card has taken the focus: it does so once. */
     onArrive: useStableCallback(() => setAddedCode('')),
