@@ -51,6 +51,18 @@ test('a family of one row is not spread over the cabin, and as many as possible 
   expect(seatsAmong(['8A', '9B', '10C', '11E', '11F'])).toEqual(['11E', '11F', '10C']);
 });
 
+test('on a way with more flights than before a family sits together on each, and pays for none anew', () => {
+  const book = { isSeatTaken: () => false, countSeatsInFront: () => 0 };
+  const trip = { travellers: [sitter('8A'), sitter('8B')], legs: [leg], store: 'mx' } as Trip;
+  const move = planMove(trip, leg, [flight('NEW', '738'), flight('NEXT', '738')], book);
+  expect(move?.seats.map(({ to, code, held }) => [to.code, code, held.isPaid])).toEqual([
+    ['NEW', '8A', true],
+    ['NEW', '8B', true],
+    ['NEXT', '8A', false],
+    ['NEXT', '8B', false],
+  ]);
+});
+
 test('a flight without a place for what was paid is none to change to; a free seat is left behind', () => {
   expect(plan([sitter('8A')], 'AT7')).toBeUndefined();
   expect(plan([sitter('8A', false)], 'AT7')?.seats).toEqual([]);

@@ -88,6 +88,8 @@ interface Change {
   leg: Leg;
   from: Flight;
   to?: Flight;
+  /** The new way has more flights: on this one nobody had a seat yet. */
+  isMore?: boolean;
   /** The new flight has room in front for all who have a place there. */
   hasFront: boolean;
   isFree: IsFree;
@@ -124,7 +126,7 @@ function rowsOfTrip({ travellers }: Trip, { code }: Flight): Traveller[][] {
 
 /** Seats people of one row in these parts of the new flight's cabin, and answers who finds no place there. */
 function seatRow(
-  { from, to, isFree, move }: Change,
+  { from, to, isMore, isFree, move }: Change,
   row: Traveller[],
   parts: SectionCode[],
   isAsGood: boolean,
@@ -135,8 +137,10 @@ function seatRow(
   const places = findPlaces(to, seats, parts, isFree);
   for (const [index, traveller] of row.entries()) {
     const code = places[index];
-    const held = isAsGood ? heldBy(traveller) : { code: seats[index]!, isPaid: false };
-    if (code) move.seats.push({ traveller, to, held, code });
+    if (!code) continue;
+    const free = { code: isMore ? code : seats[index]!, isPaid: false };
+    const held = isAsGood && !isMore ? heldBy(traveller) : free;
+    move.seats.push({ traveller, to, held, code });
   }
   return row.filter((_, index) => !places[index]);
 }
@@ -157,12 +161,12 @@ function giveSeatBack({ trip, leg, from, move }: Change, { seats, tier }: Travel
 
 /** Whoever finds no seat as good gets another one, and back what theirs has cost. */
 function takeRowAlong(change: Change, row: Traveller[]) {
-  const { from, hasFront } = change;
+  const { from, isMore, hasFront } = change;
   const section = findSeat(from.aircraft, row[0]!.seats.get(from.code)!.code)?.code;
   const canStay = section && (section !== 'FIRST_CLASS' || hasFront);
   const others = canStay ? seatRow(change, row, AS_GOOD[section], true) : row;
   seatRow(change, others, ANYWHERE, false);
-  others.forEach((traveller) => giveSeatBack(change, traveller));
+  if (!isMore) others.forEach((traveller) => giveSeatBack(change, traveller));
 }
 
 /**
@@ -193,6 +197,12 @@ export function planMove(
       takePriorityAlong(change, traveller);
       takeUpgradeAlong(change, traveller);
     }
+    for (const row of rowsOfTrip(trip, from)) takeRowAlong(change, row);
+  }
+  const from = leg.flights.at(-1)!;
+  for (const to of flights.slice(leg.flights.length)) {
+    const hasFront = isPremium(leg.fareType) && hasOwnPremiumCabin(to);
+    const change: Change = { trip, leg, from, to, isMore: true, hasFront, isFree, move };
     for (const row of rowsOfTrip(trip, from)) takeRowAlong(change, row);
   }
   return isOwed || !move.losses.some(({ isPlace }) => isPlace) ? move : undefined;

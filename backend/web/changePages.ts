@@ -140,27 +140,32 @@ function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, price: numb
   const isOnTheWay = legAhead(leg, nowOf(visit)).flights.length < leg.flights.length;
   const points = [...pointsToReturn(trip, move).values()].reduce((sum, each) => sum + each, 0);
   const returned = pointsText(visit, points);
-  const hasExtras = trip.travellers.some(({ extras }) =>
-    extras.some((extra) => isFor([leg], extra)),
-  );
+  const hasMore =
+    move.upgrades.length > 0 ||
+    trip.travellers.some(({ extras }) => extras.some((extra) => isFor([leg], extra)));
   const notes = [
-    hasExtras &&
+    hasMore &&
       move.losses.length === 0 &&
       say(
         visit,
-        'Tus maletas y extras pasan a tu nuevo vuelo.',
-        'Your bags and extras come along to your new flight.',
+        'Todo lo que pagaste para tu vuelo anterior pasa al nuevo.',
+        'Everything you paid for on your old flight comes along.',
       ),
     price > 0 &&
       !hasChangeFee(trip, leg) &&
       say(visit, 'Solo pagas la diferencia de tarifa.', 'You only pay the difference in fare.'),
     isCheckedIn &&
-      !isOnTheWay &&
-      say(
-        visit,
-        'Ya hiciste check-in. Hazlo otra vez para tu nuevo vuelo.',
-        'You are already checked in. Check in again for your new flight.',
-      ),
+      (isOnTheWay
+        ? say(
+            visit,
+            'Tu check-in sigue listo: en la app están tus nuevos pases de abordar.',
+            'You stay checked in: your new boarding passes are in the app.',
+          )
+        : say(
+            visit,
+            'Ya hiciste check-in. Hazlo otra vez para tu nuevo vuelo.',
+            'You are already checked in. Check in again for your new flight.',
+          )),
     move.losses.length > 0 &&
       say(
         visit,

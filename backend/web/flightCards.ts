@@ -38,8 +38,10 @@ export const formerTimes = (visit: Visit, flights: Flight[], movedBy: number): s
 function newsLine(visit: Visit, flights: Flight[]): string {
   const live = flights.map((flight) => liveFlight(flight, visit.world.now().getTime()));
   const cancelled = flights.filter((_, index) => live[index]!.status === 'CANCELLED');
-  if (cancelled.length > 0)
-    return `<p>${say(visit, 'Cancelado', 'Canceled')}: ${numbersText(cancelled)}</p>`;
+  if (cancelled.length > 0) {
+    const which = cancelled.length < flights.length ? `: ${numbersText(cancelled)}` : '';
+    return `<p>${say(visit, 'Cancelado', 'Canceled')}${which}</p>`;
+  }
   if (!live.some(({ status }) => status === 'DELAYED')) return '';
   const departure = localDeparture(flights[0]!, live[0]!.departsAt);
   const arrival = localArrival(flights.at(-1)!, live.at(-1)!.arrivesAt);
