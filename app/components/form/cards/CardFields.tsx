@@ -75,6 +75,9 @@ const NumberInput = ({
   );
 };
 
+/** A checkout tells which names are too long, and cuts none of them there. */
+const LONG_NAME = 86;
+
 interface Props extends CardForm {
   /** The card is to pay. */
   hasCode?: boolean;
@@ -102,6 +105,7 @@ export const CardFields = ({ hasCode = false, startsWithCode = false, ...cardFor
         editable,
         autoCapitalize: 'words',
         autoCorrect: false,
+        ...(startsWithCode && { maxLength: LONG_NAME }),
       })}
       isPaymentInput
       onSubmitEditing={goOnFrom(keys.cardHolderName)}
