@@ -9,7 +9,6 @@ import type { AppDispatch } from '#/store/asyncActions';
 
 import { getPassengersDescription } from '../shared/getPassengersDescription';
 import { FieldRow } from './FieldRow';
-import { ONE_ADULT } from './searchValues';
 import { useSearchValue } from './useSearchValue';
 
 const MOST_PASSENGERS = 7;
@@ -18,7 +17,7 @@ const MOST_PASSENGERS = 7;
 export const PassengersField = () => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const passengers = useSearchValue('passengers') ?? ONE_ADULT;
+  const passengers = useSearchValue('passengers');
   const promoCode = passengers.promoCode ?? '';
   const choose = () =>
     NavigationService.showModal({
