@@ -1,4 +1,4 @@
-import { memo, useEffect } from 'react';
+import { memo, useDeferredValue, useEffect } from 'react';
 
 import { nameSitter, SeatStrip, type useSeatChoice } from '#/components/seat-map';
 import { useTexts } from '#/components/text';
@@ -21,6 +21,14 @@ interface Props extends Pick<
   onSelect: Choice['select'];
 }
 
+/** Names the flight in the bar. That of the next one follows the answer to the press. */
+const TitleInBar = ({ route }: { route: string }) => {
+  const componentId = useScreenId();
+  const title = useDeferredValue(route);
+  useEffect(() => NavigationService.setTitle(componentId, { title }), [componentId, title]);
+  return null;
+};
+
 /** Which flight of the booking it is, and who sits where. */
 export const SeatsHeader = memo((props: Props) => {
   const { cart, travelers, segmentCode, segmentIndex, active, assignedInfants, onSelect } = props;
@@ -30,27 +38,28 @@ export const SeatsHeader = memo((props: Props) => {
   const way =
     cart.getLegIndexBySegmentIndex(segmentIndex) === 0 ? 'DEPARTURE_FLIGHT' : 'RETURN_FLIGHT';
   const name = t(`NATIVE_BOOKING_SEATMAP_${isRoundTrip ? way : 'FLIGHT'}`);
-  const componentId = useScreenId();
   const route = `${segment?.departureAirport} → ${segment?.arrivalAirport}`;
-  useEffect(() => NavigationService.setTitle(componentId, { title: route }), [componentId, route]);
   return (
-    <SeatStrip
-      flight={segmentCode}
-      route={route}
-      flightNumber={segment?.getOperatingFlightNumber()}
-      place={`${name} ${segmentIndex + 1}/${cart.getSegmentCodesForSeatmap()?.length}`}
-      active={active}
-      onSelect={onSelect}
-      travelers={travelers.map((traveler, index) => {
-        const held = traveler.getSegmentChoiceBySegmentCode(segmentCode);
-        return {
-          id: traveler.id ?? String(index),
-          name: nameSitter(traveler, assignedInfants[traveler.id ?? '']),
-          seat: held?.getSeatCode(),
-          price: { total: priceOfChoice(traveler, held) },
-          color: colorOfTraveler(index),
-        };
-      })}
-    />
+    <>
+      <TitleInBar route={route} />
+      <SeatStrip
+        flight={segmentCode}
+        route={route}
+        flightNumber={segment?.getOperatingFlightNumber()}
+        place={`${name} ${segmentIndex + 1}/${cart.getSegmentCodesForSeatmap()?.length}`}
+        active={active}
+        onSelect={onSelect}
+        travelers={travelers.map((traveler, index) => {
+          const held = traveler.getSegmentChoiceBySegmentCode(segmentCode);
+          return {
+            id: traveler.id ?? String(index),
+            name: nameSitter(traveler, assignedInfants[traveler.id ?? '']),
+            seat: held?.getSeatCode(),
+            price: { total: priceOfChoice(traveler, held) },
+            color: colorOfTraveler(index),
+          };
+        })}
+      />
+    </>
   );
 });
