@@ -7,7 +7,6 @@ import { roomForWords } from '#/components/layout/roomForWords';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { useScreenName } from '#/components/page/useScreenName';
 import { PriceRow, Unsaved } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -124,7 +123,6 @@ export const ExtraModal = ({
     },
   });
   useBackPress(() => isBusy(componentId));
-  useScreenName(title);
   const save = async () => {
     if (await onSave()) await close();
   };

@@ -11,7 +11,6 @@ import { Link } from '#/components/controls/link';
 import { ExpandableBox } from '#/components/layout/expandable-box';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { useScreenName } from '#/components/page/useScreenName';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -92,7 +91,6 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
     await NavigationService.dismissModal(componentId);
     await continueWithSelectedFare(fare);
   };
-  useScreenName(data.title);
   const label = isRoundTrip ? 'ROUND_TRIP' : 'ONE_WAY';
 
   return (

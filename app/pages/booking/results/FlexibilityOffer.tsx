@@ -8,7 +8,6 @@ import { Icon } from '#/components/controls/icon';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Answers } from '#/components/page/Answers';
 import { Page } from '#/components/page/Page';
-import { useScreenName } from '#/components/page/useScreenName';
 import { Text, useTexts } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
@@ -77,7 +76,6 @@ const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) =>
     ({ upsellBenefits }: RootState) => upsellBenefits,
   );
   useEffect(() => void dispatch(retrieveUpsellBenefits(storefrontId)), [dispatch, storefrontId]);
-  useScreenName(data?.headline);
   useBackPress(() => {
     props.onBack();
     return false;
