@@ -6,6 +6,11 @@ import type { AppThunk } from '#/store/asyncActions';
 
 import { getUserToken } from './sessionSelectors';
 
+/** Reads the member's profile. Nobody has asked for it by a press, so nobody hears of a failure. */
+export const readMember = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await dispatch(renewSession(getUserToken(getState()))).catch(() => undefined);
+};
+
 /**
  * Reads the member's profile anew when it is old: points, cards and level change elsewhere too. The first one since
  * the start comes with the sign-in.
@@ -13,6 +18,5 @@ import { getUserToken } from './sessionSelectors';
 export const refreshMember = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { lastSuccessfulProfileCall: lastCall } = getState().profile;
   if (!isConnected() || !lastCall || lastCall < startedAt || isProfileFresh(lastCall)) return;
-  // Nobody has asked for it by a press, so nobody hears of a failure.
-  await dispatch(renewSession(getUserToken(getState()))).catch(() => undefined);
+  await dispatch(readMember());
 };

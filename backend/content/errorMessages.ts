@@ -63,8 +63,8 @@ const MESSAGES: Record<string, Texts> = {
     en: 'Your bank declined the card and nothing was charged. Try again or use another one.',
   },
   '22111311': {
-    es: 'No tienes suficientes puntos. Paga con tarjeta o quita algo.',
-    en: 'You do not have enough points. Pay by card or remove something.',
+    es: 'No te alcanzan los puntos y no te cobramos nada. Regresa para pagar algo con tarjeta o quitarlo.',
+    en: 'You do not have enough points, and nothing was charged. Go back to pay for something by card, or to remove it.',
   },
   '22111320': {
     es: 'No pudimos hacer tu check-in porque falta un dato de tu viaje, como la visa. Revisa a los pasajeros o ve al mostrador.',

@@ -7,20 +7,27 @@ import { MessageFormat } from '#/config/MessageFormat';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
-/** How many points a member has once this purchase is paid. */
+/** How many points a member has once this purchase is paid, or still needs for it. */
 export const PointsLeft = ({ points }: { points: number }) => {
   const t = useTexts();
   const balance = useSelector((state: RootState) => getMember(state)?.account.balance);
   if (points <= 0 || balance === undefined || balance === null) return null;
+  const missing = points - balance;
   return (
     <View style={styles.notice}>
-      <Notice>
-        {[
-          t('NATIVE_CHECKOUT_PAYMENT_BANNER_TEXT'),
-          MessageFormat.formatPoints(balance - points),
-          t('NATIVE_CHECKOUT_PAYMENT_BANNER_POINTS'),
-        ].join(' ')}
-      </Notice>
+      {missing > 0 ? (
+        <Notice kind="warning">
+          {t('NATIVE_CHECKOUT_POINTS_MISSING', { points: MessageFormat.formatPoints(missing) })}
+        </Notice>
+      ) : (
+        <Notice>
+          {[
+            t('NATIVE_CHECKOUT_PAYMENT_BANNER_TEXT'),
+            MessageFormat.formatPoints(-missing),
+            t('NATIVE_CHECKOUT_PAYMENT_BANNER_POINTS'),
+          ].join(' ')}
+        </Notice>
+      )}
     </View>
   );
 };

@@ -16,6 +16,7 @@ import {
 import { updateLQPoints } from '#/store/api/profileActions';
 import { endHold } from '#/store/api/tripCollectionActions';
 import { settleOrders } from '#/store/orders/settleOrders';
+import { readMember } from '#/store/refreshMember';
 import { isTripPaid } from '#/store/purchases/purchaseStatus';
 import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
@@ -78,18 +79,20 @@ const submitOrder =
 
 /** What follows a purchase and holds nobody up: the receipt and what was bought, the points that are left, the wallet. */
 const followUp =
-  ({ cart, entry }: Purchase): AppThunk =>
+  ({ cart, entry }: Purchase, balance: number): AppThunk =>
   (dispatch, getState) => {
     void dispatch(settleOrders());
     dispatch(destroy(PAYMENT_FORM_ID));
     const member = getMember(getState());
     const points = cart.getTotalShoppingCartPoints();
-    if (member && points > 0) dispatch(updateLQPoints((member.account.balance ?? 0) - points));
+    // Where the answer came late, the profile may have been read meanwhile, without the points.
+    if (member && points > 0)
+      dispatch(updateLQPoints(Math.min(balance - points, member.account.balance ?? 0)));
     if (entry?.kind === 'new-card' && entry.isToBeKept && member) dispatch(keepCard(entry.card));
   };
 
 const hasFailedBy = (answer: unknown, code: string): boolean =>
-  isFailure(answer) && answer.incident.code === code;
+  isFailure(answer) && String(answer.incident.code) === code;
 
 /** Whether a cart was too old to be ordered: nothing was charged. */
 export const hasExpired = (answer: unknown): boolean =>
@@ -116,8 +119,11 @@ const RENEWED_AFTER: readonly string[] = [
 export const payCart =
   (purchase: Purchase): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
+    const balance = getMember(getState())?.account.balance ?? 0;
     const answer = await dispatch(submitOrder(purchase));
-    if (isPaid(answer)) dispatch(followUp(purchase));
+    if (isPaid(answer)) dispatch(followUp(purchase, balance));
+    // They were spent elsewhere.
+    if (hasFailedBy(answer, IncidentCodes.POINTS_MISSING)) void dispatch(readMember());
     dispatch(readIfRefused(purchase.pnrUIModel.pnrCode, answer));
     if (!RENEWED_AFTER.some((code) => hasFailedBy(answer, code))) return answer;
     const { cart, pnrUIModel } = purchase;

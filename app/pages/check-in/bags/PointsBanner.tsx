@@ -21,6 +21,7 @@ export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
     );
   }
   const { firstName, lastName } = member.passengerData;
+  const left = (member.account.balance ?? 0) - pointsInCart;
   return (
     <Card padding={16} style={styles.row}>
       <KorvelBlue width={50} height={35} />
@@ -31,10 +32,10 @@ export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
       />
       <View style={styles.points}>
         <Text variant="caption" tone="quiet">
-          {t('NATIVE_POINTS_BANNER_ACCOUNT_POINTS')}
+          {t(left < 0 ? 'NATIVE_POINTS_BANNER_MISSING' : 'NATIVE_POINTS_BANNER_ACCOUNT_POINTS')}
         </Text>
         <Text variant="figure" aria-live="polite">
-          {MessageFormat.formatCurrency((member.account.balance ?? 0) - pointsInCart, false, false)}
+          {MessageFormat.formatCurrency(Math.abs(left), false, false)}
         </Text>
       </View>
     </Card>
