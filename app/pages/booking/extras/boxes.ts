@@ -1,3 +1,4 @@
+import { includesPriority } from '#/models/booking/bookingMisfits';
 import {
   type BaggageAncillaryOfferUIModel,
   type BookingAncillaryOffer,
@@ -29,13 +30,20 @@ const sellsBags = (cart: Cart): boolean =>
     .getAllSegments()
     .every((leg) => leg.every(({ operatingCarrier }) => OWN_CARRIERS.includes(operatingCarrier)));
 
+/** Somebody could sit better than they do: whoever has QV Plus or the cabin in front boards first. */
+const sellsBetterSeats = (cart: Cart): boolean =>
+  cart.allowsUpgradeInAnyLeg() === true &&
+  cart
+    .getAllSegments()
+    .some((leg) => leg.some(({ segmentCode }) => !includesPriority(cart, segmentCode)));
+
 /** Which extras have a place of their own on the page, and which follow. */
 export const arrangeBoxes = (offers: readonly BookingAncillaryOffer[], cart: Cart): Boxes => {
   const kitOffer = offers.find(({ isZondaKitAncillary }) => isZondaKitAncillary);
   const kit = kitOffer && productOf(kitOffer);
   const partsOfKit = kit ? cart.getAncillaryOptionsTypesForTraveler(kit, 0) : [];
   const isShown = (offer: BookingAncillaryOffer): boolean => {
-    if (offer.isUpgradeAncillary) return cart.allowsUpgradeInAnyLeg() === true;
+    if (offer.isUpgradeAncillary) return sellsBetterSeats(cart);
     const type = productOf(offer)?.type;
     // The basic insurance is offered on the way out of the page.
     if (!type || type === ancillaryTypes.PRI || offer.cms?.type === ancillaryTypes.QVS)
