@@ -1,5 +1,6 @@
 import { goOnAsGuest, walkFirstStart } from './firstStart';
 import { expect, test } from './journey';
+import { press } from './press';
 import { words } from './words';
 
 for (const language of ['es', 'en'] as const) {
@@ -28,6 +29,18 @@ for (const language of ['es', 'en'] as const) {
     });
   });
 }
+
+test('Back from the privacy notice leads to the choice of a country, not past the notice', async ({
+  page,
+}) => {
+  const goOn = words.es.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE;
+  await page.goto('/');
+  await press(page, goOn);
+  // The welcome waits beneath.
+  await expect(page.locator('text=Omitir')).toBeAttached();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: goOn })).toBeVisible();
+});
 
 test('a link that begins a first start leads on from it, once', async ({ page }) => {
   const say = words.es;

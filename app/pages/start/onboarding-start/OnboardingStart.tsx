@@ -1,17 +1,21 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { Touchable } from '#/components/controls/touchable';
 import { Said, Text, useTexts } from '#/components/text';
 import { goToWebview } from '#/config/goToWebview';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors, metrics } from '#/config/theme';
 import { Gradient } from '#/platform/gradient';
+import { useScreenEvents } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
 import { setSeenTutorial } from '#/store/appActions';
+import { checkNewPrivacyPolicy } from '#/store/appSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import BannerPage from './BannerPage';
@@ -67,7 +71,7 @@ interface Props extends PropsOf<'ONBOARDING_START'> {
 }
 
 /** The welcome that the content service keeps for each market: one page a banner. */
-const OnboardingStart = ({ onComplete, dispatch }: Props) => {
+const OnboardingStart = ({ componentId, onComplete, dispatch }: Props) => {
   const promos = useSelector(({ banner }: RootState) => banner.promos);
   // Whoever is reading it reads on, also when the position settles on another market meanwhile.
   const [banners] = useState(() => readBanners(promos));
@@ -78,6 +82,16 @@ const OnboardingStart = ({ onComplete, dispatch }: Props) => {
   const { backgroundColor, move } = useGround(banners);
 
   useEffect(() => void dispatch(setSeenTutorial(true)), [dispatch]);
+
+  // It waits beneath the privacy notice. Back from there leads to the choice of a country, not past the notice.
+  const { getState } = useStore<RootState>();
+  useScreenEvents({
+    componentDidAppear: () => {
+      if (!checkNewPrivacyPolicy(getState())) return;
+      const screen = ScreenNames.LANGUAGE_SELECTION;
+      void NavigationService.resetTo(componentId, { screen, passProps: { onComplete } });
+    },
+  });
 
   const banner = banners[currentIndex] ?? {};
   const color = colorOf(banner);
