@@ -99,7 +99,20 @@ function flightChoice(
   const days = neighbours.map((day) => {
     return `<a href="${linkWith(visit, { date: day })}">${escapeHtml(dayText(day, visit.language))}</a>`;
   });
-  const none = `<section><p>${say(visit, 'No hay vuelos este día. Prueba otro.', 'There are no flights on this day. Try another one.')}</p></section>`;
+  const next = trip.legs[trip.legs.indexOf(leg) + 1];
+  const why =
+    next && date >= next.flights[0]!.date
+      ? say(
+          visit,
+          'Para entonces ya sale tu siguiente vuelo. Cambia primero ese, o llámanos.',
+          'Your next flight leaves by then. Change that one first, or call us.',
+        )
+      : say(
+          visit,
+          'No hay vuelos este día. Prueba otro.',
+          'There are no flights on this day. Try another one.',
+        );
+  const none = `<section><p>${why}</p></section>`;
   const form = `<section><form method="get">${[...visit.call.query]
     .filter(([name]) => name !== 'date')
     .map(([name, value]) => hidden(name, value))

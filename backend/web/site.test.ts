@@ -92,7 +92,9 @@ test('a flight is changed on the web site, once it is paid', async () => {
   expect(choices.length).toBeGreaterThan(0);
   expect(choices.filter((href) => href.endsWith(before))).toEqual([]);
   // Nor can they leave after their return.
-  expect(links((await open(`${choice}&date=2027-02-03`)).text, 'flight=')).toEqual([]);
+  const afterReturn = (await open(`${choice}&date=2027-02-03`)).text;
+  expect(links(afterReturn, 'flight=')).toEqual([]);
+  expect(afterReturn).toContain('Cambia primero ese');
   const dated = `${choice}&date=2027-01-20`;
   const [flight] = links((await open(dated)).text, 'flight=');
   const address = new URL(flight!, new URL(dated, client.address)).href;
