@@ -95,14 +95,16 @@ const BENEFITS: Record<string, Benefit> = {
  * lounge comes with the cards for which the app offers it on Home.
  */
 const PARTNER = [['points', 'bag'], ['lounge'], ['guest']];
-const REWARDS_CARDS = [['points'], ['bag'], ['lounge'], ['guest']];
 const TIERS = [['points'], ['tierBags', 'priority'], ['lounge', 'upgrade'], ['guest']];
 const RANKS = ['CLASSIC', 'GOLD', 'PLATINUM', 'DUVERAZI'];
 const FAMILIES: { cards: string[]; additions: string[][] }[] = [
   { cards: ['AMXGRN', 'AMXGLD', 'AMXPLT'], additions: PARTNER },
   { cards: ['SECLAS', 'SEPLAT', 'SEIFNT'], additions: PARTNER },
-  { cards: RANKS.map((rank) => `LQ_${rank}`), additions: TIERS },
-  { cards: RANKS.map((rank) => `NORVANE_REWARDS_CARD_${rank}`), additions: REWARDS_CARDS },
+  // The card of a tier has two names.
+  ...['LQ', 'NORVANE_REWARDS_CARD'].map((brand) => ({
+    cards: RANKS.map((rank) => `${brand}_${rank}`),
+    additions: TIERS,
+  })),
 ];
 
 const READ_MORE = t('Conoce más', 'Read more');
