@@ -1,8 +1,8 @@
 import { HOUR, MINUTE } from '../network/clock';
 import type { Flight } from '../network/flight';
 import type { Plan } from '../network/routes';
-import { hasChangeFee, isBroken } from './changeLeg';
-import type { Leg, Trip } from './types';
+import { changeLeg, hasChangeFee, isBroken } from './changeLeg';
+import type { Leg, Traveller, Trip } from './types';
 
 const flight = (departsAt: number, plan: Plan = 'as-planned') =>
   ({ code: `${departsAt}`, departsAt, arrivesAt: departsAt + HOUR, plan }) as Flight;
@@ -27,3 +27,21 @@ test.each([
     expect(hasChangeFee({ legs: [leg], hasChanged } as Trip, leg)).toBe(hasFee);
   },
 );
+
+test('priority boarding that was bought for one flight is good for both that take its place', () => {
+  const [before, first, second] = [flight(9 * HOUR), flight(5 * HOUR), flight(8 * HOUR)] as const;
+  const traveller = {
+    extras: [{ type: 'PRI', quantity: 1, segmentCode: before.code }],
+    seats: new Map(),
+    upgradedSegments: new Set(),
+    checkedInLegs: new Set(),
+  } as unknown as Traveller;
+  const leg = { code: before.code, flights: [before] } as Leg;
+  const trip = { legs: [leg], travellers: [traveller] } as Trip;
+  const move = { seats: [], upgrades: [], losses: [] };
+  changeLeg(trip, leg, [first, second], move, { now: 0, book: { holdSeat: () => {} } });
+  expect(traveller.extras.map(({ segmentCode, isIncluded }) => [segmentCode, isIncluded])).toEqual([
+    [first.code, undefined],
+    [second.code, true],
+  ]);
+});

@@ -1,4 +1,4 @@
-import { isCrossing } from '../network/bridge';
+import { codesOfFlights, isCrossing } from '../network/bridge';
 import { liveFlight } from '../network/live';
 import { airportOf } from '../network/airports';
 import { isDomestic } from '../network/market';
@@ -108,12 +108,17 @@ function moveExtra(extra: Extra, leg: Leg, code: string, flights: Flight[]): Ext
   const index = leg.flights.findIndex((flight) => flight.code === extra.segmentCode);
   const to = flights[index];
   if (index !== -1 && (!to || isCrossing(to))) return [];
+  const moved = {
+    ...extra,
+    ...(extra.legCode === leg.code && { legCode: code }),
+    ...(to && { segmentCode: to.code }),
+  };
+  // What was bought for the last flight is good for all that take its place.
+  const further = index === leg.flights.length - 1 ? codesOfFlights(flights.slice(index + 1)) : [];
+  const isIncluded = true;
   return [
-    {
-      ...extra,
-      ...(extra.legCode === leg.code && { legCode: code }),
-      ...(to && { segmentCode: to.code }),
-    },
+    moved,
+    ...further.map((segmentCode) => ({ ...moved, segmentCode, isIncluded, pointsOf: undefined })),
   ];
 }
 

@@ -12,6 +12,7 @@ import {
   changePrice,
   creditOf,
   hasChangeFee,
+  isBroken,
   legAhead,
   pointsToReturn,
 } from '../trips/changeLeg';
@@ -123,7 +124,13 @@ function flightChoice(
     visit,
     {
       title: routeText(visit, left.flights),
-      intro: say(visit, 'Elige tu nuevo vuelo', 'Choose your new flight'),
+      intro: isBroken(leg.flights, now)
+        ? say(
+            visit,
+            'Elige tu nuevo vuelo, o llámanos si prefieres tu dinero.',
+            'Choose your new flight, or call us if you would rather have your money back.',
+          )
+        : say(visit, 'Elige tu nuevo vuelo', 'Choose your new flight'),
     },
     form + (cards.join('') || none),
   );
