@@ -267,7 +267,8 @@ test('a member books with a coupon and pays with points on the web site', async 
   expect(JSON.stringify(found)).toContain(pnr);
 });
 
-test('whoever pays a held trip too late learns why that is not possible', async () => {
+/** Books a trip with a card that is declined, and answers the page that it is paid on. */
+const holdTrip = async (): Promise<string> => {
   const search = `${client.address}/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=A1_C0_I0_PH0_PC0`;
   const address = new URL(links((await open(search)).text, 'choice=')[0]!, search).href;
   const person = { firstName1: 'Eva', lastName1: 'Sol', dateOfBirth1: '1990-01-01', email: 'e@x' };
@@ -276,7 +277,23 @@ test('whoever pays a held trip too late learns why that is not possible', async 
     ...paymentOf((await open(address)).text),
   });
   const { pnr } = Object.fromEntries(new URL(held.url).searchParams);
-  const page = `/us/en/payment?pnr=${pnr}&lastName=Sol`;
+  return `/us/en/payment?pnr=${pnr}&lastName=Sol`;
+};
+
+test('whoever pays a trip that another phone has just paid learns that nothing else was charged', async () => {
+  const page = await holdTrip();
+  const [one, other] = [await open(page), await open(page)].map(({ text }) => ({
+    ...CARD,
+    ...paymentOf(text),
+  }));
+  expect((await open(page, one)).text).toContain('Your trip is paid');
+  expect((await open(page, other)).text).toContain('Nothing else was charged');
+  // The same form, sent by a double tap.
+  expect((await open(page, one)).text).toContain('Your trip is paid');
+});
+
+test('whoever pays a held trip too late learns why that is not possible', async () => {
+  const page = await holdTrip();
   expect((await open(page)).text).toContain('hours left to pay');
   const { now } = client.clock;
   client.clock.now = new Date(now.getTime() + 86_400_000);

@@ -58,7 +58,7 @@ export function returnText(visit: Visit, { store }: Trip, amount: number): strin
   );
 }
 
-type News = 'booked' | 'changed' | 'accepted' | 'paid';
+type News = 'booked' | 'changed' | 'accepted' | 'paid' | 'paidBefore';
 
 /** The page of a trip, next to this one, that tells what was done. */
 export function tripAddress(visit: Visit, pnr: string, lastName: string, news: News): string {
@@ -112,6 +112,10 @@ function newsOf(visit: Visit, trip: Trip): { title: string; intro: string } | un
       intro: inApp,
     },
     paid: { title: say(visit, 'Tu viaje está pagado', 'Your trip is paid'), intro: inApp },
+    paidBefore: {
+      title: say(visit, 'Tu viaje ya estaba pagado', 'Your trip was already paid'),
+      intro: `${say(visit, 'No hicimos otro cargo.', 'Nothing else was charged.')} ${inApp}`,
+    },
   };
   return entryOf(news, valueOf(visit, 'news'));
 }
@@ -146,8 +150,12 @@ function timeToPay(visit: Visit, trip: Trip): string {
 export const paymentPage = aboutTrip(async (visit, trip) => {
   const { trips } = visit.world;
   const cards = trip.legs.map(({ flights }) => legCard(visit, flights)).join('');
-  const paid = tripAddress(visit, trip.code, lastNameOf(visit), 'paid');
-  if (trip.status === 'PAID') return { status: 303, headers: { location: paid }, text: '' };
+  const tellOf = (news: News) => tripAddress(visit, trip.code, lastNameOf(visit), news);
+  if (trip.status === 'PAID') {
+    // It may have been paid in the app meanwhile, or by this form, which was sent twice.
+    const isOwn = visit.world.payments.get(valueOf(visit, 'payment')) !== undefined;
+    return { status: 303, headers: { location: tellOf(isOwn ? 'paid' : 'paidBefore') }, text: '' };
+  }
   const { store, legs } = trip;
   const cart = trips.openCart({ trip, kind: 'manage', legs, store, language: visit.language });
   const price = cartPrice(cart);
@@ -164,7 +172,7 @@ export const paymentPage = aboutTrip(async (visit, trip) => {
       const paymentInfo = { _collection: [cardRequest(visit)] };
       await purchase({ cartId: cart.id, paymentInfo }, visit.world);
       if (trips.byCode(trip.code)?.status !== 'PAID') refuseFor('declined');
-      return paid;
+      return tellOf('paid');
     });
   } catch (error) {
     return ask(paymentProblem(visit, error));
