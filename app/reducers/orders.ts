@@ -88,8 +88,12 @@ const answer = (
 };
 const open = { state: 'open' } as const;
 
+const isKnown = ({ state }: SentOrder): boolean => state === 'paid' || state === 'refused';
+
 const leaveBehind = (orders: Orders, { leavingMember }: ActionWith<Leaving>): Orders =>
-  leavingMember ? orders.map((order) => ({ ...order, leftBy: leavingMember })) : orders;
+  leavingMember
+    ? orders.map((order) => ({ ...order, leftBy: order.leftBy ?? leavingMember }))
+    : orders;
 
 const payment = ActionTypes.SUBMIT_PAYMENT;
 const bookingPayment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
@@ -141,15 +145,15 @@ export default createReducer<Orders>()([], {
   // Their trips have left with whoever asked for it. What may still be charged is told all the same.
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (orders, leaving: ActionWith<Leaving>) =>
     leaveBehind(
-      leaving.leavingPnrCodes
-        ? orders
-        : orders.filter(({ state }) => state !== 'paid' && state !== 'refused'),
+      leaving.leavingPnrCodes ? orders : orders.filter((order) => !isKnown(order)),
       leaving,
     ),
   [ProfileActionTypes.SESSION_ENDED]: leaveBehind,
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (
     orders,
     { result }: ActionWith<{ result: UserProfileSignInResponse }>,
-  ) =>
-    orders.filter(({ leftBy }) => !leftBy || leftBy === result.userProfile?.ffNumber?.toString()),
+  ) => {
+    const member = result.userProfile?.ffNumber?.toString();
+    return orders.filter((order) => !order.leftBy || order.leftBy === member || !isKnown(order));
+  },
 });

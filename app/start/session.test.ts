@@ -61,27 +61,42 @@ test('a booking that a member has left unasked goes on for nobody but them', asy
 });
 
 test.each([
-  ['asks for it', false, { 100200302: 0, 100200300: 0 }],
-  ['is signed out unasked', true, { 100200302: 1, 100200300: 0 }],
-])('what a member who %s has paid is told to nobody else', async (_who, isAutomatic, told) => {
-  const { createAppStore } = await import('#/store/createAppStore');
-  const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { ActionTypes } = await import('#/reducers/asyncActionTypes');
-  const { getUntoldOrders } = await import('#/store/orders/orderSelectors');
-  const { signOut } = await import('#/store/signOut');
-  airline.setFault();
-  for (const [next, orders] of Object.entries(told)) {
+  ['has been paid', 'signs out', { pnr: 'SEMANA' }, false, [0, 0]],
+  ['has been paid', 'is signed out', { pnr: 'SEMANA' }, true, [0, 0]],
+  ['may be charged', 'signs out', undefined, false, [0, 1]],
+  ['may be charged', 'is signed out', undefined, true, [0, 1]],
+])(
+  'what %s when a member %s is told to nobody else',
+  async (_what, _how, result, isAutomatic, told) => {
+    const { createAppStore } = await import('#/store/createAppStore');
+    const { signInUserProfile } = await import('#/store/api/signInActions');
+    const { ActionTypes } = await import('#/reducers/asyncActionTypes');
+    const { getUntoldOrders } = await import('#/store/orders/orderSelectors');
+    const { signOut } = await import('#/store/signOut');
+    const incident = { code: '22111322', actionable: 'ABORT' };
+    airline.setFault();
     const store = await createAppStore(true);
     const signIn = (riviDidazoNumber: string) =>
-      store.dispatch(signInUserProfile(credentialsOf(riviDidazoNumber)));
+      store.dispatch(
+        signInUserProfile({
+          storefront: 'mx',
+          riviDidazoNumber,
+          password: 'Norvane2026',
+          remember: false,
+        }),
+      );
+    const countUntold = () => getUntoldOrders(store.getState()).length;
     await signIn('100200302');
+    const { START, SUCCESS, FAIL } = ActionTypes.SUBMIT_BOOKING_PAYMENT;
     const order = { cartId: '1', flow: 'BOOKING', isPayment: true, sentAt: Date.now() };
-    store.dispatch({ type: ActionTypes.SUBMIT_BOOKING_PAYMENT.START, order });
-    const result = { pnr: 'SEMANA' };
-    store.dispatch({ type: ActionTypes.SUBMIT_BOOKING_PAYMENT.SUCCESS, order, result });
-    expect(getUntoldOrders(store.getState())).toHaveLength(1);
+    store.dispatch({ type: START, order });
+    store.dispatch(result ? { type: SUCCESS, order, result } : { type: FAIL, order, incident });
+    expect(countUntold()).toBe(1);
     await store.dispatch(signOut({ isAutomatic }));
-    await signIn(next);
-    expect(getUntoldOrders(store.getState())).toHaveLength(orders);
-  }
-});
+    await signIn('100200300');
+    expect(countUntold()).toBe(told[0]);
+    await store.dispatch(signOut());
+    await signIn('100200302');
+    expect(countUntold()).toBe(told[1]);
+  },
+);

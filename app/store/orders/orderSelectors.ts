@@ -3,6 +3,7 @@ import { createSelector } from 'reselect';
 import { getDeviceTime } from '#/platform/clock';
 import type { SentOrder } from '#/reducers/orders';
 import type { RootState } from '#/store/asyncActions';
+import { getMemberNumber } from '#/store/sessionSelectors';
 
 /** The airline tells for a day what became of an order. */
 const DAY = 24 * 60 * 60_000;
@@ -21,8 +22,14 @@ const isUnsettled = (order: SentOrder, { booking }: RootState): boolean => {
   return order.state === 'paid' && (!order.isSettled || lacksConfirmation(order, booking));
 };
 
+/** What another member has left here waits for them. */
+const isFor =
+  (member?: string) =>
+  ({ leftBy }: SentOrder): boolean =>
+    !leftBy || !member || leftBy === member;
+
 export const getUnsettledOrders = (state: RootState): SentOrder[] =>
-  state.orders.filter((order) => isUnsettled(order, state));
+  state.orders.filter(isFor(getMemberNumber(state))).filter((order) => isUnsettled(order, state));
 
 /** The code of a booked trip that this device does not hold yet. */
 export const getAwaitedTrip = ({ orders }: RootState): string | undefined =>
@@ -32,8 +39,11 @@ export const getAwaitedTrip = ({ orders }: RootState): string | undefined =>
 /** Payments that were cut off: their travellers have to be told what became of them. */
 export const getUntoldOrders = createSelector(
   ({ orders }: RootState) => orders,
-  (orders): readonly SentOrder[] =>
-    orders.filter(({ isPayment, state, isTold }) => isPayment && !isTold && state !== 'sent'),
+  getMemberNumber,
+  (orders, member): readonly SentOrder[] =>
+    orders
+      .filter(isFor(member))
+      .filter(({ isPayment, state, isTold }) => isPayment && !isTold && state !== 'sent'),
 );
 
 /** An earlier payment for the same thing of which nobody knows yet whether it was charged. */
