@@ -105,6 +105,8 @@ const Cards = (props: CardsProps) => {
     return <Text tone="quiet">{t('NATIVE_PAYMENT_POINTS_ONLY')}</Text>;
   }
   if (!isAdding) {
+    const another = t(isGift ? 'NATIVE_CHECKOUT_ADD_OTHER_UATP' : 'NATIVE_CHECKOUT_ADD_OTHER_CARD');
+    const add = t('NATIVE_CHECKOUT_ADD_OTHER_CARD_BUTTON');
     return (
       <>
         <Text level={3} tone="quiet">
@@ -119,10 +121,15 @@ const Cards = (props: CardsProps) => {
         />
         <View style={styles.other}>
           <Text tone="quiet" style={styles.otherText}>
-            {t(isGift ? 'NATIVE_CHECKOUT_ADD_OTHER_UATP' : 'NATIVE_CHECKOUT_ADD_OTHER_CARD')}
+            {another}
           </Text>
-          <ButtonFlat isFullWidth={false} icon="PLUS" onPress={switchTo(true)}>
-            {t('NATIVE_CHECKOUT_ADD_OTHER_CARD_BUTTON')}
+          <ButtonFlat
+            isFullWidth={false}
+            icon="PLUS"
+            accessibilityLabel={`${add}: ${another}`}
+            onPress={switchTo(true)}
+          >
+            {add}
           </ButtonFlat>
         </View>
       </>

@@ -3,9 +3,15 @@ export const OUT_OF_REACH = '[inert], [data-hidden], [data-shielded]';
 
 const HEADINGS = '[role="heading"], h1, h2';
 
-export const findHeading = (place: Element): HTMLElement | undefined =>
+export type IsWanted = (heading: HTMLElement) => boolean;
+
+/** The first heading in view that is wanted. */
+export const findHeading = (
+  place: Element,
+  isWanted: IsWanted = () => true,
+): HTMLElement | undefined =>
   [...place.querySelectorAll<HTMLElement>(HEADINGS)].find(
-    (heading) => !heading.closest(OUT_OF_REACH),
+    (heading) => isWanted(heading) && !heading.closest(OUT_OF_REACH),
   );
 
 const isNamelessScreen = (place: HTMLElement): boolean =>
@@ -14,7 +20,7 @@ const isNamelessScreen = (place: HTMLElement): boolean =>
 const isForm = (place: HTMLElement): boolean => place.querySelector('input, textarea') !== null;
 
 /** A screen or a form without a name of its own would be read from end to end: its heading stands for it. */
-const toSpeakable = (place: HTMLElement): HTMLElement =>
+export const toSpeakable = (place: HTMLElement): HTMLElement =>
   !place.hasAttribute('role') && (isNamelessScreen(place) || isForm(place))
     ? (findHeading(place) ?? place)
     : place;
@@ -28,17 +34,6 @@ export const focusOn = (target: unknown): void => {
     place.addEventListener('blur', () => place.removeAttribute('tabindex'), { once: true });
   }
   place.focus({ preventScroll: true });
-};
-
-/** Steps that follow each other may share a title: what each is about, such as a traveller, is said with it. */
-export const focusOnScreen = (screen: HTMLElement): void => {
-  const place = toSpeakable(screen);
-  const title = place.ariaLabel ?? place.textContent.trim();
-  const topic = [...screen.querySelectorAll('h1')]
-    .map((heading) => heading.textContent.trim())
-    .find((text) => text && text !== title);
-  place.ariaDescription = topic ?? null;
-  focusOn(place);
 };
 
 const isInView = (place: HTMLElement): boolean =>

@@ -1,9 +1,10 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 
-import { focusOnScreen, noteFocus, OUT_OF_REACH } from '#/platform/focus/focusOn.web';
+import { noteFocus, OUT_OF_REACH } from '#/platform/focus/focusOn.web';
 import { whenDrawn } from '#/platform/idle';
 import { isMotionReduced } from '#/platform/motion';
 
+import { focusOnScreen } from './focusOnScreen.web';
 import { followHeading } from './followHeading.web';
 import { addHostStyles, motionDuration } from './hostStyles';
 import type { Layer, LayersProps } from './Layer';

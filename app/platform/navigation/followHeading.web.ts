@@ -1,12 +1,13 @@
-import { findHeading } from '#/platform/focus/focusOn.web';
+import { findHeading, type IsWanted } from '#/platform/focus/focusOn.web';
 
 /** Tells the first heading in view as soon as there is one: a screen may still load what it shows. */
 export const followHeading = (
   place: Element,
   onHeading: (heading: string) => void,
+  isWanted?: IsWanted,
 ): (() => void) => {
   const look = () => {
-    const heading = findHeading(place)?.textContent?.trim();
+    const heading = findHeading(place, isWanted)?.textContent?.trim();
     if (!heading) return;
     watcher.disconnect();
     onHeading(heading);

@@ -98,7 +98,13 @@ export const CobrandCard = ({ spot }: { spot: CobrandSpot }) => {
         </Text>
       </View>
       <Description text={spot.text} />
-      <ButtonGeneral requireInternet type="outline" color="QV_LIGHT_BLUE" onPress={open}>
+      <ButtonGeneral
+        requireInternet
+        type="outline"
+        color="QV_LIGHT_BLUE"
+        accessibilityLabel={`${spot.button}: ${spot.title}`}
+        onPress={open}
+      >
         {spot.button}
       </ButtonGeneral>
     </Card>

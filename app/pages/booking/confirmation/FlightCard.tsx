@@ -34,8 +34,15 @@ interface Props {
   legIndex: number;
 }
 
+interface FareProps {
+  leg: Leg;
+  choice: FareChoiceUIModel;
+  /** What it opens, and of which flight. */
+  label: string;
+}
+
 /** The bought fare with its sign. */
-const FareButton = ({ leg, choice }: { leg: Leg; choice: FareChoiceUIModel }) => {
+const FareButton = ({ leg, choice, label }: FareProps) => {
   const fareType = choice.legFare?.fareType ?? '';
   const { cartTitle } = useGenerateTitles({
     segments: choice.segments?.collection ?? [],
@@ -49,6 +56,7 @@ const FareButton = ({ leg, choice }: { leg: Leg; choice: FareChoiceUIModel }) =>
     });
   return (
     <Touchable
+      aria-label={`${label}, ${cartTitle}`}
       onPress={open}
       style={[styles.fare, { backgroundColor: getFareLook(fareType).accent }]}
       hitSlop={{ top: 8, bottom: 8 }}
@@ -93,6 +101,7 @@ export const FlightCard = ({ cart, choice, legIndex }: Props) => {
       : 'NATIVE_BOOKING_CONFIRMATION_SUMMARY_DEPARTING_FLIGHT',
   );
   const details = t('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE');
+  const label = `${details}: ${name}`;
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
       <Text variant="strong" tone="quiet" level={2}>
@@ -126,14 +135,14 @@ export const FlightCard = ({ cart, choice, legIndex }: Props) => {
       </View>
       <View style={styles.about}>
         <Text tone="quiet">{flights.join(', ')}</Text>
-        <FareButton {...{ leg, choice }} />
+        <FareButton {...{ leg, choice, label }} />
       </View>
       {operatedBy && (
         <Text variant="caption" tone="quiet">
           {operatedBy}
         </Text>
       )}
-      <Link accessibilityLabel={`${details}: ${name}`} onPress={compareCabins}>
+      <Link accessibilityLabel={label} onPress={compareCabins}>
         {details}
       </Link>
     </Card>

@@ -57,6 +57,8 @@ export const SlotCard = ({ slot, index, isMember, problems, onChoose, onEdit }: 
   const emptyText = t(
     isMember ? `${CARD}EMPTY_CARD_PLACEHOLDER` : `${CARD}EMPTY_CARD_ADD_PLACEHOLDER`,
   );
+  const name = (isMember ? fullName(passenger) : shortName(passenger)) || undefined;
+  const edit = t(`${CARD}COMPLETED_CARD_LINK_EDIT`);
   return (
     // The keyboard and screen readers have the button in it.
     <PressArea
@@ -75,9 +77,13 @@ export const SlotCard = ({ slot, index, isMember, problems, onChoose, onEdit }: 
               : `${CARD}EMPTY_CARD_DESCRIPTION_NOT_LOGGED_IN`,
           )}
         </Text>
-        <Touchable onPress={onChoose} style={[styles.choice, problems.length > 0 && styles.wrong]}>
+        <Touchable
+          aria-label={name && `${isMember ? emptyText : edit}: ${name}`}
+          onPress={onChoose}
+          style={[styles.choice, problems.length > 0 && styles.wrong]}
+        >
           <Text variant="lead" tone={passenger ? 'ink' : 'link'} style={styles.words}>
-            {(isMember ? fullName(passenger) : shortName(passenger)) || emptyText}
+            {name || emptyText}
           </Text>
           <Icon
             name={isMember || passenger ? 'ARROW_DOWN' : 'PLUS'}
@@ -96,8 +102,8 @@ export const SlotCard = ({ slot, index, isMember, problems, onChoose, onEdit }: 
             <Text variant="caption" tone="quiet" style={styles.words}>
               {`${t(`${CARD}COMPLETED_CARD_PAX_BITH_DATE`)}: ${showDate(passenger.dateOfBirth ?? '')}`}
             </Text>
-            <Link underline onPress={onEdit}>
-              {t(`${CARD}COMPLETED_CARD_LINK_EDIT`)}
+            <Link underline accessibilityLabel={`${edit}: ${name}`} onPress={onEdit}>
+              {edit}
             </Link>
           </View>
         )}

@@ -40,6 +40,7 @@ export const TravelerBags = (props: Props) => {
   const t = useTexts();
   const storefront = useSelector(getStorefront);
   const traveler = cart.travelerInfo.get(who);
+  const name = traveler?.getTravelerName();
   const allowance = cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(who, legCode);
   const unit = getWeightUnit(storefront);
   const carryOn = writeWeight(findWeight(getCarryOnWeights(allowance), unit), unit);
@@ -52,9 +53,9 @@ export const TravelerBags = (props: Props) => {
   const piece = { ...choice, legCode };
 
   return (
-    <Card padding={16} style={styles.card}>
+    <Card role="group" aria-label={name} padding={16} style={styles.card}>
       <Text variant="title" level={2}>
-        {traveler?.getTravelerName()}
+        {name}
       </Text>
       {openBenefits.length > 1 && !isOneUsed ? (
         <SeveralBenefits

@@ -29,7 +29,7 @@ export const ProhibitedItems = () => {
   const t = useTexts();
   return (
     <>
-      <Text variant="heading" level={2}>
+      <Text variant="heading" level={1}>
         {t('NATIVE_HAZARDOUS_MATERIALS_TITLE')}
       </Text>
       <Card style={styles.list}>

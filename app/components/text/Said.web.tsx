@@ -1,0 +1,26 @@
+import { type CSSProperties, useEffect, useRef } from 'react';
+
+import type { SaidProps } from './SaidProps';
+
+/** After that nobody comes upon the words who reads on through the page, where the same stands in its place. */
+const KEPT_MS = 3000;
+
+const UNSEEN: CSSProperties = {
+  position: 'absolute',
+  width: 1,
+  height: 1,
+  overflow: 'hidden',
+  opacity: 0,
+};
+
+/** Tells whoever hears the screen what others see change on it, such as how many entries a search leaves. */
+export const Said = ({ words }: SaidProps) => {
+  const region = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    const say = (text: string) => region.current?.replaceChildren(text);
+    say(words);
+    const timer = setTimeout(say, KEPT_MS, '');
+    return () => clearTimeout(timer);
+  }, [words]);
+  return <div ref={region} aria-live="polite" style={UNSEEN} />;
+};

@@ -1,0 +1,4 @@
+export interface SaidProps {
+  /** Nothing while there is nothing to tell. */
+  words: string;
+}

@@ -1,0 +1,22 @@
+import { focusOn, toSpeakable } from '#/platform/focus/focusOn.web';
+
+import { followHeading } from './followHeading.web';
+
+/**
+ * Leads the keyboard to a screen that has opened. Steps that follow each other may share a title: what each is about,
+ * such as a traveller, is said with it.
+ */
+export const focusOnScreen = (screen: HTMLElement): void => {
+  const place = toSpeakable(screen);
+  const isTopic = (heading: HTMLElement) =>
+    heading.matches('h1') &&
+    heading.textContent.trim() !== (place.ariaLabel ?? place.textContent.trim());
+  focusOn(place);
+  const stop = followHeading(screen, (topic) => (place.ariaDescription = topic), isTopic);
+  const forget = () => {
+    stop();
+    // A browser would still tell of it once the screen is covered.
+    place.ariaDescription = null;
+  };
+  place.addEventListener('blur', forget, { once: true });
+};
