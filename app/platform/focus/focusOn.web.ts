@@ -19,9 +19,13 @@ const isNamelessScreen = (place: HTMLElement): boolean =>
 
 const isForm = (place: HTMLElement): boolean => place.querySelector('input, textarea') !== null;
 
-/** A screen or a form without a name of its own would be read from end to end: its heading stands for it. */
+const hasSeveralParts = (place: HTMLElement): boolean =>
+  place.querySelectorAll(HEADINGS).length > 1;
+
+/** What is long and has no name of its own would be read from end to end: its heading stands for it. */
 export const toSpeakable = (place: HTMLElement): HTMLElement =>
-  !place.hasAttribute('role') && (isNamelessScreen(place) || isForm(place))
+  !place.hasAttribute('role') &&
+  (isNamelessScreen(place) || isForm(place) || hasSeveralParts(place))
     ? (findHeading(place) ?? place)
     : place;
 

@@ -20,12 +20,6 @@ const Mark = ({ code, skyteam }: Pick<AirportUIModel, 'code' | 'skyteam'>) => {
   );
 };
 
-const CrossingTime = () => (
-  <Text style={airportsList.bridge}>
-    {`\n${useTexts()('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME')}`}
-  </Text>
-);
-
 interface Props {
   item: AirportUIModel;
   onPress: (item: AirportUIModel) => unknown;
@@ -35,7 +29,9 @@ interface Props {
 
 /** Few parts make a row, as the list begins with a screen full of them. */
 const AirportListItemView = ({ item, onPress, search = '' }: Props) => {
+  const t = useTexts();
   const { code, city = '', country = '' } = item;
+  const crossingTime = code === TJX && t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME');
   const highlight = { search, matchStyle: airportsList.match };
   // An airport that is merely similar has nothing to stand out.
   const quiet =
@@ -44,7 +40,7 @@ const AirportListItemView = ({ item, onPress, search = '' }: Props) => {
     airportsList.unmatched;
   return (
     <Touchable
-      aria-label={`${city}, ${code}, ${country}`}
+      aria-label={[city, code, country, crossingTime].filter(Boolean).join(', ')}
       onPress={() => onPress(item)}
       style={airportsList.row}
     >
@@ -55,7 +51,7 @@ const AirportListItemView = ({ item, onPress, search = '' }: Props) => {
         <Highlighted {...highlight} style={[airportsList.code, quiet]} text={code} />
         {'\n'}
         <Highlighted {...highlight} style={airportsList.country} text={country} />
-        {code === TJX && <CrossingTime />}
+        {crossingTime && <Text style={airportsList.bridge}>{`\n${crossingTime}`}</Text>}
       </Text>
     </Touchable>
   );

@@ -31,24 +31,23 @@ export const OptionsList = ({ isOwn, chosen, onChoose }: Props) => {
             ? `NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_${option}`
             : `NATIVE_ATTESTATION_PASSENGER_DECLARATION_${option}`,
         );
+        const warning =
+          type === types.WITHOUT_DOCUMENTATION &&
+          t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_OPTION_3_WARNING');
         const isChosen = chosen === type;
         return (
           <Touchable
             key={type}
             role="radio"
             aria-checked={isChosen}
-            accessibilityLabel={text}
+            accessibilityLabel={warning ? `${text} ${warning}` : text}
             onPress={() => onChoose(isChosen ? undefined : type)}
             style={[styles.option, isChosen && styles.chosen]}
           >
             <VisualChecked radio checked={isChosen} />
             <View style={styles.words}>
               <Text>{text}</Text>
-              {type === types.WITHOUT_DOCUMENTATION && (
-                <Text variant="strong">
-                  {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_OPTION_3_WARNING')}
-                </Text>
-              )}
+              {warning && <Text variant="strong">{warning}</Text>}
             </View>
           </Touchable>
         );

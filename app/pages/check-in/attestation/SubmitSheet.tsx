@@ -36,6 +36,16 @@ declare module '#/config/ScreenProps' {
 
 type Phase = 'asking' | 'sending' | 'sent' | 'failed';
 
+const SHEET = 'NATIVE_ATTESTATION_SUBMIT_OVERLAY_';
+
+/** What the sheet is about by then. */
+const headings = {
+  asking: `${SHEET}TITLE`,
+  sending: `${SHEET}TITLE`,
+  sent: `${SHEET}SUCCESS_HEADING`,
+  failed: `${SHEET}ERROR_HEADING`,
+} as const;
+
 const Sworn = ({
   name,
   isTicked,
@@ -114,7 +124,8 @@ const SubmitSheet = ({ componentId, declarations, pnrCode, legUIModel, onComplet
     <OverlayModalWrapper
       visible
       count={2}
-      title={phase === 'asking' ? t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_TITLE') : undefined}
+      title={phase === 'asking' ? t(headings.asking) : undefined}
+      accessibilityLabel={t(headings[phase])}
       showClose={phase !== 'sent'}
       onPress={close}
       closesByBack

@@ -69,7 +69,12 @@ const LanguageSelection = (props: Props) => {
         leaveDuration={200}
         style={styles.card}
       >
-        <ScrollView {...choosesByPress} role="radiogroup" contentContainerStyle={styles.list}>
+        <ScrollView
+          {...choosesByPress}
+          role="radiogroup"
+          aria-label={t('NATIVE_SELECT_YOUR_LANGUAGE')}
+          contentContainerStyle={styles.list}
+        >
           {rows.map((entry) => (
             <InputSelectRow
               key={entry.key}
