@@ -98,11 +98,6 @@ test('whoever only hears the screen is told what others see change on it', async
     await pause(page);
   };
   await startAsGuest(page, 'es');
-  await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT', ['1 adult']);
-  await press(/por adulto/);
-  await press(/^Clásica/);
-  await said(/Total, 1 adulto.*\$[\d,]+/);
-
   await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION', ['2 adults, child, infant']);
   await press('Agregar pasajero');
   await page.getByRole('radio', { name: 'Femenino' }).press('Space');
@@ -125,4 +120,10 @@ test('whoever only hears the screen is told what others see change on it', async
   await expect(
     page.getByRole('tablist', { name: 'CUN → MEX, Regreso 2/2' }).locator(':focus'),
   ).toHaveCount(1);
+
+  // Last, as it would price its fare in the cart of any step that opens over it.
+  await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT', ['1 adult']);
+  await press(/por adulto/);
+  await press(/^Clásica/);
+  await said(/Total, 1 adulto.*\$[\d,]+/);
 });

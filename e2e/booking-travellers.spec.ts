@@ -43,7 +43,7 @@ test('a guest names two adults and a baby, mends a name, and reads the airport f
 
   await expect(page.getByText('Elegiste dos veces a la misma persona. Cambia una.')).toBeVisible();
   await press(page, 'Pasajero 2 de 3 · Adulto');
-  await press(page, 'Ana');
+  await press(page, 'Editar: Ana');
   await fill(page, { Nombre: 'Luis' });
   await press(page, 'Listo');
 
@@ -88,7 +88,7 @@ test.describe('in English', () => {
     await press(page, 'Done');
 
     await press(page, /^Passenger 1 of/);
-    await press(page, 'Sofía Luna');
+    await press(page, 'Choose a passenger: Sofía Luna');
     await expect(page.getByRole('radio', { name: /^Eva/ })).toBeDisabled();
     await press(page, 'Close');
 

@@ -51,7 +51,9 @@ const SEARCHES = [
   'getByTestId',
 ] as const;
 
-const IN_VIEW = 'xpath=self::*[not(ancestor::*[@inert or @data-hidden or @data-shielded])]';
+const OUT_OF_VIEW = 'ancestor::*[@inert or @data-hidden or @data-shielded]';
+/** What is only heard is not in view either. */
+const IN_VIEW = `xpath=self::*[not(${OUT_OF_VIEW} or ancestor-or-self::*[@data-heard])]`;
 
 /** Asks this only of what was found: the browser lays out what is covered to tell whether it is visible. */
 const inView = (found: Locator) => found.locator(IN_VIEW).filter({ visible: true });

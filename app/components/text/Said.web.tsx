@@ -22,5 +22,5 @@ export const Said = ({ words }: SaidProps) => {
     const timer = setTimeout(say, KEPT_MS, '');
     return () => clearTimeout(timer);
   }, [words]);
-  return <div ref={region} aria-live="polite" style={UNSEEN} />;
+  return <div ref={region} aria-live="polite" data-heard style={UNSEEN} />;
 };

@@ -57,10 +57,14 @@ export const showDialog = ({ title, message, buttons, onLeave }: Dialog): void =
     if (wayOut) close(wayOut);
   };
   const forget = Navigation.openPanel(goBack, true);
+  const canDestroy = buttons.some(({ isDestructive }) => isDestructive);
   for (const button of buttons) {
     const press = ({ timeStamp: moment, pageX: x, pageY: y }: MouseEvent) =>
       isSecondTap({ moment, x, y, owner: button }) ? undefined : close(button);
-    add(row, 'button', button.text, classOf(button)).onclick = press;
+    const control = add(row, 'button', button.text, classOf(button));
+    control.onclick = press;
+    // Who holds Enter a moment too long deletes nothing.
+    control.autofocus = canDestroy && button.isCancel === true;
   }
   // Android's browsers ask the dialog first when Back is pressed, and close it by force the second time.
   element.oncancel = (event) => {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { KorvelBlue } from '#/components/controls/svg-icons';
 import { Touchable } from '#/components/controls/touchable';
-import { Text } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 
 import { type MenuItem, menuItemsTypes, type SectionChange, type SectionItem } from './menuItems';
@@ -46,6 +46,7 @@ const ItemPicture = ({ item, isDeviceKnown }: { item: SectionItem; isDeviceKnown
 
 /** One entry of a list, as its kind wants it. */
 export const MenuRow = ({ item, isDeviceKnown, onPressItem, onChangeSection }: Props) => {
+  const t = useTexts();
   if (item.type === menuItemsTypes.GROUP_TITLE) {
     return (
       <Text level={3} variant="caption" tone="quiet" style={styles.groupTitle}>
@@ -78,6 +79,7 @@ export const MenuRow = ({ item, isDeviceKnown, onPressItem, onChangeSection }: P
   return (
     <Touchable
       background={ripple}
+      aria-label={isHeader ? `${t('NATIVE_A11Y_BACK')}: ${item.title}` : undefined}
       onPress={() => onChangeSection(item)}
       style={[styles.row, isHeader && styles.headerRow]}
     >

@@ -2,9 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
 
-import { type MenuItems, type MenuSection, menuSectionsTypes } from './menuItems';
+import { type MenuItems, menuItemsTypes, type MenuSection, menuSectionsTypes } from './menuItems';
 import { MenuRow, type MenuRowHandlers } from './MenuRow';
 import { VersionLine } from './VersionLine';
 
@@ -60,6 +61,7 @@ const useSlide = (activeSection: MenuSection) => {
 
 /** The lists of the menu, one at a time. */
 export const MenuSections = ({ menuItems, activeSection, isDeviceKnown, ...handlers }: Props) => {
+  const t = useTexts();
   const { leaving, entering, left } = useSlide(activeSection);
   const list = useRef<View>(null);
   const hasMoved = useRef(false);
@@ -70,6 +72,9 @@ export const MenuSections = ({ menuItems, activeSection, isDeviceKnown, ...handl
     hasMoved.current = true;
   }, [activeSection]);
 
+  const header = menuItems[activeSection].find(
+    ({ type }) => type === menuItemsTypes.SECTION_HEADER,
+  );
   const renderList = (section: MenuSection) => (
     <>
       {menuItems[section].map((item) => (
@@ -81,7 +86,14 @@ export const MenuSections = ({ menuItems, activeSection, isDeviceKnown, ...handl
 
   return (
     <View style={styles.panel}>
-      <Animated.View key={activeSection} ref={list} tabIndex={-1} style={[styles.list, entering]}>
+      <Animated.View
+        key={activeSection}
+        ref={list}
+        role="group"
+        aria-label={header && 'title' in header ? header.title : t('NATIVE_SCREEN_MENU')}
+        tabIndex={-1}
+        style={[styles.list, entering]}
+      >
         {renderList(activeSection)}
       </Animated.View>
       {leaving && (
