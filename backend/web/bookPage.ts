@@ -13,6 +13,7 @@ import { legCodeOf } from '../trips/types';
 import { paymentProblem } from './cardForm';
 import { journeyLines, legCard } from './flightCards';
 import { payOnce } from './payOnce';
+import { formPart } from './html';
 import { noFlights, readLegs, readTravellers, searchForm } from './searchForm';
 import { tripAddress } from './tripPages';
 import { alert, input, linkWith, say, show, type Visit, valueOf } from './visit';
@@ -91,13 +92,13 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
       const title = say(visit, 'No te alcanzan los puntos', 'You don’t have enough points');
       return show(visit, { title }, flights + tooFew);
     }
-    const people = cart.travellers.map(
-      ({
-        id,
-        paxType,
-      }) => `<section><h2>${say(visit, 'Pasajero', 'Passenger')} ${id}${kindOf(visit, paxType)}</h2><div class="pair">
+    const people = cart.travellers.map(({ id, paxType }) =>
+      formPart(
+        `${say(visit, 'Pasajero', 'Passenger')} ${id}${kindOf(visit, paxType)}`,
+        `<div class="pair">
         ${input(visit, [`firstName${id}`, first, 'text'])}${input(visit, [`lastName${id}`, last, 'text'])}</div>
-        ${input(visit, [`dateOfBirth${id}`, birth, 'date'])}</section>`,
+        ${input(visit, [`dateOfBirth${id}`, birth, 'date'])}`,
+      ),
     );
     const email = input(visit, [
       'email',

@@ -91,6 +91,10 @@ interface Page {
   intro?: string;
 }
 
+/** A part of a form that comes several times: whoever hears one of its fields is told which part it is in. */
+export const formPart = (name: string, fields: string): string =>
+  `<section role="group" aria-label="${name}"><h2>${name}</h2>${fields}</section>`;
+
 /** A page of the web site. */
 export const htmlPage = ({
   title,

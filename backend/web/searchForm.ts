@@ -3,7 +3,7 @@ import { airports, cityOf, todayAt } from '../network/airports';
 import { addDays, isDate } from '../network/clock';
 import type { DayOfRoute } from '../sales/onSale';
 import type { Answer } from '../server/answers';
-import { escapeHtml } from './html';
+import { escapeHtml, formPart } from './html';
 import { alert, hidden, say, show, type Visit } from './visit';
 
 const MOST_LEGS = 3;
@@ -99,11 +99,13 @@ function legFields(visit: Visit): string {
       destination: index === 0 ? (query.get('destination') ?? '') : '',
       date: addDays(today, 14 + index * 4),
     };
-    const heading = `<h2>${say(visit, 'Vuelo', 'Flight')} ${index + 1}</h2>`;
-    return `<section>${length > 1 ? heading : ''}<div class="pair">
+    const fields = `<div class="pair">
       <div><label>${say(visit, 'De', 'From')}<select name="from">${airportOptions(visit, origin)}</select></label></div>
       <div><label>${say(visit, 'A', 'To')}<select name="to">${airportOptions(visit, destination)}</select></label></div></div>
-      <label>${say(visit, 'Fecha', 'Date')}<input name="date" type="date" min="${today}" value="${escapeHtml(date)}"></label></section>`;
+      <label>${say(visit, 'Fecha', 'Date')}<input name="date" type="date" min="${today}" value="${escapeHtml(date)}"></label>`;
+    return length > 1
+      ? formPart(`${say(visit, 'Vuelo', 'Flight')} ${index + 1}`, fields)
+      : `<section>${fields}</section>`;
   });
   return legs.join('');
 }
