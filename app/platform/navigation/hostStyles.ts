@@ -6,7 +6,9 @@ const DURATION = 280;
 // The keyframes move layers by `transform` only, which the browser does without laying out anew. What is
 // covered is not laid out at all, and keeps its place. It bears nothing that its content would inherit: the browser
 // would style and paint all of it anew when it is seen again. A shield does the same for what is on its way.
+// The browser's focus ring is a dark line in a light one: within what is chosen, and so perhaps dark, one of them shows.
 const CSS = `
+:is([role=radio],[role=tab],[aria-current]):focus-visible{outline-offset:-3px}
 .nv-layers,.nv-layer,.nv-pane{position:absolute;inset:0;display:flex;flex-direction:column;overflow:hidden}
 .nv-layer{outline:none;contain:layout style}
 .nv-layer[data-hidden],.nv-pane[data-hidden]{content-visibility:hidden;clip-path:inset(50%)}
