@@ -93,7 +93,7 @@ for (const language of ['es', 'en'] as const) {
       await search(page);
       const fare = await takeFare(page);
 
-      await press(page, new RegExp(say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER));
+      await press(page, new RegExp(`${say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER}$`));
       await page.getByRole('radio', { name: /Hugo/ }).click();
       await press(page, say.NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CTA);
       if (language === 'es') await press(page, say.NATIVE_BUTTON_CONTINUE);

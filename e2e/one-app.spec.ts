@@ -79,7 +79,10 @@ for (const language of ['es', 'en'] as const) {
 
       // The member and one of the travellers in the profile.
       for (const name of [/Sofía/, /^Papá|^Jorge/]) {
-        await press(page, new RegExp(say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER));
+        await press(
+          page,
+          new RegExp(`${say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER}$`),
+        );
         await page.getByRole('radio', { name }).click();
       }
       await press(page, say.NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CTA);
