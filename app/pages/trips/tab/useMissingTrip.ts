@@ -2,6 +2,7 @@ import { useDispatch } from 'react-redux';
 
 import { useWhileSeen } from '#/platform/navigation';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
+import { ifInTime } from '#/store/ifInTime';
 import { shownByScreen } from '#/store/shownByScreen';
 import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
 import { linkTrip, useLinkedTrip } from '#/store/trips/linkedTrip';
@@ -14,7 +15,7 @@ const findTrip =
   async (dispatch, getState) => {
     const isMissing = () =>
       !getAllPNRFromTripCollection(getState()).some((pnr) => pnr.pnrCode === pnrCode);
-    if (isMissing()) await shownByScreen(dispatch)(refreshMemberTrips());
+    if (isMissing()) await ifInTime(shownByScreen(dispatch)(refreshMemberTrips()));
     if (!isMissing() || !isWanted()) return;
     linkTrip();
     await dispatch(openAddTrip({ pnrCode, onAdded: linkTrip }));
