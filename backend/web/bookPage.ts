@@ -77,6 +77,21 @@ const kindOf = (visit: Visit, paxType: PaxType): string =>
     ? ''
     : ` · ${paxType === 'CHILD' ? say(visit, 'niño', 'child') : say(visit, 'bebé', 'infant')}`;
 
+/** Whoever has paid and never got the answer comes back here: they read that the flights are theirs. */
+function heldAlready(visit: Visit, journeys: Flight[][]): string | undefined {
+  const wanted = journeys.map(legCodeOf).join();
+  const trips = visit.world.trips.ofMember(memberOf(visit)?.ffNumber ?? '');
+  const held = trips.find(({ legs }) => legs.map(({ code }) => code).join() === wanted);
+  return (
+    held &&
+    say(
+      visit,
+      `Ya tienes este viaje: es la reservación ${held.code}. Si pagas aquí, compras otro.`,
+      `You already have this trip: it is booking ${held.code}. If you pay here, you buy another one.`,
+    )
+  );
+}
+
 async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
   const cart = cartWith(visit, journeys);
   const price = bookingPrice(cart);
@@ -87,10 +102,11 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
   ];
   const flights = journeys.map((journey) => legCard(visit, journey)).join('');
   const ask = (problem?: string) => {
+    const news = alert(problem ?? heldAlready(visit, journeys));
     const tooFew = tooFewPoints(visit, cart);
     if (tooFew) {
       const title = say(visit, 'No te alcanzan los puntos', 'You don’t have enough points');
-      return show(visit, { title }, flights + tooFew);
+      return show(visit, { title }, news + flights + tooFew);
     }
     const people = cart.travellers.map(({ id, paxType }) =>
       formPart(
@@ -110,7 +126,7 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
     return show(
       visit,
       { title, status: problem ? 402 : 200 },
-      `${alert(problem)}${flights}${otherWayToPay(visit)}<form method="post">${people.join('')}<section>${email}${paymentFields(visit, price)}<button>${button}</button></section></form>`,
+      `${news}${flights}${otherWayToPay(visit)}<form method="post">${people.join('')}<section>${email}${paymentFields(visit, price)}<button>${button}</button></section></form>`,
     );
   };
   if (visit.call.method !== 'POST') return ask();

@@ -265,6 +265,8 @@ test('a member books with a coupon and pays with points on the web site', async 
   });
   const { pnr } = Object.fromEntries(new URL(confirmed.url).searchParams);
   expect(JSON.stringify(found)).toContain(pnr);
+  // Whose answer was lost comes back to the same flights.
+  expect((await open(address)).text).toContain(`it is booking ${pnr}`);
 });
 
 /** Books a trip with a card that is declined, and answers the page that it is paid on. */
