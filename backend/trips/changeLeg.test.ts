@@ -1,3 +1,4 @@
+import { BRIDGE_AIRCRAFT } from '../network/bridge';
 import { HOUR, MINUTE } from '../network/clock';
 import type { Flight } from '../network/flight';
 import type { Plan } from '../network/routes';
@@ -10,6 +11,11 @@ const flight = (departsAt: number, plan: Plan = 'as-planned') =>
 test.each([
   ['all as planned', [flight(2 * HOUR), flight(3 * HOUR + 10 * MINUTE)], false],
   ['the first one late', [flight(2 * HOUR, 'delayed'), flight(3 * HOUR + 10 * MINUTE)], true],
+  [
+    'late before the way over the bridge',
+    [flight(2 * HOUR, 'delayed'), { ...flight(3 * HOUR + 10 * MINUTE), aircraft: BRIDGE_AIRCRAFT }],
+    false,
+  ],
   ['late, with time to spare', [flight(2 * HOUR, 'delayed'), flight(9 * HOUR)], false],
   ['the second one cancelled', [flight(2 * HOUR), flight(9 * HOUR, 'cancelled')], true],
 ])('flights strand their travellers or not: %s', (_, flights, isStranded) => {

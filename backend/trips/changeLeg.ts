@@ -19,8 +19,9 @@ import {
 
 const FEE_IN_PESOS = { home: 950, abroad: 1900 };
 
-/** Whether nobody can take the flight: it is cancelled, or the one before it lands too late. */
+/** Whether nobody can take the flight: it is cancelled, or the one before it lands too late. The bridge waits. */
 function isLost(flights: Flight[], index: number, now: number): boolean {
+  if (isCrossing(flights[index]!)) return false;
   const { status, departsAt } = liveFlight(flights[index]!, now);
   const before = flights[index - 1];
   return status === 'CANCELLED' || (before ? liveFlight(before, now).arrivesAt > departsAt : false);

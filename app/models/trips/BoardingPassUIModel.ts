@@ -73,6 +73,11 @@ export class BoardingPassUIModel extends fieldsOf<PassModelFields>() {
     return `${this.firstName} ${this.lastName}`;
   }
 
+  /** Whoever stands by for one has none, or letters in its place. */
+  hasSeat(): boolean {
+    return /^\d+[A-Z]$/.test(this.seat.seatCode ?? '');
+  }
+
   /** The keys of the seat's label, and of the same label in the other language. */
   getSeatLabel() {
     const seatLabelCopyID = getSeatLabelKey(this.seat);

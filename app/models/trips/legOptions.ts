@@ -2,10 +2,16 @@ import type { BookedLegUIModel } from './BookedLegUIModel';
 import { isExternalLeg, isManaged } from './checkinTiming';
 import { getConnectionMinutes } from './flightTimes';
 import { getLegHasBasicFare, shouldShowUpgrade } from './itinerary';
-import { getHasLegTakenOfOrFlown, hasLanded, hasLastFlightLeft } from './legProgress';
+import {
+  getHasLegTakenOfOrFlown,
+  getLegFlightStatus,
+  hasLanded,
+  hasLastFlightLeft,
+} from './legProgress';
 import { isPaidPNR } from './onHold';
 import type { PNRUIModel } from './PNRUIModel';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
+import type { SegmentUIModel } from './SegmentUIModel';
 import { getIsLegCheckinAvailable } from './travelerCheckin';
 
 // What the airline grants the travellers of a leg now. Whatever offers something asks here.
@@ -22,35 +28,40 @@ export const canCheckIn = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
 export const canAddDetails = (leg: BookedLegUIModel): boolean =>
   !getHasLegTakenOfOrFlown(leg) && !leg.isCheckinTimePassed();
 
+/** The flights that leave before the one ahead of them has landed. The bridge waits for everybody. */
+const getMissedFlights = ({ segments }: BookedLegUIModel): SegmentUIModel[] =>
+  segments.filter((flight, place) => {
+    const before = segments[place - 1];
+    const planned = before?.layoverToNextSegmentsInMinutes ?? 0;
+    const isWalk = flight.isTJXSegment() || before?.isTJXSegment();
+    return before && !isWalk && planned > 0 && getConnectionMinutes(before, flight) === 0;
+  });
+
+const isMissed = (leg: BookedLegUIModel): boolean => getMissedFlights(leg).length > 0;
+
+/** Whether the travellers choose other flights before anything else. */
+const isLost = (leg: BookedLegUIModel): boolean => leg.hasCancelledSegment() || isMissed(leg);
+
 /** Whether bags and seats can still be bought here. A partner sells its own once its check-in is open. */
 export const canBuyExtras = (leg: BookedLegUIModel): boolean =>
   !leg.isSkyTeamCheckin &&
   canAddDetails(leg) &&
-  !leg.hasCancelledSegment() &&
+  !isLost(leg) &&
   (!isExternalLeg(leg) || isManaged(leg));
 
 export const canUpgrade = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
   !leg.isStandByReservation() &&
   !leg.isSkyTeamCheckin &&
   !leg.isCheckinTimePassed() &&
-  !leg.hasCancelledSegment() &&
+  !isLost(leg) &&
   shouldShowUpgrade(leg) &&
   pnr.hasUpsellOffers(leg.legCode);
 
-/** Whether the flight leaves before the one ahead of it has landed. */
-const isMissed = ({ segments }: BookedLegUIModel): boolean =>
-  segments.some((flight, place) => {
-    const before = segments[place - 1];
-    const planned = before?.layoverToNextSegmentsInMinutes ?? 0;
-    return before !== undefined && planned > 0 && getConnectionMinutes(before, flight) === 0;
-  });
-
 /** Whether the airline itself has changed the travellers' plans: then another flight is free, with every fare. */
 const isOwedFlight = (leg: BookedLegUIModel): boolean =>
-  leg.hasCancelledSegment() ||
+  isLost(leg) ||
   leg.hasSegmentWithScheduleChanged() ||
-  leg.segments.some(({ flightStatus }) => flightStatus === SEGMENT_FLIGHT_STATUS.DELAYED) ||
-  isMissed(leg);
+  leg.segments.some(({ flightStatus }) => flightStatus === SEGMENT_FLIGHT_STATUS.DELAYED);
 
 /** Whether the leg can be changed for another flight: until it leaves, and not with a Basic fare. */
 export const canChangeFlight = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
@@ -58,4 +69,24 @@ export const canChangeFlight = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean
   return isOwedFlight(leg)
     ? !hasLastFlightLeft(leg) || isMissed(leg)
     : !getLegHasBasicFare(leg) && !getHasLegTakenOfOrFlown(leg);
+};
+
+/** Flights that the travellers cannot take, and in whose place they choose others. */
+export interface LostFlights {
+  reason: 'cancelled' | 'missed';
+  flights: readonly SegmentUIModel[];
+}
+
+/** What the travellers of these legs have lost, the cancelled flights first. */
+export const getLostFlights = (
+  pnr: PNRUIModel,
+  legs: readonly BookedLegUIModel[] = pnr.getAllLegs(),
+): LostFlights | undefined => {
+  const cancelled = legs.filter((leg) => getLegFlightStatus(leg) === 'CANCELLED');
+  if (cancelled.length > 0) {
+    const flights = cancelled.flatMap(({ segments }) => segments);
+    return { reason: 'cancelled', flights: flights.filter((flight) => flight.isCancelled()) };
+  }
+  const missed = legs.filter((leg) => canChangeFlight(pnr, leg)).flatMap(getMissedFlights);
+  return missed.length > 0 ? { reason: 'missed', flights: missed } : undefined;
 };

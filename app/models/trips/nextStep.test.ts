@@ -1,3 +1,4 @@
+import TranslateManager from '#/config/TranslateManager';
 import { setClock } from '#/platform/clock';
 
 import {
@@ -7,8 +8,10 @@ import {
   getBoardingTime,
 } from './boardingTexts';
 import { makeLeg, makeLegIn, makeTrip, segmentRecord } from './fixtures';
+import { getLostFlights } from './legOptions';
 import { getShownStatus } from './legProgress';
 import { getNextStep, type NextStep } from './nextStep';
+import { getDescriptionToast } from './scheduleTexts';
 
 beforeEach(() => setClock('2026-12-24T12:00:00Z'));
 afterAll(() => setClock());
@@ -89,6 +92,40 @@ test('the pass for the first flight stays when only the second one is cancelled'
   };
   expect(cancel(false, true)).toEqual({ kind: 'cancelled', hasPasses: true });
   expect(cancel(true, false)).toEqual({ kind: 'cancelled', hasPasses: false });
+});
+
+test.each([
+  ['with time to change', 'CUN', '11:30', undefined],
+  ['after the next one has left', 'CUN', '12:30', 'missed'],
+  ['before the way over the bridge', 'TJX', '12:30', undefined],
+])('a first flight that lands late, %s', (_case, to, landsAt, reason) => {
+  const leg = makeLeg({}, [
+    {
+      departureAirport: 'GDL',
+      arrivalAirport: 'MEX',
+      estimatedArrivalTime: `2026-12-24T${landsAt}:00`,
+      layoverToNextSegmentsInMinutes: 120,
+    },
+    {
+      departureAirport: 'MEX',
+      arrivalAirport: to,
+      departureDateTime: '2026-12-24T12:00:00',
+      arrivalDateTime: '2026-12-24T14:00:00',
+    },
+  ]);
+  expect(getLostFlights(makeTrip({ legs: [leg] }))?.reason).toBe(reason);
+});
+
+test('only the way that has other times is to be accepted', () => {
+  jest.spyOn(TranslateManager, 'get').mockImplementation((key) => key);
+  const describe = (...statuses: string[]) =>
+    getDescriptionToast({
+      allLegs: statuses.map((segmentStatus) => makeLegIn(90, { segment: { segmentStatus } })),
+    });
+  expect(describe('HK', 'HK')).toBeUndefined();
+  expect(describe('SC', 'HK')).toBe('NATIVE_TOAST_DESCRIPTION_THREE');
+  expect(describe('HK', 'SC')).toBe('NATIVE_TOAST_DESCRIPTION_FOUR');
+  expect(describe('SC', 'SC')).toBe('NATIVE_TOAST_DESCRIPTION_ONE');
 });
 
 test('check-in that is not open yet is waited for, and a partner has its own', () => {

@@ -3,36 +3,27 @@ import TranslateManager from '#/config/TranslateManager';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
 
-const CHANGEABLE: readonly (string | undefined)[] = ['SC', 'HK', 'WK'];
-
 interface ToastQuery {
   allLegs: readonly BookedLegUIModel[];
   tripArrivalCity?: string;
 }
 
-/** What a trip card says when the airline changed the schedule. */
+const hasChanged = (leg?: BookedLegUIModel): boolean =>
+  leg !== undefined && (leg.hasSegmentWithScheduleChanged() || leg.hasSegmentWithWK());
+
+/** What a trip card says when the airline changed the schedule: it names the way that has other times. */
 export function getDescriptionToast({
   allLegs,
   tripArrivalCity = '',
 }: ToastQuery): string | undefined {
-  const hasChanged = allLegs.some(
-    (leg) => leg.hasSegmentWithScheduleChanged() || leg.hasSegmentWithWK(),
-  );
-  if (!hasChanged) return undefined;
-
-  const [isOutbound, isReturn] = [0, 1].map((place) =>
-    CHANGEABLE.includes(allLegs[place]?.segments[0]?.segmentStatus),
-  );
+  if (!allLegs.some(hasChanged)) return undefined;
+  const [isOutbound, isReturn] = [hasChanged(allLegs[0]), hasChanged(allLegs[1])];
   if (isOutbound && isReturn)
     return TranslateManager.get(TRANSLATION_KEYS.NATIVE_TOAST_DESCRIPTION_ONE);
-  if (isOutbound) {
-    return allLegs.length === 1
-      ? TranslateManager.get(TRANSLATION_KEYS.NATIVE_TOAST_DESCRIPTION_TWO, {
-          value: tripArrivalCity,
-        })
-      : TranslateManager.get(TRANSLATION_KEYS.NATIVE_TOAST_DESCRIPTION_THREE);
-  }
-  return isReturn
-    ? TranslateManager.get(TRANSLATION_KEYS.NATIVE_TOAST_DESCRIPTION_FOUR)
-    : undefined;
+  if (isReturn) return TranslateManager.get(TRANSLATION_KEYS.NATIVE_TOAST_DESCRIPTION_FOUR);
+  return isOutbound && allLegs.length > 1
+    ? TranslateManager.get(TRANSLATION_KEYS.NATIVE_TOAST_DESCRIPTION_THREE)
+    : TranslateManager.get(TRANSLATION_KEYS.NATIVE_TOAST_DESCRIPTION_TWO, {
+        value: tripArrivalCity,
+      });
 }

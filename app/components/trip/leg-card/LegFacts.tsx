@@ -71,6 +71,9 @@ export const LegFacts = ({
   const terminal = (isOver ? flight.arrivalTerminal : flight.boardingTerminal) || '';
   const place = leg.segments.indexOf(flight) + 1;
   const hasConnection = leg.segments.length > 1;
+  // The number of the first flight stands above, with the way.
+  const number =
+    place > 1 && !flight.isTJXSegment() ? `  ${flight.getOperatingFlightNumber()}` : '';
   const seats = leg.segments.slice(place - 1).flatMap((segment) => {
     const value = describeSeats(cart, segment.segmentCode);
     const route = hasConnection ? ` ${segment.departureAirport} → ${segment.arrivalAirport}` : '';
@@ -83,7 +86,7 @@ export const LegFacts = ({
         <View style={[styles.head, styles.wholeRow]}>
           <Icon name="PLANE" color="QV_BRAND_BLUE" size={13} lineHeight={20} />
           <Text variant="strong" style={styles.route}>
-            {`${place}/${leg.segments.length}  ${flight.departureAirport} → ${flight.arrivalAirport}`}
+            {`${place}/${leg.segments.length}  ${flight.departureAirport} → ${flight.arrivalAirport}${number}`}
           </Text>
           {status && <FlightStatusBadge status={status} />}
         </View>

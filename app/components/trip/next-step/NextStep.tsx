@@ -17,7 +17,6 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { isBeingPaid } from '#/store/orders/orderSelectors';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
-import { CancelledFlight } from '../CancelledFlight';
 import { getPartnerNotice, PartnerCheckIn } from '../partner-check-in';
 import { CheckInNotice } from './CheckInNotice';
 import { ManageButton } from './ManageButton';
@@ -101,12 +100,7 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
     case 'counter':
       return <Notice>{t('NATIVE_TSAREQUIRE_HOME_SLIDE')}</Notice>;
     case 'cancelled':
-      return (
-        <View style={styles.column}>
-          <CancelledFlight pnr={pnr} />
-          {step.hasPasses && <Passes {...{ pnr, leg, onPasses }} isStandBy={false} isSecond />}
-        </View>
-      );
+      return step.hasPasses && <Passes {...{ pnr, leg, onPasses }} isStandBy={false} isSecond />;
     case 'partner': {
       const notice = getPartnerNotice(leg, { storefront, language, pnrCode });
       return (

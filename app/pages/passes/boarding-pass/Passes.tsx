@@ -48,7 +48,7 @@ export const Passes = (props: Props) => {
   const begin = useEffectEvent(() => index > 0 && pager.current?.goTo(index, true));
   useLayoutEffect(() => void begin(), [segmentCode]);
   const warn = useEffectEvent(() => {
-    if (!leg?.isStByGH()) return;
+    if (!leg?.isStByGH() || shown[index]?.hasSeat()) return;
     showDialog({
       title: '',
       message: t('NATIVE_BOARDING_PASS_NOT_BOARDING_PASS'),

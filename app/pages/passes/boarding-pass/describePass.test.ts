@@ -34,6 +34,11 @@ test.each<[string, Case, object]>([
   ['opens the gate', {}, { isMobile: true, hasCode: true, fitsWallet: true, hasChanged: false }],
   ['is no pass where phones are not read', { from: 'LAX' }, { isMobile: false, fitsWallet: false }],
   ['has no code on stand-by', { standByReservation: true }, { hasCode: false, fitsWallet: false }],
+  [
+    'has it once there is a seat',
+    { standByReservation: true, pass: { seat: { seatCode: '20A' } } },
+    { hasCode: true, fitsWallet: true },
+  ],
   ['stays out of the wallet', { pass: { selectee: true } }, { fitsWallet: false }],
   ['stays out of it by the cart too', { traveler: { selectee: true } }, { fitsWallet: false }],
   [

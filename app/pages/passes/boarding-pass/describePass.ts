@@ -16,7 +16,7 @@ interface Trip {
 export interface PassFacts {
   /** The airport where it is used takes passes on a phone. */
   isMobile: boolean;
-  /** Whoever is on stand-by gets the code at the gate. */
+  /** Whoever is on stand-by gets the code with the seat. */
   hasCode: boolean;
   /** A pass that opens no gate stays out of the phone's wallet. */
   fitsWallet: boolean;
@@ -78,7 +78,7 @@ export const describePass = (pass: BoardingPassUIModel, trip: Trip): PassFacts =
   const has = (code: string): boolean =>
     !!pnr && !!getIfTravelerHasRemarkCode(pnr, passes.legCode, pass.ticketNumber ?? '', code);
   const isMobile = takesMobilePasses(airports, pass.segmentStatus?.segment.departureAirport);
-  const hasCode = !pnr?.getLegByCode(passes.legCode)?.isStByGH();
+  const hasCode = !pnr?.getLegByCode(passes.legCode)?.isStByGH() || pass.hasSeat();
   const isSelectee = Boolean(pass.selectee || getTraveler(trip, pass)?.selectee);
   return {
     isMobile,

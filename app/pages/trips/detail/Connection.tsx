@@ -66,7 +66,7 @@ export const Connection = ({ color, flight, next }: Props) => {
       </View>
     );
   }
-  if (!next) return null;
+  if (!next || flight.isCancelled() || next.isCancelled()) return null;
   const layover = getConnectionMinutes(flight, next);
   const change = getTerminalChange({ flight, next });
   if (change) {

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Text, useTexts } from '#/components/text';
 import { FlightPartCard } from '#/components/trip/flight-part';
+import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
 import { formatTimeHHMM, getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { images } from '#/config/theme/images';
 import { AIRCRAFT_MODEL_BY_TYPE } from '#/models/trips/aircraftModelByType';
@@ -57,6 +58,7 @@ export const FlightPart = ({ flight }: { flight: SegmentUIModel }) => {
       ]}
       aside={<Amenities flight={flight} />}
     >
+      {flight.isCancelled() && <FlightStatusBadge status="CANCELLED" />}
       <FlightEnds flight={flight} color={color} />
     </FlightPartCard>
   );

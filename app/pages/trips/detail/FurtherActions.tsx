@@ -9,7 +9,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import specialServicesFlow from '#/flows/specialServicesFlow';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { canAddDetails, canChangeFlight } from '#/models/trips/legOptions';
+import { canAddDetails, canChangeFlight, getLostFlights } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -48,7 +48,7 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
           {t('INIT_APP_SPECIAL_SERVICES')}
         </DetailRow>
       )}
-      {canChangeFlight(pnr, leg) && !leg.hasCancelledSegment() && (
+      {canChangeFlight(pnr, leg) && !getLostFlights(pnr, [leg]) && (
         <>
           <DetailRow icon="CALANDER" onPress={change} requireInternet>
             {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}

@@ -7,12 +7,12 @@ import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Page } from '#/components/page/Page';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
-import { CancelledFlight } from '#/components/trip/CancelledFlight';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { DocumentNotices } from '#/components/trip/document-notices';
 import { useFreshStatus, useFreshTrips } from '#/components/trip/fresh-status';
 import { LastUpdate } from '#/components/trip/LastUpdate';
 import { LegFacts, LegRoute } from '#/components/trip/leg-card';
+import { LostFlight } from '#/components/trip/LostFlight';
 import { CheckInNotice } from '#/components/trip/next-step';
 import { getPartnerNotice, PartnerCheckIn } from '#/components/trip/partner-check-in';
 import { useGapReport } from '#/components/trip/useGapReport';
@@ -60,8 +60,11 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   useGapReport({ pnr, leg, activeSegment }, 'Try to get Error Info - FlightDetails');
   const status = getShownStatus(leg, activeSegment);
   const isCancelled = status === 'CANCELLED';
-  const hasCancelled = leg.hasCancelledSegment();
-  const head = useLegHead({ pnrCode, leg, status: hasCancelled ? 'CANCELLED' : status });
+  const head = useLegHead({
+    pnrCode,
+    leg,
+    status: leg.hasCancelledSegment() ? 'CANCELLED' : status,
+  });
   const market = useConfig();
   const partner =
     isExternalLeg(leg) && !isCancelled ? getPartnerNotice(leg, { ...market, pnrCode }) : undefined;
@@ -89,7 +92,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
           <LegRoute leg={leg} showsTerminals />
           {times && <LegFacts {...{ pnr, leg, times, status }} />}
         </Card>
-        {hasCancelled && <CancelledFlight pnr={pnr} />}
+        <LostFlight pnr={pnr} leg={leg} />
         <ScheduleChanged leg={leg} />
         <CheckInNotice pnr={pnr} leg={leg} />
         {partner && (

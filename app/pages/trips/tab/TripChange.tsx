@@ -4,11 +4,11 @@ import { useDispatch } from 'react-redux';
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Announced, Text, useTexts } from '#/components/text';
-import { CancelledFlight } from '#/components/trip/CancelledFlight';
 import { RoundPicture } from '#/components/trip/destination-pictures/DestinationPicture';
+import { LostFlight } from '#/components/trip/LostFlight';
 import { colors } from '#/config/theme';
 import { openTripPage } from '#/flows/actions/openTripPage';
-import { getLegFlightStatus } from '#/models/trips/legProgress';
+import { getLostFlights } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getDescriptionToast } from '#/models/trips/scheduleTexts';
 import type { TripSummary } from '#/models/trips/tripSummary';
@@ -66,17 +66,15 @@ const ScheduleChange = ({ pnr, summary, language, isOpen }: Props) => {
   );
 };
 
-/** What the airline has changed about a trip: a flight that it does not fly, or a new schedule. */
-export const TripChange = (trip: Props) => {
-  const isCancelled = trip.pnr.getAllLegs().some((leg) => getLegFlightStatus(leg) === 'CANCELLED');
-  return isCancelled ? (
+/** What the airline has changed about a trip: a flight that the travellers cannot take, or a new schedule. */
+export const TripChange = (trip: Props) =>
+  getLostFlights(trip.pnr) ? (
     <Inset>
-      <CancelledFlight pnr={trip.pnr} />
+      <LostFlight pnr={trip.pnr} />
     </Inset>
   ) : (
     <ScheduleChange {...trip} />
   );
-};
 
 const styles = StyleSheet.create({
   notice: {

@@ -1,4 +1,5 @@
-import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
+import { clockOf, makeLeg, makeLegIn, makeTrip } from '#/models/trips/fixtures';
+import { now } from '#/platform/clock';
 
 import { getTripBadges } from './getTripBadges';
 
@@ -47,6 +48,15 @@ test('a late flight is told beside its check-in', () => {
     'TRANSACT_FS_DELAYED',
     'NATIVE_HOME_CHECKIN_COMPLETE',
   ]);
+});
+
+test('a second flight that is late is told too', () => {
+  const flights = ['ON_TIME', 'DELAYED'].map((flightStatus, place) => ({
+    flightStatus,
+    departureDateTime: clockOf(now().toISOString(), 180 * (place + 1), -6 * 3600),
+  }));
+  const pnr = makeTrip({ legs: [makeLeg({ checkinStatus: 'CLOSED' }, flights)] });
+  expect(textsOf(pnr, { kind: 'paid' }, false)).toEqual(['TRANSACT_FS_DELAYED']);
 });
 
 test('a trip waits for its payment only as long as it is held', () => {

@@ -69,8 +69,11 @@ export const getTripBadges = (
   }
   if (purchase.kind === 'cancelled') return [badges.cancelled];
   if (purchase.kind !== 'paid') return [];
-  const statuses = pnr.getAllLegs().map((leg) => getLegFlightStatus(leg));
-  if (statuses.includes('CANCELLED')) return [badges.cancelled];
+  const legs = pnr.getAllLegs();
+  if (legs.some((leg) => getLegFlightStatus(leg) === 'CANCELLED')) return [badges.cancelled];
+  const isLate = legs.some((leg) =>
+    leg.segments.some((_flight, place) => getLegFlightStatus(leg, place) === 'DELAYED'),
+  );
   const checkIn = getCheckInBadge(pnr);
-  return [...(statuses.includes('DELAYED') ? [badges.delayed] : []), ...(checkIn ? [checkIn] : [])];
+  return [...(isLate ? [badges.delayed] : []), ...(checkIn ? [checkIn] : [])];
 };

@@ -11,6 +11,7 @@ import { DetailsSign } from '#/components/trip/DetailsSign';
 import { HeldTrip } from '#/components/trip/held-trip';
 import { LastUpdate } from '#/components/trip/LastUpdate';
 import { LegFacts, LegRoute, LegTitle } from '#/components/trip/leg-card';
+import { LostFlight } from '#/components/trip/LostFlight';
 import { useWholeTrip } from '#/components/trip/member-trips/useWholeTrip';
 import { NextStep } from '#/components/trip/next-step';
 import { useGapReport } from '#/components/trip/useGapReport';
@@ -90,12 +91,15 @@ export const TripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
       {!isPaid && <HeldTrip {...{ pnrCode, legCode }} destination={leg.arrivalAirportCode} />}
       {isPaid && isReading && <Skeleton height={48} borderRadius={24} color="GREY_LIGHT_EXTRA" />}
       {isPaid && !isReading && (
-        <NextStep
-          leg={leg}
-          pnr={pnr}
-          onPasses={() => dispatch(TrackingActions.trackEventWLBoardingPassHome())}
-          onStandByList={() => dispatch(TrackingActions.trackEventWLViewListHome())}
-        />
+        <>
+          <LostFlight pnr={pnr} leg={leg} />
+          <NextStep
+            leg={leg}
+            pnr={pnr}
+            onPasses={() => dispatch(TrackingActions.trackEventWLBoardingPassHome())}
+            onStandByList={() => dispatch(TrackingActions.trackEventWLViewListHome())}
+          />
+        </>
       )}
       <View style={styles.rule} />
       <LegFacts {...{ pnr, leg, times, status }} />

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Notice } from '#/components/page/Notice';
+import { useTexts } from '#/components/text';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { getLostFlights } from '#/models/trips/legOptions';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+
+import { useFlightChange } from './flight-change';
+
+interface Props {
+  pnr: PNRUIModel;
+  /** Left out, it tells of the whole trip. */
+  leg?: BookedLegUIModel;
+}
+
+/** Tells which flight the travellers cannot take, if there is one, and leads to another. */
+export const LostFlight = ({ pnr, leg }: Props) => {
+  const t = useTexts();
+  const { change, question } = useFlightChange(pnr);
+  const lost = getLostFlights(pnr, leg && [leg]);
+  if (!lost) return null;
+  const isOnlyFlight = pnr.getAllLegs().flatMap(({ segments }) => segments).length === 1;
+  const names = lost.flights.map(
+    (flight) =>
+      `${flight.getOperatingFlightNumber()}, ${flight.departureAirport} → ${flight.arrivalAirport}`,
+  );
+  const title = lost.reason === 'missed' ? 'NATIVE_HOME_MISSED_CONNECTION' : 'NATIVE_HOME_CANCELED';
+  return (
+    <View style={styles.column}>
+      <Notice kind="failure" title={t(title)}>
+        {[...(isOnlyFlight ? [] : names), t('NATIVE_HOME_CANCELED_TEXT')].join('\n')}
+      </Notice>
+      <ButtonGeneral onPress={change} requireInternet size="big">
+        {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}
+      </ButtonGeneral>
+      {question}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ column: { gap: 12 } });
