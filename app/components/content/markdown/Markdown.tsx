@@ -47,7 +47,7 @@ const ContentLink = ({ onPress, style, children }: ContentLinkProps) => (
 
 const usualDrawing = (
   element: MarkdownElement,
-  { children, href = '', number }: MarkdownPiece,
+  { children, href = '', depth = 1, number }: MarkdownPiece,
   { styles, openLink = openAddress }: Look,
 ): ReactNode => {
   const style = [usual[element], styles?.[element]];
@@ -66,8 +66,13 @@ const usualDrawing = (
       </View>
     );
   }
+  // The first level is that of the page's own title.
+  const heading = element === 'heading' && {
+    role: 'heading' as const,
+    'aria-level': depth === 1 ? 2 : 3,
+  };
   return (
-    <Text role={element === 'heading' ? 'heading' : undefined} style={style}>
+    <Text {...heading} style={style}>
       {children}
     </Text>
   );

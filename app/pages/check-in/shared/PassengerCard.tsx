@@ -18,7 +18,7 @@ export const PassengerCard = ({ name, place, mark, children }: Props) => {
   const t = useTexts();
   return (
     // Each field brings its own room below.
-    <Card paddingVertical={0} style={styles.card}>
+    <Card role="group" aria-label={name} paddingVertical={0} style={styles.card}>
       <View style={styles.head}>
         <View style={styles.name}>
           <Text variant="caption" tone="quiet">{`${t('NATIVE_FFPAGE_PAX')} ${place}`}</Text>

@@ -46,7 +46,12 @@ export const LegSection = memo(({ pnr, leg, onDetail }: Props) => {
   const isChangeTold = legs.length === 1 && Boolean(getDescriptionToast({ allLegs: legs }));
 
   return (
-    <View style={styles.leg}>
+    // The way back has buttons of the same names.
+    <View
+      role="group"
+      aria-label={`${leg.departureAirportCode} → ${leg.arrivalAirportCode}`}
+      style={styles.leg}
+    >
       <Touchable
         onPress={hasDetail ? openDetail : undefined}
         style={[styles.route, isFaded && styles.faded]}
