@@ -2,6 +2,7 @@ import { recordOf } from '../jsonRecords';
 import { REFUSED_DOCUMENT } from '../members/documents';
 import { airportOf } from '../network/airports';
 import { isDomestic } from '../network/market';
+import type { LegCart } from './legCart';
 import { destinationOf, type Details, type Leg, originOf, type Traveller } from './types';
 
 /** Countries that ask Mexicans and others for a visa or an electronic authorisation. */
@@ -43,9 +44,10 @@ export const needsCounter = (traveller: Traveller, leg: Leg): boolean => {
   return hasRefusedDocument(traveller) || lacksOnlyVisa;
 };
 
-export function timaticRecord(details: Details, leg: Leg) {
-  const check = checkDocuments(details, leg);
-  if (check === 'NONE') return undefined;
+/** How the papers stand. Only check-in asks for them. */
+export function timaticRecord({ kind, legs: [leg] }: LegCart, details: Details) {
+  const check = checkDocuments(details, leg!);
+  if (check === 'NONE' || kind === 'manage') return undefined;
   return {
     ...recordOf(details.timaticInfo),
     _meta: { class: 'TimaticInfo' },
@@ -90,3 +92,9 @@ export function missingFields(traveller: Traveller, leg: Leg): string[] {
     ...(infant ? missingOf(infant.details, leg, 'INFANT_') : []),
   ];
 }
+
+/** What a cart asks for. Papers are for check-in: whoever adds a bag weeks ahead need not have them at hand. */
+export const askedFields = ({ kind, legs: [leg] }: LegCart, traveller: Traveller): string[] =>
+  missingFields(traveller, leg!).filter(
+    (field) => kind === 'checkin' || /DATE_OF_BIRTH$|GENDER$/.test(field),
+  );

@@ -6,9 +6,9 @@ import { extraRecords, nameReference } from './extraRecords';
 import { choicesOf, type LegCart } from './legCart';
 import { canJoinStandBy, isCheckinOpen } from './legStatus';
 import { collection, fareFields } from './records';
-import { missingFields, timaticRecord } from './requirements';
+import { askedFields, timaticRecord } from './requirements';
 import { seatRecords } from './seatRecords';
-import { isFor, type Leg, requestedServices, type Traveller } from './types';
+import { isFor, requestedServices, type Traveller } from './types';
 import { ownWaiting } from './waitingLists';
 
 /** Requests for help, and marks that the airline sets: priority boarding, verified documents. */
@@ -25,7 +25,7 @@ function serviceCodes({ legs }: LegCart, traveller: Traveller): string[] {
   ];
 }
 
-function infantRecord({ infant, lastName }: Traveller, leg: Leg) {
+function infantRecord(cart: LegCart, { infant, lastName }: Traveller) {
   if (!infant) return undefined;
   return {
     _meta: { class: 'BookedInfant' },
@@ -33,7 +33,7 @@ function infantRecord({ infant, lastName }: Traveller, leg: Leg) {
     lastName: (infant.lastName || lastName).toUpperCase(),
     ticketNumber: infant.ticketNumber,
     ...infant.details,
-    timaticInfo: timaticRecord(infant.details, leg),
+    timaticInfo: timaticRecord(cart, infant.details),
   };
 }
 
@@ -42,7 +42,6 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
   const leg = cart.legs[0]!;
   const isCheckedIn = cart.legs.every(({ code }) => traveller.checkedInLegs.has(code));
   const { details } = traveller;
-  const missing = missingFields(traveller, leg);
   return {
     _meta: { class: 'BookedTraveler' },
     ...details,
@@ -54,7 +53,7 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
     passengerType: traveller.paxType,
     classificationPaxType: traveller.paxType,
     ticketNumber: traveller.ticketNumber,
-    infant: infantRecord(traveller, leg),
+    infant: infantRecord(cart, traveller),
     ancillaries: extraRecords(cart, traveller),
     segmentChoices: collection('BookedSegmentChoice', seatRecords(cart, traveller)),
     benefit: benefitRecords(cart, traveller),
@@ -77,12 +76,12 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
     isEligibleToCheckin: isCheckinOpen(leg, now) && canJoinStandBy(leg, now),
     isSelectedToCheckin: choicesOf(cart, traveller).isSelected,
     ineligibleReasons: [],
-    missingCheckinRequiredFields: missing,
+    missingCheckinRequiredFields: askedFields(cart, traveller),
     ssrRemarks: {
       _meta: { class: 'SSRRemarks' },
       ssrCodes: serviceCodes(cart, traveller),
     },
-    timaticInfo: timaticRecord(details, leg),
+    timaticInfo: timaticRecord(cart, details),
     onStandByList: ownWaiting(cart.trip, leg, 'main').includes(traveller),
     onUpgradeList: ownWaiting(cart.trip, leg, 'altiva').includes(traveller),
     isSkyPriority: Boolean(traveller.tier) || isPremium(leg.fareType),

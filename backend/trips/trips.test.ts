@@ -569,6 +569,13 @@ test('nobody has a pass before check-in', async () => {
   expect(reply.body).toMatchObject({ code: '22330304' });
 });
 
+test('a trip abroad is managed without papers', async () => {
+  const { cart } = await find('VISADO', 'manage');
+  const [traveler] = cart.travelerInfo._collection;
+  expect(traveler!.missingCheckinRequiredFields).toEqual(['DATE_OF_BIRTH', 'GENDER']);
+  expect(traveler!.timaticInfo).toBeUndefined();
+});
+
 test('a trip to the USA asks for the stay, then for the visa, and then lets board', async () => {
   const cart = await checkinCart('VISADO');
   const missing = (saved: Cart) => saved.travelerInfo._collection[0]!.missingCheckinRequiredFields;
