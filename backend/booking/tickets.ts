@@ -21,8 +21,8 @@ function heldSeats(cart: BookingCart, traveller: BookingTraveller): Map<string, 
     for (const flight of leg.flights) {
       const code = traveller.seats.get(flight.code);
       if (!code) continue;
-      const isPaid = totalOf(priceOfSeat(code, seatContext(cart, leg, flight, traveller))) > 0;
-      held.set(flight.code, { code, isPaid });
+      const price = priceOfSeat(code, seatContext(cart, leg, flight, traveller));
+      held.set(flight.code, { code, isPaid: totalOf(price) > 0, price });
     }
   }
   return held;

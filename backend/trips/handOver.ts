@@ -1,10 +1,17 @@
 import type { Flight } from '../network/flight';
 import { isPremium } from '../sales/fares';
-import { totalOf } from '../sales/money';
+import { convertPrice, currencyOf, totalOf } from '../sales/money';
 import { findSeat } from '../seats/cabins';
 import { findFreeSeats } from '../seats/freeSeats';
 import { isContested, priceOfSeat } from '../seats/seatMap';
-import { choicesOf, dropChoices, flightsOf, type LegCart, seatContext } from './legCart';
+import {
+  choicesOf,
+  currencyOfCart,
+  dropChoices,
+  flightsOf,
+  type LegCart,
+  seatContext,
+} from './legCart';
 import type { TripBook } from './tripBook';
 import type { Extra, Traveller } from './types';
 
@@ -21,8 +28,9 @@ export function handOver(cart: LegCart, traveller: Traveller, book: TripBook) {
   for (const flight of flightsOf(cart)) {
     const seat = choices.seats.get(flight.code);
     if (!seat) continue;
-    const isPaid = totalOf(priceOfSeat(seat.code, seatContext(cart, traveller, flight))) > 0;
-    book.holdSeat(traveller, flight, { ...seat, isPaid });
+    const due = priceOfSeat(seat.code, seatContext(cart, traveller, flight));
+    const price = convertPrice(due, currencyOfCart(cart), currencyOf(cart.trip.store));
+    book.holdSeat(traveller, flight, { ...seat, isPaid: totalOf(due) > 0, price });
   }
   for (const extra of choices.extras.filter(({ isIncluded }) => !isIncluded)) {
     const held = traveller.extras.find((one) => isSameExtra(one, extra));

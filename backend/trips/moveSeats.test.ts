@@ -81,6 +81,13 @@ test.each([
   expect(move.seats[0]?.code).toBe(seat);
 });
 
+test('whoever has paid for a seat gets that back, also with a level that gives such seats by now', () => {
+  const ana = Object.assign(sitter('8A'), { tier: 'GOLD' });
+  Object.assign(ana.seats.get('OLD')!, { price: { base: 342, taxes: {} } });
+  const move = plan([ana], 'AT7', [], { isOwed: true })!;
+  expect(creditOf(move)).toBe(342);
+});
+
 test('points that paid for a seat go back to the member who spent them, and no money', () => {
   const ana = sitter('8A');
   Object.assign(ana.seats.get('OLD')!, { pointsOf: '100200300' });

@@ -145,18 +145,12 @@ function seatRow(
   return row.filter((_, index) => !places[index]);
 }
 
-function giveSeatBack({ trip, leg, from, move }: Change, { seats, tier }: Traveller) {
-  const { code, isPaid, pointsOf } = seats.get(from.code)!;
+function giveSeatBack({ trip, leg, from, move }: Change, { seats }: Traveller) {
+  const { code, isPaid, pointsOf, price } = seats.get(from.code)!;
   if (!isPaid) return;
-  const price = priceOfSeat(code, {
-    flight: from,
-    fareType: leg.fareType,
-    currency: currencyOf(trip.store),
-    isUpgraded: false,
-    isOfCompany: trip.company !== undefined,
-    tier,
-  });
-  move.losses.push({ price, pointsOf, isPlace: true });
+  const currency = currencyOf(trip.store);
+  const usual = { flight: from, fareType: leg.fareType, currency, isUpgraded: false };
+  move.losses.push({ price: price ?? priceOfSeat(code, usual), pointsOf, isPlace: true });
 }
 
 /** Whoever finds no seat as good gets another one, and back what theirs has cost. */

@@ -55,6 +55,8 @@ export interface Extra {
 export interface HeldSeat {
   code: string;
   isPaid: boolean;
+  /** What it has cost, in the currency of the trip: a member's level or another market changes the price. */
+  price?: Price;
   /** The number of the member whose points paid for it. */
   pointsOf?: string;
   /** The seat beside it that nobody else gets. */
