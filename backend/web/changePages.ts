@@ -1,6 +1,7 @@
 import { dayText } from '../content/language';
 import type { Answer } from '../server/answers';
 import { todayAt } from '../network/airports';
+import { isCrossing } from '../network/bridge';
 import { addDays, isDate } from '../network/clock';
 import type { Flight } from '../network/flight';
 import { refuseFor } from '../sales/cards';
@@ -154,8 +155,27 @@ function seatsText(visit: Visit, { seats }: Move, flights: Flight[]): string {
   return `<section><p>${title}</p>${lists.join('')}</section>`;
 }
 
+/** Whoever has paid for the front of one flight does not sit there on those that another way takes beside it. */
+function frontText(visit: Visit, { upgrades }: Move, flights: Flight[]): string | false {
+  const inFront = flights.filter((flight) => upgrades.some(({ to }) => to === flight));
+  if (inFront.length === 0 || inFront.length === flights.filter((one) => !isCrossing(one)).length)
+    return false;
+  const numbers = inFront.map(({ number }) => `QV ${number}`).join(', ');
+  return say(
+    visit,
+    `Tu ascenso vale solo para ${numbers}.`,
+    `Your upgrade is for ${numbers} only.`,
+  );
+}
+
 /** What else the travellers should know before they confirm. */
-function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, price: number): string {
+function changeNotes(
+  visit: Visit,
+  trip: Trip,
+  leg: Leg,
+  { flights, move }: Pick<OtherFlights, 'flights' | 'move'>,
+  price: number,
+): string {
   const isCheckedIn = trip.travellers.some(({ checkedInLegs }) => checkedInLegs.has(leg.code));
   const isOnTheWay = legAhead(leg, nowOf(visit)).flights.length < leg.flights.length;
   const points = [...pointsToReturn(trip, move).values()].reduce((sum, each) => sum + each, 0);
@@ -186,6 +206,7 @@ function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, price: numb
             'Ya hiciste check-in. Hazlo otra vez para tu nuevo vuelo.',
             'You are already checked in. Check in again for your new flight.',
           )),
+    frontText(visit, move, flights),
     move.losses.length > 0 &&
       say(
         visit,
@@ -249,7 +270,7 @@ async function confirmChange(
         : `${alert(problem)}<form method="post">${paymentMark(visit, asPrice(price))}<button>${button}</button></form>`;
     const title = say(visit, 'Tu nuevo vuelo', 'Your new flight');
     const head = { title, status: problem ? 402 : 200 };
-    const notes = changeNotes(visit, trip, leg, move, price);
+    const notes = changeNotes(visit, trip, leg, { flights, move }, price);
     return show(
       visit,
       head,
