@@ -118,14 +118,15 @@ test.each([
 
 test('only the way that has other times is to be accepted', () => {
   jest.spyOn(TranslateManager, 'get').mockImplementation((key) => key);
-  const describe = (...statuses: string[]) =>
-    getDescriptionToast({
-      allLegs: statuses.map((segmentStatus) => makeLegIn(90, { segment: { segmentStatus } })),
-    });
+  const toLegs = (statuses: string[], hours = 90) =>
+    statuses.map((segmentStatus) => makeLegIn(hours, { segment: { segmentStatus } }));
+  const describe = (...statuses: string[]) => getDescriptionToast({ allLegs: toLegs(statuses) });
   expect(describe('HK', 'HK')).toBeUndefined();
   expect(describe('SC', 'HK')).toBe('NATIVE_TOAST_DESCRIPTION_THREE');
   expect(describe('HK', 'SC')).toBe('NATIVE_TOAST_DESCRIPTION_FOUR');
   expect(describe('SC', 'SC')).toBe('NATIVE_TOAST_DESCRIPTION_ONE');
+  const allLegs = [...toLegs(['SC'], -5), ...toLegs(['HK'])];
+  expect(getDescriptionToast({ allLegs })).toBeUndefined();
 });
 
 test('check-in that is not open yet is waited for, and a partner has its own', () => {

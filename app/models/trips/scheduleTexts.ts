@@ -2,22 +2,26 @@ import TRANSLATION_KEYS from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
+import { getHasLegTakenOfOrFlown } from './legProgress';
 
 interface ToastQuery {
   allLegs: readonly BookedLegUIModel[];
   tripArrivalCity?: string;
 }
 
-const hasChanged = (leg?: BookedLegUIModel): boolean =>
-  leg !== undefined && (leg.hasSegmentWithScheduleChanged() || leg.hasSegmentWithWK());
+/** Whether the leg has other times than it had, and has yet to leave. */
+export const hasNewTimes = (leg?: BookedLegUIModel): boolean =>
+  leg !== undefined &&
+  (leg.hasSegmentWithScheduleChanged() || leg.hasSegmentWithWK()) &&
+  !getHasLegTakenOfOrFlown(leg);
 
 /** What a trip card says when the airline changed the schedule: it names the way that has other times. */
 export function getDescriptionToast({
   allLegs,
   tripArrivalCity = '',
 }: ToastQuery): string | undefined {
-  if (!allLegs.some(hasChanged)) return undefined;
-  const [isOutbound, isReturn] = [hasChanged(allLegs[0]), hasChanged(allLegs[1])];
+  if (!allLegs.some(hasNewTimes)) return undefined;
+  const [isOutbound, isReturn] = [hasNewTimes(allLegs[0]), hasNewTimes(allLegs[1])];
   if (isOutbound && isReturn)
     return TranslateManager.get(TRANSLATION_KEYS.NATIVE_TOAST_DESCRIPTION_ONE);
   if (isReturn) return TranslateManager.get(TRANSLATION_KEYS.NATIVE_TOAST_DESCRIPTION_FOUR);

@@ -56,9 +56,14 @@ export const FlightPart = ({ flight }: { flight: SegmentUIModel }) => {
         AIRCRAFT_MODEL_BY_TYPE[flight.aircraftType ?? ''],
         carrier && `${t('NATIVE_FLIGHT_DETAIL_OPERATED_BY')} ${carrier}`,
       ]}
-      aside={<Amenities flight={flight} />}
+      aside={
+        flight.isCancelled() ? (
+          <FlightStatusBadge status="CANCELLED" />
+        ) : (
+          <Amenities flight={flight} />
+        )
+      }
     >
-      {flight.isCancelled() && <FlightStatusBadge status="CANCELLED" />}
       <FlightEnds flight={flight} color={color} />
     </FlightPartCard>
   );

@@ -6,6 +6,7 @@ import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getTimeToLeg } from '#/models/trips/nextLeg';
 import { getLanguage } from '#/store/sessionSelectors';
+import { useTimed } from '#/store/trips/useTimed';
 
 interface Props {
   legs: readonly BookedLegUIModel[];
@@ -19,6 +20,7 @@ export const LegNumber = ({ legs, place }: Props) => {
   const t = useTexts();
   const language = useSelector(getLanguage);
   const leg = legs[place]!;
+  const timeToLeg = useTimed(() => getTimeToLeg(leg, language));
   const isWayBack =
     place === legs.length - 1 && leg.arrivalAirportCode === legs[0]!.departureAirportCode;
   return (
@@ -37,7 +39,7 @@ export const LegNumber = ({ legs, place }: Props) => {
           ? t('NATIVE_MY_TRIPS_RETURN_FLIGHT')
           : `${t('NATIVE_MY_TRIPS_FLIGHT')} ${String(place).padStart(2, '0')}`}
       </Text>
-      <Text tone="quiet">{getTimeToLeg(leg, language)}</Text>
+      <Text tone="quiet">{timeToLeg}</Text>
     </View>
   );
 };
