@@ -2,7 +2,8 @@ import { BRIDGE_AIRCRAFT } from '../network/bridge';
 import { HOUR, MINUTE } from '../network/clock';
 import type { Flight } from '../network/flight';
 import type { Plan } from '../network/routes';
-import { changeLeg, hasChangeFee, isBroken } from './changeLeg';
+import { changeLeg, hasChangeFee, isBroken, legAhead } from './changeLeg';
+import { checkinStatusOf } from './legStatus';
 import type { Leg, Traveller, Trip } from './types';
 
 const flight = (departsAt: number, plan: Plan = 'as-planned') =>
@@ -20,6 +21,17 @@ test.each([
   ['the second one cancelled', [flight(2 * HOUR), flight(9 * HOUR, 'cancelled')], true],
 ])('flights strand their travellers or not: %s', (_, flights, isStranded) => {
   expect(isBroken(flights, 0)).toBe(isStranded);
+});
+
+test('check-in closes with the flight, and not with the way over the bridge to it', () => {
+  const walk = { ...flight(2 * HOUR), aircraft: BRIDGE_AIRCRAFT, origin: 'TJX' };
+  const leg = {
+    fareType: 'COACH_CL',
+    flights: [walk, { ...flight(5 * HOUR), operator: 'QV', destination: 'GDL' }],
+  } as Leg;
+  const statuses = [3 * HOUR, 5 * HOUR - MINUTE].map((now) => checkinStatusOf(leg, now));
+  expect(statuses).toEqual(['OPEN', 'CLOSED']);
+  expect(legAhead(leg, 3 * HOUR).flights).toHaveLength(2);
 });
 
 test.each([

@@ -31,13 +31,17 @@ function isLost(flights: Flight[], index: number, now: number): boolean {
 export const isBroken = (flights: Flight[], now: number): boolean =>
   flights.some((_, index) => isLost(flights, index, now));
 
-const hasLeft = (flight: Flight, now: number): boolean =>
-  ['FLOWN', 'ARRIVED'].includes(liveFlight(flight, now).status);
+/** Who walks over the bridge has left with the flight beside it. */
+const hasLeft = (flights: Flight[], index: number, now: number): boolean => {
+  const own = flights[index]!;
+  const flight = isCrossing(own) ? (flights[index + 1] ?? flights[index - 1] ?? own) : own;
+  return ['FLOWN', 'ARRIVED'].includes(liveFlight(flight, now).status);
+};
 
 /** The flights that somebody changes: on the way those that are still ahead. */
 export function legAhead(leg: Leg, now: number): Leg {
   const next = leg.flights.findIndex(
-    (flight, index) => !hasLeft(flight, now) || isLost(leg.flights, index, now),
+    (_, index) => !hasLeft(leg.flights, index, now) || isLost(leg.flights, index, now),
   );
   return { ...leg, flights: next === -1 ? [] : leg.flights.slice(next) };
 }

@@ -5,7 +5,7 @@ import { isPartner } from '../network/routes';
 import { isBasic } from '../sales/fares';
 import { Refusal } from '../server/answers';
 import type { LegCart } from './legCart';
-import { destinationOf, type Leg, originOf, type Trip } from './types';
+import { destinationOf, firstFlightOf, type Leg, originOf, type Trip } from './types';
 
 const BOARDING_STARTS = 60 * MINUTE;
 const LAST_CALL = 25 * MINUTE;
@@ -30,19 +30,20 @@ function windowOf(leg: Leg): number {
 
 /** Travellers on stand-by check in on the day of travel only. */
 export const isTooEarlyForStandBy = ({ isStandBy, flights }: Leg, now: number): boolean =>
-  Boolean(isStandBy) && flights[0]!.departsAt - now > DAY;
+  Boolean(isStandBy) && firstFlightOf({ flights }).departsAt - now > DAY;
 
 /** Whether stand-by, if the leg is booked so, keeps nobody from checking in. */
 export const canJoinStandBy = (leg: Leg, now: number): boolean =>
   !leg.isStandByFull && !isTooEarlyForStandBy(leg, now);
 
 export function checkinStatusOf(leg: Leg, now: number): CheckinStatus {
-  const live = liveFlight(leg.flights[0]!, now);
+  const first = firstFlightOf(leg);
+  const live = liveFlight(first, now);
   if (live.status === 'CANCELLED' || live.departsAt - now < DOORS_CLOSE) return 'CLOSED';
   if (leg.handledBy) return `CLOSED_GROUND_HANDLING_BY_${leg.handledBy}`;
-  if (isPartner(leg.flights[0]!)) return 'CLOSED_NOT_OPERATED_BY_QV';
+  if (isPartner(first)) return 'CLOSED_NOT_OPERATED_BY_QV';
   if (leg.isCheckinHeld) return 'HELD';
-  if (leg.flights[0]!.departsAt - now > windowOf(leg)) {
+  if (first.departsAt - now > windowOf(leg)) {
     return isDomestic(originOf(leg), destinationOf(leg))
       ? 'CLOSED_DOMESTIC_WINDOW'
       : 'CLOSED_INTERNATIONAL_WINDOW';
@@ -54,8 +55,8 @@ export function checkinStatusOf(leg: Leg, now: number): CheckinStatus {
 export const isCheckinOpen = (leg: Leg, now: number): boolean =>
   ['OPEN', 'BOARDING', 'FINAL'].includes(checkinStatusOf(leg, now));
 
-export function refuseWhenCancelled({ flights }: Leg, now: number) {
-  if (liveFlight(flights[0]!, now).status !== 'CANCELLED') return;
+export function refuseWhenCancelled(leg: Leg, now: number) {
+  if (liveFlight(firstFlightOf(leg), now).status !== 'CANCELLED') return;
   throw new Refusal(409, '22330302', 'The flight was cancelled.', 'ABORT');
 }
 

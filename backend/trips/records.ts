@@ -13,7 +13,7 @@ import {
   isPremium,
 } from '../sales/fares';
 import { checkinStatusOf, isTooEarlyForStandBy, manageStatusOf } from './legStatus';
-import { destinationOf, type Leg, legCodeOf, originOf, type Trip } from './types';
+import { destinationOf, firstFlightOf, type Leg, legCodeOf, originOf, type Trip } from './types';
 import { ownWaiting, waitingFor } from './waitingLists';
 
 export const collection = <Item>(name: string, items: Item[], fields: object = {}) => ({
@@ -164,7 +164,7 @@ function tripSegment(leg: Leg, index: number, isUpgraded: boolean, now: number) 
 }
 
 export function legRecord(trip: Trip, leg: Leg, now: number) {
-  const first = leg.flights[0]!;
+  const first = firstFlightOf(leg);
   const live = liveFlight(first, now);
   const isUpgraded = ({ code }: Flight) =>
     trip.travellers.every(({ upgradedSegments }) => upgradedSegments.has(code));

@@ -1,6 +1,7 @@
 import { recordOf, textOf } from '../jsonRecords';
 import type { Company } from '../members/companies';
 import type { Member } from '../members/types';
+import { isCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
 import { isDomestic } from '../network/market';
 import type { FareType } from '../sales/fares';
@@ -141,6 +142,10 @@ export const isHome = ({ legs }: { legs: Pick<Leg, 'flights'>[] }): boolean =>
   legs.every(({ flights }) => isDomestic(flights[0]!.origin, flights.at(-1)!.destination));
 
 export const segmentCodesOf = (leg: Leg): string[] => leg.flights.map(({ code }) => code);
+
+/** The first aircraft: some walk over the bridge to it. */
+export const firstFlightOf = ({ flights }: Pick<Leg, 'flights'>): Flight =>
+  flights.find((flight) => !isCrossing(flight)) ?? flights[0]!;
 
 export const originOf = ({ flights }: Leg): string => flights[0]!.origin;
 export const destinationOf = ({ flights }: Leg): string => flights.at(-1)!.destination;

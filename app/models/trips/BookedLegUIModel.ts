@@ -97,6 +97,11 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
     return this.#segments;
   }
 
+  /** The first aircraft: some walk over the bridge to it. */
+  get firstFlight(): SegmentUIModel | undefined {
+    return this.#segments.find((segment) => !segment.isTJXSegment()) ?? this.#segments[0];
+  }
+
   get departureAirportCode() {
     return this.#segments[0]?.departureAirport ?? '';
   }

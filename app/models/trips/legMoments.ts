@@ -3,9 +3,11 @@ import type { Dayjs } from 'dayjs';
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getNow, toInstant, toWallClock } from './dates';
 
-/** The moment at which the leg is to depart. */
-export const getDepartureMoment = (leg: BookedLegUIModel): Dayjs | undefined =>
-  leg.departureDateTime && toInstant(leg.departureDateTime, leg.rawOffset, leg.dstOffset);
+/** The moment at which the first aircraft of the leg is to depart. */
+export const getDepartureMoment = ({ firstFlight }: BookedLegUIModel): Dayjs | undefined => {
+  const { departureDateTime, rawOffset, dstOffset } = firstFlight ?? {};
+  return departureDateTime && toInstant(departureDateTime, rawOffset, dstOffset);
+};
 
 /** The moment at which the leg is to arrive. */
 export const getArrivalMoment = (leg: BookedLegUIModel): Dayjs | undefined =>

@@ -139,7 +139,7 @@ export const getLegFlightStatus = (
   if (segmentIndex === undefined && leg.hasCancelledSegment()) {
     return SEGMENT_FLIGHT_STATUS.CANCELLED;
   }
-  const flight = leg.segments[segmentIndex ?? 0];
+  const flight = segmentIndex === undefined ? leg.firstFlight : leg.segments[segmentIndex];
   const ofSegment = flight?.flightStatus;
   const statuses =
     segmentIndex === undefined ? [leg.flightStatus, ofSegment] : [ofSegment, leg.flightStatus];

@@ -48,17 +48,17 @@ export function withLiveStatus(
   });
   if (segments.every((booked, index) => booked === leg.segmentCollection.segments[index]))
     return leg;
-  const [{ segment: first }] = segments;
+  const segmentCollection = leg.segmentCollection.change({
+    segments: segments.map((booked) => new BookedSegmentUIModel(booked)),
+  });
   const { boardingTime, boardingGate, boardingTerminal, flightStatus, estimatedDepartureTime } =
-    first;
+    leg.change({ segmentCollection }).firstFlight ?? {};
   return leg.change({
     boardingTime: boardingTime ?? leg.boardingTime,
     boardingGate: boardingGate ?? leg.boardingGate,
     boardingTerminal: boardingTerminal ?? leg.boardingTerminal,
     flightStatus: flightStatus ?? leg.flightStatus,
     estimatedDepartureTime: estimatedDepartureTime ?? leg.estimatedDepartureTime,
-    segmentCollection: leg.segmentCollection.change({
-      segments: segments.map((booked) => new BookedSegmentUIModel(booked)),
-    }),
+    segmentCollection,
   });
 }

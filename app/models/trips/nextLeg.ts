@@ -36,9 +36,10 @@ const HOURS_OF_TODAY = 6;
  */
 export const getTimeToLeg = (leg: BookedLegUIModel, language: string): string => {
   const departure = getExpectedDepartureMoment(leg);
-  if (!departure || !leg.departureDateTime) return '';
+  const planned = leg.firstFlight?.departureDateTime;
+  if (!departure || !planned) return '';
   const now = getNow();
-  const wallClock = leg.departureDateTime.add(departure.diff(getDepartureMoment(leg)));
+  const wallClock = planned.add(departure.diff(getDepartureMoment(leg)));
   const today = wallClock.subtract(departure.diff(now)).startOf('day');
   const day = wallClock.startOf('day');
   const days = day.diff(today, 'day');

@@ -116,6 +116,15 @@ test.each([
   expect(getLostFlights(makeTrip({ legs: [leg] }))?.reason).toBe(reason);
 });
 
+test('check-in goes on while somebody walks over the bridge to the flight', () => {
+  const walk = { departureAirport: 'TJX', arrivalAirport: 'TIJ' };
+  const leg = makeLeg({}, [
+    { ...walk, departureDateTime: '2026-12-24T05:30:00', flightStatus: 'ARRIVED' },
+    { departureAirport: 'TIJ', departureDateTime: '2026-12-24T08:30:00', flightStatus: 'ON_TIME' },
+  ]);
+  expect(stepOf(leg).kind).toBe('checkIn');
+});
+
 test('only the way that has other times is to be accepted', () => {
   jest.spyOn(TranslateManager, 'get').mockImplementation((key) => key);
   const toLegs = (statuses: string[], hours = 90) =>

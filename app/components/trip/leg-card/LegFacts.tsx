@@ -73,7 +73,9 @@ export const LegFacts = ({
   const hasConnection = leg.segments.length > 1;
   // The number of the first flight stands above, with the way.
   const number =
-    place > 1 && !flight.isTJXSegment() ? `  ${flight.getOperatingFlightNumber()}` : '';
+    flight === leg.firstFlight || flight.isTJXSegment()
+      ? ''
+      : `  ${flight.getOperatingFlightNumber()}`;
   const seats = leg.segments.slice(place - 1).flatMap((segment) => {
     const value = describeSeats(cart, segment.segmentCode);
     const route = hasConnection ? ` ${segment.departureAirport} → ${segment.arrivalAirport}` : '';

@@ -38,7 +38,7 @@ export const LegRoute = ({ leg, showsTerminals = false }: Props) => {
     arrives,
     ...(terminal ? [t('NATIVE_SEGMENT_DETAIL_ITEM_TERMINAL', { terminal })] : []),
   ];
-  const carrier = leg.segments[0]?.getOperatingCarrier() ?? '';
+  const carrier = leg.firstFlight?.getOperatingCarrier() ?? '';
   const partner = isExternalLeg(leg) && carrier !== QV && OperatingCarrierNames[carrier];
   return (
     <>

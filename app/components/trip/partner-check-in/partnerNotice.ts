@@ -55,7 +55,7 @@ const shorten = (site: string): string => site.split('.')[0]!;
 
 /** Who checks the travellers of a leg in, and where; nothing for who waits for a seat. */
 export function getPartnerNotice(leg: BookedLegUIModel, place: Place): PartnerNotice | undefined {
-  const carrier = leg.segments[0]?.getOperatingCarrier() ?? '';
+  const carrier = leg.firstFlight?.getOperatingCarrier() ?? '';
   const { airline = '', rerouteName: site = '' } = findGroundHandler(leg.checkinStatus) ?? {};
   const rerouteName = shorten(site);
   const link = getRerouteLink({ leg, ...place, isExternalOperator: true });

@@ -35,7 +35,7 @@ export const LegSummary = memo(({ pnr, leg, cart, hasPasses, receipt }: Props) =
   return (
     <Card padding={16} style={styles.card}>
       <Text variant="caption" tone="quiet">
-        {`${leg.segments[0]?.getOperatingFlightNumber() ?? ''} · ${pnr.pnrCode}`}
+        {`${leg.firstFlight?.getOperatingFlightNumber() ?? ''} · ${pnr.pnrCode}`}
       </Text>
       <LegTitle leg={leg} />
       <LegRoute leg={leg} />

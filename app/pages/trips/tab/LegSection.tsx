@@ -60,7 +60,7 @@ export const LegSection = memo(({ pnr, leg, onDetail }: Props) => {
         <View style={styles.rule} />
         <LegRoute leg={leg} showsTerminals />
         <View style={styles.row}>
-          <Text tone="quiet">{leg.segments[0]?.getOperatingFlightNumber()}</Text>
+          <Text tone="quiet">{leg.firstFlight?.getOperatingFlightNumber()}</Text>
           {hasDetail && <DetailsSign />}
         </View>
       </Touchable>

@@ -83,7 +83,7 @@ export const TripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
         <LegRoute leg={leg} showsTerminals />
         <View style={styles.row}>
           <Text tone="quiet">
-            {`${leg.segments[0]?.getOperatingFlightNumber() ?? ''} · ${pnrCode}`}
+            {`${leg.firstFlight?.getOperatingFlightNumber() ?? ''} · ${pnrCode}`}
           </Text>
           {hasDetail && <DetailsSign />}
         </View>
