@@ -56,7 +56,7 @@ const Heading = ({ outcome: { title, isGood } }: { outcome: Outcome }) => {
       <View style={[styles.mark, !isGood && styles.failed]}>
         <Icon name={isGood ? 'CHECK' : 'WARNING'} color="WHITE" size={22} lineHeight={24} />
       </View>
-      <Text variant="heading" level={1} center>
+      <Text variant="heading" level={1} center aria-live="polite">
         {t(title)}
       </Text>
     </View>
