@@ -75,8 +75,11 @@ export class BookedSegmentCollectionUIModel extends fieldsOf<CollectionModelFiel
     });
   }
 
+  /** The way over the bridge has none. */
   getFlightCodes(): string[] {
-    return this.segments.map((segment) => segment.getFlightCode());
+    return this.segments
+      .filter(({ segment }) => !segment.isTJXSegment())
+      .map((segment) => segment.getFlightCode());
   }
 
   getArrivalAirports() {

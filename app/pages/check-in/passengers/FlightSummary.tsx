@@ -39,7 +39,7 @@ const Words = ({
   const language = useSelector(getLanguage);
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const day = describeLeavingDay(leg, language);
-  const [first] = leg.segments;
+  const first = leg.firstFlight;
   const flight = first?.getOperatingFlightNumber();
   useEffect(() => {
     if (!first) recordNonFatalError('Error getting segment in PassengerDetails', leg.legCode);
