@@ -79,13 +79,14 @@ export const MessageFormat = {
     return formatNumber(amount, isSum, MessageFormat.getCurrencySymbol());
   },
 
-  /** An amount with its currency, which stay on one line: "$1,240 MXN". */
+  /** An amount with its currency, which stay on one line: "$1,240 MXN". It may be that of another market. */
   formatPrice: (
     amount: number | null | undefined,
     currencyCode?: string | null,
     isSum = false,
   ): string => {
-    const money = MessageFormat.formatCurrency(amount, isSum);
+    const symbol = MessageFormat.getCurrencySymbol(currencyCode || undefined);
+    const money = formatNumber(amount, isSum, symbol);
     return currencyCode ? `${money}\u00a0${currencyCode}` : money;
   },
 
@@ -114,7 +115,7 @@ export const MessageFormat = {
       );
   },
 
-  getCurrencySymbol: (): string => (read().currency === 'EUR' ? '€' : '$'),
+  getCurrencySymbol: (currency = read().currency): string => (currency === 'EUR' ? '€' : '$'),
 
   getCurrency: (): string => read().currency,
 };

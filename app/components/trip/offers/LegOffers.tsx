@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
@@ -114,7 +115,7 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
     const texts = {
       title: name,
       body: t('NATIVE_ANCILLARY_HERTZ_BANNER_BODY'),
-      discount: `$${dailyPrice} ${currency} ${t('NATIVE_ANCILLARY_HERTZ_PER_DAY')}`,
+      discount: `${MessageFormat.getCurrencySymbol(currency)}${dailyPrice} ${currency} ${t('NATIVE_ANCILLARY_HERTZ_PER_DAY')}`,
     };
     const open = () => {
       dispatch(seatOrCarPressed({ key: 0, title: name, creative: name, type: 'Hertz' }));

@@ -19,7 +19,7 @@ import { step } from './slides';
 
 const priceOf = ({ price, currency = '', textFrom = '' }: PromotionCard): string =>
   price
-    ? `${textFrom} ${MessageFormat.getCurrencySymbol()}${MessageFormat.formatNumber(Number(price))} ${currency}`.trim()
+    ? `${textFrom} ${MessageFormat.getCurrencySymbol(currency || undefined)}${MessageFormat.formatNumber(Number(price))} ${currency}`.trim()
     : '';
 
 interface TileProps {

@@ -55,7 +55,7 @@ export const PromotionSlide = ({ promotion }: { promotion: Promotion }) => {
       <Text tone="light">{subtitle}</Text>
       {hasPrice && price !== null && (
         <Text variant="heading" tone="light">
-          {`${t('NATIVE_UPGRADE_FROM')} ${MessageFormat.getCurrencySymbol()}${MessageFormat.formatNumber(price)} ${currency}`}
+          {`${t('NATIVE_UPGRADE_FROM')} ${MessageFormat.getCurrencySymbol(currency || undefined)}${MessageFormat.formatNumber(price)} ${currency}`}
         </Text>
       )}
       <View style={styles.actions}>
