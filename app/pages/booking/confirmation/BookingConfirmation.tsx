@@ -20,12 +20,11 @@ import TranslateManager from '#/config/TranslateManager';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { showAirport } from '#/models/booking/bridgePasses';
 import type { PaidBooking } from '#/models/booking/paidBooking';
-import { isHeld, PRIORITY_BOARDING } from '#/models/booking/travelerExtras';
+import { isHeld } from '#/models/booking/travelerExtras';
 import { getPaidBooking } from '#/store/bookingSelectors';
 import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { getLanguage } from '#/store/sessionSelectors';
 
-import { lacksPriority } from '../shared/prioritySegments';
 import { SeatsSection } from '../shared/purchase/SeatsSection';
 import { TravelersExtras } from '../shared/purchase/TravelersExtras';
 import { useExtraTexts } from '../shared/purchase/useExtraTexts';
@@ -34,6 +33,7 @@ import { CashInstructions } from './CashInstructions';
 import { FlightCard } from './FlightCard';
 import { Hero } from './Hero';
 import { Holidays } from './Holidays';
+import { listOffers } from './listOffers';
 import { Offers } from './Offers';
 import { Receipt } from './Receipt';
 import { RouteBar } from './RouteBar';
@@ -80,9 +80,7 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
   const hasExtras = cart
     .getTravelersCollection()
     ?.some(({ ancillaries }) => ancillaries.collection.some(isHeld));
-  const offered = lacksPriority(cart)
-    ? offerCodes
-    : offerCodes.filter((code) => code !== PRIORITY_BOARDING);
+  const offered = listOffers(cart, offerCodes);
 
   return (
     <Page

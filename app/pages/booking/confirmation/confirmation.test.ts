@@ -5,6 +5,7 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 import { countBags } from './bagSummary';
 import { describeOperators } from './describeOperators';
+import { listOffers } from './listOffers';
 
 const NATIVE = {
   BOOKING_FLIGHT_RESULT_ITEM_OPERATED: 'by {carrierName}',
@@ -137,4 +138,18 @@ it('says that a fare has no checked bag, unless some were bought', () => {
   const carryOn = '1 carryOn 10 kg each';
   expect(countOf(0, 'mx')).toEqual([carryOn, '0 checked 25 kg each']);
   expect(countOf(0, 'mx', buy('0CC', 25, 55))).toEqual([carryOn, '1 checked 25 kg in all']);
+});
+
+it('offers once more what somebody lacks, and not what everybody has in a kit', () => {
+  const assistance = { _meta: { class: 'TravelerAncillary' }, ancillary: { type: 'QVK' } };
+  const offersTo = (...quantities: number[]) => {
+    const travelers = quantities.map((quantity) => ({
+      paxType: 'ADULT',
+      ancillaries: { _collection: [{ ...assistance, quantity }] },
+    }));
+    const cart = new BaseModel({ travelerInfo: { _collection: travelers } });
+    return listOffers(ShoppingCartTransformer.fromAPIModel(cart), ['QVK']);
+  };
+  expect(offersTo(1, 0)).toEqual(['QVK']);
+  expect(offersTo(1, 1)).toEqual([]);
 });

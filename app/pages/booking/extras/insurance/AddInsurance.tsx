@@ -57,7 +57,9 @@ export const AddInsurance = ({ people, isDomestic, onChange, onEdit }: Props) =>
   return (
     <>
       {GROUPS.map((group) => {
-        const cover = people.map((one) => findCover(one, group)).find((one) => one !== undefined);
+        const covers = people.flatMap((one) => findCover(one, group) ?? []);
+        // Some may have it with their kit: its price is that for the others.
+        const cover = covers.find(({ isPaid }) => !isPaid) ?? covers[0];
         return (
           cover && (
             <CoverRow

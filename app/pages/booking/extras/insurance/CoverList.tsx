@@ -62,7 +62,7 @@ export const CoverList = ({ people, group, onChange }: Props) => {
             name={insured.name}
             detail={
               cover?.isPaid
-                ? t('NATIVE_INCLUDING')
+                ? t('NATIVE_BOOKING_CART_INCLUDED')
                 : MessageFormat.formatCurrency((cover ?? first).price)
             }
             tag={

@@ -51,7 +51,9 @@ export const CoverRow = ({ cover, note, isChecked, onToggle, onOpen }: Props) =>
           )}
         </View>
         <Text variant="strong" style={styles.price}>
-          {MessageFormat.formatCurrency(cover.price)}
+          {cover.isPaid
+            ? t('NATIVE_BOOKING_CART_INCLUDED')
+            : MessageFormat.formatCurrency(cover.price)}
         </Text>
       </Touchable>
     </View>
