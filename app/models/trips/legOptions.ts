@@ -16,18 +16,6 @@ import { getIsLegCheckinAvailable } from './travelerCheckin';
 
 // What the airline grants the travellers of a leg now. Whatever offers something asks here.
 
-/** Whether somebody can check in here, or by a partner. */
-export const canCheckIn = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
-  if (leg.hasSegmentWithStatusHeld() || leg.isCheckinTimePassed()) return false;
-  // First they choose another flight.
-  if (leg.isClosedForEarlyChk() || leg.hasCancelledSegment()) return false;
-  return getIsLegCheckinAvailable(pnr, leg) || isExternalLeg(leg);
-};
-
-/** Whether the travellers can change what they have told, as long as nobody has closed the flight. */
-export const canAddDetails = (leg: BookedLegUIModel): boolean =>
-  !getHasLegTakenOfOrFlown(leg) && !leg.isCheckinTimePassed();
-
 /** The flights that leave before the one ahead of them has landed. The bridge waits for everybody. */
 const getMissedFlights = ({ segments }: BookedLegUIModel): SegmentUIModel[] =>
   segments.filter((flight, place) => {
@@ -41,6 +29,18 @@ const isMissed = (leg: BookedLegUIModel): boolean => getMissedFlights(leg).lengt
 
 /** Whether the travellers choose other flights before anything else. */
 const isLost = (leg: BookedLegUIModel): boolean => leg.hasCancelledSegment() || isMissed(leg);
+
+/** Whether somebody can check in here, or by a partner. */
+export const canCheckIn = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
+  if (leg.hasSegmentWithStatusHeld() || leg.isCheckinTimePassed()) return false;
+  // First they choose another flight.
+  if (leg.isClosedForEarlyChk() || isLost(leg)) return false;
+  return getIsLegCheckinAvailable(pnr, leg) || isExternalLeg(leg);
+};
+
+/** Whether the travellers can change what they have told, as long as nobody has closed the flight. */
+export const canAddDetails = (leg: BookedLegUIModel): boolean =>
+  !getHasLegTakenOfOrFlown(leg) && !leg.isCheckinTimePassed();
 
 /** Whether bags and seats can still be bought here. A partner sells its own once its check-in is open. */
 export const canBuyExtras = (leg: BookedLegUIModel): boolean =>

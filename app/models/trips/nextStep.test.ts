@@ -8,7 +8,7 @@ import {
   getBoardingTime,
 } from './boardingTexts';
 import { makeLeg, makeLegIn, makeTrip, segmentRecord } from './fixtures';
-import { getLostFlights } from './legOptions';
+import { canCheckIn, getLostFlights } from './legOptions';
 import { getShownStatus } from './legProgress';
 import { getNextStep, type NextStep } from './nextStep';
 import { getDescriptionToast } from './scheduleTexts';
@@ -113,7 +113,10 @@ test.each([
       arrivalDateTime: '2026-12-24T14:00:00',
     },
   ]);
-  expect(getLostFlights(makeTrip({ legs: [leg] }))?.reason).toBe(reason);
+  const pnr = makeTrip({ legs: [leg] });
+  expect(getLostFlights(pnr)?.reason).toBe(reason);
+  // First they choose another flight.
+  expect(canCheckIn(pnr, leg)).toBe(!reason);
 });
 
 test('check-in goes on while somebody walks over the bridge to the flight', () => {

@@ -2,6 +2,7 @@ import type { TextTone } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { ColorKey } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { getLostFlights } from '#/models/trips/legOptions';
 import { getHasLegTakenOfOrFlown, getLegFlightStatus } from '#/models/trips/legProgress';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { getNextStep } from '#/models/trips/nextStep';
@@ -47,7 +48,10 @@ const getCheckInBadge = (pnr: PNRUIModel): TripBadge | undefined => {
     .getAllLegs()
     .filter(
       (leg) =>
-        isCheckInOpen(pnr, leg) && !leg.isClosedForEarlyChk() && !getHasLegTakenOfOrFlown(leg),
+        isCheckInOpen(pnr, leg) &&
+        !leg.isClosedForEarlyChk() &&
+        !getHasLegTakenOfOrFlown(leg) &&
+        !getLostFlights(pnr, [leg]),
     );
   if (open.length === 0) return undefined;
   const isComplete = open.every((leg) => hasEveryoneCheckedIn(pnr, leg));
