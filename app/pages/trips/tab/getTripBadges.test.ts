@@ -59,6 +59,14 @@ test('a second flight that is late is told too', () => {
   expect(textsOf(pnr, { kind: 'paid' }, false)).toEqual(['TRANSACT_FS_DELAYED']);
 });
 
+test('a cancelled flight takes its own check-in away, and not that of the way back', () => {
+  const out = makeLegIn(5, { checkinStatus: 'OPEN', segment: { flightStatus: 'CANCELLED' } });
+  const badges = (...legs: number[]) =>
+    textsOf(makeTrip({ legs: [out, ...legs] }), { kind: 'paid' }, false);
+  expect(badges()).toEqual(['TRANSACT_FS_CANCELLED']);
+  expect(badges(30)).toEqual(['TRANSACT_FS_CANCELLED', 'NATIVE_CHECK_IN_AVAILABLE']);
+});
+
 test('a trip waits for its payment only as long as it is held', () => {
   const pnr = makeTrip({ legs: [makeLegIn(20, { checkinStatus: 'OPEN' })] });
   expect(textsOf(pnr, { kind: 'held' }, false)).toEqual(['NATIVE_MY_TRIPS_ON_HOLD']);

@@ -59,8 +59,8 @@ const getCheckInBadge = (pnr: PNRUIModel): TripBadge | undefined => {
 };
 
 /**
- * What is urgent about a trip: its payment as long as it is held, a cancelled flight, or else a late one and its
- * check-in once that is open.
+ * What is urgent about a trip: its payment as long as it is held, or else a cancelled or late flight, and its check-in
+ * once that is open.
  */
 export const getTripBadges = (
   pnr: PNRUIModel,
@@ -74,10 +74,13 @@ export const getTripBadges = (
   if (purchase.kind === 'cancelled') return [badges.cancelled];
   if (purchase.kind !== 'paid') return [];
   const legs = pnr.getAllLegs();
-  if (legs.some((leg) => getLegFlightStatus(leg) === 'CANCELLED')) return [badges.cancelled];
+  const checkIn = getCheckInBadge(pnr);
+  if (legs.some((leg) => getLegFlightStatus(leg) === 'CANCELLED')) {
+    // Another flight of the trip may be waiting for its travelers.
+    return checkIn === badges.open ? [badges.cancelled, checkIn] : [badges.cancelled];
+  }
   const isLate = legs.some((leg) =>
     leg.segments.some((_flight, place) => getLegFlightStatus(leg, place) === 'DELAYED'),
   );
-  const checkIn = getCheckInBadge(pnr);
   return [...(isLate ? [badges.delayed] : []), ...(checkIn ? [checkIn] : [])];
 };
