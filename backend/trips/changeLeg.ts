@@ -5,6 +5,7 @@ import { isDomestic } from '../network/market';
 import type { Flight } from '../network/flight';
 import { farePrice, isBasic, isFlexible } from '../sales/fares';
 import { addPrices, currencyOf, fromPesos, pointsFor, roundMoney, totalOf } from '../sales/money';
+import { DOORS_CLOSE } from './legStatus';
 import type { Move } from './moveSeats';
 import type { TripBook } from './tripBook';
 import {
@@ -24,7 +25,10 @@ function isLost(flights: Flight[], index: number, now: number): boolean {
   if (isCrossing(flights[index]!)) return false;
   const { status, departsAt } = liveFlight(flights[index]!, now);
   const before = flights[index - 1];
-  return status === 'CANCELLED' || (before ? liveFlight(before, now).arrivesAt > departsAt : false);
+  return (
+    status === 'CANCELLED' ||
+    (before ? liveFlight(before, now).arrivesAt > departsAt - DOORS_CLOSE : false)
+  );
 }
 
 /** Whether the travellers of these flights would be stranded: one is cancelled, or leaves without them. */

@@ -9,7 +9,7 @@ import { destinationOf, firstFlightOf, type Leg, originOf, type Trip } from './t
 
 const BOARDING_STARTS = 60 * MINUTE;
 const LAST_CALL = 25 * MINUTE;
-const DOORS_CLOSE = 10 * MINUTE;
+export const DOORS_CLOSE = 10 * MINUTE;
 
 type CheckinStatus =
   | 'OPEN'

@@ -16,13 +16,16 @@ import { getIsLegCheckinAvailable } from './travelerCheckin';
 
 // What the airline grants the travellers of a leg now. Whatever offers something asks here.
 
-/** The flights that leave before the one ahead of them has landed. The bridge waits for everybody. */
+/** So long before a flight leaves its doors close. */
+const MINUTES_WITHOUT_BOARDING = 10;
+
+/** The flights whose doors close before the one ahead of them has landed. The bridge waits for everybody. */
 const getMissedFlights = ({ segments }: BookedLegUIModel): SegmentUIModel[] =>
   segments.filter((flight, place) => {
     const before = segments[place - 1];
-    const planned = before?.layoverToNextSegmentsInMinutes ?? 0;
     const isWalk = flight.isTJXSegment() || before?.isTJXSegment();
-    return before && !isWalk && planned > 0 && getConnectionMinutes(before, flight) === 0;
+    if (!before?.layoverToNextSegmentsInMinutes || isWalk) return false;
+    return getConnectionMinutes(before, flight) < MINUTES_WITHOUT_BOARDING;
   });
 
 const isMissed = (leg: BookedLegUIModel): boolean => getMissedFlights(leg).length > 0;

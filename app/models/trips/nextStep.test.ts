@@ -96,7 +96,7 @@ test('the pass for the first flight stays when only the second one is cancelled'
 
 test.each([
   ['with time to change', 'CUN', '11:30', undefined],
-  ['after the next one has left', 'CUN', '12:30', 'missed'],
+  ['after the next one has closed', 'CUN', '11:55', 'missed'],
   ['before the way over the bridge', 'TJX', '12:30', undefined],
 ])('a first flight that lands late, %s', (_case, to, landsAt, reason) => {
   const leg = makeLeg({}, [
