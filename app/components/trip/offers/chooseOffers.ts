@@ -51,6 +51,8 @@ const offersSeats = (facts: OfferFacts): boolean => {
     !getIsSkyPriority(pnr, leg.legCode) &&
     times.promoDaZaviInWindow &&
     !hasPaidSeat &&
+    // Whoever has bought the cabin in front sits better.
+    leg.getSegmentsWithoutUpgradePurchased().length > 0 &&
     !getLegHasBasicFare(leg) &&
     !hasCard(facts, 'INFINITE') &&
     vouchers <= 0 &&
