@@ -97,19 +97,19 @@ test('the keyboard goes on beside a control that goes away', async ({ page }) =>
   await press(page, 'Flow MANAGE_EXTRAS_FROM_BOOKING');
   const add = (name: string) =>
     page.getByRole('button', { name: `${say.NATIVE_ANCILLARIES_ADD}: ${name}` }).press('Enter');
-  const focused = page.locator(':focus');
+  // Who hears the screen is told the name of the card, not all that is in it.
+  const expectCard = (name: string) =>
+    expect(page.getByRole('heading', { name, exact: true })).toBeFocused();
 
   await add('Compensa tu huella de carbono');
   await expect(page.getByRole('checkbox', { name: 'Luis Rivera' })).toBeVisible();
-  await expect(focused).toContainText('Compensa tu huella de carbono');
-  await expect(focused).not.toContainText('Abordaje prioritario');
+  await expectCard('Compensa tu huella de carbono');
 
   await add('Abordaje prioritario');
   await page.getByRole('checkbox').first().press('Space');
   await page.getByRole('button', { name: say.NATIVE_BUTTON_CONTINUE }).press('Enter');
   await expect(page.getByRole('dialog', { name: 'Abordaje prioritario' })).toHaveCount(0);
-  await expect(focused).toContainText(say.NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART);
-  await expect(focused).not.toContainText('Compensa tu huella de carbono');
+  await expectCard('Abordaje prioritario');
 });
 
 test('Enter presses a link; the open menu covers the page, and gives the focus back', async ({
@@ -134,6 +134,15 @@ test('Enter presses a link; the open menu covers the page, and gives the focus b
   await expect(page.getByRole('tab')).toHaveCount(0);
   await page.keyboard.press('Escape');
   await expect(menu).toBeFocused();
+
+  // The same where the page itself tells of the refusal.
+  await page.evaluate("void NavigationService.showModal({ screen: 'ADD_PNR' })");
+  await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill('NADIE1');
+  const name = page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME);
+  await name.fill('Rivera');
+  await name.press('Enter');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(name).toBeFocused();
 });
 
 test('what an overlay or a failure shows lies over every dialog, and can be used', async ({

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 
-import { noteFocus } from '#/platform/focus/focusOn.web';
+import { noteFocus } from '#/platform/focus/noteFocus.web';
 
 /** Lets the keyboard go on in a panel that tells about something pressed, and there again when the panel closes. */
 export const usePanelFocus = (subject: string) => {

@@ -1,11 +1,12 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 
-import { noteFocus, OUT_OF_REACH } from '#/platform/focus/focusOn.web';
+import { OUT_OF_REACH } from '#/platform/focus/focusOn.web';
+import { focusOnScreen } from '#/platform/focus/focusOnScreen.web';
+import { followHeading } from '#/platform/focus/followHeading.web';
+import { noteFocus } from '#/platform/focus/noteFocus.web';
 import { whenDrawn } from '#/platform/idle';
 import { isMotionReduced } from '#/platform/motion';
 
-import { focusOnScreen } from './focusOnScreen.web';
-import { followHeading } from './followHeading.web';
 import { addHostStyles, motionDuration } from './hostStyles';
 import type { Layer, LayersProps } from './Layer';
 import { type DrawnLayer, moveTo, settle } from './layerMotion';

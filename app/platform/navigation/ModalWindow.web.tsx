@@ -1,7 +1,7 @@
 import { type ReactNode, useId, useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 
-import { noteFocus } from '#/platform/focus/focusOn.web';
+import { noteFocus } from '#/platform/focus/noteFocus.web';
 
 import { useBackToClose, useIsOnTop, useScreenId } from './hooks';
 import type { ModalWindowProps } from './ModalWindowProps';

@@ -1,15 +1,23 @@
 import { useInsertionEffect, useLayoutEffect, useRef } from 'react';
 
-import { noteFocus, OUT_OF_REACH } from '#/platform/focus/focusOn.web';
+import { OUT_OF_REACH } from '#/platform/focus/focusOn.web';
+import { awaitsAnotherTry, noteFocus } from '#/platform/focus/noteFocus.web';
 import { whenDrawn } from '#/platform/idle';
 
 /** Also out of reach is what stands on a page that was turned, and a button that has done all it can. */
 const isOutOfReach = (place: Element): boolean =>
   !place.isConnected || place.matches(':disabled') || place.closest(OUT_OF_REACH) !== null;
 
+const ALERT = '[role=alert]';
+
+const hasAlert = ({ addedNodes }: MutationRecord): boolean =>
+  [...addedNodes].some(
+    (node) => node instanceof Element && (node.matches(ALERT) || node.querySelector(ALERT)),
+  );
+
 /**
  * Lets the keyboard go on beside a control that goes away under it, such as "Add" once something is added. While a
- * screen comes in, it stays there.
+ * screen comes in, it stays there. A field that was sent has it again when the page answers with a refusal.
  */
 export const keepFocus = (): (() => void) => {
   let focused: Element | null = null;
@@ -23,11 +31,12 @@ export const keepFocus = (): (() => void) => {
     focused = document.activeElement;
     leadBack = noteFocus();
   };
-  const watcher = new MutationObserver(() => {
+  const watcher = new MutationObserver((changes) => {
     const { activeElement, body } = document;
     // The focus may have gone on by itself, as into a window that has opened.
     if (activeElement !== body && activeElement !== focused) return;
-    if (!focused || !isOutOfReach(focused)) return;
+    if (!focused) return;
+    if (!isOutOfReach(focused) && !(awaitsAnotherTry(focused) && changes.some(hasAlert))) return;
     focused = null;
     // What opens or comes back into view meanwhile takes the focus itself.
     void whenDrawn().then(() => {

@@ -1,4 +1,4 @@
-import { followHeading } from './followHeading.web';
+import { followHeading } from '#/platform/focus/followHeading.web';
 
 const siteName = document.title;
 

@@ -55,6 +55,8 @@ export interface ButtonGeneralProps extends ButtonLook {
   onPressOpacity?: number;
   /** What a screen reader says where the label alone does not tell enough. */
   accessibilityLabel?: string;
+  /** False where the keyboard comes to the same button elsewhere. */
+  focusable?: false;
   testID?: string;
 }
 
@@ -92,6 +94,7 @@ export const BareButtonGeneral = ({
   styleText,
   onPressOpacity,
   accessibilityLabel,
+  focusable,
   testID,
   ...look
 }: ButtonGeneralProps) => {
@@ -120,6 +123,7 @@ export const BareButtonGeneral = ({
       accessibilityLabel={
         accessibilityLabel ?? (isLoading && typeof children === 'string' ? children : undefined)
       }
+      {...(focusable === false && { focusable })}
       testID={testID}
       hitSlop={slopFor(lineHeight + 2 * Number(paddingVertical))}
       style={[

@@ -83,9 +83,18 @@ export const ListEdges = ({ ref, onAdd }: Props) => {
         to={showsButton ? { opacity: 1 } : { opacity: 0, translateY: 80 }}
       >
         {showsButton && (
-          <ButtonGeneral color="QV_LIGHT_BLUE" onPress={onAdd} size="big" type="outline">
-            {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
-          </ButtonGeneral>
+          // Keyboards and screen readers have the one at the list's end.
+          <View aria-hidden>
+            <ButtonGeneral
+              color="QV_LIGHT_BLUE"
+              focusable={false}
+              onPress={onAdd}
+              size="big"
+              type="outline"
+            >
+              {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
+            </ButtonGeneral>
+          </View>
         )}
       </Moving>
     </>

@@ -1,5 +1,4 @@
-import { focusOn, toSpeakable } from '#/platform/focus/focusOn.web';
-
+import { focusOn, toSpeakable } from './focusOn.web';
 import { followHeading } from './followHeading.web';
 
 /**

@@ -1,4 +1,4 @@
-import { findHeading, type IsWanted } from '#/platform/focus/focusOn.web';
+import { findHeading, type IsWanted } from './focusOn.web';
 
 /** Tells the first heading in view as soon as there is one: a screen may still load what it shows. */
 export const followHeading = (
