@@ -75,6 +75,7 @@ const beginAnew =
     // The cart of another market is gone already.
     const known = slots.length > 0 ? slots.map(({ passenger }) => passenger) : named;
     dispatch(leaveCart({ keepsPeople: false }));
+    dispatch(fullyResetSeatmap());
     const people = (['ADULT', 'CHILD', 'INFANT'] as const).flatMap((type) => {
       const ofType = known.filter((person) => person?.paxType === type);
       return Array.from({ length: party[type] }, (_, place) => ofType[place]);
@@ -86,7 +87,6 @@ const beginAnew =
 export const startBooking =
   (search: FlightSearch): AppThunk =>
   (dispatch, getState) => {
-    dispatch(fullyResetSeatmap());
     if (!goesOn(getState(), search)) dispatch(beginAnew(search));
     dispatch(saveFlightSearch(search));
   };

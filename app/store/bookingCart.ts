@@ -1,5 +1,6 @@
 import { withoutMisfits } from '#/models/booking/bookingMisfits';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { hasSameSeats, takeSeats } from '#/models/booking/takenSeats';
 import {
   createBookingShoppingCart,
   retrieveBookingShoppingCart,
@@ -8,6 +9,7 @@ import {
 } from '#/store/api/bookingActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { isCartAlive } from '#/store/keptBooking';
+import { tellOfLostSeat } from '#/store/lostSeat';
 import { isBookingTraveler } from '#/store/seatmapSelectors';
 import { sendFittingCart } from '#/store/sendFittingCart';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
@@ -38,6 +40,19 @@ export const keepChosenSeats = (): AppThunk => (dispatch, getState) => {
   if (cart) dispatch(setBookingCart(cart));
 };
 
+/** Tells the airline of the seats that were being chosen when the app was closed. */
+const seatAgain =
+  (found: Cart): AppThunk<Promise<Cart>> =>
+  async (dispatch, getState) => {
+    const { earlierSeats } = getState().seatmap.cart;
+    const seated = earlierSeats ? takeSeats(found, earlierSeats) : found;
+    if (hasSameSeats(seated, found)) return found;
+    const saved = await shownByScreen(dispatch)(saveBookingCart(seated));
+    if (isFailure(saved)) return found;
+    tellOfLostSeat(saved);
+    return saved;
+  };
+
 /** The cart from before the app was closed, if the airline still has it. */
 const findEarlierCart = (): AppThunk<Promise<Cart | undefined>> => async (dispatch, getState) => {
   const state = getState();
@@ -49,7 +64,7 @@ const findEarlierCart = (): AppThunk<Promise<Cart | undefined>> => async (dispat
   const found = await shownByScreen(dispatch)(
     retrieveBookingShoppingCart(getStorefront(state), getLanguage(state), named),
   );
-  return isFailure(found) ? undefined : found;
+  return isFailure(found) ? undefined : dispatch(seatAgain(found));
 };
 
 /** The cart of this booking, as long as the airline has it; an empty one after that. */

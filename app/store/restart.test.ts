@@ -145,13 +145,15 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   const { chooseAgain, openBookingCart } = await import('./bookingCart');
   const { keepFareBeforeSeat, resetBooking, updateSelectedPassengers } =
     await import('./bookingFlowActions');
+  const { listSeats, takeSeats } = await import('#/models/booking/takenSeats');
+  const { initSeatModel } = await import('./seatmapActions');
   const { setClock } = await import('#/platform/clock');
   const describeCart = ({ getState }: AppStore) => {
     const { bookingShoppingCart: opened } = getState().booking;
     const names = opened?.getTravelersCollection()?.map(({ firstName }) => firstName);
     return { id: opened?.getCartId(), segments: opened?.getSegmentCodes(), names };
   };
-  const { dispatch } = await start();
+  const { dispatch, getState } = await start();
   const { cart: chosen, choices } = await startBooking(ApiService);
   const [{ segments, legFare: fare }] = choices;
   // A seat in front has brought a better fare. Who gives it back has the one of before.
@@ -161,6 +163,11 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   dispatch(keepFareBeforeSeat(before));
   const phone = { isoCode: 'MX', phoneNumber: '5598765432' };
   dispatch(updateSelectedPassengers(1, { ...people[1], phone }));
+  // The airline has not heard yet of the seats that are being chosen.
+  const [flight] = cart.getSegmentCodesForSeatmap()!;
+  const seats = [{ travelerId: '2', segmentCode: flight!, code: '21C' }];
+  const seated = takeSeats(getState().booking.bookingShoppingCart!, seats);
+  dispatch(initSeatModel(seated.getTravelersCollection()!));
   await settle();
   expect(JSON.stringify(await readEntries())).not.toContain(phone.phoneNumber);
 
@@ -168,6 +175,8 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   const held = { segments: cart.getSegmentCodes(), names: ['Eva', 'Ivo'] };
   await next.dispatch(openBookingCart());
   expect(describeCart(next)).toEqual({ id: cart.getCartId(), ...held });
+  const goesOn = next.getState().booking.bookingShoppingCart!;
+  expect(listSeats(goesOn.getTravelersCollection()!)).toEqual(seats);
   expect(asData(next.getState().booking.faresBeforeSeats)).toEqual(asData([before]));
   const expired = next.getState().booking.bookingShoppingCart!;
   const [nobody, traveler] = next.getState().booking.selectedPassengers!;

@@ -3,6 +3,7 @@ import { List } from 'immutable';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
+import type { TakenSeat } from '#/models/booking/takenSeats';
 
 import { type ActionWith, createReducer } from '../createReducer';
 import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
@@ -23,9 +24,14 @@ interface SeatmapCartState {
   /** First name of the infant on an adult's lap, by the adult's id. */
   assignedInfants: Record<string, string>;
   nonInfantTravelerModelList: List<SeatedTraveler>;
+  /** Those of a new booking that were chosen when the app was closed. The airline may not know them yet. */
+  earlierSeats?: readonly TakenSeat[];
 }
 
-const initialState: SeatmapCartState = { assignedInfants: {}, nonInfantTravelerModelList: List() };
+export const nobodySeated: SeatmapCartState = {
+  assignedInfants: {},
+  nonInfantTravelerModelList: List(),
+};
 
 /** In a reservation each adult names the infant; in a new booking the first adult carries the first one, and so on. */
 function seatTravelers(travelers: Iterable<SeatedTraveler>): SeatmapCartState {
@@ -67,7 +73,7 @@ export interface SavedSeat {
   redeemedLQ?: boolean;
 }
 
-export default createReducer<SeatmapCartState>()(initialState, {
+export default createReducer<SeatmapCartState>()(nobodySeated, {
   [Types.INIT_SEATMAP]: (_state, { travelerInfo }: Travelers) => seatTravelers(travelerInfo),
   [Types.INIT_SEAT_MODEL]: (_state, { travelerInfo }: Travelers) => seatTravelers(travelerInfo),
   [Types.SAVE_SEAT]: (state, action: ActionWith<SavedSeat>) =>
@@ -84,5 +90,5 @@ export default createReducer<SeatmapCartState>()(initialState, {
     { travelerIndex, segmentCode }: ActionWith<{ travelerIndex: number; segmentCode: string }>,
   ) =>
     changeTraveler(state, travelerIndex, (traveler) => traveler.removeSegmentChoice(segmentCode)),
-  [Types.FULLY_RESET_SEATMAP]: () => initialState,
+  [Types.FULLY_RESET_SEATMAP]: () => nobodySeated,
 });

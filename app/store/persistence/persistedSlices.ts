@@ -1,7 +1,10 @@
+import { listSeats } from '#/models/booking/takenSeats';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import { createAirportsMap, type PlainAirport, toPlainAirport } from '#/reducers/airportsMap';
 import type { LanguageBundle } from '#/reducers/language';
 import type { RootState } from '#/reducers/rootReducer';
+import { nobodySeated } from '#/reducers/seatmap/cart';
+import { isBookingTraveler } from '#/store/seatmapSelectors';
 
 import { persistedBoardingPasses } from './boardingPasses';
 import { persistedBooking } from './booking';
@@ -116,6 +119,16 @@ const persistedSlices = {
   manageCarts: persistedManageCarts,
   engagement: persistedEngagement,
   booking: persistedBooking,
+  // The airline hears of the seats of a booking once all of them are chosen.
+  seatmap: {
+    serialize: ({ cart }) => {
+      const seated = cart.nonInfantTravelerModelList.toArray().filter(isBookingTraveler);
+      return { earlierSeats: seated.length > 0 ? listSeats(seated) : cart.earlierSeats };
+    },
+    deserialize: ({ earlierSeats }: Pick<typeof nobodySeated, 'earlierSeats'>) => ({
+      cart: { ...nobodySeated, earlierSeats },
+    }),
+  } satisfies PersistedSlice<RootState['seatmap']>,
   profileBenefits: {
     serialize: ({ benefits, highlightBenefit }) => ({
       benefits: { data: benefits.data },

@@ -5,6 +5,7 @@ import type { Seating } from '#/components/seat-map';
 import type { BookingStepControl } from '#/components/step';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { hasSameSeats } from '#/models/booking/takenSeats';
 import { Navigation, useScreenEvents } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { keepChosenSeats } from '#/store/bookingCart';
@@ -21,15 +22,6 @@ export interface SeatsProps {
 interface Options extends SeatsProps {
   travelers: readonly BookingTravelerUIModel[];
 }
-
-/** Who sits where, to compare two carts. */
-const listSeats = (cart: BookingShoppingCartUIModel): string =>
-  (cart.getNonInfantTravelersCollection() ?? [])
-    .flatMap(({ id, segmentChoices }) =>
-      segmentChoices.collection.map((seat) => [id, seat.segmentCode, seat.getSeatCode()].join(' ')),
-    )
-    .sort()
-    .join();
 
 /** What can be done with the seats of a flight, beside choosing them. */
 export const useSeatSteps = ({ step, cart, seating, travelers }: Options) => {
@@ -59,7 +51,7 @@ export const useSeatSteps = ({ step, cart, seating, travelers }: Options) => {
     const chosen = held.takeSeatsOf(getSeated());
     // Whoever leaves the whole booking has given them up with it.
     const goesOn = Navigation.isCovered();
-    if (goesOn && listSeats(chosen) !== listSeats(held)) void step.save(chosen);
+    if (goesOn && !hasSameSeats(chosen, held)) void step.save(chosen);
   });
   useEffect(() => () => keepSeats(), []);
 
