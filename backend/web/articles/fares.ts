@@ -24,7 +24,9 @@ With **Flex** you change as often as you like without a fee, and get your money 
   article(
     'flexibilidad flexibility',
     ['Por si cambian tus planes', 'In case your plans change'],
-    `Con una tarifa **Flex**:
+    `Cambia tu vuelo en la app, en **Mis viajes**. Para cancelar, llámanos.
+
+Con una tarifa **Flex**:
 
 - Cambias de fecha u horario sin cargo, las veces que quieras. Solo pagas la diferencia de tarifa.
 - Si cancelas antes del cierre del vuelo, te devolvemos todo a tu forma de pago original.
@@ -32,7 +34,9 @@ With **Flex** you change as often as you like without a fee, and get your money 
 Con las demás, menos Básica, hay un cargo por cambio de **$950** dentro de México y **$1,900** en los demás vuelos. Si tu viaje sale de Estados Unidos a México, el primer cambio no tiene cargo.
 
 Sin importar tu tarifa, cancela gratis durante las 24 horas siguientes a tu compra si el vuelo sale al menos 7 días después.`,
-    `With a **Flex** fare:
+    `Change your flight in the app, in **My trips**. To cancel, call us.
+
+With a **Flex** fare:
 
 - You change date or time without a fee, as often as you like. You only pay the difference in fare.
 - If you cancel before the flight closes, you get everything back to your original form of payment.

@@ -30,10 +30,15 @@ export const Notices = () => {
   }
   if (!member || isGreeted) return null;
   const { firstName, gender } = member.passengerData;
-  const ending = gender === 'F' ? 'FEMALE' : 'MALE';
+  const greet = () => {
+    // Whoever joined on the site was not asked.
+    if (!gender) return t('NATIVE_BOOKING_HOMEBOOKER_WELCOME_GREETINGS', { name: firstName });
+    const ending = gender === 'F' ? 'FEMALE' : 'MALE';
+    return t(`NATIVE_BOOKING_LOGIN_SUCCESS_NOTIFICATION_${ending}`, { user: firstName });
+  };
   return (
     <AlertNotification
-      title={t(`NATIVE_BOOKING_LOGIN_SUCCESS_NOTIFICATION_${ending}`, { user: firstName })}
+      title={greet()}
       removeAfter
       onPress={() => setGreeted(true)}
     />
