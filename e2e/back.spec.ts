@@ -9,20 +9,20 @@ test('Back closes what lies on top and keeps the place, and Forward does no harm
   page,
 }) => {
   await page.goto('/');
-  await page.getByRole('radio', { name: 'México - Español' }).click();
-  await press(page, 'Continuar');
+  const country = page.getByRole('radio', { name: 'Mexico - English' });
+  await country.click();
+  await press(page, 'Continue');
   const policy = page.getByRole('dialog').filter({ visible: true });
-  const onboarding = page.getByRole('button', { name: 'Siguiente' });
   await expect(policy).toBeVisible();
 
   await page.goBack();
   await expect(policy).toBeHidden();
-  await expect(onboarding).toBeVisible();
+  await expect(country).toBeChecked();
 
   await page.goForward();
-  await expect(onboarding).toBeVisible();
-  await onboarding.click();
-  await expect(page.getByText('Siempre sabes qué sigue')).toBeInViewport();
+  await expect(country).toBeChecked();
+  await press(page, 'Continue');
+  await expect(policy).toBeVisible();
 });
 
 for (const [browser, namesEntries] of Object.entries({

@@ -36,11 +36,5 @@ export const Notices = () => {
     const ending = gender === 'F' ? 'FEMALE' : 'MALE';
     return t(`NATIVE_BOOKING_LOGIN_SUCCESS_NOTIFICATION_${ending}`, { user: firstName });
   };
-  return (
-    <AlertNotification
-      title={greet()}
-      removeAfter
-      onPress={() => setGreeted(true)}
-    />
-  );
+  return <AlertNotification title={greet()} removeAfter onPress={() => setGreeted(true)} />;
 };
