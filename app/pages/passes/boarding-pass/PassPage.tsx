@@ -48,6 +48,11 @@ export const PassPage = memo(({ pnrCode, legCode, imageTrip, pass, passes, pnr, 
   return (
     <FormScrollView contentContainerStyle={[styles.page, { paddingBottom: 24 + bottom }]}>
       {refusal && <Notice kind="failure">{t(refusal)}</Notice>}
+      {facts.isMissed && (
+        <Notice kind="failure" title={t('NATIVE_HOME_MISSED_CONNECTION')}>
+          {t('NATIVE_HOME_CANCELED_TEXT')}
+        </Notice>
+      )}
       <PassCard {...{ pnrCode, pass, facts }} />
       <PassActions {...{ pnrCode, legCode, pass, facts, leg, imageTrip }} />
       {!facts.isCancelled && <PassNotices {...{ pass, passes, pnr, airports }} />}

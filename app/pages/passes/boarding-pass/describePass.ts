@@ -3,6 +3,7 @@ import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import { formatBoardingFlightGate, getExpectedDeparture } from '#/models/trips/boardingTexts';
 import type { WallClock } from '#/models/trips/dates';
+import { getLostFlights } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIfTravelerHasRemarkCode } from '#/models/trips/travelersOfLeg';
 
@@ -24,6 +25,8 @@ export interface PassFacts {
   isClearedForUsa: boolean;
   /** Nobody has to look for the gate. */
   isCancelled: boolean;
+  /** It leaves before the flight ahead of it has landed. */
+  isMissed: boolean;
   /** The seat that stays free beside the traveller's own. */
   keptFreeSeat: string;
   /** In a frequent-flyer program, as the reservation has it. */
@@ -51,9 +54,9 @@ const getKeptFreeSeat = (trip: Trip, pass: BoardingPassUIModel): string => {
 
 const getDeparture = ({ pnr, passes }: Trip, { segmentStatus }: BoardingPassUIModel) => {
   const planned = segmentStatus?.segment;
-  const flight = pnr
-    ?.getLegByCode(passes.legCode)
-    ?.segments.find(({ segmentCode }) => segmentCode === planned?.segmentCode);
+  const leg = pnr?.getLegByCode(passes.legCode);
+  const flight = leg?.segments.find(({ segmentCode }) => segmentCode === planned?.segmentCode);
+  const lost = pnr && leg && getLostFlights(pnr, [leg]);
   const printedGate = formatBoardingFlightGate(segmentStatus?.boardingGate);
   const departure = flight ? getExpectedDeparture(flight) : planned?.departureDateTime;
   const gate = flight?.boardingGate ? formatBoardingFlightGate(flight.boardingGate) : printedGate;
@@ -65,6 +68,7 @@ const getDeparture = ({ pnr, passes }: Trip, { segmentStatus }: BoardingPassUIMo
     terminal,
     hasChanged: hasMoved || gate !== printedGate,
     isCancelled: flight?.isCancelled() ?? false,
+    isMissed: lost?.reason === 'missed' && lost.flights.some((each) => each === flight),
   };
 };
 
