@@ -66,9 +66,13 @@ const change = (
     .map((order) => (order.cartId === cartId ? { ...order, ...changes } : order))
     .filter((order) => !isOver(order));
 
+/** Whoever pays again need not be told any more that they can. */
+const isRepeatedBy = (order: Order, { cartId, state, subject }: SentOrder): boolean =>
+  cartId === order.cartId || (order.isPayment && state === 'refused' && subject === order.subject);
+
 const send = (orders: Orders, { order }: OfOrder): Orders => [
   ...orders
-    .filter(({ cartId }) => cartId !== order.cartId)
+    .filter((former) => !isRepeatedBy(order, former))
     .map((former) => ({ ...former, isOvertaken: true })),
   { ...order, state: 'sent', isTold: false, isSettled: false },
 ];

@@ -153,6 +153,11 @@ test('a payment that was refused for good while the app ended leaves the way fre
   const next = await restart();
   expect(await next.dispatch(settleOrders())).toBe(true);
   expect(next.getState().orders).toMatchObject([{ state: 'refused', isTold: false }]);
+
+  // Whoever pays again is not told for ever that they can.
+  const again = await open(next);
+  await next.dispatch(again.submit(payWith('4000000000000002')));
+  expect(next.getState().orders).toEqual([]);
 });
 
 test('whoever pays while the app ends is told so at the next start, and gets one receipt', async () => {
