@@ -1,13 +1,18 @@
 import type { Flight } from '../network/flight';
 import { isCarryOn, isIncluded, PRIORITY_BOARDING } from '../sales/included';
 import { findSeat } from '../seats/cabins';
+import { tierOf } from '../trips/travelAs';
 import { type Extra, legCodeOf } from '../trips/types';
 import type { BookingCart, BookingTraveller, ChosenLeg } from './bookingCart';
 
 const comesWith =
   (type: string, { fareType }: ChosenLeg, { aircraft, code }: Flight) =>
-  ({ seats }: BookingTraveller): boolean =>
-    isIncluded(type, { fareType, section: findSeat(aircraft, seats.get(code) ?? '')?.code });
+  ({ seats, member }: BookingTraveller): boolean =>
+    isIncluded(type, {
+      fareType,
+      section: findSeat(aircraft, seats.get(code) ?? '')?.code,
+      tier: member && tierOf(member),
+    });
 
 /** The flights for which priority boarding is on sale: somebody needs it there. */
 export const flightsWithPriority = ({ legs, travellers }: BookingCart): Flight[] => {

@@ -19,13 +19,10 @@ const BENEFITS: Record<string, Benefit> = {
   points: {
     icon: 'BENEFIT_ALTIVA_POINTS',
     title: t('Puntos en cada vuelo', 'Points on every flight'),
-    description: t(
-      'Tus puntos valen vuelos, asientos y maletas.',
-      'Your points buy flights, seats and bags.',
-    ),
+    description: t('Tus puntos valen vuelos y maletas.', 'Your points buy flights and bags.'),
     use: t(
-      'Los ganas si tu número está en la reservación.',
-      'You earn them when your number is in the booking.',
+      'Los ganas si tu número está en la reservación. Las maletas las pagas en “Administrar viaje”, antes del check-in; en México y Estados Unidos, también los asientos.',
+      'You earn them when your number is in the booking. Pay for bags in “Manage trip”, before check-in opens; in Mexico and the United States, for seats too.',
     ),
   },
   bag: {

@@ -53,12 +53,17 @@ function passesOf(trip: Trip, leg: Leg): Pass[] {
     );
 }
 
-/** Whether somebody has bought that, or has it with their fare, cabin or seat. */
+/** Whether somebody has bought that, or has it with their fare, cabin, seat or tier. */
 function boardsFirst({ leg, flight, traveller }: Pass): boolean {
   const isUpgraded = traveller.upgradedSegments.has(flight.code);
   const section = findSeat(flight.aircraft, traveller.seats.get(flight.code)?.code ?? '')?.code;
   return (
-    isIncluded(PRIORITY_BOARDING, { fareType: leg.fareType, isUpgraded, section }) ||
+    isIncluded(PRIORITY_BOARDING, {
+      fareType: leg.fareType,
+      isUpgraded,
+      section,
+      tier: traveller.tier,
+    }) ||
     traveller.extras.some(
       (extra) =>
         extra.type === PRIORITY_BOARDING &&
@@ -76,8 +81,7 @@ async function passRecord(pass: Pass, language: Language, now: number) {
   const [qrCodeImage, barcodeImage] = await Promise.all([drawQrCode(text), drawBarcode(text)]);
   // Who travels together boards together.
   const ownZone = 3 + (Number(trip.travellers[0]!.ticketNumber) % 3);
-  const hasPriority = trip.company || traveller.tier;
-  const zone = boardsFirst(pass) ? '1' : hasPriority ? '2' : String(ownZone);
+  const zone = boardsFirst(pass) ? '1' : trip.company ? '2' : String(ownZone);
   return {
     _meta: { class: 'BoardingPass' },
     firstName: passenger.firstName.toUpperCase(),

@@ -1,4 +1,5 @@
 import type { SectionCode } from '../seats/cabins';
+import type { SeatTier } from '../seats/prices';
 import { FARES, type FareType, isPremium } from './fares';
 
 export const PRIORITY_BOARDING = 'PRI';
@@ -12,12 +13,13 @@ interface Place {
   isUpgraded?: boolean;
   /** Where they sit. */
   section?: SectionCode;
+  tier?: SeatTier;
 }
 
-/** Whether an extra comes with fare, cabin or seat, so that nobody pays for it. */
-export function isIncluded(type: string, { fareType, isUpgraded, section }: Place): boolean {
+/** Whether an extra comes with fare, cabin, seat or tier, so that nobody pays for it. */
+export function isIncluded(type: string, { fareType, isUpgraded, section, tier }: Place): boolean {
   const isInFront = isPremium(fareType) || isUpgraded || section === 'FIRST_CLASS';
   if (isInFront) return type === PRIORITY_BOARDING || isCarryOn(type);
   const hasRoom = FARES[fareType].family === 'DAZAVI' || section === 'QV_PLUS';
-  return hasRoom && type === PRIORITY_BOARDING;
+  return type === PRIORITY_BOARDING && (hasRoom || tier !== undefined);
 }

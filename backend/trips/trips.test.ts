@@ -415,12 +415,15 @@ test('check-in gives passes in the form that gates read, and takes the seats', a
   expect(texts[0]).toMatch(/^M1RIVERA\/ANA {10}EABIERT MEXCUNQV 7001 357U015A0\d{3} 100$/);
 });
 
-test('a seat with which nobody buys priority boarding lets its traveller board first', async () => {
+test.each([
+  ['only the member of a tier', '15B', [true, false]],
+  ['also who has a seat that includes it', '5A', [true, true]],
+])('%s boards first without buying that', async (_who, place, first) => {
   const cart = await checkinCart('ABIERT');
-  await save(cart, ({ id }) => seat(cart, id === '1' ? '5A' : '15B'));
+  await save(cart, ({ id }) => seat(cart, id === '1' ? '15A' : place));
   await order(cart, 'checkinPurchaseOrder');
-  const groups = (await readPasses('ABIERT', cart)).map(({ zone }) => zone);
-  expect(groups).toEqual(['1', expect.not.stringMatching('1')]);
+  const passes = await readPasses('ABIERT', cart);
+  expect(passes.map(({ zone }) => zone === '1')).toEqual(first);
 });
 
 test('an infant has a pass of its own, without a seat', async () => {

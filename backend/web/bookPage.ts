@@ -2,6 +2,7 @@ import { purchaseBooking } from '../booking/purchaseBooking';
 import { type BookingCart, bookingPrice, seatsNeeded, travellersOf } from '../booking/bookingCart';
 import { leavesAfter } from '../booking/chosenLegs';
 import { dayText } from '../content/language';
+import { textOf } from '../jsonRecords';
 import { cityOf } from '../network/airports';
 import type { Flight } from '../network/flight';
 import { readCoupon } from '../sales/fares';
@@ -108,19 +109,23 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
       const title = say(visit, 'No te alcanzan los puntos', 'You don’t have enough points');
       return show(visit, { title }, news + flights + tooFew);
     }
+    const own = memberOf(visit)?.person.fields ?? {};
+    /** The first passenger is the member who is signed in, until somebody types another name. */
+    const known = (id: string, name: string) =>
+      valueOf(visit, name + id) || (id === '1' && !problem ? textOf(own[name]) : '');
     const people = cart.travellers.map(({ id, paxType }) =>
       formPart(
         `${say(visit, 'Pasajero', 'Passenger')} ${id}${kindOf(visit, paxType)}`,
         `<div class="pair">
-        ${input(visit, [`firstName${id}`, first, 'text'])}${input(visit, [`lastName${id}`, last, 'text'])}</div>
-        ${input(visit, [`dateOfBirth${id}`, birth, 'date'])}`,
+        ${input(visit, [`firstName${id}`, first, 'text'], known(id, 'firstName'))}${input(visit, [`lastName${id}`, last, 'text'], known(id, 'lastName'))}</div>
+        ${input(visit, [`dateOfBirth${id}`, birth, 'date'], known(id, 'dateOfBirth'))}`,
       ),
     );
-    const email = input(visit, [
-      'email',
-      say(visit, 'Correo para tus boletos', 'Email for your tickets'),
-      'email',
-    ]);
+    const email = input(
+      visit,
+      ['email', say(visit, 'Correo para tus boletos', 'Email for your tickets'), 'email'],
+      valueOf(visit, 'email') || textOf(own.email),
+    );
     const button = `${say(visit, 'Pagar', 'Pay')} ${priceText(visit, cart)}`;
     const title = say(visit, 'Casi listo', 'Nearly done');
     return show(

@@ -6,6 +6,7 @@ import { useWork } from '#/components/controls/touchable/useWork';
 import { Icon } from '#/components/controls/icon';
 import { IconPadLock } from '#/components/controls/svg-icons';
 import { Text, useTexts } from '#/components/text';
+import { handleFormat } from '#/config/dates';
 import { showBookingTab } from '#/config/showBookingTab';
 import { colors } from '#/config/theme';
 import { payHeldTrip } from '#/flows/actions/payHeldTrip';
@@ -13,6 +14,7 @@ import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
+import { useConfig } from '#/store/storeHooks';
 
 import { RoundPicture } from '../destination-pictures/DestinationPicture';
 import { describeHold } from './describeHold';
@@ -49,7 +51,9 @@ export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
   const { title, text, action } = describeHold(status, isMember);
   const hoursLeft = (status.kind === 'held' && status.hoursLeft) || 0;
   const isFareLocked = status.kind === 'held' && status.reason === 'fare-lock';
-  const values = { varOneText: hoursLeft };
+  const market = useConfig();
+  const until = status.kind === 'held' ? status.until : undefined;
+  const values = { varOneText: hoursLeft, limitTime: handleFormat({ date: until, ...market }) };
 
   const [isStarting, startPayment] = useWork(() =>
     dispatch(payHeldTrip({ componentId, pnrCode, legCode })),

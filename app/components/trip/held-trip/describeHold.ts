@@ -18,7 +18,10 @@ const describeFareLock = (hours?: number): HoldOffer => ({
   text: hours && hours > 1 ? 'NATIVE_HOME_FL_ACTIVE_DESC1' : 'NATIVE_HOME_FL_ACTIVE_DESC2',
 });
 
-/** The words for a booking that is not paid. Texts with `{varOneText}` take the hours that are left. */
+/**
+ * The words for a booking that is not paid. Texts with `{varOneText}` take the hours that are left, those with
+ * `{limitTime}` the time at which it lapses.
+ */
 export const describeHold = (status: PurchaseStatus, isMember = true): HoldOffer => {
   if (status.kind === 'cancelled') {
     return {
@@ -51,7 +54,7 @@ export const describeHold = (status: PurchaseStatus, isMember = true): HoldOffer
       action: 'pay',
     };
   }
-  const { reason, hoursLeft: hours } = status;
+  const { reason, hoursLeft: hours, until } = status;
   if (reason === 'fare-lock') return describeFareLock(hours);
   return hours && hours > 1
     ? {
@@ -61,7 +64,7 @@ export const describeHold = (status: PurchaseStatus, isMember = true): HoldOffer
       }
     : {
         title: 'NATIVE_HOME_PNR_ONHOLD_DTE_TITLE',
-        text: 'NATIVE_HOME_PNR_ONHOLD_DTE_DESC',
+        text: until ? 'NATIVE_HOME_PNR_ONHOLD_DTE_UNTIL' : 'NATIVE_HOME_PNR_ONHOLD_DTE_DESC',
         action: 'pay',
       };
 };

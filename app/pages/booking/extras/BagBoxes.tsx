@@ -32,7 +32,7 @@ const useIncludedBags = (cart: BookingShoppingCartUIModel): string | undefined =
     .sort((one, other) => weightOf(one) - weightOf(other));
   const weight = weighIncluded(lightest, false, storefront);
   const bags = cart.getMinimumCheckedBaggageAllowanceForNonInfant();
-  return bags && weight ? `${t('NATIVE_INCLUDING')}: ${bags} × ${weight}` : undefined;
+  return bags && weight ? `${t('NATIVE_BOOKING_CART_INCLUDED')}: ${bags} × ${weight}` : undefined;
 };
 
 /** The bags, of which those of the cabin have a box of their own at home. */

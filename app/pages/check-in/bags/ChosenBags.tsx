@@ -34,13 +34,15 @@ export const ChosenBags = ({ bags, offer, ...piece }: BagsProps) => {
 
   return (
     <View style={styles.bags}>
-      <Text variant="strong">
-        {t(
-          takesPoints
-            ? 'NATIVE_BAGGAGE_ALLOWANCE_SELECT_WEIGHT_AND_PAYMENT_METHOD'
-            : 'NATIVE_BAGGAGE_ALLOWANCE_SELECT_WEIGHT',
-        )}
-      </Text>
+      {toChoose.some(({ other }) => other) && (
+        <Text variant="strong">
+          {t(
+            takesPoints
+              ? 'NATIVE_BAGGAGE_ALLOWANCE_SELECT_WEIGHT_AND_PAYMENT_METHOD'
+              : 'NATIVE_BAGGAGE_ALLOWANCE_SELECT_WEIGHT',
+          )}
+        </Text>
+      )}
       {toChoose.map((bag) => {
         const { number, offer: product, other, paysWithPoints } = bag;
         return (

@@ -69,6 +69,32 @@ test.each<[who: string, record: object, prices: object, before?: object]>([
   expect(Object.fromEntries(shown)).toEqual(prices);
 });
 
+test('better seats that cost nothing are told of as a gift, and no others', () => {
+  const cart = makeCart([{ firstName: 'Ana', isSelectedToCheckin: true }]);
+  const choice = {
+    seatmap: makeSeatmap({
+      aircraftType: '738',
+      sections: { PREFERRED: { 8: 'A' }, COACH: { 20: 'A' } },
+      seatOf: (code, section) =>
+        section === 'PREFERRED'
+          ? {
+              seatChoiceClass: 'SeatChoiceUpsell',
+              choice: { code, type: 'PREFERRED_UPGRADE', currency: money(0) },
+            }
+          : {},
+    }),
+    segmentCode: FLIGHT,
+    holders: {},
+    active: 0,
+    sitter: { paxType: 'ADULT', carriesInfant: false },
+    travelers: cart.travelerInfo,
+  };
+  const { result } = renderHook(() => useParty(choice, cart));
+  expect([...result.current.sectionPrices]).toEqual([
+    ['PREFERRED', expect.objectContaining({ total: 0 })],
+  ]);
+});
+
 test('a seat that somebody has given back is no companion’s before they have another one', () => {
   const cartOf = (...seats: object[][]) =>
     makeCart(

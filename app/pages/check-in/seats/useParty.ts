@@ -17,6 +17,9 @@ import { isBooked } from '#/store/seatmapSelectors';
 const fareOf = ({ choice }: SeatUIModel) =>
   choice && 'upsell' in choice ? choice.upsell.legFare : undefined;
 
+const isBetter = ({ choice }: SeatUIModel): boolean =>
+  Boolean(choice && 'seatUpgradeType' in choice && choice.seatUpgradeType);
+
 /** The seat for somebody who has paid for it, or for its cabin. */
 const withoutPrice = (seat: SeatUIModel): SeatUIModel =>
   new SeatUIModel({
@@ -92,14 +95,14 @@ export const useParty = (choice: Choice, cart: CartPNR, booked = cart) => {
     ],
   );
 
-  /** What the dearest free seat of each part of the cabin costs this traveller; 0 where a tier gives it. */
+  /** What the dearest free seat of each part of the cabin costs this traveller; 0 where a better seat is a gift. */
   const sectionPrices = useMemo(() => {
     const prices = new Map<string, SeatPrice>();
     if (isUpFront) return prices;
     for (const { code, rows } of seatmap?.sections ?? []) {
       for (const seat of rows.flatMap(({ seats }) => seats)) {
-        const listed = seat.status === 'AVAILABLE' && priceOfSeat(seat, seatmap ?? {});
-        if (!listed) continue;
+        const listed = priceOfSeat(seat, seatmap ?? {});
+        if (seat.status !== 'AVAILABLE' || !(listed || isBetter(seat))) continue;
         const price = priceOfSeat(seat, seatmap ?? {}, traveler) ?? { ...listed, total: 0 };
         if (price.total >= (prices.get(code)?.total ?? 0)) prices.set(code, price);
       }
