@@ -56,7 +56,7 @@ test('priority boarding that was bought for one flight is good for both that tak
   } as unknown as Traveller;
   const leg = { code: before.code, flights: [before] } as Leg;
   const trip = { legs: [leg], travellers: [traveller] } as Trip;
-  const move = { seats: [], upgrades: [], losses: [] };
+  const move = { seats: [], upgrades: [], fullInFront: new Set<Flight>(), losses: [] };
   changeLeg(trip, leg, [first, second], move, { now: 0, book: { holdSeat: () => {} } });
   expect(traveller.extras.map(({ segmentCode, isIncluded }) => [segmentCode, isIncluded])).toEqual([
     [first.code, undefined],

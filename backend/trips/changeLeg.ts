@@ -1,4 +1,4 @@
-import { codesOfFlights, isCrossing } from '../network/bridge';
+import { isCrossing } from '../network/bridge';
 import { liveFlight } from '../network/live';
 import { airportOf } from '../network/airports';
 import { isDomestic } from '../network/market';
@@ -7,6 +7,7 @@ import { farePrice, isBasic, isFlexible } from '../sales/fares';
 import { addPrices, currencyOf, fromPesos, pointsFor, roundMoney, totalOf } from '../sales/money';
 import { DOORS_CLOSE } from './legStatus';
 import type { Move } from './moveSeats';
+import { pairFlights } from './pairFlights';
 import type { TripBook } from './tripBook';
 import {
   destinationOf,
@@ -114,21 +115,17 @@ export function pointsToReturn({ store }: Trip, { losses }: Move): Map<string, n
 
 /** The extra on the new flights; nothing when they have no place for it. */
 function moveExtra(extra: Extra, leg: Leg, code: string, flights: Flight[]): Extra[] {
-  const index = leg.flights.findIndex((flight) => flight.code === extra.segmentCode);
-  const to = flights[index];
-  if (index !== -1 && (!to || isCrossing(to))) return [];
-  const moved = {
-    ...extra,
-    ...(extra.legCode === leg.code && { legCode: code }),
-    ...(to && { segmentCode: to.code }),
-  };
+  const moved = { ...extra, ...(extra.legCode === leg.code && { legCode: code }) };
+  const pair = pairFlights(leg.flights, flights).find(
+    ({ from }) => from.code === extra.segmentCode,
+  );
+  if (!pair) return [moved];
   // What was bought for the last flight is good for all that take its place.
-  const further = index === leg.flights.length - 1 ? codesOfFlights(flights.slice(index + 1)) : [];
-  const isIncluded = true;
-  return [
-    moved,
-    ...further.map((segmentCode) => ({ ...moved, segmentCode, isIncluded, pointsOf: undefined })),
-  ];
+  return pair.places.map(({ code: segmentCode }, index) => ({
+    ...moved,
+    segmentCode,
+    ...(index > 0 && { isIncluded: true, pointsOf: undefined }),
+  }));
 }
 
 /**
@@ -152,13 +149,17 @@ export function changeLeg(
     for (const flight of left.flights) {
       traveller.seats.delete(flight.code);
       upgradedSegments.delete(flight.code);
+      traveller.freeUpgrades?.delete(flight.code);
     }
     if (checkedInLegs.delete(leg.code) && flown.length > 0) checkedInLegs.add(code);
   }
   for (const { traveller, to, held, code: seat } of seats) {
     book.holdSeat(traveller, to, { ...held, code: seat, keptFree: undefined });
   }
-  for (const { traveller, to } of upgrades) traveller.upgradedSegments.add(to.code);
+  for (const { traveller, to, isFree } of upgrades) {
+    traveller.upgradedSegments.add(to.code);
+    if (isFree) (traveller.freeUpgrades ??= new Set()).add(to.code);
+  }
   leg.flights = [...flown, ...flights];
   leg.code = code;
   leg.movedBy = undefined;

@@ -63,6 +63,32 @@ test('on a way with more flights than before a family sits together on each, and
   ]);
 });
 
+test('whoever has paid for the front sits there on each flight that has room, and is owed that money once', () => {
+  const frontOf = (traveller: Traveller, old: string[], taken: string[], full: string[] = []) => {
+    const flights = (codes: string[]) => codes.map((code) => flight(code, '738'));
+    const book = {
+      isSeatTaken: () => false,
+      countSeatsInFront: ({ code }: Flight) => (full.includes(code) ? 0 : 1),
+    };
+    const way = { ...leg, flights: flights(old) };
+    const trip = { travellers: [traveller], legs: [way], store: 'mx' } as Trip;
+    const move = planMove(trip, way, flights(taken), book, true)!;
+    return [move.upgrades.map(({ to, isFree }) => [to.code, isFree]), creditOf(move)];
+  };
+  const ana = sitter('2A', false, ['OLD']);
+  expect(frontOf(ana, ['OLD'], ['A', 'B'])).toEqual([
+    [
+      ['A', false],
+      ['B', true],
+    ],
+    0,
+  ]);
+  expect(frontOf(ana, ['OLD'], ['A', 'B'], ['A'])).toEqual([[['B', false]], 0]);
+  expect(frontOf(ana, ['OLD'], ['A', 'B'], ['A', 'B'])).toEqual([[], 2400]);
+  const led = Object.assign(sitter('2A', false, ['A', 'B']), { freeUpgrades: new Set(['B']) });
+  expect(frontOf(led, ['A', 'B'], ['C'])).toEqual([[['C', false]], 0]);
+});
+
 test('a flight without a place for what was paid is none to change to; a free seat is left behind', () => {
   expect(plan([sitter('8A')], 'AT7')).toBeUndefined();
   expect(plan([sitter('8A', false)], 'AT7')?.seats).toEqual([]);

@@ -1,4 +1,3 @@
-import { isCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
 import { isPartner } from '../network/routes';
 import { hasOwnPremiumCabin, isPremium } from '../sales/fares';
@@ -9,6 +8,7 @@ import { cabinUpgradePrice } from '../seats/prices';
 import { findFreeSeats } from '../seats/freeSeats';
 import { priceOfSeat } from '../seats/seatMap';
 import { priceOfExtra } from './cartPrice';
+import { pairFlights } from './pairFlights';
 import { type TripBook, travellersInFront } from './tripBook';
 import type { HeldSeat, Leg, Traveller, Trip } from './types';
 
@@ -31,8 +31,10 @@ interface Loss {
 
 export interface Move {
   seats: SeatMove[];
-  /** Who keeps the cabin in front, and on which flight. */
-  upgrades: { traveller: Traveller; to: Flight }[];
+  /** Who keeps the cabin in front, and on which flight. What was paid for one flight is given back for one. */
+  upgrades: { traveller: Traveller; to: Flight; isFree: boolean }[];
+  /** Where somebody who sits in front on another new flight does not. */
+  fullInFront: Set<Flight>;
   losses: Loss[];
 }
 
@@ -97,7 +99,7 @@ interface Change {
 }
 
 function takePriorityAlong({ trip, from, to, move }: Change, { extras }: Traveller) {
-  if (to && !isCrossing(to)) return;
+  if (to) return;
   for (const extra of extras) {
     if (extra.type !== PRIORITY_BOARDING || extra.segmentCode !== from.code) continue;
     const price = priceOfExtra(extra, currencyOf(trip.store));
@@ -105,13 +107,22 @@ function takePriorityAlong({ trip, from, to, move }: Change, { extras }: Travell
   }
 }
 
-function takeUpgradeAlong({ trip, from, to, hasFront, move }: Change, traveller: Traveller) {
+/** Whoever has paid for the front of a flight sits there on all that take its place, as far as they have room. */
+function takeUpgradeAlong(changes: Change[], traveller: Traveller) {
+  const { trip, from, move } = changes[0]!;
   if (!traveller.upgradedSegments.has(from.code)) return;
-  if (to && hasFront) move.upgrades.push({ traveller, to });
-  else {
-    const price = cabinUpgradePrice(from, currencyOf(trip.store));
-    move.losses.push({ price, isPlace: true });
+  const wasFree = traveller.freeUpgrades?.has(from.code) ?? false;
+  const places = changes.flatMap(({ to, hasFront }) => (to ? [{ to, hasFront }] : []));
+  const inFront = places.filter(({ hasFront }) => hasFront);
+  inFront.forEach(({ to }, index) =>
+    move.upgrades.push({ traveller, to, isFree: wasFree || index > 0 }),
+  );
+  if (inFront.length > 0 || wasFree) {
+    places.forEach(({ to, hasFront }) => !hasFront && move.fullInFront.add(to));
+    return;
   }
+  const price = cabinUpgradePrice(from, currencyOf(trip.store));
+  move.losses.push({ price, isPlace: true });
 }
 
 /** Who sits in which row of a flight. */
@@ -175,29 +186,26 @@ export function planMove(
   book: Pick<TripBook, 'isSeatTaken' | 'countSeatsInFront'>,
   isOwed = false,
 ): Move | undefined {
-  const move: Move = { seats: [], upgrades: [], losses: [] };
+  const move: Move = { seats: [], upgrades: [], fullInFront: new Set(), losses: [] };
   const isFree: IsFree = (flight, seat) =>
     !move.seats.some(({ to, code }) => to === flight && code === seat) &&
     !book.isSeatTaken(flight, seat, trip.code);
-  for (const [index, from] of leg.flights.entries()) {
-    const to = flights[index];
+  for (const { from, places } of pairFlights(leg.flights, flights)) {
     const inFront = travellersInFront(trip, from).length;
-    const hasCabin = to !== undefined && hasOwnPremiumCabin(to);
-    const hasFront = hasCabin && inFront <= book.countSeatsInFront(to, trip.code);
+    const hasRoom = (to: Flight) => inFront <= book.countSeatsInFront(to, trip.code);
+    const cabins = places.filter(hasOwnPremiumCabin);
     // Nobody whose fare is that of the cabin in front is moved to the back.
-    if (hasCabin && !hasFront && isPremium(leg.fareType)) return undefined;
-    const change: Change = { trip, leg, from, to, hasFront, isFree, move };
+    if (isPremium(leg.fareType) && !cabins.every(hasRoom)) return undefined;
+    const changes = (places.length > 0 ? places : [undefined]).map((to, index): Change => {
+      const hasFront = to !== undefined && cabins.includes(to) && hasRoom(to);
+      return { trip, leg, from, to, isMore: index > 0, hasFront, isFree, move };
+    });
     for (const traveller of trip.travellers) {
-      takePriorityAlong(change, traveller);
-      takeUpgradeAlong(change, traveller);
+      takePriorityAlong(changes[0]!, traveller);
+      takeUpgradeAlong(changes, traveller);
     }
-    for (const row of rowsOfTrip(trip, from)) takeRowAlong(change, row);
-  }
-  const from = leg.flights.at(-1)!;
-  for (const to of flights.slice(leg.flights.length)) {
-    const hasFront = isPremium(leg.fareType) && hasOwnPremiumCabin(to);
-    const change: Change = { trip, leg, from, to, isMore: true, hasFront, isFree, move };
-    for (const row of rowsOfTrip(trip, from)) takeRowAlong(change, row);
+    for (const change of changes)
+      for (const row of rowsOfTrip(trip, from)) takeRowAlong(change, row);
   }
   return isOwed || !move.losses.some(({ isPlace }) => isPlace) ? move : undefined;
 }

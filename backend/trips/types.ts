@@ -83,6 +83,8 @@ export interface Traveller {
   seats: Map<string, HeldSeat>;
   extras: Extra[];
   upgradedSegments: Set<string>;
+  /** Those of them that came along when the airline led the traveller over another airport, and cost nothing. */
+  freeUpgrades?: Set<string>;
   checkedInLegs: Set<string>;
   /** Tier whose benefits the traveller has. */
   tier?: SeatTier;

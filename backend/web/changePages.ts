@@ -1,7 +1,6 @@
 import { dayText } from '../content/language';
 import type { Answer } from '../server/answers';
 import { todayAt } from '../network/airports';
-import { isCrossing } from '../network/bridge';
 import { addDays, isDate } from '../network/clock';
 import type { Flight } from '../network/flight';
 import { refuseFor } from '../sales/cards';
@@ -155,16 +154,14 @@ function seatsText(visit: Visit, { seats }: Move, flights: Flight[]): string {
   return `<section><p>${title}</p>${lists.join('')}</section>`;
 }
 
-/** Whoever has paid for the front of one flight does not sit there on those that another way takes beside it. */
-function frontText(visit: Visit, { upgrades }: Move, flights: Flight[]): string | false {
-  const inFront = flights.filter((flight) => upgrades.some(({ to }) => to === flight));
-  if (inFront.length === 0 || inFront.length === flights.filter((one) => !isCrossing(one)).length)
-    return false;
-  const numbers = inFront.map(({ number }) => `QV ${number}`).join(', ');
+/** Whoever has paid for the front does not sit there on each new flight. */
+function frontText(visit: Visit, { fullInFront }: Move): string | false {
+  if (fullInFront.size === 0) return false;
+  const numbers = [...fullInFront].map(({ number }) => `QV ${number}`).join(', ');
   return say(
     visit,
-    `Tu ascenso vale solo para ${numbers}.`,
-    `Your upgrade is for ${numbers} only.`,
+    `En ${numbers} no hay lugar adelante: tu ascenso no vale ahí.`,
+    `${numbers} has no room in front: your upgrade does not count there.`,
   );
 }
 
@@ -186,6 +183,7 @@ function changeNotes(
   const notes = [
     hasMore &&
       move.losses.length === 0 &&
+      move.fullInFront.size === 0 &&
       say(
         visit,
         'Todo lo que pagaste para tu vuelo anterior pasa al nuevo.',
@@ -206,7 +204,7 @@ function changeNotes(
             'Ya hiciste check-in. Hazlo otra vez para tu nuevo vuelo.',
             'You are already checked in. Check in again for your new flight.',
           )),
-    frontText(visit, move, flights),
+    frontText(visit, move),
     move.losses.length > 0 &&
       say(
         visit,
