@@ -19,16 +19,18 @@ export const resetResidents = () => ({ type: Types.RESET_TRAVELERS_RESIDENCE });
 
 /**
  * Puts the answers in the order of those who fly now, each named by their form. Who has answered for this
- * trip before is not asked again, and nobody gets the answer of another person or trip.
+ * trip before is not asked again, and nobody gets the answer of another trip. Children begin with that of the first
+ * traveler.
  */
 export const arrangeResidents =
-  (travelers: readonly string[]): AppThunk<void> =>
+  (travelers: readonly { form: string; isAdult: boolean }[]): AppThunk<void> =>
   (dispatch, getState) => {
     const held = getState().travelersResidence;
+    const answerOf = (form?: string) => held.find(({ traveler }) => traveler === form);
     dispatch(resetResidents());
-    travelers.forEach((traveler, passengerIndex) => {
-      const known = held.find((residence) => residence.traveler === traveler);
-      if (known) dispatch(setResident({ ...known, passengerIndex }));
+    travelers.forEach(({ form, isAdult }, passengerIndex) => {
+      const known = answerOf(form) ?? (isAdult ? undefined : answerOf(travelers[0]?.form));
+      if (known) dispatch(setResident({ ...known, traveler: form, passengerIndex }));
     });
   };
 

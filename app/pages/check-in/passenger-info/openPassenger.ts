@@ -106,7 +106,12 @@ export const openPassenger =
     const isInfant = isLapInfant(traveler);
     const forms = list.map((each) => getTravelerForm(PASSENGER_INFO_FORM_ID, pnrCode, each));
     const form = forms[passengerIndex]!;
-    dispatch(arrangeResidents(forms));
+    const isAdult = ({ paxType }: FormTraveler) => paxType === 'ADULT';
+    dispatch(
+      arrangeResidents(
+        list.map((each, index) => ({ form: forms[index]!, isAdult: isAdult(each) })),
+      ),
+    );
     dispatch(openForm(form, values, REQUIREMENTS));
     const content = getFormValues(getState(), form);
     const errors = passengerInfoValidation(content);

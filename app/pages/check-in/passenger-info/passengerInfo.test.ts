@@ -110,17 +110,21 @@ test('a relative of the same first name never lends a passport', () => {
   expect(findKnownPerson(profile, { firstName: 'ANA', lastName: 'LUNA' })).toBeUndefined();
 });
 
-test('where somebody lives is asked once a trip, whoever goes first, and holds for nobody else', () => {
+test('where somebody lives is asked once a trip, whoever goes first, and holds for their children only', () => {
   const store = createTestStore();
-  const [ana, luis, other] = ['VISADO/1', 'VISADO/2', 'OTHERS/1'].map(
-    (id) => `passengerInfo/${id}`,
-  );
+  const [ana, luis, other] = ['VISADO/1', 'VISADO/2', 'OTHERS/1'].map((id) => ({
+    form: `passengerInfo/${id}`,
+    isAdult: true,
+  }));
   const answer = { isLivingInUSA: false, selectedUSAState: '' } as const;
   store.dispatch(arrangeResidents([ana!, luis!]));
-  store.dispatch(setResident({ ...answer, passengerIndex: 1, traveler: luis! }));
-  store.dispatch(arrangeResidents([luis!]));
+  store.dispatch(setResident({ ...answer, passengerIndex: 1, traveler: luis!.form }));
+  store.dispatch(
+    arrangeResidents([luis!, ana!, { form: 'passengerInfo/VISADO/3', isAdult: false }]),
+  );
   expect(store.getState().travelersResidence).toMatchObject([
-    { passengerIndex: 0, traveler: luis },
+    { passengerIndex: 0, traveler: luis!.form },
+    { passengerIndex: 2, traveler: 'passengerInfo/VISADO/3' },
   ]);
   expect(getResidentsOfTrip(store.getState(), 'OTHERS')).toEqual([]);
   store.dispatch(arrangeResidents([other!]));
