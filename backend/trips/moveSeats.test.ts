@@ -8,6 +8,7 @@ const flight = (code: string, aircraft: string) =>
   ({ code, aircraft, operator: 'QV', origin: 'MEX', destination: 'MTY' }) as Flight;
 const sitter = (seat: string, isPaid = true, upgradedSegments: string[] = []) =>
   ({
+    details: {},
     extras: [],
     seats: new Map([['OLD', { code: seat, isPaid }]]),
     upgradedSegments: new Set(upgradedSegments),

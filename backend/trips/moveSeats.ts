@@ -1,3 +1,4 @@
+import { textOf } from '../jsonRecords';
 import type { Flight } from '../network/flight';
 import { isPartner } from '../network/routes';
 import { hasOwnPremiumCabin, isPremium } from '../sales/fares';
@@ -125,14 +126,19 @@ function takeUpgradeAlong(changes: Change[], traveller: Traveller) {
   move.losses.push({ price, isPlace: true });
 }
 
-/** Who sits in which row of a flight. */
+const birthday = ({ details }: Traveller): string => textOf(details.dateOfBirth);
+
+/** Who sits in which row of a flight: an adult, then the youngest first. Whoever is last may have to sit apart. */
 function rowsOfTrip({ travellers }: Trip, { code }: Flight): Traveller[][] {
   const rows = new Map<string, Traveller[]>();
   for (const traveller of travellers) {
     const seat = traveller.seats.get(code);
     if (seat) rows.set(rowOf(seat.code), [...(rows.get(rowOf(seat.code)) ?? []), traveller]);
   }
-  return [...rows.values()];
+  return [...rows.values()].map(([first, ...others]) => [
+    first!,
+    ...others.toSorted((one, other) => birthday(other).localeCompare(birthday(one))),
+  ]);
 }
 
 /** Seats people of one row in these parts of the new flight's cabin, and answers who finds no place there. */

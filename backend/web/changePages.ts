@@ -42,7 +42,7 @@ function legChoice(visit: Visit, trip: Trip): Answer {
     'This flight can no longer be changed.',
   );
   const cards = trip.legs.map((leg, index) => {
-    const link = linkWith(visit, { leg: String(index) });
+    const link = linkWith(visit, { leg: String(index), from: leg.code });
     const choice = canChange(trip, leg, now)
       ? `<a class="button${leg.movedBy ? ' second' : ''}" href="${link}">${change}</a>`
       : `<p class="quiet">${fixed}</p>`;
@@ -295,11 +295,22 @@ async function confirmChange(
   }
 }
 
+/** Whether somebody on another phone was quicker, unless they took the same flights as this visitor. */
+function isChangedMeanwhile(visit: Visit, { code }: Leg): boolean {
+  const [from, wanted] = [valueOf(visit, 'from'), valueOf(visit, 'flight')];
+  const isDone = visit.call.method === 'POST' && wanted !== '' && code.endsWith(wanted);
+  return from !== '' && from !== code && !isDone;
+}
+
 /** Step by step: the flight to change, a new date and flight, and what it costs. */
 export const changePage = aboutTrip((visit, trip) => {
   const accepted = trip.legs[Number(valueOf(visit, 'accept') || Number.NaN)];
   if (accepted && visit.call.method === 'POST') return acceptTimes(visit, trip, accepted);
   const leg = trip.legs[Number(valueOf(visit, 'leg') || Number.NaN)];
+  if (leg && isChangedMeanwhile(visit, leg)) {
+    const location = tripAddress(visit, trip.code, lastNameOf(visit), 'changedBefore');
+    return { status: 303, headers: { location }, text: '' };
+  }
   if (!leg || !canChange(trip, leg, nowOf(visit))) return legChoice(visit, trip);
   const typed = valueOf(visit, 'date');
   const date = isDate(typed) ? typed : findDayOfChange(visit.world, trip, leg);

@@ -130,6 +130,16 @@ test('who changes a flight that the airline has cancelled pays nothing', async (
   // Nobody flies yesterday.
   const [, today] = /min="([\d-]+)"/.exec(text)!;
   expect(links(text, 'date=').filter((href) => href.split('date=')[1]! < today!)).toEqual([]);
+
+  // Two phones choose different flights: the second one learns of the first, and changes nothing.
+  const [mine, other] = links(text, 'flight=').map((href) => new URL(href, start).href);
+  const form = paymentOf((await open(mine!)).text);
+  const late = paymentOf((await open(other!)).text);
+  expect((await open(mine!, form)).text).toContain('Listo, cambiamos tu vuelo');
+  for (const sent of [late, undefined]) {
+    expect((await open(other!, sent)).text).toContain('Tu vuelo ya se cambió');
+  }
+  expect((await open(mine!, form)).text).toContain('Listo, cambiamos tu vuelo');
 });
 
 test.each([

@@ -58,7 +58,7 @@ export function returnText(visit: Visit, { store }: Trip, amount: number): strin
   );
 }
 
-type News = 'booked' | 'changed' | 'accepted' | 'paid' | 'paidBefore';
+type News = 'booked' | 'changed' | 'changedBefore' | 'accepted' | 'paid' | 'paidBefore';
 
 /** The page of a trip, next to this one, that tells what was done. */
 export function tripAddress(visit: Visit, pnr: string, lastName: string, news: News): string {
@@ -81,6 +81,7 @@ function newsOf(visit: Visit, trip: Trip): { title: string; intro: string } | un
       'Your bank declined the card and nothing was charged. We hold your places: add the trip to the app with this code and your last name, and pay there.',
     ),
   };
+  const returned = trip.returned && returnText(visit, trip, trip.returned);
   const news: Record<string, { title: string; intro: string }> = {
     booked:
       trip.status !== 'PAID'
@@ -99,7 +100,18 @@ function newsOf(visit: Visit, trip: Trip): { title: string; intro: string } | un
           },
     changed: {
       title: say(visit, 'Listo, cambiamos tu vuelo', 'Done, your flight is changed'),
-      intro: [inApp, trip.returned && returnText(visit, trip, trip.returned)]
+      intro: [inApp, returned].filter(Boolean).join(' '),
+    },
+    changedBefore: {
+      title: say(visit, 'Tu vuelo ya se cambió', 'Your flight was already changed'),
+      intro: [
+        say(
+          visit,
+          'Abajo ves el nuevo. No hicimos otro cambio.',
+          'You see the new one below. We made no other change.',
+        ),
+        returned,
+      ]
         .filter(Boolean)
         .join(' '),
     },
