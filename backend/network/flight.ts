@@ -36,6 +36,10 @@ function gateOf({ name, gates: [first, last] }: Terminal, key: string): string {
   return /^[A-Z]$/.test(name) ? `${name}${gate}` : String(gate);
 }
 
+/** As boards and passes name it: by the airline that flies. */
+export const flightName = ({ operator, number }: Pick<Flight, 'operator' | 'number'>): string =>
+  `${operator} ${number}`;
+
 export function flightOf(line: Line, date: string): Flight {
   const { origin, destination } = line;
   const clock = clockOf(line.departsAtMinute);

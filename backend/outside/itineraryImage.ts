@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { dayText, type Language, toLanguage } from '../content/language';
 import { bookingPrice, currencyOfBooking } from '../booking/bookingCart';
 import { cityOf } from '../network/airports';
-import type { Flight } from '../network/flight';
+import { type Flight, flightName } from '../network/flight';
 import { drawPng } from '../pictures/draw';
 import { iconSvg } from '../pictures/icons';
 import { moneyText, totalOf } from '../sales/money';
@@ -48,7 +48,7 @@ function legCard(flights: Flight[], top: number, language: Language): string {
   };
   return `<rect x="32" y="${top}" width="${WIDTH - 64}" height="300" rx="32" fill="#fff"/>
     ${text(left, top + 58, dayText(first.date, language), { ...QUIET, weight: 500 })}
-    ${text(right, top + 58, `QV ${first.number}`, { ...QUIET, anchor: 'end' })}
+    ${text(right, top + 58, flightName(first), { ...QUIET, anchor: 'end' })}
     <path stroke="#C4CCD9" stroke-width="4" stroke-linecap="round" stroke-dasharray="1 14" d="M330 ${top + 130}h240"/>
     <rect x="390" y="${top + 70}" width="120" height="120" fill="#fff"/><g transform="translate(402 ${top + 82})">${iconSvg('plane', '#0B6BBF')}</g>
     ${side(first, false)}${side(last, true)}`;

@@ -1,5 +1,6 @@
 import { dayText, type Language, type Texts } from '../content/language';
 import { cityOf } from '../network/airports';
+import { flightName } from '../network/flight';
 import { liveFlight, localDeparture } from '../network/live';
 import { escapeHtml, htmlPage } from '../web/html';
 import type { Pass } from './barcode';
@@ -20,7 +21,7 @@ export function passPage(
   const departure = localDeparture(flight, live.departsAt);
   const rows: [Texts, string][] = [
     [{ es: 'Pasajero', en: 'Passenger' }, `${passenger.firstName} ${passenger.lastName}`],
-    [{ es: 'Vuelo', en: 'Flight' }, `QV ${flight.number}`],
+    [{ es: 'Vuelo', en: 'Flight' }, flightName(flight)],
     [
       { es: 'Salida', en: 'Departs' },
       `${dayText(departure, language)} · ${departure.slice(11, 16)}`,

@@ -2,7 +2,7 @@ import { dayText } from '../content/language';
 import type { Answer } from '../server/answers';
 import { todayAt } from '../network/airports';
 import { addDays, isDate } from '../network/clock';
-import type { Flight } from '../network/flight';
+import { type Flight, flightName } from '../network/flight';
 import { refuseFor } from '../sales/cards';
 import { currencyOf, moneyText, type Price } from '../sales/money';
 import { pay, priceChanged } from '../sales/payment';
@@ -157,7 +157,7 @@ function seatsText(visit: Visit, { seats }: Move, flights: Flight[]): string {
 /** Whoever has paid for the front does not sit there on each new flight. */
 function frontText(visit: Visit, { fullInFront }: Move): string | false {
   if (fullInFront.size === 0) return false;
-  const numbers = [...fullInFront].map(({ number }) => `QV ${number}`).join(', ');
+  const numbers = [...fullInFront].map(flightName).join(', ');
   return say(
     visit,
     `En ${numbers} no hay lugar adelante: tu ascenso no vale ahí.`,

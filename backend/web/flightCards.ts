@@ -2,7 +2,7 @@ import { dayText } from '../content/language';
 import { cityOf } from '../network/airports';
 import { DAY } from '../network/clock';
 import { isCrossing } from '../network/bridge';
-import type { Flight } from '../network/flight';
+import { type Flight, flightName } from '../network/flight';
 import { liveFlight, localArrival, localDeparture } from '../network/live';
 import { escapeHtml } from './html';
 import { say, type Visit } from './visit';
@@ -51,7 +51,7 @@ function newsLine(visit: Visit, flights: Flight[]): string {
 const numbersText = (flights: Flight[]): string =>
   flights
     .filter((flight) => !isCrossing(flight))
-    .map(({ number }) => `QV ${number}`)
+    .map(flightName)
     .join(', ');
 
 /** Times, airports and flight numbers of a journey. */
