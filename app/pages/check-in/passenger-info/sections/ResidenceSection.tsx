@@ -35,24 +35,19 @@ export const ResidenceSection = () => {
       change('passportResidence', isLivingInUSA ? 'US' : '');
     }
   };
+  const keep = (isLivingInUSA: boolean) => {
+    const selectedUSAState = residence?.selectedUSAState ?? '';
+    dispatch(setResident({ passengerIndex, traveler: form, isLivingInUSA, selectedUSAState }));
+  };
   const answer = (isLivingInUSA: boolean) => {
-    dispatch(
-      setResident({
-        passengerIndex,
-        traveler: form,
-        isLivingInUSA,
-        selectedUSAState: residence?.selectedUSAState ?? '',
-      }),
-    );
+    keep(isLivingInUSA);
     matchCountry(isLivingInUSA);
   };
-  // Whoever changes the country after the answer has changed the answer too.
+  // Whoever has told the country where they live has answered, and changes the answer with it.
   const country = useFormValue('passportResidence');
   const followCountry = useEffectEvent(() => {
     const livesThere = country === 'US';
-    if (residence && country && asksCountry() && residence.isLivingInUSA !== livesThere) {
-      dispatch(setResident({ ...residence, isLivingInUSA: livesThere }));
-    }
+    if (country && asksCountry() && residence?.isLivingInUSA !== livesThere) keep(livesThere);
   });
   useEffect(() => followCountry(), [country]);
   const choose = (code: unknown) => {
