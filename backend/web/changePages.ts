@@ -114,6 +114,15 @@ function flightChoice(
           'There are no flights on this day. Try another one.',
         );
   const none = `<section><p>${why}</p></section>`;
+  const day = dayText(date, visit.language);
+  const later = say(
+    visit,
+    `Los siguientes vuelos salen el ${day}.`,
+    `The next flights leave on ${day}.`,
+  );
+  // Nobody who reads times alone takes tomorrow's for today's.
+  const isLater = !valueOf(visit, 'date') && date !== left.flights[0]!.date;
+  const news = isLater && others.length > 0 ? `<section><p>${escapeHtml(later)}</p></section>` : '';
   const form = `<section><form method="get">${[...visit.call.query]
     .filter(([name]) => name !== 'date')
     .map(([name, value]) => hidden(name, value))
@@ -132,7 +141,7 @@ function flightChoice(
           )
         : say(visit, 'Elige tu nuevo vuelo', 'Choose your new flight'),
     },
-    form + (cards.join('') || none),
+    form + news + (cards.join('') || none),
   );
 }
 

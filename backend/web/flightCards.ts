@@ -1,6 +1,6 @@
 import { dayText } from '../content/language';
 import { cityOf } from '../network/airports';
-import { DAY } from '../network/clock';
+import { DAY, MINUTE } from '../network/clock';
 import { isCrossing } from '../network/bridge';
 import { type Flight, flightName } from '../network/flight';
 import { liveFlight, localArrival, localDeparture } from '../network/live';
@@ -48,6 +48,26 @@ function newsLine(visit: Visit, flights: Flight[]): string {
   return `<p>${say(visit, 'Demorado', 'Delayed')}: ${timesText(visit, departure, arrival)}</p>`;
 }
 
+/** How long a journey takes from take-off to landing, and where it stops: "6 h 30 min · 1 stop in Mexico City". */
+function wayText(visit: Visit, journey: Flight[]): string {
+  const flights = journey.filter((flight) => !isCrossing(flight));
+  const minutes = (flights.at(-1)!.arrivesAt - flights[0]!.departsAt) / MINUTE;
+  const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
+  const duration = [hours > 0 && `${hours} h`, rest > 0 && `${rest} min`].filter(Boolean).join(' ');
+  const stops = flights.slice(1).map(({ origin }) => cityOf(origin, visit.language));
+  const where = stops.join(say(visit, ' y ', ' and '));
+  const plural = stops.length > 1 ? 's' : '';
+  const kind =
+    stops.length === 0
+      ? say(visit, 'Sin escalas', 'Non-stop')
+      : say(
+          visit,
+          `${stops.length} escala${plural} en ${where}`,
+          `${stops.length} stop${plural} in ${where}`,
+        );
+  return escapeHtml(`${duration} · ${kind}`);
+}
+
 const numbersText = (flights: Flight[]): string =>
   flights
     .filter((flight) => !isCrossing(flight))
@@ -57,14 +77,8 @@ const numbersText = (flights: Flight[]): string =>
 /** Times, airports and flight numbers of a journey. */
 export function journeyLines(visit: Visit, flights: Flight[], end = ''): string {
   const [first, last] = [flights[0]!, flights.at(-1)!];
-  const stops = flights.filter((flight) => !isCrossing(flight)).length - 1;
-  const plural = stops > 1 ? 's' : '';
-  const kind =
-    stops === 0
-      ? say(visit, 'Sin escalas', 'Non-stop')
-      : say(visit, `${stops} escala${plural}`, `${stops} stop${plural}`);
   return `<div class="row"><span class="large">${timesText(visit, first.departure, last.arrival)}</span><span class="end">${end}</span></div>${newsLine(visit, flights)}
-    <p class="quiet">${kind} · ${numbersText(flights)}</p>`;
+    <p class="quiet">${wayText(visit, flights)}<br>${numbersText(flights)}</p>`;
 }
 
 export const routeText = ({ language }: Visit, flights: Flight[]): string =>
