@@ -25,6 +25,7 @@ const isSameExtra = (one: Extra, other: Extra): boolean =>
 /** Seats, extras and upgrades of the cart become the traveller's own. */
 export function handOver(cart: LegCart, traveller: Traveller, book: TripBook) {
   const choices = choicesOf(cart, traveller);
+  choices.upgradedSegments.forEach((code) => traveller.upgradedSegments.add(code));
   for (const flight of flightsOf(cart)) {
     const seat = choices.seats.get(flight.code);
     if (!seat) continue;
@@ -37,7 +38,6 @@ export function handOver(cart: LegCart, traveller: Traveller, book: TripBook) {
     if (held) held.quantity += extra.quantity;
     else traveller.extras.push({ ...extra });
   }
-  choices.upgradedSegments.forEach((code) => traveller.upgradedSegments.add(code));
   dropChoices(cart, traveller);
 }
 

@@ -115,6 +115,14 @@ test('whoever has paid for a seat gets that back, also with a level that gives s
   expect(creditOf(move)).toBe(342);
 });
 
+test('whoever has left a paid seat for the front gets both back where neither can be had', () => {
+  const ana = sitter('2A', false, ['OLD']);
+  const price = { base: 690, taxes: {} };
+  Object.assign(ana.seats.get('OLD')!, { left: { code: '4A', isPaid: true, price } });
+  expect(creditOf(plan([ana], 'AT7', [], { isOwed: true })!)).toBe(3090);
+  expect(plan([ana], '738')?.losses).toEqual([]);
+});
+
 test('points that paid for a seat go back to the member who spent them, and no money', () => {
   const ana = sitter('8A');
   Object.assign(ana.seats.get('OLD')!, { pointsOf: '100200300' });

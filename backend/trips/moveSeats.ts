@@ -163,8 +163,10 @@ function seatRow(
 }
 
 function giveSeatBack({ trip, leg, from, move }: Change, { seats }: Traveller) {
-  const { code, isPaid, pointsOf, price } = seats.get(from.code)!;
-  if (!isPaid) return;
+  const held = seats.get(from.code)!;
+  const paid = held.isPaid ? held : held.left;
+  if (!paid) return;
+  const { code, pointsOf, price } = paid;
   const currency = currencyOf(trip.store);
   const usual = { flight: from, fareType: leg.fareType, currency, isUpgraded: false };
   move.losses.push({ price: price ?? priceOfSeat(code, usual), pointsOf, isPlace: true });

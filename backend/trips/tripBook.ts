@@ -229,11 +229,18 @@ export class TripBook {
       requestedServices(traveller).includes(ROOM_TO_SPARE) &&
       seatBeside(flight.aircraft, seat.code);
     const keptFree = beside && this.holdersOf(flight, beside).length === 0 ? beside : undefined;
-    const former = traveller.seats.get(flight.code)?.code;
+    const former = traveller.seats.get(flight.code);
     for (const { trip, formerSeats } of former ? this.carts.values() : []) {
-      if (trip.travellers.includes(traveller)) formerSeats.add(seatKey(traveller, flight, former!));
+      if (trip.travellers.includes(traveller)) {
+        formerSeats.add(seatKey(traveller, flight, former!.code));
+      }
     }
-    traveller.seats.set(flight.code, { ...seat, ...(keptFree && { keptFree }) });
+    const left = former?.isPaid ? former : former?.left;
+    traveller.seats.set(flight.code, {
+      ...seat,
+      ...(keptFree && { keptFree }),
+      ...(left && traveller.upgradedSegments.has(flight.code) && { left }),
+    });
   }
 
   /** Seats of the same trip count as free, or nobody could change places with a companion. */

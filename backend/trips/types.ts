@@ -62,6 +62,8 @@ export interface HeldSeat {
   pointsOf?: string;
   /** The seat beside it that nobody else gets. */
   keptFree?: string;
+  /** The paid seat that the traveller has left for the cabin in front: owed again once that cabin is. */
+  left?: HeldSeat;
 }
 
 export interface Infant {

@@ -175,13 +175,7 @@ function frontText(visit: Visit, { fullInFront }: Move): string | false {
 }
 
 /** What else the travellers should know before they confirm. */
-function changeNotes(
-  visit: Visit,
-  trip: Trip,
-  leg: Leg,
-  { flights, move }: Pick<OtherFlights, 'flights' | 'move'>,
-  price: number,
-): string {
+function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, price: number): string {
   const isCheckedIn = trip.travellers.some(({ checkedInLegs }) => checkedInLegs.has(leg.code));
   const isOnTheWay = legAhead(leg, nowOf(visit)).flights.length < leg.flights.length;
   const points = [...pointsToReturn(trip, move).values()].reduce((sum, each) => sum + each, 0);
@@ -277,7 +271,7 @@ async function confirmChange(
         : `${alert(problem)}<form method="post">${paymentMark(visit, asPrice(price))}<button>${button}</button></form>`;
     const title = say(visit, 'Tu nuevo vuelo', 'Your new flight');
     const head = { title, status: problem ? 402 : 200 };
-    const notes = changeNotes(visit, trip, leg, { flights, move }, price);
+    const notes = changeNotes(visit, trip, leg, move, price);
     return show(
       visit,
       head,
