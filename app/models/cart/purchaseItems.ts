@@ -2,7 +2,6 @@ import {
   getCarryOnWeights,
   getCheckedWeights,
   getSoldWeights,
-  HEAVIER_CARRY_ON,
   type Weight,
 } from '../base/bagWeights';
 import {
@@ -13,6 +12,7 @@ import {
   isUnpaid,
   segmentOf,
 } from './ancillaryItems';
+import { carryOnBaggageTypeArray } from './ancillaryTypes';
 import type { BaseTraveler } from './BaseTraveler';
 import { REMOVED_UPGRADE_QUANTITY } from './CabinUpgradeAncillaryUIModel';
 import { SeatUpgradeTypes } from './seatClasses';
@@ -72,7 +72,7 @@ export const readSeat = (choice: SegmentChoice, person: string): PurchaseItem[] 
 
 const kindOf = (item: AncillaryItem): PurchaseKind => {
   if (!isExtra(item) || item.isCabinUpgradeAncillary) return 'upgrade';
-  if (item.getType() === HEAVIER_CARRY_ON || item.getType() === '0MJ') return 'carry-on';
+  if (carryOnBaggageTypeArray.includes(item.getType() ?? '')) return 'carry-on';
   return item.isBaggageAncillary ? 'bag' : 'extra';
 };
 

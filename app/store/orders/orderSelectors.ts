@@ -10,11 +10,15 @@ const DAY = 24 * 60 * 60_000;
 
 export const canBeAsked = ({ sentAt }: SentOrder): boolean => getDeviceTime() - sentAt < DAY;
 
-/** The confirmation of a new booking shows the airline's answer, which no device keeps. */
+/**
+ * The confirmation of a new booking shows the airline's answer, which no device keeps. The last one comes before those
+ * of earlier bookings that nobody has closed.
+ */
 export const lacksConfirmation = (
-  { flow, isTold }: SentOrder,
+  { flow, isTold, isOvertaken, pnrCode }: SentOrder,
   { purchaseOrder }: RootState['booking'],
-): boolean => flow === 'BOOKING' && !isTold && !purchaseOrder;
+): boolean =>
+  flow === 'BOOKING' && !isTold && (isOvertaken ? !purchaseOrder : purchaseOrder?.pnr !== pnrCode);
 
 /** Whether there is something to ask or to read for an order. */
 const isUnsettled = (order: SentOrder, { booking }: RootState): boolean => {

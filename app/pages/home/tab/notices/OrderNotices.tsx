@@ -88,7 +88,8 @@ const useConfirmation = (orders: readonly SentOrder[]) => {
   const purchase = useSelector(({ booking }: RootState) => booking.purchaseOrder);
   const isSeen = useIsSeen();
   const isPaid = orders.some(
-    ({ flow, state, isOvertaken }) => flow === 'BOOKING' && state === 'paid' && !isOvertaken,
+    ({ flow, state, isOvertaken, pnrCode }) =>
+      flow === 'BOOKING' && state === 'paid' && !isOvertaken && pnrCode === purchase?.pnr,
   );
   const open = useEffectEvent(async () => {
     const { openConfirmation } = await import('./openConfirmation');
