@@ -213,7 +213,7 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByText(say.NATIVE_CKN_MODAL_CC_TITLE)).toBeVisible();
     await page.getByRole('button', { name: say.NATIVE_CKN_MODAL_CC_BUTTON }).last().click();
     const site = page.frameLocator('iframe');
-    await site.getByRole('link', { name: 'Cambiar este vuelo' }).click();
+    await site.getByRole('link', { name: /^Cambiar este vuelo/ }).click();
     await site.locator('a.card').last().click();
     await site.locator('#ccNumber').fill('4111111111111111');
     await site.locator('#expiryDate').fill('2035-01');

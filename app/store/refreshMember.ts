@@ -6,12 +6,8 @@ import type { AppThunk } from '#/store/asyncActions';
 
 import { getUserToken } from './sessionSelectors';
 
-/**
- * Reads the member's profile. Nobody has asked for it by a press, so nobody hears of a failure. It comes with a sign-in:
- * who is not to be remembered would have to type the password, and keeps what is there.
- */
+/** Reads the member's profile. Nobody has asked for it by a press, so nobody hears of a failure. */
 export const readMember = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!getState().profile.savedLogInData.password) return;
   await dispatch(renewSession(getUserToken(getState()))).catch(() => undefined);
 };
 

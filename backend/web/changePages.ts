@@ -43,8 +43,9 @@ function legChoice(visit: Visit, trip: Trip): Answer {
   );
   const cards = trip.legs.map((leg, index) => {
     const link = linkWith(visit, { leg: String(index), from: leg.code });
+    const name = `${change}: ${routeText(visit, leg.flights)}`;
     const choice = canChange(trip, leg, now)
-      ? `<a class="button${leg.movedBy ? ' second' : ''}" href="${link}">${change}</a>`
+      ? `<a class="button${leg.movedBy ? ' second' : ''}" href="${link}" aria-label="${escapeHtml(name)}">${change}</a>`
       : `<p class="quiet">${fixed}</p>`;
     return legCard(visit, leg.flights, newTimes(visit, leg, index) + choice);
   });
@@ -127,7 +128,7 @@ function flightChoice(
     .filter(([name]) => name !== 'date')
     .map(([name, value]) => hidden(name, value))
     .join('')}<label for="date">${say(visit, 'Nueva fecha', 'New date')}</label>
-    <input id="date" name="date" type="date" min="${today}" value="${date}" onchange="this.form.submit()"><noscript><button>OK</button></noscript></form>
+    <input id="date" name="date" type="date" min="${today}" value="${date}"><button class="second">${say(visit, 'Ver vuelos', 'See flights')}</button></form>
     <p class="row">${days.join('')}</p></section>`;
   return show(
     visit,

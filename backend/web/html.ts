@@ -60,7 +60,7 @@ const STYLE = `
   .pair { display: grid; grid-template-columns: 1fr 1fr; gap: 12px; }
   button, .button { display: block; box-sizing: border-box; width: 100%; min-height: 48px; margin-top: 16px; padding: 12px 24px; border: 0; border-radius: 999px; background: #cf2640; color: #fff; font: 500 16px/1.5 Inter, system-ui, sans-serif; text-align: center; text-decoration: none; cursor: pointer; }
   button:disabled { opacity: 0.5; cursor: default; }
-  .button.second { background: #fff; color: #0b6bbf; box-shadow: inset 0 0 0 1px #0b6bbf; }
+  .second { background: #fff; color: #0b6bbf; box-shadow: inset 0 0 0 1px #0b6bbf; }
   :focus-visible { outline: 3px solid #0b6bbf; outline-offset: 2px; }
   a { color: #0b6bbf; }
   .row { display: flex; flex-wrap: wrap; justify-content: space-between; gap: 0 16px; align-items: baseline; }
@@ -77,10 +77,11 @@ const STYLE = `
 
 /**
  * A form is sent once, however often its button is pressed. On the way back it can be sent again. A button that is
- * disabled before the form is on its way would leave out what it says.
+ * disabled before the form is on its way would leave out what it says. Whoever is refused goes on at the reason.
  */
-const SEND_ONCE = `onsubmit="const { submitter } = event; setTimeout(() => (submitter.disabled = true))"
-  onpageshow="for (const button of document.querySelectorAll('button')) button.disabled = false"`;
+const FORMS = `onsubmit="const { submitter } = event; setTimeout(() => (submitter.disabled = true))"
+  onpageshow="for (const button of document.querySelectorAll('button')) button.disabled = false;
+  document.querySelector('[role=alert]')?.focus()"`;
 
 interface Page {
   title: string;
@@ -109,7 +110,7 @@ export const htmlPage = ({
 <title>${escapeHtml(title)} · norvane</title>
 <style>${STYLE}</style>
 </head>
-<body ${SEND_ONCE}>
+<body ${FORMS}>
 <header><div><b>norvane</b><h1>${escapeHtml(title)}</h1>${intro ? `<p>${escapeHtml(intro)}</p>` : ''}</div></header>
 <main>${nameWideTables(content)}</main>
 </body>

@@ -59,7 +59,7 @@ export function input(
 }
 
 export const alert = (problem?: string): string =>
-  problem ? `<p role="alert">${escapeHtml(problem)}</p>` : '';
+  problem ? `<p role="alert" tabindex="-1">${escapeHtml(problem)}</p>` : '';
 
 /** The same page with other values in its address. */
 export const linkWith = ({ call }: Visit, values: Record<string, string>): string => {

@@ -13,6 +13,7 @@ import { colors, fonts, global, metrics } from '#/config/theme';
 import { Icon } from '#/components/controls/icon';
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
 import { Said, useTexts } from '#/components/text';
+import { hasKeysOnScreen } from '#/platform/keyboard';
 
 const RESTING_SCALE = 0.9;
 const SCROLLED_FROM = 30 * metrics.scaleCoefficient;
@@ -63,6 +64,8 @@ export const SearchField = ({ label, search, onSearch, found = 0 }: Props) => {
         aria-label={label}
         autoCapitalize="none"
         autoCorrect={false}
+        // Enter puts away the keys that lie over the list, and else leaves the keyboard where it is.
+        blurOnSubmit={hasKeysOnScreen()}
         onBlur={() => setFocused(false)}
         onChangeText={onSearch}
         onFocus={() => setFocused(true)}

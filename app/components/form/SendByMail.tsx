@@ -6,10 +6,13 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { KeyboardTypes } from '#/components/form/keyboardTypes';
+import { sendByKey } from '#/components/form/sendByKey';
 import { UIInputText } from '#/components/form/text/UIInputText';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { Announced, Text, useTexts } from '#/components/text';
+import { whenDrawn } from '#/platform/idle';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
@@ -49,14 +52,19 @@ export const SendByMail = ({ send, sentText, ...props }: Props) => {
   const [isSending, press] = useWork(async () => {
     if (await send(address)) change((now) => ({ ...now, sentTo: address }));
   });
+  const sendTyped = useStableCallback(sendByKey(isAddress(address) && !isSending, press));
   return (
     <View style={styles.column}>
-      <Text variant="strong">{t('NATIVE_BOARDING_PASS_CAN_SENDEMAIL')}</Text>
+      <Text variant="strong" level={2}>
+        {t('NATIVE_BOARDING_PASS_CAN_SENDEMAIL')}
+      </Text>
       <UIInputText
         label={t('NATIVE_ADD_CARD_EMAIL_LABEL')}
         placeholder={t('NATIVE_ADD_CARD_EMAIL_PLACEHOLDER')}
         value={address}
         onChangeText={(value) => change((now) => ({ ...now, address: asText(value) }))}
+        // What was typed last arrives with the next picture.
+        onSubmitEditing={() => whenDrawn().then(sendTyped)}
         validateInput={isAddress}
         keyboardType={KeyboardTypes.EMAIL_ADDRESS}
         autoComplete="email"

@@ -1,3 +1,4 @@
+import { noteFocus } from '#/platform/focus/noteFocus.web';
 import { Navigation } from '#/platform/navigation';
 import { isSecondTap } from '#/platform/touch/useSinglePress';
 
@@ -41,7 +42,8 @@ export const showDialog = ({ title, message, buttons, onLeave }: Dialog): void =
   element.className = 'nv-dialog';
   element.role = 'alertdialog';
   element.ariaLabel = title || (message ?? '');
-  element.setAttribute('aria-describedby', 'nv-dialog-message');
+  // Without a title the message is its name.
+  if (title) element.setAttribute('aria-describedby', 'nv-dialog-message');
   if (title) add(element, 'h2', title);
   if (message) add(element, 'p', message).id = 'nv-dialog-message';
   const row = add(element, 'div', '');
@@ -49,6 +51,8 @@ export const showDialog = ({ title, message, buttons, onLeave }: Dialog): void =
   const close = (button: Pick<DialogButton, 'onPress'>) => {
     element.close();
     element.remove();
+    // A browser leads back only to what is still there, and not to a screen that has opened below.
+    if (document.activeElement === document.body) leadBack();
     forget();
     button.onPress?.();
   };
@@ -71,6 +75,7 @@ export const showDialog = ({ title, message, buttons, onLeave }: Dialog): void =
     event.preventDefault();
     goBack();
   };
+  const leadBack = noteFocus();
   element.onclose = () => element.isConnected && element.showModal();
   element.showModal();
 };

@@ -14,9 +14,15 @@ export const findHeading = (
     (heading) => isWanted(heading) && !heading.closest(OUT_OF_REACH),
   );
 
-/** What has no name of its own, such as a card, would be read from end to end: its heading stands for it. */
-export const toSpeakable = (place: HTMLElement): HTMLElement =>
-  place.matches('[role], button, a, input, textarea') ? place : (findHeading(place) ?? place);
+/**
+ * What has no name of its own, such as a card, would be read from end to end: its heading stands for it, or the button
+ * in that.
+ */
+export const toSpeakable = (place: HTMLElement): HTMLElement => {
+  if (place.matches('[role], button, a, input, textarea')) return place;
+  const heading = findHeading(place);
+  return heading?.querySelector('button') ?? heading ?? place;
+};
 
 export const focusOn = (target: unknown): void => {
   if (!(target instanceof HTMLElement)) return;

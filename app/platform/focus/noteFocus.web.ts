@@ -1,3 +1,5 @@
+import { hasKeysOnScreen } from '#/platform/keyboard/hasKeysOnScreen.web';
+
 import { focusOn, OUT_OF_REACH } from './focusOn.web';
 import { focusOnScreen } from './focusOnScreen.web';
 
@@ -15,7 +17,7 @@ let sentField: EventTarget | null = null;
 let hadKeysOnScreen = false;
 document.addEventListener('focusout', ({ target }) => {
   sentField = target;
-  hadKeysOnScreen = (visualViewport?.height ?? innerHeight) < 0.8 * innerHeight;
+  hadKeysOnScreen = hasKeysOnScreen();
 });
 document.addEventListener('click', () => (sentField = null), { capture: true });
 
@@ -26,12 +28,15 @@ document.addEventListener('click', () => (sentField = null), { capture: true });
 export const awaitsAnotherTry = (field: Element): boolean =>
   field === sentField && document.activeElement === document.body && !hadKeysOnScreen;
 
-/** Notes where the keyboard is. The answer leads back there, or to what stood around it if that has gone. */
-export const noteFocus = (): (() => void) => {
+/**
+ * Notes where the keyboard is, or is about to be. The answer leads back there, or to what stood around it if that has gone, such as the
+ * screen in view.
+ */
+export const noteFocus = (next?: Element): (() => void) => {
   const places: HTMLElement[] = [];
   const { activeElement, body } = document;
-  let place = activeElement === body ? sentField : activeElement;
-  while (place instanceof HTMLElement && place !== document.body) {
+  let place = next ?? (activeElement === body ? (sentField ?? body) : activeElement);
+  while (place instanceof HTMLElement) {
     places.push(place);
     place = place.parentElement;
   }

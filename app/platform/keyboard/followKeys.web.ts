@@ -39,11 +39,23 @@ const keepOneStop = (options: readonly HTMLElement[]): void => {
   for (const option of options) option.tabIndex = option === stop ? 0 : -1;
 };
 
+/** Whoever presses it as well confirms it: some choices are taken back by a second press. */
+let chosenByArrow: HTMLElement | undefined;
+
+const press = (target: HTMLElement): void => {
+  const isConfirmed = target === chosenByArrow && isChosen(target);
+  chosenByArrow = undefined;
+  if (!isConfirmed) target.click();
+};
+
 const moveWithin = (group: Element, from: HTMLElement, step: number): void => {
   const options = optionsOf(group);
   const next = options.at((options.indexOf(from) + step) % options.length);
-  next?.focus();
-  if (!group.closest('[data-chooses-by-press]')) next?.click();
+  if (!next || next === from) return;
+  next.focus();
+  if (group.closest('[data-chooses-by-press]')) return;
+  next.click();
+  chosenByArrow = next;
 };
 
 /** Up and down lead to the row before and after. */
@@ -75,7 +87,7 @@ const onKey = (event: KeyboardEvent): void => {
   const grid = target.closest<HTMLElement>(GRID);
   const isPress =
     (key === ' ' && target.matches(BOX)) || (key === 'Enter' && target.matches(`${BOX},${LINK}`));
-  if (isPress && !event.repeat) target.click();
+  if (isPress && !event.repeat) press(target);
   if (step && group) moveWithin(group, target, step);
   if (step && grid) moveInGrid(grid, target, key);
   const isUsed = isPress || (step && (group ?? grid));

@@ -1,5 +1,7 @@
 /** Lets controls of the app answer to the keys as a browser's own do. Answers what ends that. */
 export { followKeys } from './followKeys';
+/** Whether keys lie over the page while somebody types. */
+export { hasKeysOnScreen } from './hasKeysOnScreen';
 export { KeyboardRoom } from './KeyboardRoom';
 
 /**

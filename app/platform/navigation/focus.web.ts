@@ -8,16 +8,16 @@ import { whenDrawn } from '#/platform/idle';
 const isOutOfReach = (place: Element): boolean =>
   !place.isConnected || place.matches(':disabled') || place.closest(OUT_OF_REACH) !== null;
 
-const ALERT = '[role=alert]';
+const ANSWER = '[role=alert], [role=status]';
 
-const hasAlert = ({ addedNodes }: MutationRecord): boolean =>
+const hasAnswer = ({ addedNodes }: MutationRecord): boolean =>
   [...addedNodes].some(
-    (node) => node instanceof Element && (node.matches(ALERT) || node.querySelector(ALERT)),
+    (node) => node instanceof Element && (node.matches(ANSWER) || node.querySelector(ANSWER)),
   );
 
 /**
  * Lets the keyboard go on beside a control that goes away under it, such as "Add" once something is added. While a
- * screen comes in, it stays there. A field that was sent has it again when the page answers with a refusal.
+ * screen comes in, it stays there. A field that was sent has it again when the page itself answers.
  */
 export const keepFocus = (): (() => void) => {
   let focused: Element | null = null;
@@ -31,12 +31,18 @@ export const keepFocus = (): (() => void) => {
     focused = document.activeElement;
     leadBack = noteFocus();
   };
+  // What is left may take away what Tab leads to, such as a hint at what was missing.
+  const noteNext = ({ relatedTarget }: FocusEvent): void => {
+    if (!(relatedTarget instanceof Element)) return;
+    focused = relatedTarget;
+    leadBack = noteFocus(relatedTarget);
+  };
   const watcher = new MutationObserver((changes) => {
     const { activeElement, body } = document;
     // The focus may have gone on by itself, as into a window that has opened.
     if (activeElement !== body && activeElement !== focused) return;
     if (!focused) return;
-    if (!isOutOfReach(focused) && !(awaitsAnotherTry(focused) && changes.some(hasAlert))) return;
+    if (!isOutOfReach(focused) && !(awaitsAnotherTry(focused) && changes.some(hasAnswer))) return;
     focused = null;
     // What opens or comes back into view meanwhile takes the focus itself.
     void whenDrawn().then(() => {
@@ -44,6 +50,7 @@ export const keepFocus = (): (() => void) => {
     });
   });
   document.addEventListener('focusin', note);
+  document.addEventListener('focusout', noteNext, { capture: true });
   watcher.observe(document.body, {
     childList: true,
     subtree: true,
@@ -52,6 +59,7 @@ export const keepFocus = (): (() => void) => {
   });
   return () => {
     document.removeEventListener('focusin', note);
+    document.removeEventListener('focusout', noteNext, { capture: true });
     watcher.disconnect();
   };
 };

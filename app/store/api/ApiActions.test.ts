@@ -229,12 +229,11 @@ describe('a member', () => {
   });
 
   it.each([
-    [9, 0, PASSWORD],
-    [10, 1, PASSWORD],
-    [10, 0, ''],
+    [9, 0],
+    [10, 1],
   ])(
     'changes the profile %i minutes after the last call with %i new sign-ins',
-    async (minutes, signIns, remembered) => {
+    async (minutes, signIns) => {
       const session = await signIn(PASSWORD);
       if (isFailure(session)) throw new Error('No session');
       airline.requests.length = 0;
@@ -244,7 +243,7 @@ describe('a member', () => {
         session.userToken ?? '',
         'mx',
         '100200300',
-        remembered,
+        PASSWORD,
         true,
       );
       expect(isFailure(await dispatch(change))).toBe(false);

@@ -88,14 +88,3 @@ it('reads an old profile anew, once for all who look at it', async () => {
   setClock();
   expect(airline.sentTo('sign-in')).toHaveLength(before + 1);
 });
-
-it('signs nobody out for that whose password is not remembered', async () => {
-  const { refreshMember } = await import('../refreshMember');
-  const { setSavedLogInData } = await import('./profileActions');
-  store.dispatch(setSavedLogInData({ accountNumber: '', password: '', remember: false }));
-  setClock(new Date(now().getTime() + 11 * 60_000));
-  await store.dispatch(refreshMember());
-  setClock();
-  expect(getToken()).toBeTruthy();
-  expect(showDialog).not.toHaveBeenCalled();
-});

@@ -215,7 +215,7 @@ export const getProfileAction = <Answer extends { userProfile?: unknown }>(
 
 /**
  * Runs a change of the profile. When the last one lies ten minutes back, the member is first signed
- * in again with what the device remembers. Whoever is not to be remembered goes on with the session that is there.
+ * in again with what the device remembers.
  */
 export const profileActionWithPreLoginIfNecessary =
   <Answer extends { userProfile?: unknown }>(
@@ -229,8 +229,7 @@ export const profileActionWithPreLoginIfNecessary =
     onProfile?: (profile: UserProfileUIModel) => { type: string } | AppThunk<unknown>,
   ): AppThunk<Promise<Answer | Failure>> =>
   async (dispatch) => {
-    const hasOnlySession = Boolean(lastSuccessfulProfileCall && userToken && !password);
-    if (hasOnlySession || isProfileFresh(lastSuccessfulProfileCall)) {
+    if (isProfileFresh(lastSuccessfulProfileCall)) {
       return dispatch(getProfileAction(actionFactory, userToken, onProfile));
     }
     const session = await dispatch(signInAgain(storefront, { accountNumber, password, remember }));

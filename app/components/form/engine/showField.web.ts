@@ -1,8 +1,11 @@
-/** Brings a field into view with the error below it, and the keyboard's focus to it. */
+const CONTROL = 'input, select, [tabindex="0"]';
+
+/** Brings a field into view with the error below it, and the keyboard to it unless it is within already. */
 export const showField = (field: unknown, _scroller: unknown): void => {
-  if (field instanceof HTMLElement) {
-    const target = field.querySelector<HTMLElement>('input, select, [tabindex="0"]');
-    target?.focus();
-    target?.scrollIntoView({ block: 'center' });
-  }
+  if (!(field instanceof HTMLElement)) return;
+  const focused = field.contains(document.activeElement) ? document.activeElement : null;
+  const target = focused ?? field.querySelector(CONTROL);
+  if (!(target instanceof HTMLElement)) return;
+  target.focus();
+  target.scrollIntoView({ block: 'center' });
 };

@@ -24,7 +24,15 @@ interface Props {
 export const OptionsList = ({ isOwn, chosen, onChoose }: Props) => {
   const t = useTexts();
   return (
-    <View role="radiogroup" style={styles.list}>
+    <View
+      role="radiogroup"
+      aria-label={t(
+        isOwn
+          ? 'NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_SUBTITLE'
+          : 'NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE',
+      )}
+      style={styles.list}
+    >
       {options.map(([type, option]) => {
         const text = t(
           isOwn

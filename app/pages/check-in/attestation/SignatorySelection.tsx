@@ -47,7 +47,12 @@ const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props)
         {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_TITLE')}
       </Text>
       <Text tone="quiet">{t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_SUBTITLE')}</Text>
-      <Card paddingVertical={4} paddingHorizontal={16} role="radiogroup">
+      <Card
+        paddingVertical={4}
+        paddingHorizontal={16}
+        role="radiogroup"
+        aria-label={t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_TITLE')}
+      >
         {adultPassengers.map((passenger) => {
           const isChosen = passenger === chosen;
           return (

@@ -85,7 +85,7 @@ const Result = ({ isSent }: { isSent: boolean }) => {
       ) : (
         <Icon name="WARNING" color="QV_RED" size={40} lineHeight={44} />
       )}
-      <Text variant="strong" tone={isSent ? 'good' : 'urgent'}>
+      <Text variant="strong" level={2} tone={isSent ? 'good' : 'urgent'}>
         {t(`NATIVE_ATTESTATION_SUBMIT_OVERLAY_${outcome}_HEADING`)}
       </Text>
       <Text variant="heading" center>

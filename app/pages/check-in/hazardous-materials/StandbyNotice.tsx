@@ -9,7 +9,11 @@ export const StandbyNotice = () => {
     <Card>
       <CollapsibleSummaryBox
         open
-        title={<Text variant="title">{t('NATIVE_STANDBY_RESERVATION_DISCLAIMER_TITLE')}</Text>}
+        title={
+          <Text variant="title" level={1}>
+            {t('NATIVE_STANDBY_RESERVATION_DISCLAIMER_TITLE')}
+          </Text>
+        }
         info={<Text>{t('NATIVE_STANDBY_RESERVATION_DISCLAIMER_SUBTITLE')}</Text>}
       >
         <Text>{t('NATIVE_STANDBY_RESERVATION_DISCLAIMER_DESCRIPTION')}</Text>

@@ -34,8 +34,9 @@ export const WalletCard = ({ card, favorite }: Props) => {
   const isBankCard = isCreditCard(card);
   const open = () =>
     NavigationService.showModal({ screen: ScreenNames.EDIT_CARD, passProps: { card } });
+  const name = favorite && t('NATIVE_FORM_CARD_ENDING_IN', { data: favorite.end });
   return (
-    <View>
+    <View role="group" aria-label={name ?? t('NATIVE_ADD_CARD_GIFT_CARDS')}>
       <Touchable onPress={open} style={[softShadow, styles.card]}>
         <View style={styles.line}>
           <Image
