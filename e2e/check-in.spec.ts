@@ -274,8 +274,6 @@ for (const language of ['es', 'en'] as const) {
       const giveRest = async () => {
         await choose(page, say[`${FIELD}PASSPORT_ISSUER_PLACEHOLDER`], /^M[eé]xico$/);
         await chooseDate(page, ['05', '06', '2032']);
-        if (language === 'en') await goToMissing(page);
-        await answerResidence(page);
       };
       await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
       await goToMissing(page);

@@ -26,8 +26,7 @@ interface Loss {
   price: Price;
   /** The number of the member whose points paid for it. */
   pointsOf?: string;
-  /** Priority boarding is no seat and no cabin. */
-  isPlace: boolean;
+  of: 'front' | 'seat' | 'priority';
 }
 
 export interface Move {
@@ -104,7 +103,7 @@ function takePriorityAlong({ trip, from, to, move }: Change, { extras }: Travell
   for (const extra of extras) {
     if (extra.type !== PRIORITY_BOARDING || extra.segmentCode !== from.code) continue;
     const price = priceOfExtra(extra, currencyOf(trip.store));
-    move.losses.push({ price, pointsOf: extra.pointsOf, isPlace: false });
+    move.losses.push({ price, pointsOf: extra.pointsOf, of: 'priority' });
   }
 }
 
@@ -123,7 +122,7 @@ function takeUpgradeAlong(changes: Change[], traveller: Traveller) {
     return;
   }
   const price = cabinUpgradePrice(from, currencyOf(trip.store));
-  move.losses.push({ price, isPlace: true });
+  move.losses.push({ price, of: 'front' });
 }
 
 const birthday = ({ details }: Traveller): string => textOf(details.dateOfBirth);
@@ -169,7 +168,7 @@ function giveSeatBack({ trip, leg, from, move }: Change, { seats }: Traveller) {
   const { code, pointsOf, price } = paid;
   const currency = currencyOf(trip.store);
   const usual = { flight: from, fareType: leg.fareType, currency, isUpgraded: false };
-  move.losses.push({ price: price ?? priceOfSeat(code, usual), pointsOf, isPlace: true });
+  move.losses.push({ price: price ?? priceOfSeat(code, usual), pointsOf, of: 'seat' });
 }
 
 /** Whoever finds no seat as good gets another one, and back what theirs has cost. */
@@ -215,5 +214,5 @@ export function planMove(
     for (const change of changes)
       for (const row of rowsOfTrip(trip, from)) takeRowAlong(change, row);
   }
-  return isOwed || !move.losses.some(({ isPlace }) => isPlace) ? move : undefined;
+  return isOwed || move.losses.every(({ of }) => of === 'priority') ? move : undefined;
 }

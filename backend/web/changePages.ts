@@ -175,6 +175,17 @@ function frontText(visit: Visit, { fullInFront }: Move): string | false {
   );
 }
 
+/** What was paid for the old flight and is not to be had on the new one. */
+function lossText(visit: Visit, { losses }: Move): string {
+  const names = {
+    front: say(visit, 'lugar en la cabina del frente', 'room in the front cabin'),
+    seat: say(visit, 'asientos como los que pagaste', 'seats like those you paid for'),
+    priority: say(visit, 'abordaje prioritario', 'priority boarding'),
+  };
+  const lost = [...new Set(losses.map(({ of }) => names[of]))].join(', ');
+  return say(visit, `Tu nuevo vuelo no tiene: ${lost}.`, `Your new flight does not have: ${lost}.`);
+}
+
 /** What else the travellers should know before they confirm. */
 function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, price: number): string {
   const isCheckedIn = trip.travellers.some(({ checkedInLegs }) => checkedInLegs.has(leg.code));
@@ -209,12 +220,7 @@ function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, price: numb
             'You are already checked in. Check in again for your new flight.',
           )),
     frontText(visit, move),
-    move.losses.length > 0 &&
-      say(
-        visit,
-        'Tu nuevo vuelo no tiene todo lo que pagaste para el anterior.',
-        'Your new flight does not have everything you paid for on the old one.',
-      ),
+    move.losses.length > 0 && lossText(visit, move),
     creditOf(move) > 0 &&
       price >= 0 &&
       say(visit, 'Ese importe ya está descontado.', 'That amount is already taken off.'),
