@@ -18,6 +18,7 @@ import { isAfterBooking } from '#/config/flowTypes';
 import { LONGEST_WAIT_FOR_OPTIONAL } from '#/store/ifInTime';
 
 import { SUBHEADER_HEIGHT } from './check-in-breadcrumb';
+import { Gone } from './Gone';
 import { ProfileNotice } from './ProfileNotice';
 import { type AnyStepControl, StepContext } from './StepContext';
 import { StepProgress } from './StepProgress';
@@ -77,6 +78,7 @@ export const Step = <Data,>(props: Props<Data>) => {
   const isReady = !isLoading && (!load || load.data !== undefined);
   const draw = (data: Data) => (typeof children === 'function' ? children(data) : children);
   const isMovable = isReady && scrolls;
+  const isGone = Boolean(load?.failure) && !('place' in step) && step.isLegGone;
   const wait = 'place' in step && (
     <TipsLoadingIndicator index={adviceOf[step.place]} onFlowExit={step.leave} />
   );
@@ -121,7 +123,9 @@ export const Step = <Data,>(props: Props<Data>) => {
               )}
               {isLoading && (wait || <LoadingIndicator />)}
               {!isLoading &&
-                (load ? (
+                (isGone ? (
+                  <Gone step={step} />
+                ) : load ? (
                   <Loaded load={load} shape={wait || undefined}>
                     {draw}
                   </Loaded>

@@ -60,6 +60,8 @@ export interface StepControl extends CartSaving<CartPNR>, CartInView {
   props: FramedLegProps;
   /** Missing until the store holds the reservation, the leg and the cart. */
   trip?: StepTrip;
+  /** The reservation has other flights by now: another phone or the airline has changed them. */
+  isLegGone: boolean;
   isManageBooking: boolean;
   /** Shows a changed cart before it is saved. */
   keep: (cart: CartPNR) => void;
@@ -99,6 +101,7 @@ export const useStep = (props: FramedLegProps, options: StepOptions): StepContro
     ...saving,
     props,
     trip,
+    isLegGone: pnr !== undefined && !leg,
     isManageBooking: isManageBooking(flowObject),
     getDue: (seated) => dueOf(seated ? cart?.takeSeatsOf(seated.filter(isBooked)) : cart),
     openSummary: (isSelectingSeats) =>

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -7,6 +7,7 @@ import { useFormController } from '#/components/form/engine/withForm';
 import { FormikUIInputState } from '#/components/form/FormikUIInputPicker';
 import { SelectableOption } from '#/components/form/SelectableGroup';
 import { Card } from '#/components/layout/card';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text, useTexts } from '#/components/text';
 import type { RootState } from '#/store/asyncActions';
 import { setResident } from '#/store/insuranceActions';
@@ -43,13 +44,14 @@ export const ResidenceSection = () => {
     keep(isLivingInUSA);
     matchCountry(isLivingInUSA);
   };
-  // Whoever has told the country where they live has answered, and changes the answer with it.
+  // Whoever has told the country where they live has answered, and changes the answer with it. The section is
+  // memoized, and there React's own effect events keep what the first render saw.
   const country = useFormValue('passportResidence');
-  const followCountry = useEffectEvent(() => {
+  const followCountry = useStableCallback(() => {
     const livesThere = country === 'US';
     if (country && asksCountry() && residence?.isLivingInUSA !== livesThere) keep(livesThere);
   });
-  useEffect(() => followCountry(), [country]);
+  useEffect(() => followCountry(), [country, followCountry]);
   const choose = (code: unknown) => {
     const state = ListOfCountryEn.find(({ value }) => value === code);
     if (residence && state) dispatch(setResident({ ...residence, selectedUSAState: state }));
