@@ -1,6 +1,8 @@
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { getTravelersCode } from '#/models/booking/searchCodes';
+import { isConnected } from '#/platform/network';
 import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
 import { openBookingCart, saveBookingCart } from '#/store/bookingCart';
 import { recogniseInCart } from '#/store/bookingTravelers';
@@ -25,13 +27,16 @@ export const canGoOnBooking = (state: Pick<RootState, 'booking' | 'orders'>): bo
 /** Opens the booking from before the app was closed, at its step and with those before it. */
 export const goOnBooking =
   (): AppThunk<Promise<Failure | undefined>> => async (dispatch, getState) => {
+    if (!isConnected()) {
+      await showNoInternetMessage();
+      return undefined;
+    }
     const { earlierCart, recentSearches } = getState().booking;
     const cart = await dispatch(openBookingCart());
     if (isFailure(cart)) return cart;
     const withMember = recogniseInCart(getState());
     if (withMember) await dispatch(saveBookingCart(withMember));
-    const hasFlights = Boolean(cart.fareChoices);
-    const last = hasFlights ? (earlierCart?.place ?? WITH_FLIGHTS) : WITH_FLIGHTS - 1;
+    const last = cart.hasFlights() ? (earlierCart?.place ?? WITH_FLIGHTS) : WITH_FLIGHTS - 1;
     const passProps = {
       flowObject: bookingFlow,
       travelers: getTravelersCode(recentSearches[0]!.passengers),

@@ -1,5 +1,6 @@
 import { withoutMisfits } from '#/models/booking/bookingMisfits';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { isAirlineDown } from '#/services/incidents';
 import { hasSameSeats, takeSeats } from '#/models/booking/takenSeats';
 import {
   createBookingShoppingCart,
@@ -48,24 +49,31 @@ const seatAgain =
     const seated = earlierSeats ? takeSeats(found, earlierSeats) : found;
     if (hasSameSeats(seated, found)) return found;
     const saved = await shownByScreen(dispatch)(saveBookingCart(seated));
-    if (isFailure(saved)) return found;
+    if (isFailure(saved)) {
+      // The next save does.
+      dispatch(setBookingCart(seated));
+      return seated;
+    }
     tellOfLostSeat(saved);
     return saved;
   };
 
-/** The cart from before the app was closed, if the airline still has it. */
-const findEarlierCart = (): AppThunk<Promise<Cart | undefined>> => async (dispatch, getState) => {
-  const state = getState();
-  const { earlierCart } = state.booking;
-  if (!earlierCart || !isCartAlive(earlierCart.lastUpdate)) return undefined;
-  const named = BookingShoppingCartUIModel.create({
-    meta: { cartId: earlierCart.cartId, cartExpirationTimeInSeconds: null, total: null },
-  });
-  const found = await shownByScreen(dispatch)(
-    retrieveBookingShoppingCart(getStorefront(state), getLanguage(state), named),
-  );
-  return isFailure(found) ? undefined : dispatch(seatAgain(found));
-};
+/** The cart from before the app was closed, if the airline still has it. Who cannot ask keeps it for the next try. */
+const findEarlierCart =
+  (): AppThunk<Promise<Cart | Failure | undefined>> => async (dispatch, getState) => {
+    const state = getState();
+    const { earlierCart } = state.booking;
+    if (!earlierCart || !isCartAlive(earlierCart.lastUpdate)) return undefined;
+    const named = BookingShoppingCartUIModel.create({
+      meta: { cartId: earlierCart.cartId, cartExpirationTimeInSeconds: null, total: null },
+    });
+    const found = await shownByScreen(
+      dispatch,
+      (incident) => !isAirlineDown(incident),
+    )(retrieveBookingShoppingCart(getStorefront(state), getLanguage(state), named));
+    if (!isFailure(found)) return dispatch(seatAgain(found));
+    return isAirlineDown(found.incident) ? found : undefined;
+  };
 
 /** The cart of this booking, as long as the airline has it; an empty one after that. */
 export const openBookingCart =
@@ -81,7 +89,7 @@ export const chooseAgain =
   (expired: Cart): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { meta } = getState().booking.bookingShoppingCart ?? {};
-    if (expired.fareChoices && meta) {
+    if (expired.hasFlights() && meta) {
       await shownByScreen(dispatch)(saveBookingCart(expired.set('meta', meta)));
     }
   };

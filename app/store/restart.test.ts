@@ -7,7 +7,9 @@ import type { AppStore } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
-jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
+jest.mock('#/config/NavigationService', () => ({
+  NavigationService: { showErrorOverlay: jest.fn() },
+}));
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 
 const MEMBER = { number: '100200300', password: 'Norvane2026' };
@@ -173,6 +175,13 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
 
   const next = await start();
   const held = { segments: cart.getSegmentCodes(), names: ['Eva', 'Ivo'] };
+  // A lost answer costs no booking.
+  airline.setFault(({ path }) =>
+    path.includes(cart.getCartId()!) ? Promise.reject(new TypeError('lost')) : undefined,
+  );
+  await next.dispatch(openBookingCart());
+  expect(describeCart(next).id).toBeUndefined();
+  airline.setFault();
   await next.dispatch(openBookingCart());
   expect(describeCart(next)).toEqual({ id: cart.getCartId(), ...held });
   const goesOn = next.getState().booking.bookingShoppingCart!;

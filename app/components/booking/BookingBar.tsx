@@ -73,7 +73,7 @@ const Bar = ({ screenName, leave, toSearch }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const cartId = useSelector(
     ({ booking }: RootState) =>
-      booking.bookingShoppingCart?.fareChoices && booking.bookingShoppingCart.getCartId(),
+      booking.bookingShoppingCart?.hasFlights() && booking.bookingShoppingCart.getCartId(),
   );
   const [sharing, setSharing] = useState<'running' | 'failed'>();
   const isSharing = useRef(false);

@@ -194,6 +194,11 @@ export abstract class BookingCartFares extends recordOf<BookingCartFields>({
     return this.fareChoices?.getTripType() ?? null;
   }
 
+  /** A new cart is empty. */
+  hasFlights(): boolean {
+    return Boolean(this.fareChoices?.collection.size);
+  }
+
   getAllSegments(): (readonly BookingSegmentUIModel[])[] {
     return this.fareChoices?.getAllSegments() ?? [];
   }
