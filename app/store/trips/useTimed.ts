@@ -1,8 +1,20 @@
 import { useCallback, useRef, useSyncExternalStore } from 'react';
 import { shallowEqual, useStore } from 'react-redux';
 
-import { onMinute } from '#/platform/clock';
+import { getMinute, onMinute } from '#/platform/clock';
 import type { RootState } from '#/store/asyncActions';
+
+/** React asks several times for each drawing: the answer holds until the state or the minute is another one. */
+const askOnce = <Answer>(select: (state: RootState) => Answer) => {
+  let last: { state: RootState; minute: number; answer: Answer } | undefined;
+  return (state: RootState): Answer => {
+    const minute = getMinute();
+    if (last?.state !== state || last.minute !== minute) {
+      last = { state, minute, answer: select(state) };
+    }
+    return last.answer;
+  };
+};
 
 /**
  * `useSelector` for what depends on the time too: it is asked again when a minute begins. The component is
@@ -18,8 +30,9 @@ export function useTimed<Answer>(select: (state: RootState) => Answer): Answer {
     },
     [store],
   );
+  const ask = askOnce(select);
   const getAnswer = () => {
-    const answer = select(store.getState());
+    const answer = ask(store.getState());
     if (!shallowEqual(former.current, answer)) former.current = answer;
     return former.current as Answer;
   };

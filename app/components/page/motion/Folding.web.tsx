@@ -11,10 +11,12 @@ export const Folding = ({ isFolded, unfoldsAtOnce = false, children }: FoldingPr
   const view = useRef<View & HTMLElement>(null);
   const wasFolded = useRef(isFolded);
   const [isAway, setAway] = useState(isFolded);
+  if (isAway && !isFolded) setAway(false);
   useLayoutEffect(() => {
     const element = view.current;
     if (!element || wasFolded.current === isFolded) return undefined;
     wasFolded.current = isFolded;
+    if (unfoldsAtOnce && !isFolded) return undefined;
     const folding = element.animate(
       {
         height: ['0px', `${element.scrollHeight}px`],
@@ -23,17 +25,17 @@ export const Folding = ({ isFolded, unfoldsAtOnce = false, children }: FoldingPr
         overflow: ['hidden', 'hidden'],
       },
       {
-        duration: unfoldsAtOnce && !isFolded ? 0 : motionTime(TIME),
+        duration: motionTime(TIME),
         direction: isFolded ? 'reverse' : 'normal',
         easing: 'ease-in-out',
       },
     );
-    folding.onfinish = () => setAway(isFolded);
+    if (isFolded) folding.onfinish = () => setAway(true);
     return () => folding.cancel();
   }, [isFolded, unfoldsAtOnce]);
   return (
     <View ref={view} style={isFolded && styles.folded}>
-      <Activity mode={isFolded && isAway ? 'hidden' : 'visible'}>{children}</Activity>
+      <Activity mode={isAway ? 'hidden' : 'visible'}>{children}</Activity>
     </View>
   );
 };

@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -73,6 +73,8 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
   const [isRemoving, setRemoving] = useState(false);
   const [leg] = pnr.getAllLegs();
   const face = useRef<View>(null);
+  // A press on the card changes none of them.
+  const badge = useMemo(() => <Badges pnr={pnr} />, [pnr]);
   const dispatch = useDispatch<AppDispatch>();
   useFirstSight(() => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_MYB }));
@@ -96,7 +98,7 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
           testID={`TRIP_${pnrCode}`}
         >
           <TripFace
-            badge={<Badges pnr={pnr} />}
+            badge={badge}
             isLapsed={purchase.kind === 'lapsed'}
             isOpen={isPaid ? isOpen : undefined}
             pnrCode={pnrCode}

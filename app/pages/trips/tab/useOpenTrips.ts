@@ -24,8 +24,8 @@ export const useOpenTrips = ({ codes, onMove, onLeave }: Options) => {
   const [openCodes, setOpenCodes] = useState<readonly string[]>([]);
   const dispatch = useDispatch();
   const move = (code: string, isOpen: boolean) => {
-    // The extras on offer were those of another trip.
-    dispatch(removeAncillaries());
+    // The extras on offer were those of another trip. Nothing of them shows here.
+    void whenDrawn().then(() => dispatch(removeAncillaries()));
     animateNextLayout();
     setOpenCodes((before) => {
       const others = before.filter((each) => each !== code);

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/text';
@@ -16,7 +16,7 @@ interface Props {
 }
 
 /** The top of a card: what its destination looks like, with the code of the trip. */
-export const PictureHead = ({ pnrCode, airportCode, height, badge, isDimmed }: Props) => (
+export const PictureHead = memo(({ pnrCode, airportCode, height, badge, isDimmed }: Props) => (
   <View>
     <DestinationPicture
       airportCode={airportCode}
@@ -30,7 +30,7 @@ export const PictureHead = ({ pnrCode, airportCode, height, badge, isDimmed }: P
       {badge}
     </View>
   </View>
-);
+));
 
 const styles = StyleSheet.create({
   picture: { width: '100%', borderTopLeftRadius: 16, borderTopRightRadius: 16 },

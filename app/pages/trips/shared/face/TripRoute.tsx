@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
@@ -25,13 +26,13 @@ const End = ({ code, date }: EndProps) => (
 );
 
 /** From where to where a trip goes and when it begins, and when it comes back. */
-export const TripRoute = ({ summary }: { summary: TripSummary }) => (
+export const TripRoute = memo(({ summary }: { summary: TripSummary }) => (
   <View style={styles.route}>
     <End code={summary.departureAirport} date={summary.departureDate} />
     <Icon name={chooseGlyph(summary)} color="QV_LIGHT_BLUE" size={20} lineHeight={42} />
     <End code={summary.arrivalAirport} date={summary.returnDate} />
   </View>
-);
+));
 
 const styles = StyleSheet.create({
   route: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
