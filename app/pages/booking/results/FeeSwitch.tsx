@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
@@ -15,7 +16,7 @@ interface Props {
 }
 
 /** Whether the prices hold the airport fee, and what that is. */
-export const FeeSwitch = ({ fee }: Props) => {
+export const FeeSwitch = memo(({ fee }: Props) => {
   const t = useTexts();
   const [withFee, setWithFee] = useAirportFee();
   const label = t('NATIVE_BOOKING_PRICES_AND_TUA');
@@ -42,7 +43,7 @@ export const FeeSwitch = ({ fee }: Props) => {
       <Toggle accessibilityLabel={label} value={withFee} onValueChange={setWithFee} />
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },

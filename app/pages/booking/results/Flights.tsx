@@ -25,6 +25,7 @@ const CAN_BE_MIXED: readonly (string | null | undefined)[] = [CLASSIC, QV_PLUS, 
 
 interface Props {
   legIndex: number;
+  legs: readonly Leg[];
   /** Of the leg before this one. */
   previousFareType?: string | null;
   choice: FareChoice;
@@ -54,8 +55,8 @@ const UnknownCoupon = () => {
 
 /** The flights of the searched day, with what their prices hold. */
 export const Flights = memo((props: Props) => {
-  const { legIndex, previousFareType, choice, leading } = props;
-  const { legs, buyer, openLeg } = choice;
+  const { legIndex, legs, previousFareType, choice, leading } = props;
+  const { buyer, openLeg } = choice;
   const t = useTexts();
   const dispatch = useDispatch();
   const fee = useSelector((state: RootState) => getBookingTUAPricebyLegToSelect(state, legIndex));

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -29,7 +29,7 @@ interface LegFaresProps {
 }
 
 /** The fares of the open flight, and the ways to its details. */
-export const LegFares = (props: LegFaresProps) => {
+export const LegFares = memo((props: LegFaresProps) => {
   const { leg, choice, fareTypeBenefits, previousFareType, leading, showTUATag } = props;
   const t = useTexts();
   const settings = useSelector(getStorefrontData);
@@ -92,7 +92,7 @@ export const LegFares = (props: LegFaresProps) => {
       />
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({
   fares: { gap: 16 },

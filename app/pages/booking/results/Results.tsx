@@ -72,7 +72,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const isEmpty = useSelector(
     (state: RootState) => isKnown && getLegs(state, legIndex).length === 0,
   );
-  const { choice, quote, sold } = useFareChoice(step, { legIndex, travelers, isKnown });
+  const { legs, choice, quote, sold } = useFareChoice(step, { legIndex, travelers, isKnown });
   const leading = useLeadTo({ scroller, head, choice });
 
   const toTop = useCallback(() => scroller.current?.scrollTo({ y: 0 }), []);
@@ -112,7 +112,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
             text: t('NATIVE_BOOKING_RESULT_FAILED_TEXT'),
           }}
         >
-          {() => <Flights {...{ legIndex, previousFareType, choice, leading }} />}
+          {() => <Flights {...{ legIndex, legs, previousFareType, choice, leading }} />}
         </Loaded>
       </Step>
     </WithAirportFee>

@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react';
+import { memo, type ReactNode, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
 import { AmountRow } from '#/components/layout/AmountRow';
@@ -13,7 +13,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import { getDepartureDateTime } from '#/models/booking/legOrder';
 import { findLostChoices, holdsFare } from '#/models/booking/takeFare';
 import { isFailure, type RootState } from '#/store/asyncActions';
-import { getLegs } from '#/store/bookingResults';
+import { getBookingLegsCollectionsFiltered, getLegs } from '#/store/bookingResults';
 import { getBookingNumberOfLegs } from '#/store/bookingSelectors';
 import { useConfig } from '#/store/storeHooks';
 
@@ -31,16 +31,20 @@ const nameFare = ({ leg, legFare }: PickedFare): string =>
   }).cartTitle;
 
 interface SoldOutProps {
+  legIndex: number;
   sold: PickedFare;
   choice: FareChoice;
   filter: ReactNode;
 }
 
 /** Says that somebody else was faster, and what there is instead. */
-const SoldOut = ({ sold, choice, filter }: SoldOutProps) => {
+const SoldOut = ({ legIndex, sold, choice, filter }: SoldOutProps) => {
   const t = useTexts();
   const market = useConfig();
-  const next = findNextBest(choice.legs, sold, choice.buyer);
+  const legs = useSelector((state: RootState) =>
+    getBookingLegsCollectionsFiltered(state, legIndex),
+  );
+  const next = findNextBest(legs, sold, choice.buyer);
   return (
     <PageFooter>
       <Notice
@@ -152,14 +156,14 @@ interface FooterProps extends Props {
 }
 
 /** What the picked fare is and costs everybody, and the way on. The filters are here: over the list they hid prices. */
-export const ResultsFooter = ({ sold, onApplyFilters, ...props }: FooterProps) => {
+export const ResultsFooter = memo(({ sold, onApplyFilters, ...props }: FooterProps) => {
   const { legIndex, choice } = props;
   const { picked } = choice;
   const hasFlights = useSelector((state: RootState) => getLegs(state, legIndex).length > 0);
   const filter = hasFlights && (
     <FilterButton {...{ legIndex, onApplyFilters }} isSmall={!sold && picked !== undefined} />
   );
-  if (sold) return <SoldOut {...{ sold, choice, filter }} />;
+  if (sold) return <SoldOut {...{ legIndex, sold, choice, filter }} />;
   if (picked) return <Picked {...{ picked, filter }} {...props} />;
   return filter && <PageFooter>{filter}</PageFooter>;
-};
+});

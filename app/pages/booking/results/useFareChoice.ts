@@ -68,9 +68,15 @@ export const useFareChoice = (step: BookingStepControl, options: Options) => {
     }),
     [cart, legIndex],
   );
-  const { openLeg, picked } = useMemo(
+  const { openLeg, ...found } = useMemo(
     () => findChoice(legs, seats, chosen ?? held),
     [legs, seats, chosen, held],
+  );
+  const legFare = found.picked?.legFare;
+  // The same one in a list of another order.
+  const picked = useMemo(
+    () => (openLeg && legFare ? { leg: openLeg, legFare } : undefined),
+    [openLeg, legFare],
   );
 
   const { take, askForTotal, settleTotal, quote } = useTakeFare(step, {
@@ -117,10 +123,12 @@ export const useFareChoice = (step: BookingStepControl, options: Options) => {
   const takeAtOnce = useStableCallback(take);
 
   return {
-    /** The same until something else is chosen, or can be. */
+    /** As they are filtered and ordered. */
+    legs,
+    /** The same until something else is chosen. */
     choice: useMemo(
-      () => ({ legs, buyer, openLeg, picked, pressLeg, pick, unpick, goOn, take: takeAtOnce }),
-      [legs, buyer, openLeg, picked, pressLeg, pick, unpick, goOn, takeAtOnce],
+      () => ({ buyer, openLeg, picked, pressLeg, pick, unpick, goOn, take: takeAtOnce }),
+      [buyer, openLeg, picked, pressLeg, pick, unpick, goOn, takeAtOnce],
     ),
     quote,
     /** Somebody else was faster. */
