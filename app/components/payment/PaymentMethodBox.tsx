@@ -1,4 +1,4 @@
-import { Fragment, memo, type ReactNode, useState } from 'react';
+import { Fragment, memo, type ReactNode, useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -157,17 +157,23 @@ const Content = (props: ContentProps) => {
   const cards = useSavedCards(method);
   const choice = useChosenCard(cards);
   const [isAdding, setAdding] = useState(cards.length === 0);
+  // The first field is there before what stands below them all.
+  const isWhole = useDeferredValue(true, false);
   return (
     <View style={styles.content}>
       <Cards {...props} {...{ cards, choice, isAdding, setAdding }} />
-      <SharedPayment
-        due={payment.payable.due}
-        entry={payment.entry}
-        chosen={isAdding ? undefined : cards[choice.chosen]}
-        isAdding={isAdding}
-      />
-      <PointsLeft points={payment.payable.due.points} />
-      {terms && <View style={styles.terms}>{terms}</View>}
+      {isWhole && (
+        <>
+          <SharedPayment
+            due={payment.payable.due}
+            entry={payment.entry}
+            chosen={isAdding ? undefined : cards[choice.chosen]}
+            isAdding={isAdding}
+          />
+          <PointsLeft points={payment.payable.due.points} />
+          {terms && <View style={styles.terms}>{terms}</View>}
+        </>
+      )}
     </View>
   );
 };
