@@ -1,10 +1,11 @@
-import { createContext, memo, use, useState } from 'react';
+import { createContext, memo, use, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/text';
 import { toDate } from '#/config/dates';
 import { inRowsOf } from '#/platform/keyboard';
 import { ListCell } from '#/platform/list-cell';
+import { createObservers } from '#/platform/observers';
 import { colors } from '#/config/theme';
 
 import { type CalendarRow, getCalendarRows, getWeekdays } from './calendarRows';
@@ -28,17 +29,28 @@ const measure = (rows: readonly CalendarRow[]) => {
 const NOTHING: ChosenDays = { departing: null, returning: null };
 
 /** What of the trip falls into a week; all other weeks stay as they were drawn. */
-const getTripInWeek = (
-  days: readonly (string | null)[],
-  { departing, returning }: ChosenDays,
-): ChosenDays => {
+const getTripInWeek = (days: readonly (string | null)[], chosen: ChosenDays): ChosenDays => {
+  const { departing, returning } = chosen;
   const [first, last] = [days.find(Boolean) ?? '', days.findLast(Boolean) ?? ''];
   const isInWeek = departing && departing <= last && (returning ?? departing) >= first;
-  return isInWeek ? { departing, returning } : NOTHING;
+  return isInWeek ? chosen : NOTHING;
 };
 
-/** Reaches the weeks past the list, which stays as it is when another day is chosen. */
-const Chosen = createContext(NOTHING);
+const createChoice = (first: ChosenDays) => {
+  const { subscribe, tell } = createObservers();
+  let chosen = first;
+  return {
+    subscribe,
+    get: () => chosen,
+    set: (next: ChosenDays) => {
+      chosen = next;
+      tell();
+    },
+  };
+};
+
+/** Reaches the weeks past the list, which stays as it is when another day is chosen, as do all other weeks. */
+const Choice = createContext(createChoice(NOTHING));
 
 interface DaysProps {
   onPress: (day: string) => void;
@@ -47,9 +59,12 @@ interface DaysProps {
 const ChosenWeek = ({
   days,
   ...props
-}: DaysProps & { days: readonly (string | null)[]; today: string }) => (
-  <Week {...getTripInWeek(days, use(Chosen))} {...props} days={days} />
-);
+}: DaysProps & { days: readonly (string | null)[]; today: string }) => {
+  const choice = use(Choice);
+  const read = () => getTripInWeek(days, choice.get());
+  const { departing, returning } = useSyncExternalStore(choice.subscribe, read, read);
+  return <Week {...{ departing, returning, days }} {...props} />;
+};
 
 const Days = memo(({ opensAt, onPress }: DaysProps & { opensAt: string | null }) => {
   const [rows] = useState(getCalendarRows);
@@ -103,10 +118,12 @@ interface Props extends DaysProps {
 /** A year of days. It opens at the month of the departure, and without one at this month. */
 export const CalendarList = ({ chosen, onPress }: Props) => {
   const [opensAt] = useState(chosen.departing);
+  const [choice] = useState(() => createChoice(chosen));
+  useLayoutEffect(() => choice.set(chosen), [choice, chosen]);
   return (
-    <Chosen value={chosen}>
+    <Choice value={choice}>
       <Days onPress={onPress} opensAt={opensAt} />
-    </Chosen>
+    </Choice>
   );
 };
 

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
@@ -35,6 +36,8 @@ const FlightShape = () => (
 export const Searching = () => {
   const t = useTexts();
   const isLong = useIsLong(LONG_WAIT);
+  // The press is answered by the first flight's shape.
+  const isWhole = useDeferredValue(true, false);
   return (
     <View accessibilityLabel={t('NATIVE_A11Y_LOADING')} role="progressbar" style={styles.page}>
       <View style={styles.header}>
@@ -50,7 +53,7 @@ export const Searching = () => {
         )}
       </View>
       <FlightShape />
-      <FlightShape />
+      {isWhole && <FlightShape />}
     </View>
   );
 };
