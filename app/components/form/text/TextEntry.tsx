@@ -4,6 +4,7 @@ import { colors, LARGEST_TYPE } from '#/config/theme';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import TranslateManager from '#/config/TranslateManager';
 import { focusOn } from '#/platform/focus';
+import { hasKeysOnScreen } from '#/platform/keyboard';
 import type { AutoComplete } from './autoComplete';
 import { describeError } from './describeError';
 import { styles } from './textField.styles';
@@ -131,6 +132,8 @@ export const TextEntry = ({
       {...description}
       {...offerFilling(autoComplete)}
       ref={field}
+      // Where Enter sends nothing, it only puts away keys that lie over the page.
+      blurOnSubmit={native.onSubmitEditing ? undefined : hasKeysOnScreen()}
       aria-label={[label || native.placeholder, labelEnd].filter(Boolean).join(', ')}
       maxFontSizeMultiplier={LARGEST_TYPE}
       // An iPhone's keys for numbers have none to go on with: this stands above them.

@@ -64,16 +64,17 @@ const UIInputTextView = ({
       flush();
       onBlur?.();
     }),
-    onSubmitEditing: useStableCallback(() => {
-      flush();
-      onSubmitEditing?.();
-    }),
   };
+  const submit = useStableCallback(() => {
+    flush();
+    onSubmitEditing?.();
+  });
 
   return (
     <TextField
       {...props}
       {...handlers}
+      onSubmitEditing={onSubmitEditing && submit}
       autoCapitalize={autoCapitalize}
       hasErrorLine={error !== '' && shown !== ''}
       shownError={touched ? error : ''}
