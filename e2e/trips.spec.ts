@@ -229,6 +229,35 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN })).toBeEnabled();
   });
 
+  test('whoever opens check-in learns that another phone has changed the flight', async ({
+    page,
+    anotherPhone: site,
+    airline,
+  }) => {
+    await startAsGuest(page, language);
+    await openMyTrips(page);
+    await addTrip(page, 'ABIERT');
+    await page.getByTestId('TRIP_ABIERT').click();
+    const checkIn = page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN });
+    await expect(checkIn).toBeEnabled();
+
+    const query = 'last-name=Rivera&pnr=ABIERT';
+    await site.goto(`http://localhost:${airline.port}/es-mx/administra-tu-viaje/cambios?${query}`);
+    const choice = site.getByRole('link', { name: 'Cambiar este vuelo' }).first();
+    const { searchParams } = new URL((await choice.getAttribute('href'))!, site.url());
+    airline.changeFlight(searchParams.get('from')!, { plan: 'cancelled' });
+    await choice.click();
+    await site.locator('a.card').last().click();
+    await site.getByRole('button', { name: 'Confirmar el cambio' }).click();
+    await expect(site.getByRole('heading', { name: /cambiamos/ })).toBeVisible();
+
+    await checkIn.click();
+    await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+    await expect(page.getByText(say.NATIVE_STEP_GONE_LEG_TITLE)).toBeVisible();
+    await press(page, say.NATIVE_STEP_GONE_LEG_CTA);
+    await expect(page.getByTestId('TRIP_ABIERT')).toBeVisible();
+  });
+
   test('the keyboard goes on at a trip that has come, and beside one that has gone', async ({
     page,
   }) => {
