@@ -14,14 +14,16 @@ export const findHeading = (
     (heading) => isWanted(heading) && !heading.closest(OUT_OF_REACH),
   );
 
+const PART = '[role=group][aria-label]:not(.nv-layer)';
+
 /**
  * What has no name of its own, such as a card, would be read from end to end: its heading stands for it, or the button
- * in that.
+ * in that, or else the named part of the page that it is in.
  */
 export const toSpeakable = (place: HTMLElement): HTMLElement => {
   if (place.matches('[role], button, a, input, textarea')) return place;
   const heading = findHeading(place);
-  return heading?.querySelector('button') ?? heading ?? place;
+  return heading?.querySelector('button') ?? heading ?? place.closest<HTMLElement>(PART) ?? place;
 };
 
 export const focusOn = (target: unknown): void => {
