@@ -127,13 +127,13 @@ const siteOf = ({ code }: Trip) =>
 const listFlights = async (trip: Trip) => {
   const page = await open(`${siteOf(trip)}&leg=0`);
   const cards = page.matchAll(
-    /class="card" href="([^"]+)".*?class="end">([^<]*)<.*?quiet">([^·]*)·/gs,
+    /class="card" href="([^"]+)".*?class="end">([^<]*)<.*?quiet">([^<]*)</gs,
   );
   return [...cards]
     .map(([, href, price, kind]) => ({
       path: new URL(href!.replaceAll('&amp;', '&'), `http://site${siteOf(trip)}`),
       price: price!,
-      isDirect: kind!.startsWith('Sin escalas'),
+      isDirect: kind!.endsWith('Sin escalas'),
     }))
     .sort((one, other) => Number(other.isDirect) - Number(one.isDirect));
 };
