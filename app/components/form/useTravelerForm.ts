@@ -1,8 +1,9 @@
-import { useEffectEvent, useLayoutEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { useStore } from 'react-redux';
 
 import { openForm } from '#/components/form/openForm';
 import type { FormValues } from '#/models/forms/valuePath';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { getFormValues, initialize } from '#/reducers/form';
 import type { AppStore } from '#/store/asyncActions';
 

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 
 import { useLoad } from '#/components/page/useLoad';
 import type { OperationType } from '#/models/cart/operationTypes';
 import type { SeatmapCollectionUIModel } from '#/models/cart/seatmaps';
 import { findTurn } from '#/models/rules/seatTurn';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { choiceOn, type SeatedTraveler } from '#/reducers/seatmap/cart';
 import { retrieveSeatmap } from '#/store/api/cartActions';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { getTrackEventMYBStepParams } from '#/analytics/stepParameters';
@@ -9,6 +9,7 @@ import { getFlowPageName } from '#/flows/tracking/flowTracking';
 import { TripTypes } from '#/models/booking/tripTypes';
 import { isRoundTrip } from '#/models/trips/itinerary';
 import { whenDrawn } from '#/platform/idle';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 

@@ -1,15 +1,9 @@
-import {
-  createContext,
-  useContext,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useSyncExternalStore,
-} from 'react';
+import { createContext, useContext, useEffect, useRef, useSyncExternalStore } from 'react';
 
 import { whenDrawn } from '#/platform/idle';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 
-import type { BackPressListener, BoundScreen } from './events';
+import type { BackPressListener, BoundScreen, ButtonPress, ScreenEvent } from './events';
 import { type Hold, holdWindow } from './holds';
 import { Navigation } from './Navigation';
 
@@ -94,15 +88,9 @@ export const useIsOnTop = (): boolean => {
 /** Tells a component when its screen comes into view, leaves it, and when a button of its bar is pressed. */
 export const useScreenEvents = (screen: BoundScreen): void => {
   const screenId = useScreenId();
-  const onAppear = useEffectEvent<NonNullable<BoundScreen['componentDidAppear']>>((event) =>
-    screen.componentDidAppear?.(event),
-  );
-  const onDisappear = useEffectEvent<NonNullable<BoundScreen['componentDidDisappear']>>((event) =>
-    screen.componentDidDisappear?.(event),
-  );
-  const onPress = useEffectEvent<NonNullable<BoundScreen['navigationButtonPressed']>>((event) =>
-    screen.navigationButtonPressed?.(event),
-  );
+  const onAppear = useEffectEvent((event: ScreenEvent) => screen.componentDidAppear?.(event));
+  const onDisappear = useEffectEvent((event: ScreenEvent) => screen.componentDidDisappear?.(event));
+  const onPress = useEffectEvent((event: ButtonPress) => screen.navigationButtonPressed?.(event));
   useEffect(() => {
     const bound = {
       componentDidAppear: onAppear,

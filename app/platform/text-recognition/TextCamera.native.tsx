@@ -1,7 +1,9 @@
 import { CameraView } from 'expo-camera';
 import { File } from 'expo-file-system';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+
+import { useEffectEvent } from '#/platform/useEffectEvent';
 
 import type { TextCameraView } from '.';
 import { pause } from './pause';

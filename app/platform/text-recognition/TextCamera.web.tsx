@@ -1,5 +1,7 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { createWorker, OEM, PSM, type Worker } from 'tesseract.js';
+
+import { useEffectEvent } from '#/platform/useEffectEvent';
 
 import type { RecognizedText, TextCameraView } from '.';
 import { pause } from './pause';

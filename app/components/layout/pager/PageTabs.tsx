@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, Image, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
@@ -8,6 +8,7 @@ import { Text } from '#/components/text';
 import { colors } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
 import { whenDrawn } from '#/platform/idle';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 
 interface Page {
   key: string;

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import { listExtras } from '#/analytics/cartEvents';
@@ -6,6 +6,7 @@ import { useVisitReport } from '#/components/page/useVisitReport';
 import { Medallia } from '#/config/Medallia';
 import bookingFlow from '#/flows/bookingFlow';
 import type { PaidBooking } from '#/models/booking/paidBooking';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { NavigationService } from '#/config/NavigationService';
@@ -6,6 +6,7 @@ import { showBookingTab } from '#/config/showBookingTab';
 import { BottomTabIds, MAIN_STACK, TabIndex } from '#/config/tabs';
 import { endBooking } from '#/flows/bookingSteps';
 import { useBackPress, useScreenEvents } from '#/platform/navigation';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';
 import { closeConfirmation } from '#/store/orders/paidBookings';
 

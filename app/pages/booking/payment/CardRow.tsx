@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Link } from '#/components/controls/link';
@@ -9,6 +9,7 @@ import { Said, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { SavedCard } from '#/models/profile/savedCards';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 
 import { EmptyCard } from './EmptyCard';
 import { PaymentCard, useCardName } from './PaymentCard';

@@ -1,4 +1,4 @@
-import { startTransition, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { startTransition, useEffect, useMemo, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
@@ -7,6 +7,7 @@ import { isFlexFare } from '#/models/booking/brandedFares';
 import type { Leg } from '#/models/booking/Leg';
 import { holdsFare } from '#/models/booking/takeFare';
 import { whenDrawn } from '#/platform/idle';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { RootState } from '#/store/asyncActions';
 import { getBookingLegsCollectionsFiltered } from '#/store/bookingResults';
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import type { Seating } from '#/components/seat-map';
@@ -7,6 +7,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { hasSameSeats } from '#/models/booking/takenSeats';
 import { Navigation, useScreenEvents } from '#/platform/navigation';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { keepChosenSeats } from '#/store/bookingCart';
 

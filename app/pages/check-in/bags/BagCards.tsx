@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -6,6 +6,7 @@ import { useStableCallback } from '#/components/page/useStableCallback';
 import { useTexts } from '#/components/text';
 import { whenDrawn } from '#/platform/idle';
 import { isMotionReduced } from '#/platform/motion';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 

@@ -1,9 +1,10 @@
-import { memo, useEffect, useEffectEvent, useRef } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormScroller } from '#/components/form/engine/FormScrollView';
 import { showField } from '#/components/form/engine/showField';
 import { useFormController, withForm } from '#/components/form/engine/withForm';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 
 import {
   isPassportWarning,

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import type { Seating } from '#/components/seat-map';
@@ -9,6 +9,7 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { Navigation, useScreenEvents } from '#/platform/navigation';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';
 import { initSeatModel, trackCustomJourney } from '#/store/seatmapActions';
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
 import type { StepControl, StepTrip } from '#/components/step';
@@ -7,6 +7,7 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { isMultiCityTrip } from '#/models/trips/itinerary';
 import SEATMAP_ACTIONS from '#/models/trips/seatmapActions';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';
 import { trackSeatsImpression } from '#/store/seatmapActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import type { StepControl } from '#/components/step';
 import { useTexts } from '#/components/text';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';
 import { refreshTrip } from '#/store/trips/tripActions';
 

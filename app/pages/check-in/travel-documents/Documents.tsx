@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { getLegAirline } from '#/analytics/legParameters';
@@ -16,6 +16,7 @@ import { STORED_DATE } from '#/models/forms/dateText';
 import { getTravelerForm } from '#/models/forms/travelerForm';
 import { findKnownPerson } from '#/models/person/findKnownPerson';
 import { flushPendingEdits } from '#/platform/pending-edits';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { getFormValues } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';

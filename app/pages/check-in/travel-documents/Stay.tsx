@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import { useTravelerForm } from '#/components/form/useTravelerForm';
@@ -13,6 +13,7 @@ import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import type { TimaticFormValues } from '#/models/cart/timaticUpdates';
 import { getTravelerForm } from '#/models/forms/travelerForm';
 import { flushPendingEdits } from '#/platform/pending-edits';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 
 import { answerFor } from '../shared/answerFor';
 import { useNextScreen } from '../shared/useNextScreen';

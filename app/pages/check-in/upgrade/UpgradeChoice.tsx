@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 
@@ -22,6 +22,7 @@ import { getStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { FrontCabin } from '#/models/trips/frontCabin';
 import { Navigation } from '#/platform/navigation';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { getTermsPage } from '#/services/website/legalPage';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -20,6 +20,7 @@ import skyTeamCheckinFlow from '#/flows/skyTeamCheckinFlow';
 import { getConfirmedPurchases } from '#/models/cart/purchases';
 import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,

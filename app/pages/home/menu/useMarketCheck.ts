@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import TranslateManager from '#/config/TranslateManager';
 import { showDialog } from '#/platform/dialog';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { retrieveStorefrontConfig } from '#/store/api/contentActions';
 import { openPrivacyPolicy } from '#/store/appActions';
 import { type AppDispatch, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';

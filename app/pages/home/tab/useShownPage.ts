@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
 import type { PagerHandle } from '#/components/layout/pager';
 import { TabIndex } from '#/config/tabs';
 import { Navigation, useScreenId } from '#/platform/navigation';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 
 /** Calls `leave` when the traveller goes from Home itself to another tab, or presses Home's own once more. */
 const useLeaving = (leave: () => void) => {

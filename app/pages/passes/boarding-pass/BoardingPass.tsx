@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useVisitReport } from '#/components/page/useVisitReport';
@@ -16,6 +16,7 @@ import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
 import { lightScreen } from '#/platform/brightness';
 import { whenDrawn } from '#/platform/idle';
 import { useScreenEvents, useWhileSeen } from '#/platform/navigation';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { bringPassDocuments } from '#/store/persistence/restorePassDocuments';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';

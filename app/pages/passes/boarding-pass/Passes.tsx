@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useMail } from '#/components/form/SendByMail';
@@ -10,6 +10,7 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getActiveSegment } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { showDialog } from '#/platform/dialog';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 
 import { findPass } from './findPass';
 import { nameTabs } from './nameTabs';

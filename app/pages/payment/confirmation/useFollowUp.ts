@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { isManageBooking } from '#/config/flowTypes';
@@ -6,6 +6,7 @@ import type { Flow } from '#/flows/engine/Flow';
 import { FlowNames } from '#/flows/FlowNames';
 import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { setIsPaidSomeFlightOnHold } from '#/store/api/profileActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { removeAttestations } from '#/store/checkInActions';

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { getLegRoute } from '#/analytics/legParameters';
@@ -22,6 +22,7 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isRoundTrip } from '#/models/trips/itinerary';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getAddPromotionImpressionData } from '#/models/trips/travelersOfLeg';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import { setUserProperties } from '#/analytics/setUserProperties';
@@ -15,6 +15,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { TabIndex } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import { Navigation } from '#/platform/navigation';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch } from '#/store/asyncActions';

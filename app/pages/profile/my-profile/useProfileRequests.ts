@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { keepReading } from '#/components/trip/fresh-status';
 import { TabIndex } from '#/config/tabs';
 import { whenDrawn } from '#/platform/idle';
 import { Navigation, useWhileSeen } from '#/platform/navigation';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveCobrandAcquisition, retrieveProfileBenefits } from '#/store/api/benefitActions';
 import { retrieveISEvents } from '#/store/api/personalisationActions';

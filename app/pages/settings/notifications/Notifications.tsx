@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useDeviceToken } from '#/components/account/useDeviceToken';
 import { Page } from '#/components/page/Page';
@@ -8,6 +8,7 @@ import { DeviceUtils } from '#/config/DeviceUtils';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { device } from '#/platform/device';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { notificationsUpdate } from '#/store/appActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -21,6 +21,7 @@ import {
   type ListPromotion,
   type SliderPromotion,
 } from '#/components/content/formatPromotions';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { NoPromotions } from '../shared/NoPromotions';
 import { openPromotion } from './openPromotion';
 import { PromotionListItem } from './PromotionListItem';

@@ -1,10 +1,11 @@
 // In a browser the player extends a class that only this module brings.
 import 'expo-modules-core';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { motionTime } from '#/components/page/motion';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 
 /** The last picture stands for a moment before the slides come. */
 const PAUSE = 300;

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 
 import { goToNativePageOrWebview } from '#/components/content/goToNativePageOrWebview';
 import { showConsents } from '#/components/account/sign-in/showConsents';
@@ -13,6 +13,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { Navigation } from '#/platform/navigation';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import { setAsGuest } from '#/store/appActions';

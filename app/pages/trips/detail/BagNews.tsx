@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Announced, Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 
 const TIME = 5000;
 

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { animateNextLayout } from '#/components/page/motion/useLayoutAnimationState';
 import { whenDrawn } from '#/platform/idle';
 import { Navigation, useScreenId, useWhileSeen } from '#/platform/navigation';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { removeAncillaries } from '#/store/api/cartActions';
 import { linkTrip, useLinkedTrip } from '#/store/trips/linkedTrip';
 

@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { describeProductView, sendISCartEvent } from '#/analytics/cartEvents';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 

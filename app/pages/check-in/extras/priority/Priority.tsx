@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
 import { isManageBooking } from '#/config/flowTypes';
@@ -6,6 +6,7 @@ import type { Flow } from '#/flows/engine/Flow';
 import { FlowNames } from '#/flows/FlowNames';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { shouldShowSsrPTBBMessage } from '#/models/trips/restrictedServices';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { getStorefrontSsrPtbbFlag } from '#/store/trips/tripStatus';
 
 import { PaidPriority } from './PaidPriority';

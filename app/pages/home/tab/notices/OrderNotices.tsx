@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -9,6 +9,7 @@ import { formatMoment } from '#/config/dates';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { openAddress } from '#/platform/open-address';
 import { useIsSeen } from '#/platform/navigation';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { SentOrder } from '#/reducers/orders';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { orderTold } from '#/store/orders/orderActions';

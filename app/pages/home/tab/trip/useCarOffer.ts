@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { getCarQuery } from '#/models/trips/carQuery';
 import { isFirstLegOfRoundTrip } from '#/models/trips/itinerary';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { retrieveCarRentalOptions } from '#/store/api/cartActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
