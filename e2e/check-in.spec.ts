@@ -89,8 +89,6 @@ for (const language of ['es', 'en'] as const) {
     await page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true }).fill('G12345678');
     await choose(page, say[`${FIELD}PASSPORT_ISSUER_PLACEHOLDER`], /^M[eé]xico$/);
     await chooseDate(page, ['05', '06', '2032']);
-    if (language === 'en') await goToMissing(page);
-    await answerResidence(page);
     await press(page, say.NATIVE_CHECKIN_CONTINUE);
   };
 

@@ -7,8 +7,8 @@ import { useFormController } from '#/components/form/engine/withForm';
 import { FormikUIInputState } from '#/components/form/FormikUIInputPicker';
 import { SelectableOption } from '#/components/form/SelectableGroup';
 import { Card } from '#/components/layout/card';
-import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text, useTexts } from '#/components/text';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { RootState } from '#/store/asyncActions';
 import { setResident } from '#/store/insuranceActions';
 
@@ -44,14 +44,13 @@ export const ResidenceSection = () => {
     keep(isLivingInUSA);
     matchCountry(isLivingInUSA);
   };
-  // Whoever has told the country where they live has answered, and changes the answer with it. The section is
-  // memoized, and there React's own effect events keep what the first render saw.
+  // Whoever has told the country where they live has answered, and changes the answer with it.
   const country = useFormValue('passportResidence');
-  const followCountry = useStableCallback(() => {
+  const followCountry = useEffectEvent(() => {
     const livesThere = country === 'US';
     if (country && asksCountry() && residence?.isLivingInUSA !== livesThere) keep(livesThere);
   });
-  useEffect(() => followCountry(), [country, followCountry]);
+  useEffect(() => followCountry(), [country]);
   const choose = (code: unknown) => {
     const state = ListOfCountryEn.find(({ value }) => value === code);
     if (residence && state) dispatch(setResident({ ...residence, selectedUSAState: state }));
