@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
+import { memoButPress } from '#/components/controls/touchable/memoButPress';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
@@ -16,6 +17,18 @@ interface Props {
   /** Seats are being chosen, and count as the seat map has them. */
   isSelectingSeats?: boolean;
 }
+
+const CartButton = memoButPress(({ onPress }: { onPress?: () => unknown }) => (
+  <Touchable
+    onPress={onPress}
+    accessibilityLabel={useTexts()('NATIVE_A11Y_CART')}
+    style={styles.cart}
+  >
+    <View style={styles.round}>
+      <Icon name="SHOPPING_CART" color="WHITE" size={scale(15)} />
+    </View>
+  </Touchable>
+));
 
 /** The bar of a purchase step: its route, what is to be paid so far, and the way to the summary. */
 export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
@@ -33,15 +46,7 @@ export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
         <Text variant="caption" tone="quiet">{`${t('TRANSACT_TOTAL')}:`}</Text>
         <Price {...due} />
       </View>
-      <Touchable
-        onPress={() => openSummary(isSelectingSeats)}
-        accessibilityLabel={t('NATIVE_A11Y_CART')}
-        style={styles.cart}
-      >
-        <View style={styles.round}>
-          <Icon name="SHOPPING_CART" color="WHITE" size={scale(15)} />
-        </View>
-      </Touchable>
+      <CartButton onPress={() => openSummary(isSelectingSeats)} />
     </View>
   );
 };

@@ -25,6 +25,7 @@ import type { RootState } from '#/reducers/rootReducer';
 import { Icon } from '../icon';
 import { Touchable } from '../touchable';
 import { slopFor } from '../touchable/hitSlop';
+import { memoButPress } from '../touchable/memoButPress';
 import { type ButtonLook, getButtonColors } from './getButtonColors';
 
 type ButtonSize = 'big' | 'medium' | 'small';
@@ -157,10 +158,10 @@ export const BareButtonGeneral = ({
 };
 
 /** The rounded text button of nearly every screen. */
-export const ButtonGeneral = (props: Omit<ButtonGeneralProps, 'network'>) => {
+export const ButtonGeneral = memoButPress((props: Omit<ButtonGeneralProps, 'network'>) => {
   const network = useSelector((state: Partial<RootState>) => state.network);
   return <BareButtonGeneral {...props} network={network} />;
-};
+});
 
 const styles = StyleSheet.create({
   wrapping: { flexWrap: 'wrap' },

@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -20,6 +20,7 @@ import {
 import { Icon } from '../icon';
 import { Touchable } from '../touchable';
 import { slopFor } from '../touchable/hitSlop';
+import { memoButPress } from '../touchable/memoButPress';
 
 export interface LinkProps extends Omit<TextProps, 'onPress' | 'style'> {
   children?: ReactNode;
@@ -95,4 +96,4 @@ const styles = StyleSheet.create({
   underlined: { textDecorationLine: 'underline' },
 });
 
-export default memo(Link);
+export default memoButPress(Link);
