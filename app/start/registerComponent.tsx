@@ -5,7 +5,7 @@ import type { Store } from 'redux';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { quietStore } from '#/config/quietStore';
 import TranslateManager from '#/config/TranslateManager';
-import { whenIdle } from '#/platform/idle';
+import { whenAtRest, whenIdle } from '#/platform/idle';
 import { Navigation, type ScreenOptions } from '#/platform/navigation';
 
 import { openNewerVersion } from '#/store/openNewerVersion';
@@ -46,9 +46,11 @@ const useScreenStore = (store: Store, componentId: string): Store => {
   const [screenStore, setScreenStore] = useState(create);
   const stop = useRef<() => void>(undefined);
   // Where a tab is drawn ahead, only this kind of effect runs before somebody opens it. Nothing on it listens until
-  // then: it is rendered again from a new store.
+  // then: all of it is rendered again from a new store, which is too much work after each press elsewhere.
   useInsertionEffect(() => {
-    stop.current = quietStore(store, () => true, whenIdle).subscribe(() => setScreenStore(create));
+    stop.current = quietStore(store, () => true, whenAtRest).subscribe(() =>
+      setScreenStore(create),
+    );
     return stop.current;
     // Neither the store nor the id ever changes.
     // oxlint-disable-next-line react/exhaustive-deps
