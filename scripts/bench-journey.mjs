@@ -14,7 +14,7 @@ const SHOWN_CHOICE = 500;
 const walk = (journey, page) => {
   const file = join(ROOT, 'dist/press-times');
   rmSync(file, { force: true });
-  const options = ['--grep=in en', '--workers=1', '--retries=0', `--repeat-each=${WALKS}`];
+  const options = ['--grep=in en', '--workers=1', '--retries=0'];
   const env = { NORVANE_PAGE: page, NORVANE_PRESS_TIMES: file };
   const code = run('playwright', ['test', journey, ...options], { env, stdio: 'ignore' });
   if (code) throw new Error(`${journey} does not reach its end`);
@@ -42,8 +42,12 @@ const toRow = (times) => {
   return { ms: answer, 'at most': 50, ...drawn, ...whole };
 };
 
-export const measureJourney = (journey, page) => {
+/** The walks take minutes, in which the machine changes: `lookAtMachine` measures that in between. */
+export const measureJourney = async (journey, page, lookAtMachine) => {
   const steps = {};
-  for (const time of walk(journey, page)) (steps[time.press] ??= []).push(time);
+  for (let walked = 0; walked < WALKS; walked += 1) {
+    if (walked > 0) await lookAtMachine();
+    for (const time of walk(journey, page)) (steps[time.press] ??= []).push(time);
+  }
   return Object.fromEntries(Object.entries(steps).map(([press, times]) => [press, toRow(times)]));
 };

@@ -227,8 +227,9 @@ const parts = {
   flights: inApp(measureFlights),
   profile: inApp(measureProfile),
   code: measureCode,
-  booking: () => measureJourney('e2e/one-app.spec.ts', app),
-  'travel-day': () => measureJourney('e2e/day-of-travel.spec.ts', app),
+  booking: (_browser, lookAtMachine) => measureJourney('e2e/one-app.spec.ts', app, lookAtMachine),
+  'travel-day': (_browser, lookAtMachine) =>
+    measureJourney('e2e/day-of-travel.spec.ts', app, lookAtMachine),
 };
 const wanted = process.argv.slice(2);
 const unknown = wanted.filter((name) => !parts[name]);
@@ -241,10 +242,13 @@ const airline = start('tsx', ['backend/index.ts'], { env: { PORT: '4019' }, stdi
 const browser = await launchBrowser();
 try {
   for (const name of wanted.length > 0 ? wanted : Object.keys(parts)) {
-    const before = await measureSlowness(browser);
-    const rows = await parts[name](browser);
+    const measured = [];
+    const lookAtMachine = async () => measured.push(await measureSlowness(browser));
+    await lookAtMachine();
+    const rows = await parts[name](browser, lookAtMachine);
     if (!rows) continue;
-    const slowness = (before + (await measureSlowness(browser))) / 2;
+    await lookAtMachine();
+    const slowness = measured.reduce((sum, one) => sum + one) / measured.length;
     console.log(
       `All takes ${slowness.toFixed(1)} times as long here as where the limits were set:`,
     );
