@@ -87,6 +87,10 @@ const MESSAGES: Record<string, Texts> = {
     es: 'El check-in de este vuelo ya cerró. No se hizo ningún cargo.',
     en: 'Check-in for this flight has closed. Nothing was charged.',
   },
+  UNPAID_CANCELLED: {
+    es: 'Tu vuelo fue cancelado y no se hizo ningún cargo. Busca otro vuelo.',
+    en: 'Your flight was canceled and nothing was charged. Search for another one.',
+  },
   TRIP_UNPAID: {
     es: 'Falta pagar este viaje. Llámanos para terminar tu pago.',
     en: 'This trip has yet to be paid. Call us to finish your payment.',

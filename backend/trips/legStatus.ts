@@ -60,10 +60,20 @@ export function refuseWhenCancelled(leg: Leg, now: number) {
   throw new Refusal(409, '22330302', 'The flight was cancelled.', 'ABORT');
 }
 
+/** Whether nobody has to pay for a held trip any more: the airline does not fly all of it. */
+export const isCancelledUnpaid = ({ status, legs }: Trip, now: number): boolean =>
+  status !== 'PAID' &&
+  legs
+    .flatMap(({ flights }) => flights)
+    .some((flight) => liveFlight(flight, now).status === 'CANCELLED');
+
 /** Nobody checks in for a trip that has yet to be paid, and nobody is sold anything for flights that have closed. */
 export function refuseWhenClosed({ kind, trip, legs }: LegCart, now: number) {
   if (kind === 'checkin' && trip.status !== 'PAID') {
     throw new Refusal(409, 'TRIP_UNPAID', 'The trip has yet to be paid.', 'FIX');
+  }
+  if (isCancelledUnpaid(trip, now)) {
+    throw new Refusal(409, 'UNPAID_CANCELLED', 'A flight of the held trip was cancelled.', 'ABORT');
   }
   if (legs.some((leg) => checkinStatusOf(leg, now) !== 'CLOSED')) return;
   legs.forEach((leg) => refuseWhenCancelled(leg, now));

@@ -544,6 +544,7 @@ test('who comes after check-in has closed is sold nothing', async () => {
 test.each([
   ['ENVUEL', '22330304'],
   ['CANCEL', '22330302'],
+  ['NOPAGA', 'UNPAID_CANCELLED'],
 ])('nothing is sold for the flights of %s, which are over', async (trip, code) => {
   const { cart } = await find(trip, 'manage');
   const saved = await save(

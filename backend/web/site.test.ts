@@ -304,6 +304,12 @@ test('whoever pays a trip that another phone has just paid learns that nothing e
   expect((await open(page, one)).text).toContain('Your trip is paid');
 });
 
+test('nobody pays on the site for a held trip of which a flight was cancelled', async () => {
+  const { status, text } = await open('/mx/en/payment?pnr=NOPAGA&lastName=Rivera');
+  expect(status).toBe(410);
+  expect(text).toContain('You don’t have to pay for it');
+});
+
 test('whoever pays a held trip too late learns why that is not possible', async () => {
   const page = await holdTrip();
   expect((await open(page)).text).toContain('hours left to pay');

@@ -3,7 +3,7 @@ import type { Answer } from '../server/answers';
 import { refuseFor } from '../sales/cards';
 import { currencyOf, moneyText, totalOf } from '../sales/money';
 import { cartPrice } from '../trips/cartPrice';
-import { hoursToExpire } from '../trips/legStatus';
+import { hoursToExpire, isCancelledUnpaid } from '../trips/legStatus';
 import { purchase } from '../trips/purchase';
 import type { Trip } from '../trips/types';
 import { cardForm, cardRequest, paymentProblem } from './cardForm';
@@ -21,6 +21,16 @@ const tellLapsed = (visit: Visit): Answer => {
     visit,
     'Este pago no se hizo. Busca tu vuelo otra vez en la app.',
     'This payment was not made. Search for your flight again in the app.',
+  );
+  return tell(visit, { title, status: 410 }, text);
+};
+
+const tellCancelled = (visit: Visit): Answer => {
+  const title = say(visit, 'Tu vuelo fue cancelado', 'Your flight was canceled');
+  const text = say(
+    visit,
+    'No tienes que pagarlo. Busca otro vuelo en la app.',
+    'You don’t have to pay for it. Search for another one in the app.',
   );
   return tell(visit, { title, status: 410 }, text);
 };
@@ -168,6 +178,7 @@ export const paymentPage = aboutTrip(async (visit, trip) => {
     const isOwn = visit.world.payments.get(valueOf(visit, 'payment')) !== undefined;
     return { status: 303, headers: { location: tellOf(isOwn ? 'paid' : 'paidBefore') }, text: '' };
   }
+  if (isCancelledUnpaid(trip, nowOf(visit))) return tellCancelled(visit);
   const { store, legs } = trip;
   const cart = trips.openCart({ trip, kind: 'manage', legs, store, language: visit.language });
   const price = cartPrice(cart);

@@ -22,6 +22,7 @@ import { checkHasLapsed } from '#/store/purchases/checkHasLapsed';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { readIfRefused } from '#/store/trips/readChangedTrip';
 import { getStoreOfTrip } from '#/store/trips/tripStatus';
 
 import { beginFlow } from '../engine/beginFlow';
@@ -118,7 +119,10 @@ const payInApp =
     }
     dispatch(addManageCart(reservation));
     const saved = await saveCartWithAllTravelers({ dispatch, getState }, reservation.cart, pnrCode);
-    if (isFailure(saved)) return;
+    if (isFailure(saved)) {
+      dispatch(readIfRefused(pnrCode, saved));
+      return;
+    }
     if (!Navigation.isSeen(componentId)) return;
     await beginFlow(() => import('../mybPaymentOnHoldFlow'), componentId, {
       pnrCode,

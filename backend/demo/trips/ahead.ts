@@ -92,4 +92,14 @@ export const heldTrips: DemoTrip[] = [
     status: 'ON_HOLD',
     store: 'us',
   },
+  {
+    code: 'NOPAGA',
+    about: 'Reserved, not yet paid, and the way back was cancelled',
+    legs: [
+      { route: 'MEX-ZIH', leavesIn: 12 * HOUR },
+      { route: 'ZIH-MEX', leavesIn: 22 * HOUR, plan: 'cancelled' },
+    ],
+    travellers: [ana],
+    status: 'ON_HOLD',
+  },
 ];
