@@ -63,6 +63,11 @@ test.each<[string, NextStep['kind'], NextStep]>([
     stepOf(makeLegIn(20, { flightStatus: 'CANCELLED' }), {}, true),
   ],
   ['the travellers have left', 'none', stepOf(makeLegIn(-1), { travelers: [checkedIn] })],
+  [
+    'a partner has flown them',
+    'none',
+    stepOf(makeLegIn(-1, { checkinStatus: 'CLOSED_NOT_OPERATED_BY_QV' })),
+  ],
 ])('when %s, the next step is "%s"', (_case, kind, step) => expect(step.kind).toBe(kind));
 
 test('who has yet to check in can, beside the passes of the others', () => {

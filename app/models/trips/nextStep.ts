@@ -53,8 +53,8 @@ export function getNextStep(
     const isNextFlown = getLegFlightStatus(leg, getActiveSegment(leg)) !== CANCELLED;
     return { kind: 'cancelled', hasPasses: hasPasses && isNextFlown };
   }
-  if (isExternalLeg(leg)) return getPartnerStep(leg);
   if (hasLastFlightLeft(leg)) return { kind: 'none' };
+  if (isExternalLeg(leg)) return getPartnerStep(leg);
 
   const isStandBy = leg.isStandByReservation();
   if (hasPasses && pnr.tsaRequired) return { kind: 'counter' };

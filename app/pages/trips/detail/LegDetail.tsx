@@ -19,7 +19,7 @@ import { useGapReport } from '#/components/trip/useGapReport';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isExternalLeg } from '#/models/trips/checkinTiming';
-import { getShownStatus } from '#/models/trips/legProgress';
+import { getShownStatus, hasLastFlightLeft } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
@@ -66,8 +66,8 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
     status: leg.hasCancelledSegment() ? 'CANCELLED' : status,
   });
   const market = useConfig();
-  const partner =
-    isExternalLeg(leg) && !isCancelled ? getPartnerNotice(leg, { ...market, pnrCode }) : undefined;
+  const isWithPartner = isExternalLeg(leg) && !isCancelled && !hasLastFlightLeft(leg);
+  const partner = isWithPartner ? getPartnerNotice(leg, { ...market, pnrCode }) : undefined;
   const [bagNews, setBagNews] = useState<boolean>();
   const refreshStatus = useFreshStatus({ pnr, leg, times });
   const [isRefreshing, refresh] = useWork(async () => {
