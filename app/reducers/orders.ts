@@ -26,6 +26,8 @@ export interface Order {
   email: string;
   /** Something is charged for it. */
   isPayment: boolean;
+  /** It pays for a trip whose places are held, which can be done elsewhere too. */
+  paysHold?: boolean;
   /** In milliseconds. */
   sentAt: number;
 }

@@ -213,16 +213,13 @@ const describeOrder = (order: PurchaseOrderUIModel, flow: 'WCI' | 'MYB') => ({
   flow,
 });
 
-/** Who gets the receipt of an order. */
-interface Recipient {
-  lastName?: string;
-  email?: string;
-}
+/** What the device keeps of an order beside its cart: who gets the receipt, and whether it pays for a held trip. */
+type OrderDetails = Partial<Pick<Order, 'lastName' | 'email' | 'paysHold'>>;
 
 const describeSentOrder = (
   { cartId, pnrCode, isReviewAndPay }: PurchaseOrderUIModel,
   flow: 'WCI' | 'MYB',
-  { lastName = '', email = '' }: Recipient,
+  { lastName = '', email = '', paysHold }: OrderDetails,
 ): Order => ({
   cartId: cartId ?? '',
   flow,
@@ -231,6 +228,7 @@ const describeSentOrder = (
   lastName,
   email,
   isPayment: isReviewAndPay,
+  ...(paysHold && { paysHold }),
   sentAt: getDeviceTime(),
 });
 
@@ -259,13 +257,13 @@ const submitPayment =
     storefront: string,
     language: string,
     purchaseOrder: PurchaseOrderUIModel,
-    recipient: Recipient = {},
+    details: OrderDetails = {},
   ) => ({
     type: ActionTypes.SUBMIT_PAYMENT,
     storefront,
     language,
     purchaseOrder: describeOrder(purchaseOrder, flow),
-    order: describeSentOrder(purchaseOrder, flow, recipient),
+    order: describeSentOrder(purchaseOrder, flow, details),
     failureShownBy: tellerOf(purchaseOrder),
     getPromise: async (state: RootState) => {
       // The device knows of the order before it leaves, whenever the app ends.

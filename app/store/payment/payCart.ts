@@ -17,7 +17,7 @@ import { updateLQPoints } from '#/store/api/profileActions';
 import { endHold } from '#/store/api/tripCollectionActions';
 import { settleOrders } from '#/store/orders/settleOrders';
 import { readMember } from '#/store/refreshMember';
-import { isTripPaid } from '#/store/purchases/purchaseStatus';
+import { getPurchaseStatus, isTripPaid } from '#/store/purchases/purchaseStatus';
 import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 import { readIfRefused } from '#/store/trips/readChangedTrip';
@@ -67,14 +67,15 @@ const submitOrder =
       flightType: pnrUIModel.flightItineraryType,
       isReviewAndPay: isPayment(purchase),
     });
-    const recipient = {
+    const details = {
       lastName: pnrUIModel.lastName ?? '',
       // Who buys without paying gets no receipt.
       email: isPayment(purchase) ? getReceiptEmail(state, entry) : '',
+      paysHold: getPurchaseStatus(state, pnrUIModel.pnrCode).kind === 'held',
     };
     return isManage && !(isUpgrade && paymentInfo)
-      ? dispatch(submitPaymentManage(storefront, language, order, recipient))
-      : dispatch(submitPaymentCheckIn(storefront, language, order, recipient));
+      ? dispatch(submitPaymentManage(storefront, language, order, details))
+      : dispatch(submitPaymentCheckIn(storefront, language, order, details));
   };
 
 /** What follows a purchase and holds nobody up: the receipt and what was bought, the points that are left, the wallet. */

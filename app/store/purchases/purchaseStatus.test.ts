@@ -4,7 +4,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { setClock } from '#/platform/clock';
 import { notifications } from '#/platform/notifications';
 import type { Payment } from '#/pages/developer/shared/prepareBooking';
-import { connectToAirline } from '#/services/connectForTest';
+import { answerWith, connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 import { writeStore } from '#/store/persistence/writeStore';
 
@@ -29,6 +29,7 @@ const load = async () => ({
   ...(await import('#/pages/developer/shared/prepareBooking')),
   ...(await import('#/flows/retrieveManageCart')),
   ...(await import('#/flows/saveCartWithAllTravelers')),
+  ...(await import('#/store/orders/orderActions')),
   ...(await import('#/store/orders/settleOrders')),
   ...(await import('#/store/payment/payableCart')),
   ...(await import('#/store/trips/readChangedTrip')),
@@ -160,4 +161,26 @@ test('a payment that was cut off is not offered again until the airline has told
   await paying;
   expect(await restarted.dispatch(app.settleOrders())).toBe(true);
   expect(statusIn(restarted).kind).toBe('paid');
+});
+
+test('whoever has paid on the site after a refusal does not hear that they can pay again', async () => {
+  const { store, ...trip } = await book('held');
+  await store.dispatch(app.settleOrders());
+  let refuse = () => {};
+  airline.setFault(({ path }) =>
+    path.includes('purchase-order')
+      ? new Promise((resolve) => (refuse = () => resolve(answerWith('{"code":"22111310"}', 402))))
+      : undefined,
+  );
+  const paying = payInApp(store, trip);
+  await waitFor(() => expect(trip.statusIn(store).kind).toBe('being-paid'));
+  store.dispatch(app.paymentLeft());
+  refuse();
+  await paying;
+  const tell = () => app.getStatusOfOrder(store.getState(), store.getState().orders.at(-1)!).kind;
+  expect(tell()).toBe('refused');
+  airline.setFault();
+  await payOnSite(trip);
+  await store.dispatch(app.readChangedTrip(trip.pnrCode));
+  expect(tell()).toBe('paid');
 });

@@ -60,8 +60,15 @@ export const usePurchaseStatus = (pnrCode: string): PurchaseStatus =>
 export const isTripPaid = (state: RootState, pnrCode: string): boolean =>
   getPurchaseStatus(state, pnrCode).kind === 'paid';
 
-/** What became of one order: of an upgrade, or of a new booking, which may be held. */
-export const getStatusOfOrder = (state: RootState, order: SentOrder): PurchaseStatus =>
-  order.flow === 'BOOKING' && order.state === 'paid'
-    ? getPurchaseStatus(state, order.pnrCode)
-    : { kind: PROGRESS[order.state] };
+/**
+ * What became of one order: of an upgrade, of a new booking, which may be held, or of a payment for a held trip, which
+ * may have been paid elsewhere since it was refused.
+ */
+export const getStatusOfOrder = (state: RootState, order: SentOrder): PurchaseStatus => {
+  const { flow, paysHold, pnrCode } = order;
+  if (flow === 'BOOKING' && order.state === 'paid') return getPurchaseStatus(state, pnrCode);
+  const status: PurchaseStatus = { kind: PROGRESS[order.state] };
+  if (order.state !== 'refused' || !paysHold) return status;
+  const ofTrip = getPurchaseStatus(state, pnrCode);
+  return ofTrip.kind === 'held' || ofTrip.kind === 'unknown' ? status : ofTrip;
+};
