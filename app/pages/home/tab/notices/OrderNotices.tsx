@@ -45,14 +45,15 @@ const UnpaidNotice = ({ code, status, onClose }: UnpaidProps) => {
   );
 };
 
-/** What became of a payment during which the app has ended. */
-const OrderNotice = ({ order }: { order: SentOrder }) => {
+/** What became of a payment during which the app has ended, or of several of which the same is to be said. */
+const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const number = useSelector(getStorefrontData)?.contactNumber ?? '';
+  const [order] = orders;
   const status = useTimed((state) => getStatusOfOrder(state, order));
   const { pnrCode: code } = order;
-  const close = () => dispatch(orderTold(order));
+  const close = () => orders.forEach((each) => dispatch(orderTold(each)));
   if (status.kind === 'perhaps-charged' || status.kind === 'being-paid') {
     return (
       <Notice
@@ -63,7 +64,7 @@ const OrderNotice = ({ order }: { order: SentOrder }) => {
           onPress: () => openAddress(`tel:${number}`),
         }}
         // By then only the airline's people can tell.
-        onClose={canBeAsked(order) ? undefined : close}
+        onClose={orders.some(canBeAsked) ? undefined : close}
       >
         {t('NATIVE_HOME_ORDER_OPEN_TEXT')}
       </Notice>
@@ -102,16 +103,25 @@ const useConfirmation = (orders: readonly SentOrder[]) => {
   }, [isWaiting]);
 };
 
+/** What tells the notice of an order from those of others. Some name their trip. */
+const getNews = (state: RootState, order: SentOrder): string => {
+  const { kind } = getStatusOfOrder(state, order);
+  return kind === 'paid' || kind === 'held' ? `${kind} ${order.pnrCode}` : kind;
+};
+
 /** Tells of the payments that were cut off, until each is settled and read. */
 export const OrderNotices = () => {
   const orders = useSelector(getUntoldOrders);
   useConfirmation(orders);
+  const news = useTimed((state) => orders.map((order) => getNews(state, order)));
   if (orders.length === 0) return null;
   return (
     <View style={styles.notices}>
-      {orders.map((order) => (
-        <OrderNotice key={order.cartId} order={order} />
-      ))}
+      {orders.map((order, place) => {
+        if (news.indexOf(news[place]!) < place) return null;
+        const others = orders.filter((_, at) => at > place && news[at] === news[place]);
+        return <OrderNotice key={order.cartId} orders={[order, ...others]} />;
+      })}
     </View>
   );
 };
