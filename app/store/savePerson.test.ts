@@ -97,6 +97,8 @@ test('where somebody lives is theirs, and no country for which they have a visa'
     { destinationCountry: 'US', residenceCountry: 'ES', recoverInCheckIn: true },
     { destinationCountry: 'GB', residenceCountry: 'ES' },
   ]);
+  await save('member', { visaEmisionCountry2: 'CA' });
+  expect(find('member').visas.items[1]).toMatchObject({ destinationCountry: 'CA' });
 });
 
 test('a new traveller joins the profile, once for each nickname; a refusal is answered', async () => {

@@ -144,10 +144,14 @@ const changePassports = (stored: readonly PassportRecord[], typed: Typed) => {
   );
 };
 
-/** Nobody is asked for which country a visa is: it is the one that has issued it, unless the airline knows better. */
+/**
+ * Nobody is asked for which country a visa is: it is the one that has issued it, unless the airline knows better. That
+ * no longer counts once another country has issued the visa.
+ */
 const changeVisa = (stored: VisaRecord | undefined, changes: VisaRecord): VisaRecord => {
   const visa = { ...NEW_VISA, ...stored, ...changes };
-  return { ...visa, destinationCountry: stored?.destinationCountry || visa.emisionCountry };
+  const known = stored?.emisionCountry === visa.emisionCountry && stored?.destinationCountry;
+  return { ...visa, destinationCountry: known || visa.emisionCountry };
 };
 
 const changeVisas = (stored: readonly VisaRecord[], typed: Typed) => {
