@@ -28,6 +28,12 @@ export const PaymentCardsImagesEnum: Readonly<Record<string, ImageKey | undefine
   UATP: 'UATP_LOGO_LARGE',
 };
 
+/** The picture of what has paid. A voucher of the airline can, though nobody chooses one as a card. */
+export const PaidCardsImagesEnum: typeof PaymentCardsImagesEnum = {
+  ...PaymentCardsImagesEnum,
+  MCO: 'PAYMENT_CARD_MCO',
+};
+
 export const isGiftCardMethod = (method: PaymentMethod): boolean =>
   method === 'UATP' || method === 'MIXED_UATP_POINTS';
 

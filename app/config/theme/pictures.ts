@@ -154,6 +154,7 @@ export const pictures = {
   PAYMENT_CARD_CARNET: () => require('#/static/image/cards/payment-method-carnet.webp'),
   PAYMENT_CARD_CREDIT_CARD: () => require('#/static/image/cards/payment-card-credit-card.webp'),
   PAYMENT_CARD_MASTER: () => require('#/static/image/cards/payment-method-master.webp'),
+  PAYMENT_CARD_MCO: () => require('#/static/image/cards/payment-card-uatp.webp'),
   PAYMENT_CARD_UATP: () => require('#/static/image/cards/payment-card-uatp.webp'),
   PAYMENT_CARD_VISA: () => require('#/static/image/cards/payment-method-visa.webp'),
   PAYMENT_METHOD_AMEX: () => require('#/static/image/cards/payment-method-amex.webp'),

@@ -6,7 +6,7 @@ import { SendByMail } from '#/components/form/SendByMail';
 import ExpandableBox from '#/components/layout/expandable-box';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
-import { PaymentCardsImagesEnum } from '#/components/payment/paymentMethods';
+import { PaidCardsImagesEnum } from '#/components/payment/paymentMethods';
 import { PaymentPicture } from '#/components/payment/PaymentPicture';
 import { formatPurchaseTotal } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
@@ -41,7 +41,7 @@ const PaidWith = ({ payment }: PaidBooking) => {
   const t = useTexts();
   const { cardType, maskedCcNumber, maskedCardCode, installments } = payment ?? {};
   const number = maskedCcNumber ?? maskedCardCode;
-  const picture = cardType && PaymentCardsImagesEnum[cardType];
+  const picture = cardType && PaidCardsImagesEnum[cardType];
   const months = installments?.numberOfMonths ?? 1;
   if (!number) return null;
   return (

@@ -6,7 +6,7 @@ import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { BillingAddress } from '#/components/payment/BillingAddress';
-import { PaymentCardsImagesEnum } from '#/components/payment/paymentMethods';
+import { PaidCardsImagesEnum } from '#/components/payment/paymentMethods';
 import { PaymentPicture } from '#/components/payment/PaymentPicture';
 import { formatPurchaseTotal, PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
@@ -50,7 +50,7 @@ const Method = ({ confirmation }: { confirmation: PaymentConfirmation }) => {
   const [payment] = confirmation.paymentSummary ?? [];
   if (!payment) return null;
   const cardType = 'cardType' in payment ? payment.cardType : undefined;
-  const picture = cardType && PaymentCardsImagesEnum[cardType];
+  const picture = cardType && PaidCardsImagesEnum[cardType];
   const number = 'maskedCcNumber' in payment ? payment.maskedCcNumber : undefined;
   return (
     <>
