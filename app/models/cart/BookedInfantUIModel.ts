@@ -128,25 +128,35 @@ export type FormTraveler = BookedTraveler | BookedInfantUIModel;
 export const isLapInfant = (traveler?: FormTraveler): traveler is BookedInfantUIModel =>
   traveler instanceof BookedInfantUIModel;
 
-const infantOf = (traveler: BookedTraveler): BookedInfantUIModel =>
-  BookedInfantUIModel.create({
-    assignedTravelerId: traveler.id,
-    dateOfBirth: traveler.infantDateOfBirth,
-    firstName: traveler.infantFirstName,
-    lastName: traveler.infantLastName,
-    gender: traveler.infantGender,
-    isTravelerTicketed: traveler.isInfantTicketed,
-    ticketNumber: traveler.infantTicketNumber,
-    travelDocument: traveler.infantTravelDocument,
-    countryOfResidence: traveler.infantCountryOfResidence,
-    missingCheckinRequiredFields: traveler.missingCheckinRequiredFields,
-    timaticInfo: traveler.infantTimaticInfo,
-    visaInfo: traveler.infantVisaInfo,
-    permanentResidentCardInfo: traveler.infantPermanentResidentCardInfo,
-  });
+/** What check-in asks about an infant's way into the country. */
+const getInfantPapers = (traveler: BookedTraveler): BookedInfantRecord => ({
+  countryOfResidence: traveler.infantCountryOfResidence,
+  timaticInfo: traveler.infantTimaticInfo,
+  visaInfo: traveler.infantVisaInfo,
+  permanentResidentCardInfo: traveler.infantPermanentResidentCardInfo,
+});
+
+export const getInfantTicket = (traveler: BookedTraveler): BookedInfantRecord => ({
+  isTravelerTicketed: traveler.isInfantTicketed,
+  ticketNumber: traveler.infantTicketNumber,
+});
 
 /** The forms that the passenger pages walk through: an infant comes right after its adult. */
-export const listTravelerForms = (travelers: readonly BookedTraveler[]): FormTraveler[] =>
-  travelers.flatMap((traveler) =>
-    traveler.hasInfant ? [traveler, infantOf(traveler)] : [traveler],
-  );
+export const listTravelerForms = (
+  travelers: readonly BookedTraveler[],
+  getDetails = getInfantPapers,
+): FormTraveler[] =>
+  travelers.flatMap((traveler) => {
+    if (!traveler.hasInfant) return [traveler];
+    const infant = BookedInfantUIModel.create({
+      assignedTravelerId: traveler.id,
+      dateOfBirth: traveler.infantDateOfBirth,
+      firstName: traveler.infantFirstName,
+      lastName: traveler.infantLastName,
+      gender: traveler.infantGender,
+      travelDocument: traveler.infantTravelDocument,
+      missingCheckinRequiredFields: traveler.missingCheckinRequiredFields,
+      ...getDetails(traveler),
+    });
+    return [traveler, infant];
+  });

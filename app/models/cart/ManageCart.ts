@@ -1,7 +1,7 @@
 import { List } from 'immutable';
 import { composeModel, partOn } from '../base/ComposableImmutable';
 import { BaseCart, type BaseCartRecord } from './BaseCart';
-import { listTravelerForms, type BookedInfantUIModel } from './BookedInfantUIModel';
+import { getInfantTicket, listTravelerForms, type BookedInfantUIModel } from './BookedInfantUIModel';
 import { BookedTraveler, type BookedTravelerRecord } from './BookedTraveler';
 import type { CabinUpgradeRecord } from './CabinUpgradeAncillaryUIModel';
 import type { PassengerFormValues } from './passengerFormValues';
@@ -25,7 +25,7 @@ abstract class ManageCartPart extends partOn<BaseCart, ManageCartFields>(BaseCar
   mealSelectionAllowed: undefined,
 }) {
   getTravelersListToTravelerForm(): (BookedTraveler | BookedInfantUIModel)[] {
-    return listTravelerForms(this.travelerInfo.toArray());
+    return listTravelerForms(this.travelerInfo.toArray(), getInfantTicket);
   }
 
   override setTravelerInfo(records: readonly BookedTravelerRecord[]): this {

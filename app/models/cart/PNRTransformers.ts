@@ -93,7 +93,7 @@ export const ManagePNRTransformer = {
       cart: ManageCartTransformer.fromAPIModel(reservation.needRecord('cart'), isOnHold),
       legs: BookedLegCollectionTransformer.fromAPIModel(reservation.needRecord('legs')),
       pnrCode: reservation.get<string>('pnr'),
-      pricePerPassengerTypeMap: reservation.record('pricePerPassengerTypeMap')?.toJson() ?? null,
+      pricePerPassengerTypeMap: reservation.record('pricePerPassengerTypeMap')?.toJson() ?? [],
       clid: readClid(reservation),
     };
   },

@@ -6,6 +6,7 @@ import {
 } from '#/models/trips/WarningCollectionUIModel';
 import type { BaseCartRecord } from './BaseCart';
 import { CartPNRConfirmation, ManageCartPurchased, type Reductions } from './confirmationCarts';
+import { PAYMENT_SUMMARY_CLASSES } from './paymentClasses';
 import {
   createPaymentSummary,
   type PaymentSummary,
@@ -28,9 +29,6 @@ interface ConfirmationRecord {
 export interface CheckInConfirmationRecord extends ConfirmationRecord {
   leg: BookedLegRecord;
 }
-
-const toSummaries = (list?: readonly PaymentSummaryRecord[]): PaymentSummary[] | undefined =>
-  list?.map(createPaymentSummary);
 
 /** The answer to the purchase of a check-in cart. */
 export class CheckInConfirmationUIModel {
@@ -57,8 +55,11 @@ export class CheckInConfirmationUIModel {
     if (record.warnings?.length) this.warnings = new WarningCollectionUIModel(record.warnings);
   }
 
+  /** Check-in shows nothing of a PayPal payment. */
   setPaymentSummary(list?: readonly PaymentSummaryRecord[]): PaymentSummary[] | undefined {
-    return toSummaries(list);
+    return list?.map((record) =>
+      record.PAYMENT_METHOD === PAYMENT_SUMMARY_CLASSES.PAYPAL ? {} : createPaymentSummary(record),
+    );
   }
 }
 
@@ -103,7 +104,7 @@ export class ManageConfirmationUIModel {
   }
 
   setPaymentSummary(list?: readonly PaymentSummaryRecord[]): PaymentSummary[] | undefined {
-    return toSummaries(list);
+    return list?.map(createPaymentSummary);
   }
 
   setTravelerInfo(records?: readonly BaseTravelerRecord[]): ManagedTraveler[] | undefined {

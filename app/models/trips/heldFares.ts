@@ -1,9 +1,14 @@
 import { sumAmounts } from '../base/money';
 
-/** The fares of a reservation that is held, by kind of traveller: a price for each traveller and leg. */
-export type HeldFares = Readonly<
-  Record<string, { currencyValues?: readonly { base?: number; totalTax?: number }[] } | undefined>
->;
+interface PricesOfKind {
+  currencyValues?: readonly { base?: number; totalTax?: number }[];
+}
+
+/**
+ * The fares of a reservation that is held, by kind of traveller: a price for each traveller and leg. An empty list
+ * where the airline tells none.
+ */
+export type HeldFares = Readonly<Record<string, PricesOfKind | undefined>> | readonly [];
 
 /** What the flights cost the travellers of each kind, with taxes. */
 export const getFareTotals = (fares?: HeldFares | null): { paxType: string; total: number }[] =>
