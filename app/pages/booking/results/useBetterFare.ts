@@ -50,14 +50,12 @@ const useUpsellContent = () => {
 /** Tells analytics, with the purchase, that somebody took a better fare than the one that they had chosen. */
 const reportUpsell = (chosen: LegFareEstimate, taken: LegFareEstimate) => {
   const priceOf = (fare: LegFareEstimate) => getPrice(fare, true) ?? 0;
-  return taken === chosen
-    ? updateBookingUpsell()
-    : updateBookingUpsell(
-        labelFare(chosen.fareType),
-        labelFare(taken.fareType),
-        priceOf(taken),
-        priceOf(chosen),
-      );
+  return updateBookingUpsell(
+    labelFare(chosen.fareType),
+    labelFare(taken.fareType),
+    priceOf(taken),
+    priceOf(chosen),
+  );
 };
 
 /** Before a fare is taken, tells what it leaves out and offers the next better one. */
@@ -75,7 +73,6 @@ export const useBetterFare = (take: Take, seats: number) => {
     /** Answers whether there is an offer. Whoever is asked takes one of both fares there. */
     offerBetterFare: async (picked: PickedFare): Promise<boolean> => {
       const { leg, legFare } = picked;
-      dispatch(updateBookingUpsell());
       const betterFare = findBetterFare(picked, seats);
       if (!betterFare) return false;
       const upsellData = await workFor(screenId, SHORT_WAIT, () =>
@@ -91,9 +88,9 @@ export const useBetterFare = (take: Take, seats: number) => {
           betterFare,
           upsellData,
           isRoundTrip,
-          continueWithSelectedFare: (taken) => {
-            dispatch(reportUpsell(legFare, taken));
-            return take({ leg, legFare: taken });
+          continueWithSelectedFare: async (taken) => {
+            await take({ leg, legFare: taken });
+            if (taken !== legFare) dispatch(reportUpsell(legFare, taken));
           },
         },
       });

@@ -8,8 +8,9 @@ import { takeFare } from '#/models/booking/takeFare';
 import { Navigation } from '#/platform/navigation';
 import { setBookingCart } from '#/store/api/bookingActions';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
-import { getBookingNumberOfLegs } from '#/store/bookingSelectors';
+import { toggleFlexibilityDiff, updateBookingUpsell } from '#/store/bookingFlowActions';
 import { saveBookingCart } from '#/store/bookingCart';
+import { getBookingNumberOfLegs } from '#/store/bookingSelectors';
 
 import { type PickedFare, toTaken } from './fares';
 import { isSoldOut } from './soldOut';
@@ -57,6 +58,12 @@ export const useTakeFare = (
       passProps: { flowObject, travelers, legToSelect: legIndex + 1 },
     });
 
+  /** What better fares have brought is told with the purchase, but not of a trip that was given up. */
+  const forgetUpsells = () => {
+    dispatch<{ type: string }>(toggleFlexibilityDiff(0));
+    if (legIndex === 0) dispatch<{ type: string }>(updateBookingUpsell());
+  };
+
   return {
     quote: quotes.quote,
     askForTotal: letPrice(quotes.ask),
@@ -75,6 +82,7 @@ export const useTakeFare = (
       };
       const saved = await step.save(taken, isKnown ? undefined : takeOver);
       if (!saved) return;
+      if (!isKnown) forgetUpsells();
       quotes.forget();
       onTaken();
       if (Navigation.getTopScreenId() !== componentId) return;
