@@ -7,13 +7,7 @@ import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { FrontCabin } from '#/models/trips/frontCabin';
 
-const NOTES = {
-  ALTIVA_LIGHT: { text: 'NATIVE_VEZAVIZ_BANNER_TITLE', picture: 'ALTIVA_LIGHT_BLOCKED_SEAT' },
-  ALTIVA_ONE: {
-    text: 'NATIVE_VEZAVIZ_BANNER_TITLE_ALTIVA_ONE',
-    picture: 'ALTIVA_SEAT_AIRCRAFT_787_800',
-  },
-} as const;
+import { pictureOfFront } from './sectionTexts';
 
 interface Props {
   cabin: FrontCabin;
@@ -26,17 +20,18 @@ interface Props {
 export const CabinNote = memo(({ cabin, aircraftType, isFloating }: Props) => {
   const t = useTexts();
   if (cabin === 'ALTIVA') return null;
-  const { text, picture } = NOTES[cabin];
-  // The cabin of the larger aircraft is another one.
-  const shown = aircraftType === '789' ? 'ALTIVA_SEAT_AIRCRAFT_787_900' : picture;
+  const isLight = cabin === 'ALTIVA_LIGHT';
+  const picture = isLight ? 'ALTIVA_LIGHT_BLOCKED_SEAT' : pictureOfFront(cabin, aircraftType);
   return (
     <View
-      style={[styles.note, cabin === 'ALTIVA_LIGHT' && styles.light, isFloating && styles.floating]}
+      style={[styles.note, isLight && styles.light, isFloating && styles.floating]}
       pointerEvents="none"
     >
-      <Image source={images[shown]} resizeMode="contain" style={styles.picture} />
+      <Image source={images[picture]} resizeMode="contain" style={styles.picture} />
       <View style={styles.text}>
-        <Markdown>{t(text)}</Markdown>
+        <Markdown>
+          {t(isLight ? 'NATIVE_VEZAVIZ_BANNER_TITLE' : 'NATIVE_VEZAVIZ_BANNER_TITLE_ALTIVA_ONE')}
+        </Markdown>
       </View>
     </View>
   );

@@ -5,6 +5,8 @@ import { type ImageKey, images } from '#/config/theme/images';
 import type { SeatmapUIModel } from '#/models/cart/seatmaps';
 import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
 
+import { drawingTypeOf } from './aircraft';
+
 export const cabinOf = (seatmap: SeatmapUIModel): FrontCabin =>
   getFrontCabin({
     isAltivaOne: seatmap.getIsSegmentAltivaOne(),
@@ -136,15 +138,19 @@ const ONE_ON_789: SectionTexts = {
   picture: 'ALTIVA_SEAT_AIRCRAFT_787_900',
 };
 
-const textsOf = (code: string, cabin: FrontCabin, aircraftType?: string | null) => {
-  if (code !== 'FIRST_CLASS') return SECTIONS[code];
-  return cabin === 'ALTIVA_ONE' && aircraftType === '789' ? ONE_ON_789 : FRONT[cabin];
+const textsOfFront = (cabin: FrontCabin, aircraftType?: string | null): SectionTexts => {
+  const isLarger = drawingTypeOf(aircraftType) === 'AIRCRAFT_787_900';
+  return cabin === 'ALTIVA_ONE' && isLarger ? ONE_ON_789 : FRONT[cabin];
 };
+
+/** A seat in front, as that aircraft has it. */
+export const pictureOfFront = (cabin: FrontCabin, aircraftType?: string | null): ImageKey =>
+  textsOfFront(cabin, aircraftType).picture;
 
 /** What is said of a part of the cabin. */
 export const useSectionTexts = (code: string, cabin: FrontCabin, aircraftType?: string | null) => {
   const t = useTexts();
-  const found = textsOf(code, cabin, aircraftType);
+  const found = code === 'FIRST_CLASS' ? textsOfFront(cabin, aircraftType) : SECTIONS[code];
   return {
     title: found ? t(found.title) : '',
     seatTitle: found ? t(found.seatTitle ?? found.title) : '',

@@ -14,7 +14,7 @@ import type { PropsOf } from '#/config/ScreenProps';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
+import type { FrontCabin } from '#/models/trips/frontCabin';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
 import { Benefits } from './Benefits';
@@ -122,7 +122,7 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
         cabin={cabin}
         title={t(title)}
         subtitle={t(subtitle)}
-        cabins={pnrUIModel.getAllLegs().flatMap(({ segments }) => segments.map(getFrontCabin))}
+        flights={pnrUIModel.getAllLegs().flatMap(({ segments }) => segments)}
       />
       {isMixed && (
         <Card padding={16}>

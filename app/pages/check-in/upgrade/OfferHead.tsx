@@ -3,16 +3,17 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '#/components/text';
 import { metrics } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
-import type { FrontCabin } from '#/models/trips/frontCabin';
+import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
+import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
-import { SEATS } from './cabins';
+import { seatOf } from './cabins';
 
 interface Props {
   cabin: FrontCabin;
   title: string;
   subtitle: string;
-  /** The cabins of all flights of the trip. */
-  cabins: readonly FrontCabin[];
+  /** All of the trip. */
+  flights: readonly SegmentUIModel[];
 }
 
 /** What lies behind, where a flight has a front cabin of its own kind. The second picture leads over to the page. */
@@ -23,14 +24,14 @@ const groundsOf = (cabins: readonly FrontCabin[]): readonly ImageKey[] => {
 };
 
 /** The cabin on offer: its seat, and what it is. */
-export const OfferHead = ({ cabin, title, subtitle, cabins }: Props) => {
-  const [ground, below] = groundsOf(cabins);
+export const OfferHead = ({ cabin, title, subtitle, flights }: Props) => {
+  const [ground, below] = groundsOf(flights.map(getFrontCabin));
   return (
     <View style={styles.head}>
       {below && <Image source={images[below]} resizeMode="cover" style={styles.below} />}
       {ground && <Image source={images[ground]} resizeMode="cover" style={styles.ground} />}
       {ground && <View style={[StyleSheet.absoluteFill, styles.shade]} />}
-      <Image source={images[SEATS[cabin]]} resizeMode="contain" style={styles.picture} />
+      <Image source={images[seatOf(cabin, flights)]} resizeMode="contain" style={styles.picture} />
       <Text variant="display" level={1} tone={ground ? 'light' : 'ink'} center>
         {title}
       </Text>

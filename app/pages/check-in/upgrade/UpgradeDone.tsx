@@ -28,7 +28,7 @@ import {
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { cabinOfFlight, nameCabins, sceneOf, SEATS } from './cabins';
+import { cabinOfFlight, nameCabins, sceneOf, seatOf } from './cabins';
 import { UpgradeReceipt } from './UpgradeReceipt';
 
 declare module '#/config/ScreenProps' {
@@ -78,6 +78,10 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
       flight && pnr ? [{ flight, documents, cabin: cabinOfFlight(pnr, flight) }] : [],
     );
   const cabin = nameCabins(upgrades.map((upgrade) => upgrade.cabin));
+  const flights = pnr?.getAllLegs().flatMap(({ segments }) => segments) ?? [];
+  const upgraded = flights.filter(({ segmentCode }) =>
+    upgrades.some(({ flight }) => flight === segmentCode),
+  );
 
   return (
     <WhileSeen>
@@ -102,7 +106,11 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
           <Card style={styles.card}>
             <View>
               <View style={styles.round}>
-                <Image source={images[SEATS[cabin]]} resizeMode="contain" style={styles.seat} />
+                <Image
+                  source={images[seatOf(cabin, upgraded)]}
+                  resizeMode="contain"
+                  style={styles.seat}
+                />
               </View>
               {cabin !== 'ALTIVA' && <Image source={images.CHECK_OK} style={styles.mark} />}
             </View>

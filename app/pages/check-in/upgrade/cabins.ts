@@ -1,10 +1,12 @@
 import { drawingTypeOf } from '#/components/seat-map/aircraft';
+import { pictureOfFront } from '#/components/seat-map/sectionTexts';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { GlyphName } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { addBaseUrlToRoute } from '#/services/content/pictureAddresses';
 
 interface Benefit {
@@ -104,9 +106,8 @@ export const sceneOf = (leg: BookedLegUIModel): ImageKey | undefined => {
   return SCENES.find(([drawings]) => drawings.test(drawing))?.[1];
 };
 
-/** A seat of each. */
-export const SEATS = {
-  ALTIVA: 'SEAT_FIRST_CLASS',
-  ALTIVA_LIGHT: 'ALTIVA_LIGHT_UPGRADE_SEAT',
-  ALTIVA_ONE: 'ALTIVA_SEAT_AIRCRAFT_787_800',
-} as const satisfies Record<FrontCabin, ImageKey>;
+/** A seat of the cabin, as the last of these flights with it has it. */
+export const seatOf = (cabin: FrontCabin, flights: readonly SegmentUIModel[]): ImageKey => {
+  const flight = flights.findLast((each) => getFrontCabin(each) === cabin);
+  return pictureOfFront(cabin, flight?.aircraftType);
+};
