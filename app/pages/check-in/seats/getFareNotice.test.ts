@@ -10,6 +10,8 @@ const [segment] = leg.segments;
 test.each([
   ['BASIC', 'BUY_BACK', [free], 'choose'],
   ['BASIC', 'BUY_BACK', [], 'full'],
+  ['BASIC', 'HIDE_SEATMAP', [], 'full'],
+  ['BASIC', undefined, [free], null],
   ['BASIC', 'SHOW_SEATMAP', [free], null],
   ['CLASSIC', 'SHOW_SEATMAP', [free], 'choose'],
   ['CLASSIC', 'SHOW_SEATMAP', [], 'full'],

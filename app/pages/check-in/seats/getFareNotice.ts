@@ -7,6 +7,11 @@ import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 /** What the lower fares are told before they choose: that seats are on sale, or that none is left. */
 export type FareNotice = 'choose' | 'full';
 
+/** Whether a seat of one's own choice is no part of the fare. */
+export const excludesSeatChoice = ({ seatSelectionType }: BookedLegUIModel): boolean =>
+  seatSelectionType === SEATMAP_ACTIONS.BUY_BACK ||
+  seatSelectionType === SEATMAP_ACTIONS.HIDE_SEATMAP;
+
 interface Flight {
   cart: CartPNR;
   leg: BookedLegUIModel;
@@ -36,8 +41,6 @@ export function getFareNotice({ cart, leg, segment, seats }: Flight): FareNotice
   if (isAltivaLight || isAltivaOne || isUpgraded || haveSeats) return null;
 
   const notice = seats.length > 0 ? 'choose' : 'full';
-  if (fareFamily === 'BASIC') {
-    return leg.seatSelectionType === SEATMAP_ACTIONS.SHOW_SEATMAP ? null : notice;
-  }
+  if (fareFamily === 'BASIC') return excludesSeatChoice(leg) ? notice : null;
   return fareFamily === 'CLASSIC' && !seats.some(isUpgrade) ? notice : null;
 }

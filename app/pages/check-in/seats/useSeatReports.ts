@@ -12,6 +12,8 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { trackSeatsImpression } from '#/store/seatmapActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
+import { excludesSeatChoice } from './getFareNotice';
+
 /** How analytics call the markets. The others have no name there. */
 const FLIGHT_TYPES: Record<string, string> = {
   DOMESTIC: 'Domestic',
@@ -50,7 +52,7 @@ export const useSeatReports = ({ step, pnr, leg, seats }: Options) => {
 
   const begin = useEffectEvent(() => {
     dispatch(trackSeatsImpression([...seats]));
-    if (leg.seatSelectionType !== SEATMAP_ACTIONS.SHOW_SEATMAP) {
+    if (excludesSeatChoice(leg)) {
       dispatch(TrackingActions.trackEventBFSeatSelectionAlertImpression(alert));
     }
   });
