@@ -2,10 +2,8 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { Touchable } from '#/components/controls/touchable';
-import { VisualChecked } from '#/components/form/VisualChecked';
+import { RadioRow } from '#/components/form/RadioRow';
 import { Text, useTexts } from '#/components/text';
-import { colors } from '#/config/theme';
 
 import { pictureOf } from './BenefitNotice';
 import type { BagBenefit } from './benefits';
@@ -35,14 +33,11 @@ export const BenefitChoice = ({ asked, benefits, onUse }: Props) => {
     <>
       <View role="radiogroup" aria-label={t('NATIVE_YOU_HAVE_A_BENEFIT')}>
         {benefits.map(({ who, owner, benefit, weight = '' }, index) => (
-          <Touchable
+          <RadioRow
             key={`${who}/${benefit.code}`}
-            role="radio"
-            aria-checked={index === place}
+            isChosen={index === place}
             onPress={() => choose(index)}
-            style={styles.row}
           >
-            <VisualChecked checked={index === place} color="green" width={22} height={22} />
             <Image source={pictureOf(benefit)} resizeMode="contain" style={styles.picture} />
             <View style={styles.words}>
               <Text variant="strong">
@@ -52,7 +47,7 @@ export const BenefitChoice = ({ asked, benefits, onUse }: Props) => {
                 {t('NATIVE_BENEFITS_FREE_BAGS', { baggages: benefit.left, weight })}
               </Text>
             </View>
-          </Touchable>
+          </RadioRow>
         ))}
       </View>
       <ButtonGeneral size="big" onPress={() => chosen && onUse(chosen)}>
@@ -63,15 +58,6 @@ export const BenefitChoice = ({ asked, benefits, onUse }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 64,
-    paddingVertical: 8,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.GREY_LIGHT,
-  },
   picture: { width: 54, height: 36 },
   words: { flex: 1, gap: 2 },
 });

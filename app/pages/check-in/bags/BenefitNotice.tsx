@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 
 import { ProfileHeaderStyleConfigEnum } from '#/components/account/cardPictures';
 import { ButtonFlat } from '#/components/controls/button-flat';
@@ -10,14 +10,6 @@ import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
 import type { BagBenefit } from './benefits';
-
-interface Props {
-  benefit: BagBenefit;
-  /** How heavy one of its bags may be. */
-  weight?: string;
-  /** Left out, there is no bag any more to use it for. */
-  onUse?: () => unknown;
-}
 
 /** The card that gives the bags: that of a bank, or of the membership. */
 export const pictureOf = ({ isOfTier, code }: BagBenefit) => {
@@ -31,27 +23,32 @@ const SHORT_NAMES: Readonly<Record<string, TranslationKey | undefined>> = {
   SEIFNT: 'NATIVE_BENEFIT_REDEEM_CARD_SANTANDER',
 };
 
-/** Free bags of a tier or a card: how many there are, or that they are taken. */
-export const BenefitNotice = ({ benefit, weight = '', onUse }: Props) => {
+interface NoticeProps {
+  picture: ImageSourcePropType;
+  title: string;
+  baggages: number;
+  /** How heavy one of the bags may be. */
+  weight?: string;
+  /** What they were taken from, once they are. */
+  usedFrom?: string;
+  /** Left out, there is no bag any more to use it for. */
+  onUse?: () => unknown;
+}
+
+const Notice = ({ picture, title, baggages, weight = '', usedFrom, onUse }: NoticeProps) => {
   const t = useTexts();
   const hasRoom = useHasRoom();
-  const { name, bags, left } = benefit;
-  const isUsed = left === 0;
-  const shortKey = benefit.isOfTier ? 'NATIVE_BENEFIT_REDEEM_CARD_LQ' : SHORT_NAMES[benefit.code];
-  const shortName = shortKey ? t(shortKey) : name;
-  const title = t('NATIVE_YOU_HAVE_A_BENEFIT_2', { benefit: shortName });
+  const isUsed = usedFrom !== undefined;
   const label = t('NATIVE_BENEFIT_REDEEM');
   return (
     <View style={[styles.notice, hasRoom && styles.inLine]}>
-      <Image source={pictureOf(benefit)} resizeMode="contain" style={styles.picture} />
+      <Image source={picture} resizeMode="contain" style={styles.picture} />
       <View style={hasRoom && styles.words}>
         <Text variant="strong" tone={isUsed ? 'ink' : 'good'}>
-          {isUsed ? t('NATIVE_YOU_HAVE_A_CARD_BENEFIT') : title}
+          {title}
         </Text>
-        <Text variant="caption">
-          {t('NATIVE_BENEFITS_FREE_BAGS', { baggages: left || bags, weight })}
-        </Text>
-        {isUsed && <Text variant="caption">{`${t('NATIVE_REDEEM_CARD')}${name}.`}</Text>}
+        <Text variant="caption">{t('NATIVE_BENEFITS_FREE_BAGS', { baggages, weight })}</Text>
+        {isUsed && <Text variant="caption">{`${t('NATIVE_REDEEM_CARD')}${usedFrom}.`}</Text>}
       </View>
       {isUsed && (
         <View style={styles.used}>
@@ -75,38 +72,50 @@ export const BenefitNotice = ({ benefit, weight = '', onUse }: Props) => {
   );
 };
 
-interface SeveralProps {
+interface Props extends Pick<NoticeProps, 'weight' | 'onUse'> {
+  benefit: BagBenefit;
+}
+
+/** Free bags of a tier or a card: how many there are, or that they are taken. */
+export const BenefitNotice = ({ benefit, weight, onUse }: Props) => {
+  const t = useTexts();
+  const { name, bags, left } = benefit;
+  const isUsed = left === 0;
+  const shortKey = benefit.isOfTier ? 'NATIVE_BENEFIT_REDEEM_CARD_LQ' : SHORT_NAMES[benefit.code];
+  const shortName = shortKey ? t(shortKey) : name;
+  return (
+    <Notice
+      picture={pictureOf(benefit)}
+      title={
+        isUsed
+          ? t('NATIVE_YOU_HAVE_A_CARD_BENEFIT')
+          : t('NATIVE_YOU_HAVE_A_BENEFIT_2', { benefit: shortName })
+      }
+      baggages={left || bags}
+      weight={weight}
+      usedFrom={isUsed ? name : undefined}
+      onUse={onUse}
+    />
+  );
+};
+
+interface SeveralProps extends Pick<NoticeProps, 'weight'> {
   benefits: readonly BagBenefit[];
-  weight?: string;
   /** Lets the traveller choose one of them. */
   onChoose: () => unknown;
 }
 
 /** Stands for several benefits until one of them is used. */
-export const SeveralBenefits = ({ benefits, weight = '', onChoose }: SeveralProps) => {
+export const SeveralBenefits = ({ benefits, weight, onChoose }: SeveralProps) => {
   const t = useTexts();
-  const hasRoom = useHasRoom();
-  const title = t('NATIVE_YOU_HAVE_A_BENEFIT');
-  const label = t('NATIVE_BENEFIT_REDEEM');
-  const baggages = benefits.reduce((sum, { left }) => sum + left, 0);
   return (
-    <View style={[styles.notice, hasRoom && styles.inLine]}>
-      <Image source={images.REDENTION_BENEFIT} resizeMode="contain" style={styles.picture} />
-      <View style={hasRoom && styles.words}>
-        <Text variant="strong" tone="good">
-          {title}
-        </Text>
-        <Text variant="caption">{t('NATIVE_BENEFITS_FREE_BAGS', { baggages, weight })}</Text>
-      </View>
-      <ButtonFlat
-        isFullWidth={false}
-        accessibilityLabel={`${label}: ${title}`}
-        style={styles.use}
-        onPress={onChoose}
-      >
-        {label}
-      </ButtonFlat>
-    </View>
+    <Notice
+      picture={images.REDENTION_BENEFIT}
+      title={t('NATIVE_YOU_HAVE_A_BENEFIT')}
+      baggages={benefits.reduce((sum, { left }) => sum + left, 0)}
+      weight={weight}
+      onUse={onChoose}
+    />
   );
 };
 

@@ -1,13 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Touchable } from '#/components/controls/touchable';
-import { VisualChecked } from '#/components/form/VisualChecked';
+import { RadioRow } from '#/components/form/RadioRow';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { Page } from '#/components/page/Page';
 import { Text } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { colors } from '#/config/theme';
 import { choosesByPress } from '#/platform/keyboard';
 import { useScreenId } from '#/platform/navigation';
 
@@ -49,13 +47,7 @@ export const ChoiceList = ({ heading, items, chosen, onChoose }: Props) => {
       {heading && <Text variant="lead">{heading}</Text>}
       <View {...choosesByPress} role="radiogroup">
         {items.map(({ title, price, description }, index) => (
-          <Touchable
-            key={index}
-            aria-checked={index === place}
-            role="radio"
-            onPress={() => choose(index)}
-            style={styles.row}
-          >
+          <RadioRow key={index} isChosen={index === place} endsInMark onPress={() => choose(index)}>
             <View style={styles.words}>
               <AmountRow
                 name={<Text variant="title">{title}</Text>}
@@ -67,8 +59,7 @@ export const ChoiceList = ({ heading, items, chosen, onChoose }: Props) => {
                 </Text>
               )}
             </View>
-            <VisualChecked checked={index === place} color="green" width={22} height={22} />
-          </Touchable>
+          </RadioRow>
         ))}
       </View>
     </Page>
@@ -76,14 +67,5 @@ export const ChoiceList = ({ heading, items, chosen, onChoose }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 64,
-    paddingVertical: 8,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.GREY_LIGHT_EXTRA,
-  },
   words: { flex: 1, gap: 2 },
 });

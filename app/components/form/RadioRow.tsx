@@ -1,0 +1,40 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Touchable } from '#/components/controls/touchable';
+import { colors } from '#/config/theme';
+
+import { VisualChecked } from './VisualChecked';
+
+interface Props extends PropsWithChildren {
+  isChosen: boolean;
+  /** The mark stands behind the words. */
+  endsInMark?: boolean;
+  onPress: () => void;
+}
+
+/** One choice among several, with its mark and whatever is said of it. */
+export const RadioRow = ({ isChosen, endsInMark = false, onPress, children }: Props) => (
+  <Touchable
+    role="radio"
+    aria-checked={isChosen}
+    onPress={onPress}
+    style={[styles.row, endsInMark && styles.turned]}
+  >
+    <VisualChecked checked={isChosen} color="green" width={22} height={22} />
+    {children}
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 64,
+    paddingVertical: 8,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT,
+  },
+  turned: { flexDirection: 'row-reverse' },
+});
