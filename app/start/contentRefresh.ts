@@ -12,10 +12,15 @@ import { refreshPromotions } from '#/store/refreshPromotions';
 
 import { compareVersions, getVersions } from '#/config/ownVersion';
 
+/** The store's version that this run has dealt with: whoever puts an update off hears of it at the next start. */
+let knownVersion: string | undefined;
+
 /** Looks for a newer version of the app, and loads the words with which it is offered. */
 const checkForUpdate = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const versions = await getVersions();
-  if (versions.versionStore) dispatch(newVersionApp(versions.versionStore));
+  if (!versions.versionStore || versions.versionStore === knownVersion) return;
+  knownVersion = versions.versionStore;
+  dispatch(newVersionApp(versions.versionStore));
   const verdict = compareVersions(versions);
   if (verdict.showModal) {
     const { language, storefront } = getState();
