@@ -1,4 +1,4 @@
-import { BOOK_A_FLIGHT_FORM_ID, isTravelerForm } from '#/models/booking/formIds';
+import { BOOK_A_FLIGHT_FORM_ID, isTravelerForm, PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import type { FieldOf } from '#/models/forms/FormFields';
 import {
   changeField,
@@ -10,6 +10,7 @@ import {
 } from '#/models/forms/formRecord';
 import { isSecretField } from '#/models/forms/secretFields';
 import { type FormValues, isSameData } from '#/models/forms/valuePath';
+import { ProfileActionTypes } from '#/services/actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { BookingFlowActionTypes } from './bookingActionTypes';
 import type { PlainAction } from './createReducer';
@@ -105,6 +106,9 @@ export const form = (state: FormState = {}, action: PlainAction): FormState => {
       state,
       (id) => id === BOOK_A_FLIGHT_FORM_ID || (isAutomatic && isTravelerForm(id)),
     );
+  }
+  if (action.type === ProfileActionTypes.SESSION_ENDED) {
+    return keepForms(state, (id) => id !== PAYMENT_FORM_ID);
   }
   if (action.type === BookingFlowActionTypes.RESET_BOOKING) {
     return keepForms(state, (id) => !isTravelerForm(id));

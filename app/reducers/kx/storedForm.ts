@@ -1,3 +1,4 @@
+import { ProfileActionTypes } from '#/services/actionTypes';
 import { lookupTypes } from '#/services/lookupTypes';
 
 import { ActionTypes } from '../asyncActionTypes';
@@ -25,6 +26,9 @@ interface StoredFormState {
 
 type Values = ActionWith<{ payload: FormValues }>;
 
+/** The next person on this device has bills of their own. */
+const forgetPayment = (state: StoredFormState): StoredFormState => ({ ...state, payment: {} });
+
 export default createReducer<StoredFormState>()(
   {
     payment: {},
@@ -43,8 +47,8 @@ export default createReducer<StoredFormState>()(
       ...state,
       payment: { ...payload },
     }),
-    // The next person on this device has bills of their own.
-    [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state) => ({ ...state, payment: {} }),
+    [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: forgetPayment,
+    [ProfileActionTypes.SESSION_ENDED]: forgetPayment,
     [StoredFormActionTypes.SET_STORED_FORM_PASSENGER_DETAIL]: (state, { payload }: Values) => ({
       ...state,
       passengerDetail: { ...payload },

@@ -52,6 +52,9 @@ it('ends with a word of its own where the password no longer holds, and leaves t
     store.getState().tripsCollection.map((trip) => trip.getPNRByIndex(0)?.pnrCode);
   const codes = getCodes();
   expect(codes.length).toBeGreaterThan(0);
+  const { setStoredFormPayment } = await import('../appActions');
+  const bill = { ccNumber: '4111111111111111', email: 'ana@example.com' };
+  store.dispatch(setStoredFormPayment(bill));
   airline.setFault(({ path }) =>
     path.includes('sign-in') ? answerWith('{"code":"500010"}', 401) : undefined,
   );
@@ -62,6 +65,7 @@ it('ends with a word of its own where the password no longer holds, and leaves t
     loadingMyTrips: false,
   });
   expect(getCodes()).toEqual(codes);
+  expect(store.getState().kx.storedForm.payment).toEqual({});
   expect(showDialog).toHaveBeenCalledTimes(1);
   expect(await getShownFailures()).toBe(0);
 });
