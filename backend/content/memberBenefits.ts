@@ -33,8 +33,8 @@ const BENEFITS: Record<string, Benefit> = {
       'On all your flights, with any fare.',
     ),
     use: t(
-      'Úsala en el check-in, al elegir equipaje.',
-      'Use it at check-in, when you choose bags.',
+      'Ya viene en tu boleto si reservas con tu número. Si no, úsala en el check-in, al elegir equipaje.',
+      'It is on your ticket when you book with your number. If not, use it at check-in, when you choose bags.',
     ),
   },
   tierBags: {
@@ -42,8 +42,8 @@ const BENEFITS: Record<string, Benefit> = {
     title: t('Maletas sin costo', 'Free bags'),
     description: t('Una con Oro, dos desde Platino.', 'One with Gold, two from Platinum.'),
     use: t(
-      'Úsalas en el check-in, al elegir equipaje.',
-      'Use them at check-in, when you choose bags.',
+      'Ya vienen en tu boleto si reservas con tu número. Si no, úsalas en el check-in, al elegir equipaje.',
+      'They are on your ticket when you book with your number. If not, use them at check-in, when you choose bags.',
     ),
   },
   priority: {
