@@ -243,6 +243,14 @@ const sessionHandlers = {
 };
 
 const profileHandlers = {
+  [ActionTypes.RETRIEVE_USER_PROFILE.SUCCESS]: (
+    state: ProfileState,
+    { result }: PlainAction,
+  ): ProfileState => ({
+    ...state,
+    ...takeProfile(state, result as WithProfile),
+    lastSuccessfulProfileCall: getDeviceTime(),
+  }),
   ...changeTravelers(ActionTypes.ADD_USER_PROFILE_TRAVELER, { isTravelerSaved: true }),
   ...changeTravelers(ActionTypes.UPDATE_USER_PROFILE_TRAVELER, { isTravelerSaved: true }),
   ...changeTravelers(ActionTypes.REMOVE_USER_PROFILE_TRAVELER, { isTravelerRemoved: true }),

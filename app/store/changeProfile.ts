@@ -1,5 +1,5 @@
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
-import { profileActionWithPreLoginIfNecessary, signInAgain } from '#/store/api/signInActions';
+import { profileActionWithPreLoginIfNecessary, readProfile } from '#/store/api/signInActions';
 import { type AppThunk, type AsyncAction, type Failure, isFailure } from '#/store/asyncActions';
 
 import { checkIsSignedIn, getStorefront, getUserToken } from './sessionSelectors';
@@ -46,9 +46,10 @@ export const changeProfile =
         onProfile,
       ),
     );
-    // Another phone has taken it away: the profile that comes with a sign-in lacks it.
+    // Another phone has taken it away: the profile lacks it by now.
     if (!needsLatest && isFailure(answer) && answer.incident.status === NOT_FOUND) {
-      await shownByScreen(dispatch)(signInAgain(storefront, savedLogInData));
+      const userToken = getUserToken(getState());
+      await shownByScreen(dispatch)(readProfile(storefront, savedLogInData, userToken));
     }
     return answer;
   };

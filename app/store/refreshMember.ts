@@ -1,15 +1,8 @@
 import { startedAt } from '#/platform/clock';
 import { isConnected } from '#/platform/network';
-import { renewSession } from '#/store/api/renewSession';
+import { readMember } from '#/store/api/renewSession';
 import { isProfileFresh } from '#/store/api/signInActions';
 import type { AppThunk } from '#/store/asyncActions';
-
-import { getUserToken } from './sessionSelectors';
-
-/** Reads the member's profile. Nobody has asked for it by a press, so nobody hears of a failure. */
-export const readMember = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  await dispatch(renewSession(getUserToken(getState()))).catch(() => undefined);
-};
 
 /**
  * Reads the member's profile anew when it is old: points, cards and level change elsewhere too. The first one since

@@ -117,8 +117,15 @@ test('a new traveller joins the profile, once for each nickname; a refusal is an
   expect(await save({ nickname: 'Nadie' }, { firstName: 'Eva' })).toBe('500004');
 });
 
-test('a save keeps what another phone has changed meanwhile', async () => {
+test.each([
+  ['with a new sign-in', true],
+  ['with the session alone, where no password is kept', false],
+])('a save keeps what another phone has changed meanwhile, %s', async (_way, hasPassword) => {
   await signIn('100200300');
+  if (!hasPassword) {
+    const { setSavedLogInData } = await import('./api/profileActions');
+    store.dispatch(setSavedLogInData({ accountNumber: '', password: '', remember: false }));
+  }
   await save('member', { passportNumber: 'N1', passportNumber2: 'N2' });
   const { createAppStore } = await import('./createAppStore');
   const other = await createAppStore(true);

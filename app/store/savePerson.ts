@@ -109,6 +109,12 @@ const report = (
     successfulAction,
   });
 
+/** What reads the profile before it is changed. */
+const READINGS: readonly unknown[] = [
+  ActionTypes.SIGN_IN_USER_PROFILE.START,
+  ActionTypes.RETRIEVE_USER_PROFILE.START,
+];
+
 interface Answer {
   userProfile?: unknown;
   warnings?: { collection: readonly { code?: unknown }[] };
@@ -125,7 +131,7 @@ export const savePerson =
     const { owner, values, shown, action } = change;
     const known = getPerson(getState(), owner);
     let person: PassengerRecord = {};
-    /** Made after a silent sign-in, which may have brought another profile. */
+    /** Made once the profile has been read, which another phone may have changed. */
     const request = (storefront: string, token: string): AsyncAction<Answer> => {
       person = changePerson(getPerson(getState(), owner), values, shown, known);
       if (owner === 'member') {
@@ -149,8 +155,8 @@ export const savePerson =
     );
     if (isFailure(answer)) {
       const { code, actionType } = answer.incident;
-      // Without a sign-in nothing was asked for.
-      if (actionType !== ActionTypes.SIGN_IN_USER_PROFILE.START) {
+      // Without the profile as it is now nothing was asked for.
+      if (!READINGS.includes(actionType)) {
         dispatch({ type: ErrorActionTypes.WARNINGS_CAUGHT, warnings: { collection: [{ code }] } });
       }
       return String(code);

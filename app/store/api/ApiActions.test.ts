@@ -229,11 +229,12 @@ describe('a member', () => {
   });
 
   it.each([
-    [9, 0],
-    [10, 1],
+    [9, 0, PASSWORD],
+    [10, 1, PASSWORD],
+    [10, 0, ''],
   ])(
     'changes the profile %i minutes after the last call with %i new sign-ins',
-    async (minutes, signIns) => {
+    async (minutes, signIns, remembered) => {
       const session = await signIn(PASSWORD);
       if (isFailure(session)) throw new Error('No session');
       airline.requests.length = 0;
@@ -243,7 +244,7 @@ describe('a member', () => {
         session.userToken ?? '',
         'mx',
         '100200300',
-        PASSWORD,
+        remembered,
         true,
       );
       expect(isFailure(await dispatch(change))).toBe(false);

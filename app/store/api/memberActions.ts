@@ -28,7 +28,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { retryable, withOwnFailure } from './asyncHelpers';
 import { profileActionTravelerFail, setIsSavingCard } from './profileActions';
-import { renewSession } from './renewSession';
+import { readMember } from './renewSession';
 import {
   getTripsOutOfSyncWithTripsCollection,
   retrieveUserProfileTripsCollection,
@@ -88,7 +88,7 @@ const findKeptCard =
     expiryDate,
   }: UserProfileCreditCardUIModel): AppThunk<Promise<ReturnType<typeof getMember>>> =>
   async (dispatch, getState) => {
-    await dispatch(renewSession(getUserToken(getState())));
+    if (!(await dispatch(readMember()))) return null;
     // The wallet tells only how a number ends, and so may that of another card.
     const isThere = getBankCards(getState()).some(
       (card) =>
@@ -112,7 +112,7 @@ export const addUserProfileCreditCard = (
       return await ApiService.addUserProfileCreditCard(storefront, creditCard, token);
     } catch (failure) {
       if (!getIncidentFromAPI(failure).isUnanswered) throw failure;
-      const userProfile = await store.dispatch(findKeptCard(creditCard)).catch(() => undefined);
+      const userProfile = await store.dispatch(findKeptCard(creditCard));
       if (!userProfile) throw failure;
       return { userProfile };
     }

@@ -1,10 +1,11 @@
 import { SIGNED_OUT_MEANWHILE } from '#/services/incidents';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { getStorefront, getUserToken } from '#/store/sessionSelectors';
+import { shownByScreen } from '#/store/shownByScreen';
 
 import { withOwnFailure } from './asyncHelpers';
 import { silentAuthenticationFailed } from './profileActions';
-import { signInAgain } from './signInActions';
+import { readWithSession, signInAgain } from './signInActions';
 
 let renewal: Promise<string> | undefined;
 
@@ -43,3 +44,19 @@ export const renewSession =
     });
     return renewal;
   };
+
+/**
+ * Reads the member's profile anew, and answers whether that has worked. Nobody has asked for it by a press, so nobody
+ * hears of a failure.
+ */
+export const readMember = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const userToken = getUserToken(getState());
+  const { password } = getState().profile.savedLogInData;
+  if (userToken && !password) {
+    return !isFailure(await shownByScreen(dispatch)(readWithSession(userToken)));
+  }
+  return dispatch(renewSession(userToken)).then(
+    () => true,
+    () => false,
+  );
+};

@@ -13,6 +13,7 @@ import {
   isFailure,
 } from '#/store/asyncActions';
 import { endBookingOfAnother } from '#/store/endBookingOfAnother';
+import { getUserToken } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { SavedLogInData } from '#/reducers/profile';
@@ -147,6 +148,29 @@ export const signInAgain = (
   };
 };
 
+/** Reads the profile for a session that is there: the member's list of trips comes in the whole of it. */
+export const readWithSession = (userToken: string) => ({
+  type: ActionTypes.RETRIEVE_USER_PROFILE,
+  getPromise: async (_state: unknown, { getState }: StoreAccess) => {
+    const { userProfile } = await ApiService.retrieveUserProfileMyTrips(userToken);
+    if (!getUserToken(getState())) throw SIGNED_OUT_MEANWHILE;
+    return { userProfile };
+  },
+});
+
+/**
+ * Reads the profile as the airline has it now. It comes with a new sign-in; whoever is not to be remembered has no
+ * password here once the app has started again, and keeps the session.
+ */
+export const readProfile = (
+  storefront: string,
+  credentials: Credentials,
+  userToken: string,
+): AppThunk<Promise<unknown>> =>
+  userToken && !credentials.password
+    ? (dispatch) => dispatch(readWithSession(userToken))
+    : (dispatch) => dispatch(signInAgain(storefront, credentials));
+
 interface SignInRequest extends SignIn {
   /** Keeps the failure for the sign-in screen to show. */
   saveError?: boolean;
@@ -213,10 +237,7 @@ export const getProfileAction = <Answer extends { userProfile?: unknown }>(
   };
 };
 
-/**
- * Runs a change of the profile. When the last one lies ten minutes back, the member is first signed
- * in again with what the device remembers.
- */
+/** Runs a change of the profile. When the last one lies ten minutes back, the profile is first read anew. */
 export const profileActionWithPreLoginIfNecessary =
   <Answer extends { userProfile?: unknown }>(
     lastSuccessfulProfileCall: LastCall,
@@ -228,13 +249,14 @@ export const profileActionWithPreLoginIfNecessary =
     remember: boolean,
     onProfile?: (profile: UserProfileUIModel) => { type: string } | AppThunk<unknown>,
   ): AppThunk<Promise<Answer | Failure>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     if (isProfileFresh(lastSuccessfulProfileCall)) {
       return dispatch(getProfileAction(actionFactory, userToken, onProfile));
     }
-    const session = await dispatch(signInAgain(storefront, { accountNumber, password, remember }));
-    if (isFailure(session)) return session;
-    return dispatch(getProfileAction(actionFactory, session.userToken ?? '', onProfile));
+    const credentials = { accountNumber, password, remember };
+    const answer = await dispatch(readProfile(storefront, credentials, userToken));
+    if (isFailure(answer)) return answer;
+    return dispatch(getProfileAction(actionFactory, getUserToken(getState()), onProfile));
   };
 
 export const signOutUserProfile = retryable(

@@ -14,9 +14,9 @@ import {
   submitPaymentManage,
 } from '#/store/api/cartActions';
 import { updateLQPoints } from '#/store/api/profileActions';
+import { readMember } from '#/store/api/renewSession';
 import { endHold } from '#/store/api/tripCollectionActions';
 import { settleOrders } from '#/store/orders/settleOrders';
-import { readMember } from '#/store/refreshMember';
 import { getPurchaseStatus, isTripPaid } from '#/store/purchases/purchaseStatus';
 import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
