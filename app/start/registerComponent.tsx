@@ -40,6 +40,20 @@ const createLoader = (name: string, load: LoadScreen) => {
   return loader;
 };
 
+/** Nobody opens a tab while something lies over it. */
+const whenTabsAreNear = async (): Promise<void> => {
+  await whenAtRest();
+  if (!Navigation.isCovered()) return;
+  await new Promise<void>((resolve) => {
+    const stop = Navigation.subscribe(() => {
+      if (Navigation.isCovered()) return;
+      stop();
+      resolve();
+    });
+  });
+  await whenTabsAreNear();
+};
+
 /** The store as a screen hears it: what nobody sees of it, in quiet moments only. */
 const useScreenStore = (store: Store, componentId: string): Store => {
   const create = () => quietStore(store, () => !Navigation.isSeen(componentId), whenIdle);
@@ -48,7 +62,7 @@ const useScreenStore = (store: Store, componentId: string): Store => {
   // Where a tab is drawn ahead, only this kind of effect runs before somebody opens it. Nothing on it listens until
   // then: all of it is rendered again from a new store, which is too much work after each press elsewhere.
   useInsertionEffect(() => {
-    stop.current = quietStore(store, () => true, whenAtRest).subscribe(() =>
+    stop.current = quietStore(store, () => true, whenTabsAreNear).subscribe(() =>
       setScreenStore(create),
     );
     return stop.current;

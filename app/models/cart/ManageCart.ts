@@ -1,7 +1,11 @@
 import { List } from 'immutable';
 import { composeModel, partOn } from '../base/ComposableImmutable';
 import { BaseCart, type BaseCartRecord } from './BaseCart';
-import { getInfantTicket, listTravelerForms, type BookedInfantUIModel } from './BookedInfantUIModel';
+import {
+  getInfantTicket,
+  listTravelerForms,
+  type BookedInfantUIModel,
+} from './BookedInfantUIModel';
 import { BookedTraveler, type BookedTravelerRecord } from './BookedTraveler';
 import type { CabinUpgradeRecord } from './CabinUpgradeAncillaryUIModel';
 import type { PassengerFormValues } from './passengerFormValues';
