@@ -7,6 +7,7 @@ import { scanBoardingCode } from './boardingCode';
 import { reachWelcome, signIn, startAsGuest } from './firstStart';
 import { checkInSteps } from './checkInSteps';
 import { expect, test } from './journey';
+import { readAllThatStays } from './keptOnPhone';
 import { acceptTerms, fillInCard, payByCard } from './paying';
 import { press } from './press';
 import { beginsWith, words } from './words';
@@ -361,4 +362,40 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   ).toBeDisabled();
   await page.getByText(/^Continuar sin asiento para Rosa, /).click();
   await expect(page.getByText(say.NATIVE_SEATMAP_NO_SEAT_YET)).toHaveCount(0);
+});
+
+test('whoever comes back after a restart reads once that the unpaid seat is gone, and not at all after leaving', async ({
+  page,
+}) => {
+  const say = words.es;
+  const openSeats = async () => {
+    await page.evaluate("location.hash = 'norvane://my_trips/SEMANA'");
+    await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).last().click();
+    await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+    await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+    await expect(page.getByRole('button', { name: /^8B, / })).toBeVisible();
+  };
+  const takeSeat = async () => {
+    await press(page, /^8B, /);
+    await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+    await page.getByText(/^Continuar sin asiento para Luis/).click();
+    await expect.poll(() => readAllThatStays(page)).toContain('"count":1');
+  };
+  const lost = page.getByText(say.NATIVE_CHECK_IN_LOST_CHOICES_TITLE);
+  await startAsGuest(page, 'es');
+  await addTrip(page, 'es', 'SEMANA');
+  await openSeats();
+  await takeSeat();
+
+  await page.reload();
+  await openSeats();
+  await expect(lost).toBeVisible();
+  await press(page, say.NATIVE_BUTTON_ACCEPT);
+
+  await takeSeat();
+  await page.evaluate('NavigationService.dismissAllModals()');
+  await expect.poll(() => readAllThatStays(page)).not.toContain('"count":1');
+  await page.reload();
+  await openSeats();
+  await expect(lost).toHaveCount(0);
 });

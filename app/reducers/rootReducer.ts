@@ -19,6 +19,7 @@ import pnr from './pnr';
 import seatmap, { type slices as seatmapSlices } from './seatmap/seatmap';
 import shoppingCart from './shoppingCart';
 import tripsCollection from './tripsCollection';
+import unconfirmed from './unconfirmed';
 
 /**
  * Every slice by its key, run in this order: the answer of a reservation look-up is adjusted by
@@ -42,6 +43,7 @@ const slices = {
   seatmap,
   shoppingCart,
   tripsCollection,
+  unconfirmed,
 };
 
 export const rootReducer = combineReducers(slices);

@@ -23,6 +23,7 @@ import { type CartSaving, type FramedProps, useCartSaving } from './useCartSavin
 import { useCross } from './stepBar';
 import { useFollowingSteps } from './useFollowingSteps';
 import { useStepReport } from './useStepReport';
+import { useUnconfirmed } from './useUnconfirmed';
 
 const CART = [ScreenNames.SHOPPING_CART] as const;
 
@@ -96,6 +97,7 @@ export const useStep = (props: FramedLegProps, options: StepOptions): StepContro
   useFollowingSteps(props);
   useNextScreens(CART);
   useStepReport(props, options, trip);
+  useUnconfirmed(pnrCode, trip?.cart);
 
   return {
     ...saving,

@@ -117,6 +117,7 @@ const persistedSlices = {
   profile: persistedProfile,
   tripCentral: plain<RootState['tripCentral']>(),
   manageCarts: persistedManageCarts,
+  unconfirmed: plain<RootState['unconfirmed']>(),
   engagement: persistedEngagement,
   booking: persistedBooking,
   // The airline hears of the seats of a booking once all of them are chosen.

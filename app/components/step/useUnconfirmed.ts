@@ -1,0 +1,39 @@
+import { useDispatch } from 'react-redux';
+
+import { showMessage } from '#/config/showMessage';
+import TranslateManager from '#/config/TranslateManager';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { readUnpaid } from '#/models/cart/purchaseItems';
+import { useWhileSeen } from '#/platform/navigation';
+import { CheckInActionTypes } from '#/reducers/checkInActionTypes';
+import type { AppDispatch, AppThunk } from '#/store/asyncActions';
+import { isPerhapsPaid } from '#/store/orders/orderSelectors';
+
+const type = CheckInActionTypes.NOTE_UNCONFIRMED;
+
+/** Notes what there is to pay. Where an earlier cart of the trip had more when the app was closed, that is told. */
+const noteUnconfirmed =
+  (pnrCode: string, { id, travelerInfo }: CartPNR): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const { cart: earlier } = state.unconfirmed;
+    const count = [...travelerInfo].flatMap(readUnpaid).length;
+    dispatch({ type, cart: count > 0 ? { id, pnrCode, count } : undefined });
+    const isOfTrip = earlier?.pnrCode === pnrCode && earlier.id !== id;
+    // What was ordered is told of by itself.
+    if (!isOfTrip || count >= earlier.count || isPerhapsPaid(state, earlier)) return;
+    void showMessage(
+      TranslateManager.get('NATIVE_CHECK_IN_LOST_CHOICES_TITLE'),
+      TranslateManager.get('NATIVE_CHECK_IN_LOST_CHOICES_TEXT'),
+    );
+  };
+
+/** The airline begins with an empty cart once the app was closed: who comes back to the trip reads that, once. */
+export const useUnconfirmed = (pnrCode: string, cart?: CartPNR): void => {
+  const dispatch = useDispatch<AppDispatch>();
+  useWhileSeen(() => {
+    if (!cart) return undefined;
+    dispatch(noteUnconfirmed(pnrCode, cart));
+    return () => dispatch({ type, cart: undefined });
+  }, [pnrCode, cart]);
+};

@@ -1,0 +1,19 @@
+import { ActionTypes } from './asyncActionTypes';
+import { CheckInActionTypes } from './checkInActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+
+interface UnconfirmedState {
+  /** The cart that somebody has before them, with how much there is yet to be paid. */
+  cart?: { id: string | null; pnrCode: string; count: number };
+}
+
+/** What is in view and not paid. Found after a start, it tells that the app was closed in the middle. */
+export default createReducer<UnconfirmedState>()(
+  {},
+  {
+    [CheckInActionTypes.NOTE_UNCONFIRMED]: (_state, { cart }: ActionWith<UnconfirmedState>) => ({
+      cart,
+    }),
+    [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => ({}),
+  },
+);
