@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import { useLoad } from '#/components/page/useLoad';
-import { payCart } from '#/store/payment/payCart';
+import { usePayment } from '#/components/payment';
 import {
   Step,
   stepBar,
@@ -13,13 +13,13 @@ import {
   useStep,
 } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
-import { workFor } from '#/flows/engine/busyScreens';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { isPaid } from '#/models/cart/confirmations';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { retrieveAncillaryDescriptions } from '#/store/api/contentActions';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import type { RootState } from '#/store/asyncActions';
+import { payableCart } from '#/store/payment/payableCart';
 import { useConfig } from '#/store/storeHooks';
 
 import { TravelerSummary } from './TravelerSummary';
@@ -32,7 +32,6 @@ declare module '#/config/ScreenProps' {
 
 const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => {
   const t = useTexts();
-  const dispatch = useDispatch<AppDispatch>();
   const { language } = useConfig();
   // The answer may have come after somebody went back a step: then the check-in is not sent again.
   const isDone = useSelector(
@@ -45,11 +44,8 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
     return true;
   });
 
-  const finish = () =>
-    workFor(cart.id ?? '', 0, async () => {
-      await (isDone ? step.next() : dispatch(payCart({ cart, pnrUIModel: pnr })));
-    });
-  const goOn = useEffectEvent(() => void finish());
+  const order = usePayment(payableCart({ cart, pnrUIModel: pnr }));
+  const goOn = useEffectEvent(() => step.next());
   useEffect(() => {
     if (isDone) goOn();
   }, [isDone]);
@@ -64,7 +60,7 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
         <StepFooter
           button={{
             text: t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE'),
-            onPress: finish,
+            onPress: () => (isDone ? step.next() : order.pay()),
           }}
         >
           <Text variant="caption" tone="quiet">
@@ -86,6 +82,7 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
           )
         );
       })}
+      {order.notices}
     </Step>
   );
 };

@@ -1,0 +1,40 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import TranslateManager from '#/config/TranslateManager';
+import { openHost } from '#/flows/hostForTest';
+import { answerWith } from '#/services/connectForTest';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+let host: Awaited<ReturnType<typeof openHost>>;
+beforeAll(async () => {
+  host = await openHost('MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY');
+});
+afterAll(() => host.airline.close());
+
+test('whoever was too slow for the cart is told so, and sends the check-in again', async () => {
+  const { startFlow } = await import('#/pages/developer/page-list/startFlow');
+  await host.reset();
+  await act(() => host.store.dispatch(startFlow('SKYTEAM_CHECKIN', host.caller())));
+  for (const page of [
+    'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS',
+    'MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS',
+    'MY_TRIPS_CHECK_IN_PASSENGER_INFO',
+  ]) {
+    await host.reach(page);
+    await host.goOn();
+  }
+  await host.reach('MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY');
+
+  host.airline.setFault(({ path }) => {
+    if (!path.includes('purchase-order')) return undefined;
+    host.airline.setFault();
+    return answerWith('{"code":"CART_EXPIRATION_ERROR","actionable":"FIX"}', 400);
+  });
+  const finish = TranslateManager.get('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE');
+  fireEvent.press(await screen.findByText(finish));
+  await screen.findByText(TranslateManager.get('NATIVE_PAYMENT_EXPIRED_TITLE'));
+  fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_PAYMENT_UNDERSTOOD')));
+  fireEvent.press(screen.getByText(finish));
+  await waitFor(() => expect(host.airline.sentTo('purchase-order')).toHaveLength(2));
+});
