@@ -32,3 +32,11 @@ test('Back leads through the pages that somebody has seen, and then out of them'
   fireEvent(screen.root, 'navigationStateChange', { canGoBack: false });
   expect(isBackPressHandled()).toBe(false);
 });
+
+test('a page that the phone has ended counts as failed, so that it can be opened again', () => {
+  const onFail = jest.fn();
+  render(<WebPage uri="https://norvane.example/" onFail={onFail} />);
+  fireEvent(screen.root, 'contentProcessDidTerminate');
+  fireEvent(screen.root, 'renderProcessGone');
+  expect(onFail).toHaveBeenCalledTimes(2);
+});

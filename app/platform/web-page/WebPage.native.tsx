@@ -46,8 +46,13 @@ export const WebPage = ({ uri, onLoad, onFail }: WebPageProps) => {
       // Cookies of web pages, which an iPhone would else keep where no app can clear them, lie with the app's own.
       incognito={isIOS}
       sharedCookiesEnabled
+      // On Android a link that wants a window of its own would else lead nowhere.
+      setSupportMultipleWindows={false}
       onLoad={onLoad}
       onError={onFail}
+      // The phone may end a page while somebody is in another app, such as that of their bank. It would stay white.
+      onContentProcessDidTerminate={onFail}
+      onRenderProcessGone={onFail}
       style={styles.page}
     />
   );
