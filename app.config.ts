@@ -4,7 +4,6 @@ import {
   type ConfigPlugin,
   withAndroidManifest,
   withAndroidStyles,
-  withPodfileProperties,
   withStringsXml,
 } from 'expo/config-plugins';
 
@@ -136,14 +135,4 @@ const nameForAll: ConfigPlugin = (given) =>
     return changed;
   });
 
-/** The text recogniser asks for it. */
-const linkFrameworks: ConfigPlugin = (given) =>
-  withPodfileProperties(given, (changed) => {
-    changed.modResults['ios.useFrameworks'] = 'static';
-    return changed;
-  });
-
-export default [keepWindow, paintSystem, nameForAll, linkFrameworks].reduce(
-  (made, change) => change(made),
-  config,
-);
+export default [keepWindow, paintSystem, nameForAll].reduce((made, change) => change(made), config);
