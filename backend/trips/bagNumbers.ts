@@ -48,10 +48,10 @@ export function numberBagsOf(cart: LegCart) {
     for (const leg of cart.legs) {
       const owned = countBags(cart, traveller, leg);
       choices.extras = numberBags(choices.extras, { legCode: leg.code, owned, isDomestic });
-      // A bag that has become the first one is the company's.
+      // A bag that has become the first one is the company's, and leaves points and free bags for others.
       choices.extras = choices.extras.map((extra) =>
         extra.legCode === leg.code && isForCompany(cart, traveller, extra)
-          ? { ...extra, isPaidByCompany: true, pointsOf: undefined }
+          ? { ...extra, isPaidByCompany: true, pointsOf: undefined, benefitCodeId: undefined }
           : extra,
       );
     }

@@ -675,6 +675,13 @@ test('a company pays for the first bag and the preferred seats of its people', a
   expect(totalOf(await save(cart, () => chosen))).toBe(900);
   const twice = { ancillaries: { _collection: [bag(1, '0IA'), bag(1, '0IA')] } };
   expect(totalOf(await save(cart, () => twice))).toBe(900);
+  // Who takes the free bag of her level alone has the company's, and hers is left.
+  await save(cart, () => ({ frequentFlyerNumber: '100200302', frequentFlyerProgram: 'QV' }));
+  const own = { ancillaries: { _collection: [{ ...bag(1), benefitCodeId: 'GOLD' }] } };
+  const [taken] = (await save(cart, () => own)).travelerInfo._collection[0]!.ancillaries
+    ._collection;
+  expect(taken).toMatchObject({ ancillary: { type: '0IA', redeemedCorporate: true } });
+  expect(taken).not.toHaveProperty('benefitCodeId');
 });
 
 test('a declined card changes nothing; the next one pays, once', async () => {
