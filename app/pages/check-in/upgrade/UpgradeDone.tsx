@@ -73,9 +73,9 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
     isManaged ? NavigationService.dismissModal(componentId) : NavigationService.dismissAllModals();
 
   const upgrades = getConfirmedPurchases(confirmed?.cart.getTravelerArray() ?? [])
-    .flatMap(({ lines }) => lines)
-    .flatMap(({ upgradedFlight: flight, documents }) =>
-      flight && pnr ? [{ flight, documents, cabin: cabinOfFlight(pnr, flight) }] : [],
+    .flatMap(({ route, lines }) => lines.map((line) => ({ ...line, route })))
+    .flatMap(({ upgradedFlight: flight, route, documents }) =>
+      flight && pnr ? [{ flight, route, documents, cabin: cabinOfFlight(pnr, flight) }] : [],
     );
   const cabin = nameCabins(upgrades.map((upgrade) => upgrade.cabin));
   const flights = pnr?.getAllLegs().flatMap(({ segments }) => segments) ?? [];

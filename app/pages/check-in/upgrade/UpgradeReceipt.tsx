@@ -4,14 +4,19 @@ import { AmountRow } from '#/components/layout/AmountRow';
 import { BillingAddress } from '#/components/payment/BillingAddress';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
-import { Text, useTexts } from '#/components/text';
+import { NameAndDetail, Text, useTexts } from '#/components/text';
 import type { PaymentConfirmation } from '#/models/cart/confirmations';
 import type { FrontCabin } from '#/models/trips/frontCabin';
 
 interface Props {
   confirmation: PaymentConfirmation;
   /** The numbers that stand for the upgrade of each flight. */
-  upgrades: readonly { flight: string; cabin: FrontCabin; documents: readonly string[] }[];
+  upgrades: readonly {
+    flight: string;
+    route: string;
+    cabin: FrontCabin;
+    documents: readonly string[];
+  }[];
 }
 
 const NUMBER = 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CONFIRMATION_PAGE_UPGRADE_NUMBER';
@@ -31,10 +36,10 @@ export const UpgradeReceipt = ({ confirmation, upgrades }: Props) => {
     <View style={styles.receipt}>
       <TotalRow total={total} points={cart.pointsTotal} currencyCode={currencyCode} />
       <Taxes amount={cart.currencyTotal} />
-      {upgrades.map(({ flight, cabin, documents }) => (
+      {upgrades.map(({ flight, route, cabin, documents }) => (
         <AmountRow
           key={flight}
-          name={<Text>{t(NUMBERS[cabin])}</Text>}
+          name={<NameAndDetail name={t(NUMBERS[cabin])} detail={route} />}
           amount={<Text variant="strong">{documents.join(', ')}</Text>}
         />
       ))}

@@ -25,15 +25,12 @@ const ofSeat: Record<FrontCabin, Benefit> = {
     detail: `${BENEFIT}_3_DESCRIPTION`,
   },
   ALTIVA_LIGHT: { icon: 'ALTIVA_LIGHT_MIDDLE_ROW', text: `${BENEFIT}_ALTIVA_LIGHT` },
-  ALTIVA_ONE: {
-    icon: 'SEAT_BED',
-    text: 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER_ALTIVA_ONE_SUBTITLE',
-  },
+  ALTIVA_ONE: { icon: 'SEAT_BED', text: `${BENEFIT}_3`, detail: `${BENEFIT}_3_DESCRIPTION` },
 };
 
 /**
  * What a traveller gets there, the seat first. Without a cabin, what all of them have in common. The smaller
- * cabins take one piece less of hand luggage at home.
+ * cabins have a line of their own for the hand luggage at home.
  */
 export const benefitsOf = (cabin?: FrontCabin, isAtHome = false): readonly Benefit[] => [
   ...(cabin ? [ofSeat[cabin]] : []),
