@@ -6,6 +6,7 @@ import type { RecentFFN } from '#/reducers/recentFFN';
 import { addRecentFFN } from '#/store/api/recentFFNActions';
 import type { AppThunk } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
+import { refreshTrip } from '#/store/trips/tripActions';
 
 interface Person {
   firstName?: string | null;
@@ -63,4 +64,6 @@ export const associateMember =
       }),
     );
     tell(isTaken ? 'SUCCESS' : 'FAIL');
+    // The trip has the number now, and what the member's level gives.
+    if (isTaken) void dispatch(refreshTrip({ pnrCode }));
   };
