@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import TranslateManager from '#/config/TranslateManager';
 import { openHost } from '#/flows/hostForTest';
 import { answerWith } from '#/services/connectForTest';
 import type { StartedFlow } from '#/pages/developer/page-list/startFlow';
@@ -95,6 +96,18 @@ test('whoever adds bags alone reads the same total above and below them, with an
   await act(async () => void host.store.dispatch(saveNewCart(seated)));
   const prices = screen.getAllByText(/^\$[\d,.]+\s/).map((one) => one.children[0]);
   expect(prices).toEqual(['$340.00\u00a0', '$340.00\u00a0']);
+});
+
+test('whoever has removed the trip meanwhile reads so, and is led back', async () => {
+  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const { removeTrip } = await import('#/store/api/tripCollectionActions');
+  await start('CHECKIN_BAGGAGE');
+  const trip = getPNRUIModelByPNRCode(host.store.getState(), 'ABIERT')!;
+  await act(async () => host.store.dispatch(removeTrip(trip)));
+  const title = TranslateManager.get('NATIVE_STEP_GONE_TRIP_TITLE');
+  expect(await screen.findByText(title)).toBeOnTheScreen();
+  fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_STEP_GONE_TRIP_CTA')));
+  await host.reach('HOME');
 });
 
 test('asks before its cross closes it', async () => {

@@ -78,7 +78,7 @@ export const Step = <Data,>(props: Props<Data>) => {
   const isReady = !isLoading && (!load || load.data !== undefined);
   const draw = (data: Data) => (typeof children === 'function' ? children(data) : children);
   const isMovable = isReady && scrolls;
-  const isGone = Boolean(load?.failure) && !('place' in step) && step.isLegGone;
+  const isGone = Boolean(load?.failure) && !('place' in step) && step.missing !== undefined;
   const wait = 'place' in step && (
     <TipsLoadingIndicator index={adviceOf[step.place]} onFlowExit={step.leave} />
   );

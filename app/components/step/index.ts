@@ -1,3 +1,4 @@
+export { Gone } from './Gone';
 export { Price } from './Price';
 export { PriceRow } from './PriceRow';
 export { Step } from './Step';

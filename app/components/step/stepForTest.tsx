@@ -1,25 +1,27 @@
-import { Step, StepFooter, StepTotals, useBookingStep, useStep } from '.';
+import { Step, StepFooter, StepOf, StepTotals, useBookingStep, useStep } from '.';
 
 /** A step as simple as can be. */
 const StepForTest = (props: Parameters<typeof useStep>[0]) => {
   const step = useStep(props, { name: 'baggage' });
-  const { cart } = step.trip ?? {};
   return (
-    <Step
-      step={step}
-      progress={3}
-      header={<StepTotals />}
-      isLoading={!cart}
-      footer={
-        <StepFooter
-          priceTitle="To pay"
-          button={{
-            text: 'Save',
-            onPress: () => cart && step.saveAndGoOn(cart.set('userLQNumber', '100200302')),
-          }}
+    <StepOf step={step} work={step.trip}>
+      {({ cart }) => (
+        <Step
+          step={step}
+          progress={3}
+          header={<StepTotals />}
+          footer={
+            <StepFooter
+              priceTitle="To pay"
+              button={{
+                text: 'Save',
+                onPress: () => step.saveAndGoOn(cart.set('userLQNumber', '100200302')),
+              }}
+            />
+          }
         />
-      }
-    />
+      )}
+    </StepOf>
   );
 };
 

@@ -61,8 +61,8 @@ export interface StepControl extends CartSaving<CartPNR>, CartInView {
   props: FramedLegProps;
   /** Missing until the store holds the reservation, the leg and the cart. */
   trip?: StepTrip;
-  /** The reservation has other flights by now: another phone or the airline has changed them. */
-  isLegGone: boolean;
+  /** What the store no longer holds. Another phone or the airline may have changed the flights of the trip. */
+  missing?: 'TRIP' | 'LEG';
   isManageBooking: boolean;
   /** Shows a changed cart before it is saved. */
   keep: (cart: CartPNR) => void;
@@ -103,7 +103,7 @@ export const useStep = (props: FramedLegProps, options: StepOptions): StepContro
     ...saving,
     props,
     trip,
-    isLegGone: pnr !== undefined && !leg,
+    missing: leg ? undefined : pnr ? 'LEG' : 'TRIP',
     isManageBooking: isManageBooking(flowObject),
     getDue: (seated) => dueOf(seated ? cart?.takeSeatsOf(seated.filter(isBooked)) : cart),
     openSummary: (isSelectingSeats) =>

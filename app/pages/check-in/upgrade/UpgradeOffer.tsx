@@ -6,9 +6,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/useVisitReport';
+import { Gone } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import { NavigationService } from '#/config/NavigationService';
 import { colors } from '#/config/theme';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getFlowPageName } from '#/flows/tracking/flowTracking';
@@ -87,7 +90,7 @@ const Words = ({ cabin, offer }: WordsProps) => {
 
 /** Offers the cabin at the front before check-in begins. Saying no is as easy as saying yes. */
 const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
-  const { flowObject, pnrCode, legCode } = props;
+  const { componentId, flowObject, pnrCode, legCode } = props;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { top, bottom } = useSafeAreaInsets();
@@ -107,7 +110,14 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
       isBought.current = false;
     },
   });
-  if (!pnr || !leg) return <View style={styles.page} />;
+  if (!pnr || !leg) {
+    const leave = () => void NavigationService.dismissModal(componentId);
+    return (
+      <Page>
+        <Gone step={{ missing: pnr ? 'LEG' : 'TRIP', leave }} />
+      </Page>
+    );
+  }
 
   const cabin = cabinOf(leg);
   // The seat that becomes a bed is told of first.

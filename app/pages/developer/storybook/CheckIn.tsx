@@ -28,7 +28,6 @@ const getSample = (componentId: string): StepControl => ({
     legCode: segmentCodeOf(0),
   },
   trip,
-  isLegGone: false,
   isManageBooking: false,
   forgetLostSeats: ignore,
   save: () => Promise.resolve(undefined),

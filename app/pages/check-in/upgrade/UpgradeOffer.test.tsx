@@ -1,0 +1,26 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import TranslateManager from '#/config/TranslateManager';
+import { openHost } from '#/flows/hostForTest';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+let host: Awaited<ReturnType<typeof openHost>>;
+beforeAll(async () => {
+  host = await openHost('MY_TRIPS_UPGRADE');
+});
+afterAll(() => host.airline.close());
+
+test('where the trip has gone meanwhile, the offer leads back', async () => {
+  const { startFlow } = await import('#/pages/developer/page-list/startFlow');
+  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const { removeTrip } = await import('#/store/api/tripCollectionActions');
+  await host.reset();
+  await act(() => host.store.dispatch(startFlow('CHECKIN', host.caller())));
+  await host.reach('MY_TRIPS_UPGRADE');
+  const trip = getPNRUIModelByPNRCode(host.store.getState(), 'ABIERT')!;
+  await act(async () => host.store.dispatch(removeTrip(trip)));
+  fireEvent.press(await screen.findByText(TranslateManager.get('NATIVE_STEP_GONE_TRIP_CTA')));
+  await host.reach('HOME');
+  expect(screen.queryByText(TranslateManager.get('NATIVE_STEP_GONE_TRIP_CTA'))).toBeNull();
+});
