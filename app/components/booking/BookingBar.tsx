@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -67,7 +67,8 @@ interface Props {
   toSearch?: () => void;
 }
 
-const Bar = ({ screenName, leave, toSearch }: Props) => {
+/** The buttons in the top bar of a booking step: one shares the trip, one leaves after a question. */
+export const BookingBar = ({ screenName, leave, toSearch }: Props) => {
   const t = useTexts();
   const componentId = useScreenId();
   const dispatch = useDispatch<AppDispatch>();
@@ -121,11 +122,5 @@ const Bar = ({ screenName, leave, toSearch }: Props) => {
     </>
   );
 };
-
-/**
- * The buttons in the top bar of a booking step: one shares the trip, one leaves after a question. The memo stands
- * around the bar: React does not renew effect events inside of one.
- */
-export const BookingBar = memo((props: Props) => <Bar {...props} />);
 
 const styles = StyleSheet.create({ exit: { padding: 20 } });

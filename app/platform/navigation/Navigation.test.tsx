@@ -163,7 +163,6 @@ test('lets a screen hear Back only while nothing lies over it', async () => {
 
 test('what goes on while a screen is seen follows its reasons, and rests under another one', async () => {
   const log = jest.fn();
-  // React does not renew effect events inside of a memo.
   const Part = memo(({ reason }: { reason: number }) => {
     useWhileSeen(() => {
       log(`begin ${reason}`);

@@ -22,7 +22,8 @@ interface Props {
   notice: ReactNode;
 }
 
-const TripContent = ({ trip, isCurrent, notice }: Props) => {
+/** A leg of a coming trip, with all that helps on the way. */
+export const TripPage = memo(({ trip, isCurrent, notice }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const refreshStatus = useFreshStatus(trip, isCurrent);
   const [isRefreshing, refresh] = useWork(() =>
@@ -44,12 +45,6 @@ const TripContent = ({ trip, isCurrent, notice }: Props) => {
       <LegOffers trip={trip} />
     </ScrollView>
   );
-};
-
-/**
- * A leg of a coming trip, with all that helps on the way. The memo stands around the content: React does not
- * renew effect events inside of one.
- */
-export const TripPage = memo((props: Props) => <TripContent {...props} />);
+});
 
 const styles = StyleSheet.create({ content: { gap: 12, padding: 16, paddingTop: 8 } });
