@@ -15,22 +15,23 @@ const getPause = ({ sentAt }: SentOrder): number =>
 
 /** Asks from now on what became of the orders that were cut off, and brings what was bought. */
 export const followOrders = ({ dispatch, getState, subscribe }: AppStore): void => {
-  let isSettling = false;
-  const settle = async () => {
-    if (isSettling || getUnsettledOrders(getState()).length === 0) return;
-    isSettling = true;
-    await keepTrying(
-      async () => isConnected() && dispatch(settleOrders()),
+  let { orders } = getState();
+  const settle = () => {
+    const known = orders;
+    void keepTrying(
+      async () => {
+        // What has come since is asked for with pauses of its own: they grow with each try.
+        if (orders !== known || getUnsettledOrders(getState()).length === 0) return true;
+        return isConnected() && dispatch(settleOrders());
+      },
       () => Math.min(...getUntoldOrders(getState()).map(getPause)),
     );
-    isSettling = false;
   };
 
-  let { orders } = getState();
-  void settle();
+  settle();
   subscribe(() => {
     const former = orders;
     ({ orders } = getState());
-    if (orders !== former) void settle();
+    if (orders !== former) settle();
   });
 };

@@ -1,0 +1,45 @@
+import type { SentOrder } from '#/reducers/orders';
+import { makeState } from '#/reducers/stateForTest';
+import type { AppStore } from '#/store/asyncActions';
+
+import { followOrders } from './orderUpkeep';
+
+const makeOrder = (order: Partial<SentOrder>): SentOrder => ({
+  cartId: 'earlier',
+  flow: 'MYB',
+  subject: 'ABORDA',
+  pnrCode: 'ABORDA',
+  lastName: 'Rivera',
+  email: '',
+  isPayment: true,
+  sentAt: Date.now(),
+  state: 'paid',
+  isTold: true,
+  isSettled: false,
+  ...order,
+});
+
+test('a payment that is cut off is asked for soon, whatever else cannot be settled', async () => {
+  jest.useFakeTimers();
+  const earlier = makeOrder({});
+  let state = makeState({ orders: [earlier] });
+  let tell = () => {};
+  const store = {
+    getState: () => state,
+    // The airline cannot tell yet.
+    dispatch: jest.fn().mockResolvedValue(false),
+    subscribe: (listener: () => void) => {
+      tell = listener;
+    },
+  };
+  followOrders(store as unknown as AppStore);
+  await jest.advanceTimersByTimeAsync(5 * 60 * 60_000);
+
+  store.dispatch.mockClear();
+  const cutOff = makeOrder({ cartId: 'later', state: 'open', isTold: false, sentAt: Date.now() });
+  state = makeState({ orders: [earlier, cutOff] });
+  tell();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(store.dispatch.mock.calls.length).toBeGreaterThan(1);
+  jest.useRealTimers();
+});
