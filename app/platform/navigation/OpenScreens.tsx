@@ -12,7 +12,7 @@ import { Layers } from './Layers';
 import { type HostState, isTabs, type SideMenuNode, type StackNode } from './layout';
 import { Navigation } from './Navigation';
 import { OverlaysView } from './OverlaysView';
-import { nameOf } from './options';
+import { nameOf, signsOf } from './options';
 import { setPageTitle } from './pageTitle';
 import { SafeArea } from './SafeArea';
 import { BareScreen } from './ScreenFrame';
@@ -89,7 +89,6 @@ export const OpenScreens = ({ state }: { state: HostState }) => {
   }, []);
   const shown = state.modals.at(-1) ?? rootStackOf(state);
   const screen = shown && topOf(shown);
-  const { statusBar } = screen?.options ?? {};
   // The first screen of a tab may do without a name; the tab has one.
   const tabName = shown?.screens.length === 1 ? shown.options.bottomTab?.text : undefined;
   const pageTitle = nameOf(screen?.options) || tabName;
@@ -98,7 +97,7 @@ export const OpenScreens = ({ state }: { state: HostState }) => {
 
   return (
     <SafeArea>
-      {Platform.OS !== 'web' && <StatusBar style={statusBar?.style ?? 'light'} />}
+      {Platform.OS !== 'web' && <StatusBar style={signsOf(screen?.options)} />}
       <View style={styles.fill} onStartShouldSetResponderCapture={handOnEdits}>
         <OverlaysView
           overlays={state.overlays.map((screen) => (

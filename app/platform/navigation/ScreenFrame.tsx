@@ -4,11 +4,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ScreenIdContext } from './hooks';
 import type { ScreenNode } from './layout';
+import { isUnderSigns, signsGroundOf } from './options';
 import { getScreen } from './registry';
 import { markDrawn } from './store';
 import { TopBar } from './TopBar';
-
-const isSeeThrough = (color?: string) => color?.toLowerCase() === 'transparent';
 
 const useContent = ({ componentId, name, passProps }: ScreenNode) => {
   useLayoutEffect(() => markDrawn(componentId), [componentId]);
@@ -31,16 +30,14 @@ interface Props {
 export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
   const content = useContent(screen);
   const { top } = useSafeAreaInsets();
-  const { topBar = {}, statusBar = {}, layout = {} } = screen.options;
+  const { topBar = {}, layout = {} } = screen.options;
   const hasBar = topBar.visible !== false;
-  const barColor = topBar.background?.color;
-  const isUnderStatusBar = statusBar.drawBehind || isSeeThrough(statusBar.backgroundColor);
 
   const header = (
     <View
       style={{
-        paddingTop: hasBar || !isUnderStatusBar ? top : 0,
-        backgroundColor: isUnderStatusBar ? barColor : (statusBar.backgroundColor ?? barColor),
+        paddingTop: hasBar || !isUnderSigns(screen.options) ? top : 0,
+        backgroundColor: signsGroundOf(screen.options),
       }}
     >
       {hasBar && <TopBar screen={screen} isFirst={isFirst} />}

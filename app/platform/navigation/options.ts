@@ -51,7 +51,7 @@ export interface TopBarOptions {
 export interface StatusBarOptions {
   backgroundColor?: string;
   drawBehind?: boolean;
-  /** Colour of the system's own signs: "light" on dark ground, which is the default. */
+  /** Of the system's own signs, where the page draws what lies behind them: "light" unless it says "dark". */
   style?: 'light' | 'dark';
 }
 
@@ -109,3 +109,26 @@ export const layOptions = (...layers: (ScreenOptions | undefined)[]): ScreenOpti
 /** What a screen is called, for who only hears it and in the browser's history. */
 export const nameOf = ({ topBar }: ScreenOptions = {}): string =>
   topBar?.title?.text || topBar?.name || '';
+
+/** Whether the screen itself, or its bar, gives the system's own signs, such as the time, their ground. */
+export const isUnderSigns = ({ statusBar = {} }: ScreenOptions): boolean =>
+  statusBar.drawBehind || statusBar.backgroundColor?.toLowerCase() === 'transparent';
+
+/** The colour behind those signs. */
+export const signsGroundOf = (options: ScreenOptions): string | undefined => {
+  const barColor = options.topBar?.background?.color;
+  return isUnderSigns(options) ? barColor : (options.statusBar?.backgroundColor ?? barColor);
+};
+
+/** From here on white signs are lost on a colour, 255 being white. */
+const LIGHT = 160;
+
+/** The signs that can be read there: dark ones on a light colour. */
+export const signsOf = (options: ScreenOptions = {}): 'light' | 'dark' => {
+  const { statusBar, topBar } = options;
+  if (statusBar?.style) return statusBar.style;
+  // What a page without a bar draws there is its own affair.
+  const ground = topBar?.visible === false && isUnderSigns(options) ? '' : signsGroundOf(options);
+  const [red, green, blue] = [1, 3, 5].map((at) => parseInt(ground?.slice(at, at + 2) ?? '', 16));
+  return 0.3 * red! + 0.59 * green! + 0.11 * blue! > LIGHT ? 'dark' : 'light';
+};

@@ -75,10 +75,6 @@ const HeldCart = (props: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
   );
 };
 
-HeldCart.navigatorStyle = {
-  navBarHidden: true,
-  statusBarColor: colors.WHITE,
-  statusBarStyle: 'dark',
-} as const;
+HeldCart.navigatorStyle = { navBarHidden: true, statusBarColor: colors.WHITE };
 
 export default HeldCart;

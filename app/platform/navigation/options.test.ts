@@ -1,0 +1,15 @@
+import { type ScreenOptions, signsOf } from './options';
+
+const bar = (color: string) => ({ background: { color } });
+
+test.each<[ScreenOptions, string]>([
+  [{ statusBar: { backgroundColor: '#0B6BBF' }, topBar: bar('#0B6BBF') }, 'light'],
+  [{ statusBar: { backgroundColor: '#FFFFFF' }, topBar: bar('#FFFFFF') }, 'dark'],
+  [{ statusBar: { backgroundColor: 'transparent' }, topBar: bar('#E6F1FB') }, 'dark'],
+  // The bar that is not there has a colour, too.
+  [{ statusBar: { drawBehind: true }, topBar: { visible: false, ...bar('#FFFFFF') } }, 'light'],
+  [{ statusBar: { drawBehind: true, style: 'dark' }, topBar: { visible: false } }, 'dark'],
+  [{}, 'light'],
+])('the time can be read over %j: %s signs', (options, signs) => {
+  expect(signsOf(options)).toBe(signs);
+});
