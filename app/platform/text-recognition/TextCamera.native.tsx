@@ -9,6 +9,9 @@ import type { TextCameraView } from '.';
 import { pause } from './pause';
 import { recognizer } from './recognizer';
 
+/** Wide enough for the 44 characters of a passport's line. Phones would take the largest that their camera can. */
+const PICTURE_SIZE = '1920x1080';
+
 export const TextCamera: TextCameraView = ({ isReading, onTexts }) => {
   const camera = useRef<CameraView>(null);
 
@@ -46,6 +49,7 @@ export const TextCamera: TextCameraView = ({ isReading, onTexts }) => {
       active
       facing="back"
       animateShutter={false}
+      pictureSize={PICTURE_SIZE}
       style={StyleSheet.absoluteFill}
     />
   );
