@@ -1,5 +1,7 @@
 import { useLoad } from '#/components/page/useLoad';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+// What is taken runs as its page loads, not with the first press on an offer.
+import '#/models/cart/travelerAncillaries';
 import { retrieveAncillaries } from '#/store/api/cartActions';
 import { useAncillary, useConfig } from '#/store/storeHooks';
 
