@@ -135,9 +135,15 @@ for (const language of ['es', 'en'] as const) {
       await context.unrouteAll();
       await press(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
       await expect(page.getByRole('heading', { name: /^Iris/ })).toBeVisible();
-      await page
-        .getByText(say.NATIVE_PROFILE_APP_SIGNUP_FORM_LINK_CONFIRMATION_PAGE_VISIT_MY_PROFILE)
-        .click();
+      const profile = page.getByText(
+        say.NATIVE_PROFILE_APP_SIGNUP_FORM_LINK_CONFIRMATION_PAGE_VISIT_MY_PROFILE,
+      );
+      await context.route(/profile\/sign-in/, (route) => route.abort());
+      await profile.click();
+      await expect(page.getByText(say.NATIVE_LOGIN_ERROR_MESSAGE)).toBeVisible();
+      await press(page, say.NATIVE_LOGIN_TRY_AGAIN);
+      await context.unrouteAll();
+      await profile.click();
       await expect(page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE })).toHaveAttribute(
         'aria-selected',
         'true',

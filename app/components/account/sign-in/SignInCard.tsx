@@ -3,39 +3,17 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import Card from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { errorText } from '#/components/form/validation/signInErrorText';
 import Link from '#/components/controls/link';
 import { Text, useTexts } from '#/components/text';
-import TranslateManager from '#/config/TranslateManager';
-import type { ProfileError } from '#/reducers/profile';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import { clearLogInError } from '#/store/api/profileActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import LoginForm, { isEmailUnverified } from './LoginForm';
+import { SignInFailure } from './SignInFailure';
 import type { SignInValues } from './submitSignIn';
-import { TryAgainOverlay } from './TryAgainOverlay';
 import { VerifyEmailNotice } from './VerifyEmailNotice';
-
-/** With this code the airline explains in its own words why the account is closed to its member. */
-const EXPLAINED_BY_AIRLINE = '15340701';
-
-/** A failure without a code is one too: the airline could not be reached. */
-const isEmpty = (error: ProfileError): boolean =>
-  !(error instanceof Error) && Object.keys(error).length === 0;
-
-const NO_ERROR: ProfileError = {};
-
-const describeFailure = (error: ProfileError) => {
-  if (isEmailUnverified(error) || isEmpty(error)) return undefined;
-  const code = String(error.code ?? '');
-  const { title, message } = errorText(code);
-  return {
-    title: TranslateManager.get(title),
-    text: code === EXPLAINED_BY_AIRLINE && error.msg ? error.msg : TranslateManager.get(message),
-  };
-};
 
 export interface SignInCardProps {
   onSignIn: (values: SignInValues) => Promise<unknown>;
@@ -54,10 +32,7 @@ export const SignInCard = ({
 }: SignInCardProps) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const error = useSelector(({ profile }: RootState) =>
-    isEmpty(profile.error) ? NO_ERROR : profile.error,
-  );
-  const clearError = () => dispatch(clearLogInError());
+  const isUnverified = useSelector(({ profile }: RootState) => isEmailUnverified(profile.error));
 
   const becomeMember = () => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.VISTA_REGISTRO }));
@@ -86,8 +61,8 @@ export const SignInCard = ({
           {t('NATIVE_WELCOMELOGIN_CONTINUE')}
         </Link>
       )}
-      {isEmailUnverified(error) && <VerifyEmailNotice onClose={clearError} />}
-      <TryAgainOverlay failure={describeFailure(error)} onClose={clearError} />
+      {isUnverified && <VerifyEmailNotice onClose={() => dispatch(clearLogInError())} />}
+      <SignInFailure />
     </View>
   );
 };

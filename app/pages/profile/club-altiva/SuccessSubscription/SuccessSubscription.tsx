@@ -2,6 +2,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
+import { SignInFailure } from '#/components/account/sign-in/SignInFailure';
 import AnimatedCachedImage from '#/components/layout/animated-cached-image';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import Link from '#/components/controls/link';
@@ -94,6 +95,7 @@ const SuccessSubscription = (props: Props) => {
         </ScrollView>
       </View>
       {isLoading && <LoadingVeil />}
+      <SignInFailure />
     </View>
   );
 };

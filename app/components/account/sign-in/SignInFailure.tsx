@@ -1,0 +1,36 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import { errorText } from '#/components/form/validation/signInErrorText';
+import TranslateManager from '#/config/TranslateManager';
+import type { ProfileError } from '#/reducers/profile';
+import { clearLogInError } from '#/store/api/profileActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+
+import { isEmailUnverified } from './LoginForm';
+import { TryAgainOverlay } from './TryAgainOverlay';
+
+/** With this code the airline explains in its own words why the account is closed to its member. */
+const EXPLAINED_BY_AIRLINE = '15340701';
+
+/** A failure without a code is one too: the airline could not be reached. */
+const isEmpty = (error: ProfileError): boolean =>
+  !(error instanceof Error) && Object.keys(error).length === 0;
+
+const describeFailure = (error: ProfileError) => {
+  if (isEmailUnverified(error) || isEmpty(error)) return undefined;
+  const code = String(error.code ?? '');
+  const { title, message } = errorText(code);
+  return {
+    title: TranslateManager.get(title),
+    text: code === EXPLAINED_BY_AIRLINE && error.msg ? error.msg : TranslateManager.get(message),
+  };
+};
+
+/** Tells on whichever page is in view why a sign-in has failed. */
+export const SignInFailure = () => {
+  const dispatch = useDispatch<AppDispatch>();
+  const error = useSelector(({ profile }: RootState) => profile.error);
+  return (
+    <TryAgainOverlay failure={describeFailure(error)} onClose={() => dispatch(clearLogInError())} />
+  );
+};
