@@ -346,6 +346,7 @@ export default createReducer<BookingState>()(initialBookingState, {
       recentSearches: [recentSearch, ...others].slice(0, MOST_RECENT_SEARCHES),
     };
   },
+  [Types.FORGET_SEARCHES]: (state) => ({ ...state, recentSearches: [] }),
   [Types.SEARCH_APPLY_FILTERS]: (
     state,
     { filters, legToSelect }: ActionWith<{ filters: FlightFilters; legToSelect: number }>,

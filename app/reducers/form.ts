@@ -110,6 +110,9 @@ export const form = (state: FormState = {}, action: PlainAction): FormState => {
   if (action.type === ProfileActionTypes.SESSION_ENDED) {
     return keepForms(state, (id) => id !== PAYMENT_FORM_ID);
   }
+  if (action.type === BookingFlowActionTypes.FORGET_SEARCHES) {
+    return keepForms(state, (id) => id !== BOOK_A_FLIGHT_FORM_ID);
+  }
   if (action.type === BookingFlowActionTypes.RESET_BOOKING) {
     return keepForms(state, (id) => !isTravelerForm(id));
   }

@@ -224,6 +224,7 @@ export class Main {
     hearOtherTabs(async (news) => {
       const { followSignOut } = await import('#/store/signOut');
       this.store!.dispatch(followSignOut(news));
+      if (news === 'signed-out') await showMainRoot(TabIndex.PROFILE);
     });
     void afterDrawing(async () => {
       const { followMarket } = await import('./marketUpkeep');

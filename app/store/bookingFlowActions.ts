@@ -15,6 +15,9 @@ export {
 /** Forgets the cart, its travellers and its cards. The search and those before it stay. */
 export const resetBooking = () => ({ type: Types.RESET_BOOKING });
 
+/** The next person on this device has flights of their own to look for. */
+export const forgetSearches = () => ({ type: Types.FORGET_SEARCHES });
+
 /** Forgets the cart alone: its people fly from another market too. Whose booking it was stays known. */
 export const leaveCart = ({ keepsPeople = true } = {}) => ({ type: Types.LEAVE_CART, keepsPeople });
 

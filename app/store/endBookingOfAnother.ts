@@ -1,5 +1,5 @@
 import type { AppThunk } from '#/store/asyncActions';
-import { resetBooking } from '#/store/bookingFlowActions';
+import { forgetSearches, resetBooking } from '#/store/bookingFlowActions';
 
 /**
  * A booking that somebody has left here unasked waits for them alone: it knows who travels. One that is open is gone
@@ -10,5 +10,7 @@ export const endBookingOfAnother =
   (dispatch, getState) => {
     const { leftBy, flowController } = getState().booking;
     const isOpen = Object.values(flowController).some(Boolean);
-    if (leftBy && leftBy !== String(member) && !isOpen) dispatch(resetBooking());
+    if (!leftBy || leftBy === String(member) || isOpen) return;
+    dispatch(resetBooking());
+    dispatch(forgetSearches());
   };

@@ -324,22 +324,27 @@ it('leaves members who are signed out unasked the passes for their next flights,
   expect(getTripCodes(store)).toEqual([]);
 });
 
-it('keeps the pass of who is signed out before the trip was read, and shows it to no other member', async () => {
+it('keeps the pass and the search of who is signed out before the trip was read, and shows them to no other member', async () => {
   const { signOutAggregator } = await import('./signOut');
+  const { getSearchForm } = await import('./bookingSearch');
+  const { change } = await import('#/reducers/form');
   const { refreshMemberTrips } = await import('./trips/tripActions');
   const store = await start();
   const { dispatch, getState } = store;
   const signIn = (number: string) => dispatch(actions.signInUserProfile(credentialsOf(number)));
   await signIn('100200302');
   await dispatch(refreshMemberTrips());
+  dispatch(change('bookAFlight', 'destination', { code: 'CUN' }));
   await dispatch(signOutAggregator('mx', getState().profile.profileData.userToken!, true));
   expect(getTripCodes(store)).toContain('ABORDA');
   expect(getTripCodes(store)).not.toContain('SEMANA');
 
   await signIn('100200302');
   expect(getTripCodes(store)).toContain('ABORDA');
+  expect(getSearchForm(getState()).destination).toEqual({ code: 'CUN' });
   await signIn(MEMBER.number);
   expect(getTripCodes(store)).toEqual([]);
+  expect(getSearchForm(getState())).toEqual({});
 });
 
 it('follows no flight any more once the member is signed out', async () => {
@@ -368,6 +373,8 @@ it('removes what belongs to the member at sign-out', async () => {
   const store = await start();
   await store.dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
   await addTrip(store, 'ABIERT');
+  const { change } = await import('#/reducers/form');
+  store.dispatch(change('bookAFlight', 'destination', { code: 'CUN' }));
   await settle();
   const { userToken } = store.getState().profile.profileData;
   await store.dispatch(signOutAggregator('mx', userToken!));
@@ -379,6 +386,7 @@ it('removes what belongs to the member at sign-out', async () => {
     savedLogInData: { remember: false, password: null },
   });
   expect(getTripCodes(next)).toEqual([]);
+  expect(next.getState().form).toEqual({});
 });
 
 it('takes a member for signed out whose token was never stored, and forgets the papers', async () => {

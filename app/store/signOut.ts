@@ -11,6 +11,7 @@ import {
 import { removeAllSavedFlightStatus } from '#/store/api/flightStatusActions';
 import { signOutUserProfile } from '#/store/api/signInActions';
 import { ActionTypes, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
+import { forgetSearches } from '#/store/bookingFlowActions';
 import { forgetClosedHints } from '#/store/closedHints';
 import { purgeStoredSlices } from '#/store/persistence/persistor';
 import { deleteAllPNRLight } from '#/store/pnrLightActions';
@@ -67,6 +68,7 @@ export const followSignOut =
     dispatch(removeEngagementUserProfile());
     dispatch(removeEngagementSegments());
     dispatch(removeAllSavedFlightStatus());
+    if (!isAutomatic) dispatch(forgetSearches());
   };
 
 /**
@@ -109,6 +111,7 @@ export const signOutAggregator =
     dispatch(removeAllSavedFlightStatus());
     if (isAutomatic) return;
     dispatch(deleteAllPNRLight());
+    dispatch(forgetSearches());
     void dispatch(unfollowTrips(followedTripCodes));
   };
 

@@ -2,6 +2,7 @@ import { ProfileActionTypes } from '#/services/actionTypes';
 import { lookupTypes } from '#/services/lookupTypes';
 
 import { ActionTypes } from '../asyncActionTypes';
+import { BookingFlowActionTypes } from '../bookingActionTypes';
 import { type ActionWith, createReducer } from '../createReducer';
 import { StoredFormActionTypes } from './actionTypes';
 
@@ -29,46 +30,49 @@ type Values = ActionWith<{ payload: FormValues }>;
 /** The next person on this device has bills of their own. */
 const forgetPayment = (state: StoredFormState): StoredFormState => ({ ...state, payment: {} });
 
-export default createReducer<StoredFormState>()(
-  {
-    payment: {},
-    passengerDetail: {},
-    flighStatusDetails: {
-      lookupType: lookupTypes.AIRPORTS,
-      dayOfSearch: 'TODAY',
-      flightNumber: '',
-      origin: '',
-      destination: '',
-      timestamp: '',
-    },
+const initialState: StoredFormState = {
+  payment: {},
+  passengerDetail: {},
+  flighStatusDetails: {
+    lookupType: lookupTypes.AIRPORTS,
+    dayOfSearch: 'TODAY',
+    flightNumber: '',
+    origin: '',
+    destination: '',
+    timestamp: '',
   },
-  {
-    [StoredFormActionTypes.SET_STORED_FORM_PAYMENT]: (state, { payload }: Values) => ({
+};
+
+export default createReducer<StoredFormState>()(initialState, {
+  [StoredFormActionTypes.SET_STORED_FORM_PAYMENT]: (state, { payload }: Values) => ({
+    ...state,
+    payment: { ...payload },
+  }),
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: forgetPayment,
+  [ProfileActionTypes.SESSION_ENDED]: forgetPayment,
+  [BookingFlowActionTypes.FORGET_SEARCHES]: (state) => ({
+    ...state,
+    flighStatusDetails: initialState.flighStatusDetails,
+  }),
+  [StoredFormActionTypes.SET_STORED_FORM_PASSENGER_DETAIL]: (state, { payload }: Values) => ({
+    ...state,
+    passengerDetail: { ...payload },
+  }),
+  [StoredFormActionTypes.SET_STORED_FORM_FLIGHT_STATUS_FORM]: (
+    state,
+    { payload }: ActionWith<{ payload: FlightStatusSearch }>,
+  ) => {
+    const { lookupType, dayOfSearch, flightNumber, origin, destination, timestamp } = payload;
+    return {
       ...state,
-      payment: { ...payload },
-    }),
-    [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: forgetPayment,
-    [ProfileActionTypes.SESSION_ENDED]: forgetPayment,
-    [StoredFormActionTypes.SET_STORED_FORM_PASSENGER_DETAIL]: (state, { payload }: Values) => ({
-      ...state,
-      passengerDetail: { ...payload },
-    }),
-    [StoredFormActionTypes.SET_STORED_FORM_FLIGHT_STATUS_FORM]: (
-      state,
-      { payload }: ActionWith<{ payload: FlightStatusSearch }>,
-    ) => {
-      const { lookupType, dayOfSearch, flightNumber, origin, destination, timestamp } = payload;
-      return {
-        ...state,
-        flighStatusDetails: {
-          lookupType,
-          dayOfSearch,
-          flightNumber,
-          origin,
-          destination,
-          timestamp,
-        },
-      };
-    },
+      flighStatusDetails: {
+        lookupType,
+        dayOfSearch,
+        flightNumber,
+        origin,
+        destination,
+        timestamp,
+      },
+    };
   },
-);
+});

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -41,8 +40,8 @@ const Content = () => {
   const { top } = useSafeAreaInsets();
   const endRoom = useEndRoom();
   useNextScreens(NEXT_SCREENS);
-  useEffect(() => void dispatch(beginSearch()), [dispatch]);
   useWhileSeen(() => {
+    dispatch(beginSearch());
     dispatch(takeOverChosenDays());
     dispatch(renewSearchDates());
   });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { AppState, Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
@@ -18,11 +18,13 @@ import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { getTypedDateFormat } from '#/models/forms/dateText';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import { useWhileSeen } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
+import { readMember } from '#/store/api/renewSession';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
-import { signOut } from '#/store/signOut';
 
+import { leaveAccount } from './leaveAccount';
 import { openMemberSite } from './openMemberSite';
 import { VerificationBox } from './VerificationBox';
 
@@ -101,9 +103,16 @@ const MyProfileInformation = ({ componentId, dispatch }: Props) => {
   const t = useTexts();
   const member = useSelector(getMember);
   useVisitReport('My Profile Information - Visa');
+  // The airline's site changes these data, and so does the link in its mail: whoever comes back from there sees it.
+  useWhileSeen(() => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') void dispatch(readMember());
+    });
+    return () => subscription.remove();
+  });
   const leave = async () => {
     await NavigationService.pop(componentId);
-    await dispatch(signOut());
+    await dispatch(leaveAccount());
   };
   return (
     <Page
