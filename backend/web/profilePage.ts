@@ -77,8 +77,8 @@ export function profilePage(visit: Visit): Answer {
   if (isSent && !problem) {
     const text = say(
       visit,
-      'Guardamos tus datos. La app los muestra cuando inicias sesión de nuevo.',
-      'Your details are saved. The app shows them when you sign in again.',
+      'Guardamos tus datos. Ya puedes volver a la app.',
+      'Your details are saved. You can go back to the app.',
     );
     return tell(visit, { title, intro }, text);
   }

@@ -42,6 +42,7 @@ const texts: Readonly<Record<string, TranslationKey | undefined>> = {
   '500004': 'NATIVE_TRAVELER_GONE',
   '500005': `${TEXT}ERROR_UPDATE_INFO_GENERAL`,
   '500006': 'NATIVE_TRAVELER_NICKNAME_TAKEN',
+  '500010': 'NATIVE_TRAVELER_CHANGES_NEED_SIGN_IN',
 };
 
 export const checkIfCodeErrorVisaExist = (code: string): boolean =>
