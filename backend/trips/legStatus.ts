@@ -36,12 +36,19 @@ export const isTooEarlyForStandBy = ({ isStandBy, flights }: Leg, now: number): 
 export const canJoinStandBy = (leg: Leg, now: number): boolean =>
   !leg.isStandByFull && !isTooEarlyForStandBy(leg, now);
 
+/** Whether nobody boards the leg any more. */
+function hasClosed(leg: Leg, now: number): boolean {
+  const { status, departsAt } = liveFlight(firstFlightOf(leg), now);
+  return status === 'CANCELLED' || departsAt - now < DOORS_CLOSE;
+}
+
 export function checkinStatusOf(leg: Leg, now: number): CheckinStatus {
   const first = firstFlightOf(leg);
-  const live = liveFlight(first, now);
-  if (live.status === 'CANCELLED' || live.departsAt - now < DOORS_CLOSE) return 'CLOSED';
+  // A partner's travellers are with the partner to the end.
   if (leg.handledBy) return `CLOSED_GROUND_HANDLING_BY_${leg.handledBy}`;
   if (isPartner(first)) return 'CLOSED_NOT_OPERATED_BY_QV';
+  if (hasClosed(leg, now)) return 'CLOSED';
+  const live = liveFlight(first, now);
   if (leg.isCheckinHeld) return 'HELD';
   if (first.departsAt - now > windowOf(leg)) {
     return isDomestic(originOf(leg), destinationOf(leg))
@@ -75,7 +82,7 @@ export function refuseWhenClosed({ kind, trip, legs }: LegCart, now: number) {
   if (isCancelledUnpaid(trip, now)) {
     throw new Refusal(409, 'UNPAID_CANCELLED', 'A flight of the held trip was cancelled.', 'ABORT');
   }
-  if (legs.some((leg) => checkinStatusOf(leg, now) !== 'CLOSED')) return;
+  if (!legs.every((leg) => hasClosed(leg, now))) return;
   legs.forEach((leg) => refuseWhenCancelled(leg, now));
   throw new Refusal(409, '22330304', 'Check-in for this flight has closed.', 'ABORT');
 }
