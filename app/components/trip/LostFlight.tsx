@@ -32,7 +32,7 @@ export const LostFlight = ({ pnr, leg }: Props) => {
       <Notice kind="failure" title={t(title)}>
         {[...(isOnlyFlight ? [] : names), t('NATIVE_HOME_CANCELED_TEXT')].join('\n')}
       </Notice>
-      <ButtonGeneral onPress={change} requireInternet size="big">
+      <ButtonGeneral onPress={() => change(lost.legs)} requireInternet size="big">
         {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}
       </ButtonGeneral>
       {question}

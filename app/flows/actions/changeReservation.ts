@@ -1,5 +1,6 @@
 import TranslateManager from '#/config/TranslateManager';
 import { urlCyC } from '#/config/website/siteAddresses';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { validateIfSomeoneHasCKI } from '#/models/trips/travelerCheckin';
 import type { AppThunk } from '#/store/asyncActions';
@@ -27,17 +28,17 @@ export const openChangeSite =
 
 interface Change {
   pnr: PNRUIModel;
-  /** The leg at which somebody has asked for it; any where the whole trip is in view. */
-  legCode?: string;
+  /** Those that are to be changed. */
+  legs: readonly BookedLegUIModel[];
   ask: () => void;
 }
 
 /** Changes the flights of a booking. Who is checked in would lose that: they are asked first. */
 export const changeReservation =
-  ({ pnr, legCode, ask }: Change): AppThunk =>
+  ({ pnr, legs, ask }: Change): AppThunk =>
   (dispatch, getState) => {
-    const times = getLegTimesOfTrip(getState(), pnr).filter(
-      (each) => !legCode || each.legCode === legCode,
+    const times = getLegTimesOfTrip(getState(), pnr).filter(({ legCode }) =>
+      legs.some((leg) => leg.legCode === legCode),
     );
     if (validateIfSomeoneHasCKI(pnr, times)) ask();
     else dispatch(openChangeSite(pnr));

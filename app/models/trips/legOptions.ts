@@ -78,6 +78,8 @@ export const canChangeFlight = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean
 export interface LostFlights {
   reason: 'cancelled' | 'missed';
   flights: readonly SegmentUIModel[];
+  /** Those that the flights belong to. */
+  legs: readonly BookedLegUIModel[];
 }
 
 /** What the travellers of these legs have lost, the cancelled flights first. */
@@ -88,8 +90,14 @@ export const getLostFlights = (
   const cancelled = legs.filter((leg) => getLegFlightStatus(leg) === 'CANCELLED');
   if (cancelled.length > 0) {
     const flights = cancelled.flatMap(({ segments }) => segments);
-    return { reason: 'cancelled', flights: flights.filter((flight) => flight.isCancelled()) };
+    return {
+      reason: 'cancelled',
+      flights: flights.filter((flight) => flight.isCancelled()),
+      legs: cancelled,
+    };
   }
-  const missed = legs.filter((leg) => canChangeFlight(pnr, leg)).flatMap(getMissedFlights);
-  return missed.length > 0 ? { reason: 'missed', flights: missed } : undefined;
+  const missed = legs.filter((leg) => isMissed(leg) && canChangeFlight(pnr, leg));
+  return missed.length > 0
+    ? { reason: 'missed', flights: missed.flatMap(getMissedFlights), legs: missed }
+    : undefined;
 };

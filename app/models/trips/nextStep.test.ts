@@ -124,6 +124,12 @@ test.each([
   expect(canCheckIn(pnr, leg)).toBe(!reason);
 });
 
+test('of two ways only the one whose flight was cancelled is to be changed', () => {
+  const wayBack = makeLegIn(40, { flightStatus: 'CANCELLED' });
+  const pnr = makeTrip({ legs: [makeLegIn(20), wayBack], travelers: [checkedIn] });
+  expect(getLostFlights(pnr)?.legs).toEqual([wayBack]);
+});
+
 test('check-in goes on while somebody walks over the bridge to the flight', () => {
   const walk = { departureAirport: 'TJX', arrivalAirport: 'TIJ' };
   const leg = makeLeg({}, [

@@ -7,14 +7,14 @@ import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Text, useTexts } from '#/components/text';
 import { images } from '#/config/theme/images';
 import { changeReservation, openChangeSite } from '#/flows/actions/changeReservation';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { AppDispatch } from '#/store/asyncActions';
 
 /** What changes the flights of a trip, and the card that asks first whoever would lose their check-in. */
 export const useFlightChange = (
   pnr: PNRUIModel,
-  legCode?: string,
-): { change: () => void; question: ReactNode } => {
+): { change: (legs: readonly BookedLegUIModel[]) => void; question: ReactNode } => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const [isAsked, setAsked] = useState(false);
@@ -48,7 +48,7 @@ export const useFlightChange = (
     </OverlayFrame>
   );
   const ask = () => setAsked(true);
-  return { change: () => dispatch(changeReservation({ pnr, legCode, ask })), question };
+  return { change: (legs) => dispatch(changeReservation({ pnr, legs, ask })), question };
 };
 
 const styles = StyleSheet.create({

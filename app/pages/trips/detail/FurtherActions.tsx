@@ -26,7 +26,7 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const { pnrCode } = pnr;
-  const { change, question } = useFlightChange(pnr, leg.legCode);
+  const { change, question } = useFlightChange(pnr);
   const { legCode, departureAirportCode, arrivalAirportCode } = leg;
 
   const openBaggage = () => {
@@ -50,7 +50,7 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
       )}
       {canChangeFlight(pnr, leg) && !getLostFlights(pnr, [leg]) && (
         <>
-          <DetailRow icon="CALANDER" onPress={change} requireInternet>
+          <DetailRow icon="CALANDER" onPress={() => change([leg])} requireInternet>
             {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}
           </DetailRow>
           {question}
