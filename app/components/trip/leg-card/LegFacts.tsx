@@ -58,11 +58,10 @@ export const LegFacts = ({
   const market = useConfig();
   const flight = getActiveFlight(leg, times);
   if (!flight) return null;
-  const isOver = hasLanded(leg);
-  const isNear =
-    times.shouldShowHomeSegmentStatus &&
-    !isOver &&
-    getLegFlightStatus(leg, times.activeSegment) !== 'CANCELLED';
+  const flightStatus = getLegFlightStatus(leg, times.activeSegment);
+  // Whoever walks over the border bridge has landed already.
+  const isOver = hasLanded(leg) || flightStatus === 'ARRIVED';
+  const isNear = times.shouldShowHomeSegmentStatus && !isOver && flightStatus !== 'CANCELLED';
   // Beside the flight's day, that of an earlier evening has to be told.
   const boardingDay =
     !isNear && boardsDayBefore(flight)
