@@ -31,6 +31,10 @@ export type PurchaseStatus =
   /** Nobody has paid in time. */
   | { kind: 'lapsed'; reason?: HoldReason };
 
+/** Whether nothing comes of it any more: nobody has paid, and nobody can. */
+export const isPurchaseOver = ({ kind }: PurchaseStatus): boolean =>
+  kind === 'lapsed' || kind === 'cancelled';
+
 /** All that a device may know of the purchase of a trip. */
 export interface PurchaseNews {
   /** What the airline says of the trip now. */

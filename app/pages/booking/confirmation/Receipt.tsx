@@ -19,7 +19,7 @@ import { sumAmounts } from '#/models/base/money';
 import { getTotalBookingCartAndTaxes } from '#/models/booking/flightTotals';
 import type { PassengerTypes } from '#/models/booking/passengerTypes';
 import type { PaidBooking } from '#/models/booking/paidBooking';
-import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
+import { isPurchaseOver, type PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { sendEmailItineraryRequest } from '#/store/api/boardingPassActions';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
@@ -122,10 +122,11 @@ const Fares = ({ cart }: Pick<PaidBooking, 'cart'>) => {
   ));
 };
 
-const describeSums = ({ kind }: PurchaseStatus): TranslationKey => {
-  if (kind === 'paid') return 'NATIVE_BOOKING_CONFIRMATION_RECEIPT';
-  const isOver = kind === 'lapsed' || kind === 'cancelled';
-  return isOver ? 'NATIVE_BOOKING_CONFIRMATION_UNPAID' : 'NATIVE_BOOKING_CONFIRMATION_TO_PAY';
+const describeSums = (status: PurchaseStatus): TranslationKey => {
+  if (status.kind === 'paid') return 'NATIVE_BOOKING_CONFIRMATION_RECEIPT';
+  return isPurchaseOver(status)
+    ? 'NATIVE_BOOKING_CONFIRMATION_UNPAID'
+    : 'NATIVE_BOOKING_CONFIRMATION_TO_PAY';
 };
 
 interface Props {

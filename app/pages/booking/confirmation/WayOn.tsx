@@ -1,7 +1,7 @@
 import { Answers } from '#/components/page/Answers';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
-import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
+import { isPurchaseOver, type PurchaseStatus } from '#/models/purchases/purchaseStatus';
 
 import { showTrips } from './useWayOut';
 
@@ -16,7 +16,7 @@ interface Props {
 }
 
 /** To the trips, and to the payment where one is due. */
-export const WayOn = ({ status: { kind }, isMissing, isStarting, pay, bookAgain }: Props) => {
+export const WayOn = ({ status, isMissing, isStarting, pay, bookAgain }: Props) => {
   const t = useTexts();
   const toTrips = { text: t('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS'), onPress: showTrips };
   const payment = {
@@ -25,9 +25,8 @@ export const WayOn = ({ status: { kind }, isMissing, isStarting, pay, bookAgain 
     isBusy: isStarting,
     onPress: pay,
   };
-  const isOver = kind === 'lapsed' || kind === 'cancelled';
   const newBooking = { text: t('NATIVE_HOME_PNR_ONHOLD_BOOK'), onPress: bookAgain };
-  const next = kind === 'held' ? payment : isOver ? newBooking : undefined;
+  const next = status.kind === 'held' ? payment : isPurchaseOver(status) ? newBooking : undefined;
   return (
     <Answers accept={next ?? toTrips} onCancel={next && toTrips.onPress} cancelText={toTrips.text}>
       {isMissing && <Notice kind="warning">{t('NATIVE_BOOKING_CONFIRMATION_TRIP_MISSING')}</Notice>}

@@ -18,6 +18,7 @@ import { useGapReport } from '#/components/trip/useGapReport';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
+import { isPurchaseOver } from '#/models/purchases/purchaseStatus';
 import { getShownStatus } from '#/models/trips/legProgress';
 import { getHasLegBeenOpenedForCheckin } from '#/models/trips/travelerCheckin';
 import { getIsSkyPriority } from '#/models/trips/travelersOfLeg';
@@ -50,7 +51,8 @@ export const TripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
   const { legCode } = leg;
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
-  const isPaid = usePurchaseStatus(pnrCode).kind === 'paid';
+  const purchase = usePurchaseStatus(pnrCode);
+  const isPaid = purchase.kind === 'paid';
   const status = getShownStatus(leg, times.activeSegment);
   useGapReport({ pnr, leg, activeSegment: times.activeSegment }, GAPS);
   const isReading = useWholeTrip(pnr);
@@ -101,8 +103,12 @@ export const TripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
           />
         </>
       )}
-      <View style={styles.rule} />
-      <LegFacts {...{ pnr, leg, times, status }} />
+      {!isPurchaseOver(purchase) && (
+        <>
+          <View style={styles.rule} />
+          <LegFacts {...{ pnr, leg, times, status }} />
+        </>
+      )}
       {isPaid && status !== 'CANCELLED' && getHasLegBeenOpenedForCheckin(leg) && (
         <BridgePassOfLeg pnr={pnr} leg={leg} bannerType="CONFIRMATION" />
       )}

@@ -7,7 +7,9 @@ import { DocumentNotices } from '#/components/trip/document-notices';
 import { useFreshStatus } from '#/components/trip/fresh-status';
 import { LegOffers } from '#/components/trip/offers';
 import { colors } from '#/config/theme';
+import { isPurchaseOver } from '#/models/purchases/purchaseStatus';
 import type { AppDispatch } from '#/store/asyncActions';
+import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import type { TimedLeg } from '#/store/trips/legTimes';
 
 import { refreshHome } from '../refreshHome';
@@ -29,6 +31,7 @@ export const TripPage = memo(({ trip, isCurrent, notice }: Props) => {
   const [isRefreshing, refresh] = useWork(() =>
     Promise.all([dispatch(refreshHome()), refreshStatus()]),
   );
+  const isOver = isPurchaseOver(usePurchaseStatus(trip.pnr.pnrCode));
   useCarOffer(trip, isCurrent);
 
   return (
@@ -40,9 +43,9 @@ export const TripPage = memo(({ trip, isCurrent, notice }: Props) => {
     >
       <TripCard trip={trip} isRefreshing={isRefreshing} onRefresh={refresh} />
       <DocumentNotices pnr={trip.pnr} leg={trip.leg} />
-      <ReminderOffer leg={trip.leg} />
+      {!isOver && <ReminderOffer leg={trip.leg} />}
       {notice}
-      <LegOffers trip={trip} />
+      {!isOver && <LegOffers trip={trip} />}
     </ScrollView>
   );
 });
