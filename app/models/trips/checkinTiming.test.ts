@@ -67,15 +67,19 @@ test('check-in opens exactly 24 hours before departure when summer time begins i
   expect(getLegCheckinCountDown(leg)).toBe('');
 });
 
-test('a basic fare and a partner have windows of their own, of which the reminder knows too', () => {
+test('a basic fare, stand-by and a partner have windows of their own, of which the reminder knows too', () => {
   const inThreeDays = openingIn(2 * DAY, 24, 0);
   const basic = makeLeg({ checkinStatus: 'CLOSED_DOMESTIC_WINDOW' }, [
     { ...inThreeDays, fareFamily: 'BASIC' },
   ]);
+  const standBy = makeLeg({ checkinStatus: 'CLOSED_DOMESTIC_WINDOW', standByReservation: true }, [
+    inThreeDays,
+  ]);
   const partner = makeLeg({ checkinStatus: 'CLOSED_GROUND_HANDLING_BY_LH' }, [inThreeDays]);
   const abroad = partner.change({ marketFlight: 'INTERNATIONAL' });
-  expect([basic, partner, abroad].map(getLegCheckinCountDown)).toEqual(['3 d', '2 d', '3 d']);
-  expect(getLegTimeToCheckinInMinutes(basic)).toBe(2 * DAY);
+  const countDowns = [basic, standBy, partner, abroad].map(getLegCheckinCountDown);
+  expect(countDowns).toEqual(['3 d', '3 d', '2 d', '3 d']);
+  expect([basic, standBy].map(getLegTimeToCheckinInMinutes)).toEqual([2 * DAY, 2 * DAY]);
   expect(getLegTimeTrackingPlan(basic)).toBe(2);
 });
 

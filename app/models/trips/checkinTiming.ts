@@ -12,17 +12,21 @@ import type { Reservation } from './Reservation';
 
 const INTERNATIONAL_WINDOW_IN_HOURS = 24;
 const DOMESTIC_WINDOW_IN_HOURS = 48;
-const BASIC_WINDOW_IN_HOURS = 24;
+const SHORT_WINDOW_IN_HOURS = 24;
 
-const isBasicFare = (leg: BookedLegUIModel): boolean =>
-  leg.segments[0]?.fareFamily === fareFamilyTypes.BASIC;
+/** At home whoever has a basic fare, or stands by for a seat, checks in later than the others. */
+const getDomesticWindow = (leg: BookedLegUIModel): number =>
+  leg.segments[0]?.fareFamily === fareFamilyTypes.BASIC || leg.isStandByReservation()
+    ? SHORT_WINDOW_IN_HOURS
+    : DOMESTIC_WINDOW_IN_HOURS;
 
 /** How long before departure a closed window opens; 0 when the leg waits for none. */
 export const getWindowInHours = (leg: BookedLegUIModel): number => {
   if (leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW)
     return INTERNATIONAL_WINDOW_IN_HOURS;
-  if (leg.checkinStatus !== LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW) return 0;
-  return isBasicFare(leg) ? BASIC_WINDOW_IN_HOURS : DOMESTIC_WINDOW_IN_HOURS;
+  return leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW
+    ? getDomesticWindow(leg)
+    : 0;
 };
 
 export const EXTERNAL_STATUSES: readonly (string | false | undefined)[] = [
@@ -72,11 +76,10 @@ export const getLegTimeToCheckinInMinutes = (leg: BookedLegUIModel): number =>
 function getCountdownEnd(leg: BookedLegUIModel): Dayjs | undefined {
   if (isLegOutsideCheckinWindow(leg)) return getOpening(leg);
   if (!isExternalLeg(leg)) return undefined;
-  const isShort = leg.isInternationalFlight() || isBasicFare(leg);
-  return getDepartureMoment(leg)?.subtract(
-    isShort ? INTERNATIONAL_WINDOW_IN_HOURS : DOMESTIC_WINDOW_IN_HOURS,
-    'hour',
-  );
+  const hours = leg.isInternationalFlight()
+    ? INTERNATIONAL_WINDOW_IN_HOURS
+    : getDomesticWindow(leg);
+  return getDepartureMoment(leg)?.subtract(hours, 'hour');
 }
 
 /** "1 hour", "2 days": the time until check-in opens, rounded up; the empty text once it has. */
