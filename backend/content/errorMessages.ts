@@ -88,8 +88,8 @@ const MESSAGES: Record<string, Texts> = {
     en: 'Check-in for this flight has closed. Nothing was charged.',
   },
   UNPAID_CANCELLED: {
-    es: 'Tu vuelo fue cancelado y no se hizo ningún cargo. Busca otro vuelo.',
-    en: 'Your flight was canceled and nothing was charged. Search for another one.',
+    es: 'Tu viaje fue cancelado y no se hizo ningún cargo. Busca otro vuelo.',
+    en: 'Your trip was canceled and nothing was charged. Search for another one.',
   },
   TRIP_UNPAID: {
     es: 'Falta pagar este viaje. Llámanos para terminar tu pago.',

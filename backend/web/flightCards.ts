@@ -42,7 +42,8 @@ function newsLine(visit: Visit, flights: Flight[]): string {
     const which = cancelled.length < flights.length ? `: ${numbersText(cancelled)}` : '';
     return `<p>${say(visit, 'Cancelado', 'Canceled')}${which}</p>`;
   }
-  if (!live.some(({ status }) => status === 'DELAYED')) return '';
+  // One that has left late still lands late.
+  if (live.every(({ departsAt }, index) => departsAt === flights[index]!.departsAt)) return '';
   const departure = localDeparture(flights[0]!, live[0]!.departsAt);
   const arrival = localArrival(flights.at(-1)!, live.at(-1)!.arrivesAt);
   return `<p>${say(visit, 'Demorado', 'Delayed')}: ${timesText(visit, departure, arrival)}</p>`;

@@ -26,7 +26,7 @@ const tellLapsed = (visit: Visit): Answer => {
 };
 
 const tellCancelled = (visit: Visit): Answer => {
-  const title = say(visit, 'Tu vuelo fue cancelado', 'Your flight was canceled');
+  const title = say(visit, 'Tu viaje fue cancelado', 'Your trip was canceled');
   const text = say(
     visit,
     'No tienes que pagarlo. Busca otro vuelo en la app.',
