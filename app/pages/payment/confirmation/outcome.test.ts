@@ -11,6 +11,8 @@ interface Person {
   isCheckedIn: boolean;
   /** What the check of the travel documents says. */
   papers?: string;
+  /** Since an earlier day: the confirmation is not about them. */
+  wasCheckedIn?: boolean;
 }
 
 const good: Person = { isCheckedIn: true, papers: 'OK TO BOARD' };
@@ -22,11 +24,12 @@ const describeCheckIn = (
   flowObject: Flow = checkinFlow,
   chosen: readonly string[] = ['1', '2'],
 ) => {
-  const toRecord = (firstName: string, { papers }: Person, index: number) =>
+  const toRecord = (firstName: string, { papers, wasCheckedIn }: Person, index: number) =>
     travelerRecord(index, [0], {
       firstName,
       lastName: 'Rivera',
       ticketNumber: `90${index}`,
+      checkinStatus: wasCheckedIn,
       ...(papers && { timaticInfo: { _meta: { class: 'TimaticInfo' }, status: papers } }),
     });
   return describeOutcome({
@@ -37,10 +40,9 @@ const describeCheckIn = (
     confirmation: new CheckInConfirmationUIModel({
       cart: {
         pointsTotal,
-        travelerInfo: [ana, luis].map(({ isCheckedIn }, index) => ({
-          id: String(index + 1),
-          checkinStatus: isCheckedIn,
-        })),
+        travelerInfo: [ana, luis].flatMap(({ isCheckedIn, wasCheckedIn }, index) =>
+          wasCheckedIn ? [] : { id: String(index + 1), checkinStatus: isCheckedIn },
+        ),
       },
       leg: {},
     }),
@@ -76,6 +78,15 @@ test('names who has yet to check in, and calls them not refused', () => {
     checkedIn: ['Ana Rivera'],
     waiting: ['Luis Rivera'],
     refused: [],
+  });
+});
+
+test('knows who was checked in before', () => {
+  const people = [{ isCheckedIn: true, wasCheckedIn: true }, good] as const;
+  expect(describeCheckIn(people, 0, checkinFlow, ['2'])).toMatchObject({
+    checkedIn: ['Luis Rivera', 'Ana Rivera'],
+    waiting: [],
+    firstTicketNumber: '901',
   });
 });
 

@@ -50,13 +50,16 @@ export interface Outcome {
 const hasSomebodyOnList = (confirmation: PaymentConfirmation | null): boolean =>
   confirmation?.cart.travelerInfo?.some(({ onUpgradeList }) => onUpgradeList === true) ?? false;
 
-/** Whether the airline has checked somebody in. Where it does not tell, whoever took part is. */
+/** Whether somebody is checked in. Where the airline does not tell, whoever took part is, or was so before. */
 const createCheck = ({ cart, confirmation }: Purchase) => {
   const statuses = new Map<string | undefined, string | boolean | undefined>(
     confirmation?.cart.travelerInfo?.map(({ id, checkinStatus }) => [id, checkinStatus]),
   );
   return (traveler: BookedTraveler): boolean =>
-    Boolean(statuses.get(traveler.id) ?? cart?.travelerInfo.includes(traveler));
+    Boolean(
+      statuses.get(traveler.id) ??
+      (traveler.checkinStatus || cart?.travelerInfo.includes(traveler)),
+    );
 };
 
 const listPeople = (
