@@ -14,10 +14,9 @@ export const SendReceipt = ({ pnr }: { pnr: PNRUIModel }) => {
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);
   const language = useSelector(getLanguage);
-  const travelers = [...(pnr.carts.getAllCarts()[0]?.getTravelerArray() ?? [])];
   return (
     <SendByMail
-      address={travelers.find(({ email }) => email)?.email}
+      address={pnr.getEmail()}
       send={async (address) =>
         !isFailure(
           await dispatch(
