@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { files } from '#/platform/storage/filesForTest';
-import { connectToAirline } from '#/services/connectForTest';
+import { answerWith, connectToAirline } from '#/services/connectForTest';
 import { writeStore } from '#/store/persistence/writeStore';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -213,3 +213,25 @@ test('a new trip comes as soon as the airline can be reached again, and later pa
   expect(await next.dispatch(settleOrders())).toBe(true);
   expect(next.getState().pnr.pnrCollection.getAllPNR()).toHaveLength(1);
 }, 60_000);
+
+test('what was bought for a trip that the airline no longer knows is not asked for without end', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { ApiActions } = await import('#/store/api/ApiActions');
+  const { ActionTypes } = await import('#/reducers/asyncActionTypes');
+  const { orderAnswered } = await import('./orderActions');
+  const { settleOrders } = await import('./settleOrders');
+  const store = await createAppStore(true);
+  const lookup = { lastName: 'Rivera', ticketNumber: 'PAGADO' };
+  await store.dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
+  const order = {
+    ...{ cartId: '1', flow: 'MYB', subject: 'PAGADO', pnrCode: 'PAGADO', lastName: 'Rivera' },
+    ...{ email: '', isPayment: true, sentAt: Date.now() },
+  };
+  store.dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order });
+  store.dispatch(orderAnswered({ ...order, flow: 'MYB' }, { state: 'paid' }));
+  expect(store.getState().orders).toMatchObject([{ state: 'paid', isSettled: false }]);
+  const unknown = JSON.stringify({ code: '12330201', msg: 'Unknown', actionable: 'FIX' });
+  airline.setFault(({ path }) => (path.includes('/pnr') ? answerWith(unknown, 404) : undefined));
+  expect(await store.dispatch(settleOrders())).toBe(true);
+  airline.setFault();
+});

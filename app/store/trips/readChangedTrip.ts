@@ -1,6 +1,6 @@
 import { hasLanded } from '#/models/trips/legProgress';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
-import { actionableCodes } from '#/services/incidents';
+import { actionableCodes, isNotFound } from '#/services/incidents';
 import { updateEngagementPnrs } from '#/store/api/engagementActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { shownByScreen } from '#/store/shownByScreen';
@@ -10,12 +10,15 @@ import { readPasses } from './readPasses';
 import { updateReminders } from './reminders';
 import { refreshTrip } from './tripActions';
 
-/** Brings the new seats, bags and passes of a trip that something was ordered for. Answers whether all have come. */
+/**
+ * Brings the new seats, bags and passes of a trip that something was ordered for. Answers whether all have come; of a
+ * trip that exists no longer nothing will.
+ */
 export const readChangedTrip =
   (pnrCode: string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const trip = await shownByScreen(dispatch)(refreshTrip({ pnrCode }));
-    if (isFailure(trip)) return false;
+    if (isFailure(trip)) return isNotFound(trip.incident);
     if (!trip) return true;
     // Whoever has just paid for a held trip is reminded from now on.
     void dispatch(updateReminders());
