@@ -373,10 +373,10 @@ test('whoever comes back after a restart reads once that the unpaid seat is gone
     await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).last().click();
     await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
     await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
-    await expect(page.getByRole('button', { name: /^8B, / })).toBeVisible();
+    await expect(page.getByRole('button', { name: /^5A, / })).toBeVisible();
   };
   const takeSeat = async () => {
-    await press(page, /^8B, /);
+    await press(page, /^5A, /);
     await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
     await page.getByText(/^Continuar sin asiento para Luis/).click();
     await expect.poll(() => readAllThatStays(page)).toContain('"count":1');

@@ -2,9 +2,15 @@ import { ActionTypes } from './asyncActionTypes';
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
+/** The cart that somebody has before them, with how much there is yet to be paid. */
+export interface UnconfirmedCart {
+  id: string | null;
+  pnrCode: string;
+  count: number;
+}
+
 interface UnconfirmedState {
-  /** The cart that somebody has before them, with how much there is yet to be paid. */
-  cart?: { id: string | null; pnrCode: string; count: number };
+  cart?: UnconfirmedCart;
 }
 
 /** What is in view and not paid. Found after a start, it tells that the app was closed in the middle. */

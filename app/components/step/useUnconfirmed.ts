@@ -4,12 +4,21 @@ import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { readUnpaid } from '#/models/cart/purchaseItems';
+import { whenDrawn } from '#/platform/idle';
 import { useWhileSeen } from '#/platform/navigation';
 import { CheckInActionTypes } from '#/reducers/checkInActionTypes';
+import type { UnconfirmedCart } from '#/reducers/unconfirmed';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { isPerhapsPaid } from '#/store/orders/orderSelectors';
 
-const type = CheckInActionTypes.NOTE_UNCONFIRMED;
+/** Most presses change nothing of it, and cost the store nothing then. */
+const keep =
+  (cart?: UnconfirmedCart): AppThunk =>
+  (dispatch, getState) => {
+    const known = getState().unconfirmed.cart;
+    if (known?.id === cart?.id && known?.count === cart?.count) return;
+    dispatch({ type: CheckInActionTypes.NOTE_UNCONFIRMED, cart });
+  };
 
 /** Notes what there is to pay. Where an earlier cart of the trip had more when the app was closed, that is told. */
 const noteUnconfirmed =
@@ -18,7 +27,7 @@ const noteUnconfirmed =
     const state = getState();
     const { cart: earlier } = state.unconfirmed;
     const count = [...travelerInfo].flatMap(readUnpaid).length;
-    dispatch({ type, cart: count > 0 ? { id, pnrCode, count } : undefined });
+    dispatch(keep(count > 0 ? { id, pnrCode, count } : undefined));
     const isOfTrip = earlier?.pnrCode === pnrCode && earlier.id !== id;
     // What was ordered is told of by itself.
     if (!isOfTrip || count >= earlier.count || isPerhapsPaid(state, earlier)) return;
@@ -33,7 +42,12 @@ export const useUnconfirmed = (pnrCode: string, cart?: CartPNR): void => {
   const dispatch = useDispatch<AppDispatch>();
   useWhileSeen(() => {
     if (!cart) return undefined;
-    dispatch(noteUnconfirmed(pnrCode, cart));
-    return () => dispatch({ type, cart: undefined });
+    let isOver = false;
+    // The answer to a press does not wait for it.
+    void whenDrawn().then(() => isOver || dispatch(noteUnconfirmed(pnrCode, cart)));
+    return () => {
+      isOver = true;
+    };
   }, [pnrCode, cart]);
+  useWhileSeen(() => () => dispatch(keep()));
 };
