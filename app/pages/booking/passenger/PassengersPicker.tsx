@@ -111,7 +111,7 @@ const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
             />
           ))}
         </View>
-        <Touchable onPress={addPerson} style={styles.row}>
+        <Touchable disabled={chosen !== undefined} onPress={addPerson} style={styles.row}>
           <View style={styles.plus}>
             <Icon name="PLUS" size={14} lineHeight={16} color="WHITE" />
           </View>

@@ -1,0 +1,32 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { openPage } from '#/components/page/pageForTest';
+import { NavigationService } from '#/config/NavigationService';
+import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
+import { makeState } from '#/reducers/stateForTest';
+import say from '#/static/texts/en';
+
+import PassengersPicker from './PassengersPicker';
+
+test('a place takes one person: once somebody is chosen, no form opens for another', async () => {
+  const resetTo = jest.spyOn(NavigationService, 'resetTo').mockResolvedValue();
+  const { booking } = makeState();
+  const nobody = new BookingTravelerSimplifiedModel({ paxType: 'ADULT' });
+  const bookingShoppingCart = BookingShoppingCartUIModel.create({}).setTravelers([nobody]);
+  const member = {
+    ffNumber: 100200302,
+    passengerData: { id: 7, firstName: 'Ana', lastName: 'Núñez', dateOfBirth: '1993-07-25' },
+  };
+  await openPage(
+    PassengersPicker,
+    { passengerIndex: 0 },
+    makeState({
+      member,
+      booking: { ...booking, bookingShoppingCart, newDepartingDate: '2030-01-01' },
+    }),
+  );
+  fireEvent.press(screen.getByRole('radio', { name: /Ana/ }));
+  fireEvent.press(screen.getByText(say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_ADD_PLACEHOLDER));
+  expect(resetTo).not.toHaveBeenCalled();
+});
