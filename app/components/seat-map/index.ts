@@ -2,7 +2,6 @@ export { AfterTheSeats } from './AfterTheSeats';
 export { BackToFlight } from './BackToFlight';
 export { FareUpgradeCard } from './FareUpgradeCard';
 export { PreviousFlightButton } from './PreviousFlightButton';
-export { SeatLegend } from './SeatLegend';
 export { isDrawn, SeatMap } from './SeatMap';
 export { nameSitter } from './nameSitter';
 export { SeatPanel } from './SeatPanel';

@@ -1,2 +1,1 @@
 export { RestrictedSSRModal } from './RestrictedSSRModal';
-export { RestrictedServiceIcon } from './RestrictedServiceIcon';
