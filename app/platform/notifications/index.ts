@@ -6,10 +6,11 @@ export interface LocalNotification {
   userInfo: Readonly<Record<string, string>>;
 }
 
+export type NotificationPermission = 'granted' | 'denied' | 'undecided';
+
 /** Reminders that the device shows by itself. No operation fails; without permission nothing shows. */
 export interface Notifications {
-  /** Whether the person has yet to decide about notifications. */
-  isUndecided(): Promise<boolean>;
+  getPermission(): Promise<NotificationPermission>;
   requestPermission(): Promise<boolean>;
   schedule(notification: LocalNotification): Promise<void>;
   cancel(id: string): Promise<void>;

@@ -24,12 +24,13 @@ const ignoringFailure = async (work: () => Promise<unknown>): Promise<void> => {
 };
 
 export const notifications: Notifications = {
-  isUndecided: async () => {
+  getPermission: async () => {
     try {
       const { granted, canAskAgain } = await (await load()).getPermissionsAsync();
-      return !granted && canAskAgain;
+      if (granted) return 'granted';
+      return canAskAgain ? 'undecided' : 'denied';
     } catch {
-      return false;
+      return 'denied';
     }
   },
   requestPermission: async () => {

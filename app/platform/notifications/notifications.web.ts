@@ -19,7 +19,10 @@ const show = async ({ id, title = 'Norvane', message }: LocalNotification): Prom
 };
 
 export const notifications: Notifications = {
-  isUndecided: async () => 'Notification' in window && Notification.permission === 'default',
+  getPermission: async () => {
+    if (!('Notification' in window)) return 'denied';
+    return Notification.permission === 'default' ? 'undecided' : Notification.permission;
+  },
 
   requestPermission: async () =>
     'Notification' in window && (await Notification.requestPermission()) === 'granted',

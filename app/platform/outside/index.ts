@@ -1,4 +1,5 @@
 import { getInstallationId } from '#/platform/device/installationId';
+import { notifications } from '#/platform/notifications';
 import { storage } from '#/platform/storage';
 
 import { recorder } from './calls';
@@ -43,8 +44,10 @@ interface Marketing {
   setAttribute(name: string, value: string): void;
   clearAttribute(name: string): void;
   setContactKey(key: string): void;
+  /** Whether notifications reach the person: they want them, and the phone allows them. */
   isPushEnabled(): Promise<boolean>;
-  enablePush(): void;
+  /** Settles once the person has answered the phone, which may ask whether it should allow them. */
+  enablePush(): Promise<void>;
   disablePush(): void;
 }
 
@@ -108,10 +111,13 @@ const recordingMarketing = (): Marketing => {
     setAttribute: (name, value) => record('setAttribute', name, value),
     clearAttribute: (name) => record('clearAttribute', name),
     setContactKey: (key) => record('setContactKey', key),
-    isPushEnabled: async () => (await storage.getItem(PUSH_SWITCH).catch(() => null)) !== 'off',
-    enablePush: () => {
+    isPushEnabled: async () =>
+      (await notifications.getPermission()) === 'granted' &&
+      (await storage.getItem(PUSH_SWITCH).catch(() => null)) !== 'off',
+    enablePush: async () => {
       keepPush('on');
       record('enablePush');
+      await notifications.requestPermission();
     },
     disablePush: () => {
       keepPush('off');

@@ -2,15 +2,17 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 
 import { openPage } from '#/components/page/pageForTest';
+import { showMessage } from '#/config/showMessage';
 import { outside } from '#/platform/outside';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 
 import Notifications from '.';
 
 jest.mock('#/services/pushRegistration');
+jest.mock('#/config/showMessage');
 
 const isPushEnabled = jest.spyOn(outside.marketing, 'isPushEnabled');
-const enablePush = jest.spyOn(outside.marketing, 'enablePush').mockReturnValue();
+const enablePush = jest.spyOn(outside.marketing, 'enablePush').mockResolvedValue();
 const disablePush = jest.spyOn(outside.marketing, 'disablePush').mockReturnValue();
 const onChange = jest.spyOn(AppState, 'addEventListener');
 let sent: Awaited<ReturnType<typeof openPage>>['sent'];
@@ -37,6 +39,14 @@ test('switches the notifications, and follows the settings of the system', async
   // Allowed again outside the app.
   onChange.mock.lastCall![1]('active');
   await waitFor(() => expect(isOn()).toBe(true));
+});
+
+test('goes back off where the phone refuses them, and says so', async () => {
+  isPushEnabled.mockResolvedValue(false);
+  await open('token');
+  turn(true);
+  await waitFor(() => expect(showMessage).toHaveBeenCalledTimes(1));
+  expect(isOn()).toBe(false);
 });
 
 test('stays off where no notification can arrive', async () => {

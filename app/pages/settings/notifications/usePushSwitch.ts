@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 
+import { showMessage } from '#/config/showMessage';
+import TranslateManager from '#/config/TranslateManager';
 import { outside } from '#/platform/outside';
 
 /** The system tells of a changed permission a little after the app is back. */
@@ -22,10 +24,20 @@ export const usePushSwitch = () => {
     };
   }, []);
 
-  const turn = (next: boolean) => {
+  const turn = async (next: boolean) => {
     setIsOn(next);
-    if (next) outside.marketing.enablePush();
-    else outside.marketing.disablePush();
+    if (!next) {
+      outside.marketing.disablePush();
+      return;
+    }
+    await outside.marketing.enablePush();
+    const isAllowed = await outside.marketing.isPushEnabled();
+    setIsOn(isAllowed);
+    if (isAllowed) return;
+    void showMessage(
+      TranslateManager.get('NATIVE_NOTIFICATIONS_REFUSED_TITLE'),
+      TranslateManager.get('NATIVE_NOTIFICATIONS_REFUSED'),
+    );
   };
   return [isOn, turn] as const;
 };

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import { getLegTimeToCheckinInMinutes } from '#/models/trips/checkinTiming';
-import { notifications } from '#/platform/notifications';
+import { type NotificationPermission, notifications } from '#/platform/notifications';
 import type { AppDispatch } from '#/store/asyncActions';
 import type { TimedLeg } from '#/store/trips/legTimes';
 import { updateReminders } from '#/store/trips/reminders';
@@ -13,16 +13,16 @@ import { updateReminders } from '#/store/trips/reminders';
 export const ReminderOffer = ({ leg }: Pick<TimedLeg, 'leg'>) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const [isUndecided, setIsUndecided] = useState(false);
+  const [permission, setPermission] = useState<NotificationPermission>();
   const isWaiting = getLegTimeToCheckinInMinutes(leg) > 0;
   useEffect(() => {
-    if (isWaiting) void notifications.isUndecided().then(setIsUndecided);
+    if (isWaiting) void notifications.getPermission().then(setPermission);
   }, [isWaiting]);
-  if (!isWaiting || !isUndecided) return null;
+  if (!isWaiting || permission !== 'undecided') return null;
 
   const ask = async () => {
     const isGranted = await notifications.requestPermission();
-    setIsUndecided(await notifications.isUndecided());
+    setPermission(await notifications.getPermission());
     if (isGranted) await dispatch(updateReminders());
   };
   return (
