@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { waitUntilKept } from './keptOnPhone';
+import { readAllThatStays, waitUntilKept } from './keptOnPhone';
 import { press } from './press';
 import { words } from './words';
 
@@ -84,6 +84,9 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
 
       await signIn(page, language, email);
+      await expect(terms).toBeVisible();
+      await expect.poll(() => readAllThatStays(page)).toContain('Vera');
+      await page.reload();
       await expect(terms).toBeVisible();
       await press(page, say.NATIVE_BUTTON_CLOSE);
 

@@ -13,9 +13,9 @@ import {
   updateEngagementUserProfile,
 } from '#/store/api/engagementActions';
 import { retrieveUserProfileMyTrips } from '#/store/api/memberActions';
-import { signInUserProfileErrorHandle } from '#/store/api/signInActions';
+import { readWithSession, signInUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
-import { checkIsSignedIn } from '#/store/sessionSelectors';
+import { checkIsSignedIn, getUserToken } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 import { LoginEventLabels, signOut } from '#/store/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -26,6 +26,8 @@ import { keepTrying } from './keepTrying';
 import { checkHasRecentProfileActivity, checkRemembersLoginData } from './signIn';
 
 const PROGRAMME_UNREACHABLE = '500300';
+
+type ProfileAnswer = Pick<UserProfileSignInResponse, 'userProfile'>;
 
 /** Until it is looked again whether somebody is busy, in milliseconds. */
 const NEXT_LOOK = 1000;
@@ -85,15 +87,23 @@ const signInRemembered =
 const isTemporary = (incident: Incident): boolean =>
   isAirlineDown(incident) || String(incident.code) === PROGRAMME_UNREACHABLE;
 
-/** Does so once the airline can be reached, unless the member has signed in or out meanwhile. */
-const signInWhenPossible =
-  (): AppThunk<Promise<UserProfileSignInResponse | undefined>> => async (dispatch, getState) => {
+/** Whoever is not to be remembered has no password here after a reload, and goes on with the session that is there. */
+const readWithKeptSession =
+  (): AppThunk<Promise<ProfileAnswer | Failure>> => (dispatch, getState) =>
+    shownByScreen(dispatch)(readWithSession(getUserToken(getState())));
+
+/** Asks for the profile until the airline can be reached, unless the member has signed in or out meanwhile. */
+const readWhenPossible =
+  (
+    read: () => AppThunk<Promise<ProfileAnswer | Failure | undefined>>,
+  ): AppThunk<Promise<ProfileAnswer | undefined>> =>
+  async (dispatch, getState) => {
     const getLastCall = () => getState().profile.lastSuccessfulProfileCall;
     const lastCall = getLastCall();
-    let answer: UserProfileSignInResponse | undefined;
+    let answer: ProfileAnswer | undefined;
     await keepTrying(async () => {
       if (getLastCall() !== lastCall) return true;
-      const outcome = await dispatch(signInRemembered());
+      const outcome = await dispatch(read());
       if (isFailure(outcome)) return !isTemporary(outcome.incident);
       answer = outcome;
       return true;
@@ -103,17 +113,18 @@ const signInWhenPossible =
 
 /**
  * Signs a remembered member in again, and signs out one whose stored sign-in is too old or was not to
- * be remembered, unless another tab still has them. Answers the new sign-in, or nothing.
+ * be remembered, unless another tab still has them. Answers the profile as it is now, or nothing.
  */
 const handleSession =
-  (isFirstTab: boolean): AppThunk<Promise<UserProfileSignInResponse | undefined>> =>
+  (isFirstTab: boolean): AppThunk<Promise<ProfileAnswer | undefined>> =>
   async (dispatch, getState) => {
     const state = getState();
     if (!checkIsSignedIn(state)) return undefined;
     if (checkRemembersLoginData(state) && checkHasRecentProfileActivity(state)) {
-      return dispatch(signInWhenPossible());
+      return dispatch(readWhenPossible(signInRemembered));
     }
-    if (isFirstTab) await dispatch(signOut({ isAutomatic: true }));
+    if (!isFirstTab) return dispatch(readWhenPossible(readWithKeptSession));
+    await dispatch(signOut({ isAutomatic: true }));
     return undefined;
   };
 
