@@ -73,13 +73,13 @@ export const useBagNotifications = ({ pnr, leg, onNews }: Options) => {
     if (!flight) return;
     setOn(isWanted);
     await addBagNotify(flight, storefront, language, pnrCode, isWanted).catch(() => undefined);
-    // Only the airline knows how it has ended.
+    // Only the airline knows how it has ended. Where it does not tell, all is as it was.
     const isFollowed = await getHasSmartNotifySuscription(
       pnrCode,
       storefront,
       language,
       flight,
-    ).catch(() => false);
+    ).catch(() => !isWanted);
     setOn(isFollowed);
     onNews(isFollowed);
   });
