@@ -73,6 +73,8 @@ test.each<[string, NextStep['kind'], NextStep]>([
 test('who has yet to check in can, beside the passes of the others', () => {
   const travelers = [checkedIn, waiting];
   expect(stepOf(makeLegIn(20), { travelers })).toMatchObject({ kind: 'passes', isComplete: false });
+  const closed = makeLegIn(0.1, { checkinStatus: 'CLOSED' });
+  expect(stepOf(closed, { travelers })).toMatchObject({ kind: 'passes', late: ['Leo'] });
 });
 
 test('of two who stand by the second can join the list too', () => {

@@ -1,8 +1,16 @@
+import { getTimaticOkPassengers } from '#/models/cart/timaticPeople';
+
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getLegCheckinCountDown, hasCheckinOpenedSince, isExternalLeg } from './checkinTiming';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { canCheckIn } from './legOptions';
-import { getActiveSegment, getLegFlightStatus, hasLastFlightLeft, isBoarding } from './legProgress';
+import {
+  getActiveSegment,
+  getHasLegTakenOfOrFlown,
+  getLegFlightStatus,
+  hasLastFlightLeft,
+  isBoarding,
+} from './legProgress';
 import type { PNRUIModel } from './PNRUIModel';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import {
@@ -19,8 +27,8 @@ export type NextStep =
   | { kind: 'checkIn' }
   /** Who stands by for a seat checks in later than the others. */
   | { kind: 'tooEarly' }
-  /** Some may still have to check in, and others stand by for a seat. */
-  | { kind: 'passes'; isComplete: boolean; isStandBy: boolean }
+  /** Some may still have to check in, or have come too `late` for it, and others stand by for a seat. */
+  | { kind: 'passes'; isComplete: boolean; late: readonly string[]; isStandBy: boolean }
   /** The travellers are on the stand-by list. */
   | { kind: 'standByList' }
   /** The airline has yet to confirm a flight. */
@@ -39,6 +47,18 @@ const getPartnerStep = (leg: BookedLegUIModel): NextStep => {
   const countdown = getLegCheckinCountDown(leg);
   const isOpen = countdown === '' && !leg.isCheckinTimePassed();
   return { kind: 'partner', countdown, canCheckIn: isOpen && leg.isStandByReservation() };
+};
+
+/** The names of who has not checked in before that has closed, while others have. */
+const listLatecomers = (pnr: PNRUIModel, leg: BookedLegUIModel): string[] => {
+  const hasClosed = leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED;
+  if (!hasClosed || getHasLegTakenOfOrFlown(leg) || !getUserHasCheckedIn(pnr, leg.legCode)) {
+    return [];
+  }
+  const travelers = pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [];
+  return getTimaticOkPassengers(
+    travelers.filter(({ checkinStatus, onStandByList }) => !checkinStatus && !onStandByList),
+  );
 };
 
 /** The one step of a paid leg that is most urgent now. `hasStoredPasses` tells of passes on the device. */
@@ -60,7 +80,9 @@ export function getNextStep(
   if (hasPasses && pnr.tsaRequired) return { kind: 'counter' };
   if (leg.hasSegmentWithStatusHeld() && !isBoarding(leg)) return { kind: 'held' };
   const isComplete = !canCheckIn(pnr, leg) || hasEveryoneCheckedIn(pnr, leg);
-  if (hasPasses) return { kind: 'passes', isComplete, isStandBy };
+  if (hasPasses) {
+    return { kind: 'passes', isComplete, late: listLatecomers(pnr, leg), isStandBy };
+  }
   if (isStandBy && leg.isOnStandByList() && isComplete) return { kind: 'standByList' };
   if (canCheckIn(pnr, leg)) return { kind: 'checkIn' };
   if (leg.isClosedForEarlyChk() && getIsLegCheckinAvailable(pnr, leg)) return { kind: 'tooEarly' };

@@ -8,7 +8,8 @@ import { useNextStep } from './useNextStep';
 /** Why nobody can check in here right now, and when or where they can. */
 export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIModel }) => {
   const t = useTexts();
-  switch (useNextStep(pnr, leg).kind) {
+  const step = useNextStep(pnr, leg);
+  switch (step.kind) {
     case 'tooEarly':
       return <Notice>{t('NATIVE_PASSENGER_DETAILS_TOO_EARLY')}</Notice>;
     case 'held':
@@ -19,6 +20,17 @@ export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIM
       );
     case 'closed':
       return <Notice kind="warning">{t('NATIVE_NO_BOARDING_PASS_CLOSED_MESSAGE')}</Notice>;
+    case 'passes':
+      return (
+        step.late.length > 0 && (
+          <Notice
+            kind="warning"
+            title={t('NATIVE_CHECKIN_CONFIRMATION_WAITING', { names: step.late.join(', ') })}
+          >
+            {t('NATIVE_NO_BOARDING_PASS_CLOSED_MESSAGE')}
+          </Notice>
+        )
+      );
     default:
       return null;
   }

@@ -77,6 +77,7 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
     case 'passes':
       return (
         <View style={styles.column}>
+          <CheckInNotice pnr={pnr} leg={leg} />
           {!step.isComplete && <CheckInButton pnrCode={pnrCode} legCode={legCode} />}
           <Passes
             {...{ pnr, leg, onPasses }}

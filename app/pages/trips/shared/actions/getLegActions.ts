@@ -107,8 +107,8 @@ export const getLegActions = (situation: Situation): LegAction[] => {
   ];
 };
 
-/** The two that matter most. Who is checked in needs the pass. */
+/** The two that matter most. Once nobody can check in any more, that is the pass of those who have. */
 export const pickActions = ([main, upgrade, passes]: readonly LegAction[]): LegAction[] => {
-  const first = main?.isDone && passes && !passes.isDisabled ? passes : main;
+  const first = main?.isDisabled && passes && !passes.isDisabled ? passes : main;
   return first && upgrade ? [first, upgrade] : [];
 };
