@@ -104,15 +104,6 @@ const getDepartureOfFlight = (flight: SegmentUIModel): Dayjs | undefined => {
   return departure && toInstant(departure, flight.rawOffset, flight.dstOffset);
 };
 
-/** Whether the last flight of the leg has left. Until then a pass is needed, on the way too. */
-export const hasLastFlightLeft = (leg: BookedLegUIModel): boolean => {
-  const flight = leg.segments.at(-1);
-  if (flight?.isCancelled()) return false;
-  const departure = flight && getDepartureOfFlight(flight);
-  if (!departure || hasLanded(leg)) return true;
-  return flight.flightStatus === SEGMENT_FLIGHT_STATUS.FLOWN || departure.isBefore(getNow());
-};
-
 /** So long after its departure a flight has left, although nobody could tell the device: on board there is no network. */
 const MINUTES_UNTIL_ASSUMED = 20;
 
@@ -129,6 +120,20 @@ const followClock = (
   if (arrival && !arrival.isAfter(getNow())) return ARRIVED;
   const assumedAt = leftAt?.add(MINUTES_UNTIL_ASSUMED, 'minute');
   return assumedAt && !assumedAt.isAfter(getNow()) ? SEGMENT_FLIGHT_STATUS.FLOWN : status;
+};
+
+/**
+ * Whether the last flight of the leg has left. Until then a pass is needed, on the way too, and also past the time that
+ * was told last: a phone without network does not hear that its flight is late.
+ */
+export const hasLastFlightLeft = (leg: BookedLegUIModel): boolean => {
+  const flight = leg.segments.at(-1);
+  if (flight?.isCancelled()) return false;
+  if (!flight?.departureDateTime || hasLanded(leg)) return true;
+  const { ON_TIME, FLOWN, ARRIVED } = SEGMENT_FLIGHT_STATUS;
+  const { flightStatus } = flight;
+  const status = followClock(flight, isFlightStatus(flightStatus) ? flightStatus : ON_TIME);
+  return status === FLOWN || status === ARRIVED;
 };
 
 /** The live status of the leg, which one cancelled flight cancels, or of its flight at this place. */

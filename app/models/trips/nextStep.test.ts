@@ -62,6 +62,11 @@ test.each<[string, NextStep['kind'], NextStep]>([
     'cancelled',
     stepOf(makeLegIn(20, { flightStatus: 'CANCELLED' }), {}, true),
   ],
+  [
+    'nobody can tell a phone whether the flight is late',
+    'passes',
+    stepOf(makeLegIn(-0.1), { travelers: [checkedIn] }),
+  ],
   ['the travellers have left', 'none', stepOf(makeLegIn(-1), { travelers: [checkedIn] })],
   [
     'a partner has flown them',
