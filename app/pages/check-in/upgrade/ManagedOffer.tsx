@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Link } from '#/components/controls/link';
+import { AmountRow } from '#/components/layout/AmountRow';
 import { Card } from '#/components/layout/card';
 import { Answers } from '#/components/page/Answers';
 import { Page } from '#/components/page/Page';
@@ -71,13 +72,18 @@ const Footer = ({ offers, onDecline, onAccept }: FooterProps) => {
       onCancel={onDecline}
       cancelText={t(`${TEXT}_CANCEL_CTA`)}
     >
-      <View style={styles.price}>
-        <NameAndDetail name={t(`${TEXT}_PRICE_TITLE`)} detail={t(`${TEXT}_PRICE_DESCRIPTION`)} />
-        <Text variant="display">
-          {MessageFormat.formatCurrency(currency?.total)}
-          <Text variant="caption">{` ${currency?.currencyCode ?? ''}`}</Text>
-        </Text>
-      </View>
+      <AmountRow
+        name={
+          <NameAndDetail name={t(`${TEXT}_PRICE_TITLE`)} detail={t(`${TEXT}_PRICE_DESCRIPTION`)} />
+        }
+        amount={
+          <Text variant="display">
+            {MessageFormat.formatCurrency(currency?.total)}
+            <Text variant="caption">{` ${currency?.currencyCode ?? ''}`}</Text>
+          </Text>
+        }
+        style={styles.price}
+      />
     </Answers>
   );
 };
@@ -162,6 +168,6 @@ ManagedOffer.navigatorOptions = screenBar({
 export default ManagedOffer;
 
 const styles = StyleSheet.create({
-  price: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  price: { alignItems: 'center' },
   terms: { alignSelf: 'center', minHeight: 44 },
 });
