@@ -14,7 +14,11 @@ const INK = '#0C1F3F';
 const SKY = '#0B6BBF';
 const icons = './app/static/app-icon';
 // Among them are reasons for what nobody asks: Apple wants one for all that the packages could ask.
-const { CFBundleDisplayName: name, ...reasons } = spanish.ios;
+const {
+  CFBundleDisplayName: name,
+  NSUserTrackingUsageDescription: trackingReason,
+  ...reasons
+} = spanish.ios;
 
 /** A store takes no number twice: this one is higher each minute. */
 const buildNumber = Math.floor((Date.now() - Date.UTC(2026, 0, 1)) / 60_000);
@@ -22,9 +26,9 @@ const buildNumber = Math.floor((Date.now() - Date.UTC(2026, 0, 1)) / 60_000);
 const blockedPermissions = ['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'WRITE_SETTINGS'].map(
   (permission) => `android.permission.${permission}`,
 );
-// The advertising service alone asks for the phone's advertising ID.
-if (!process.env.EXPO_PUBLIC_AD_CONVERSION_ADDRESS)
-  blockedPermissions.push('com.google.android.gms.permission.AD_ID');
+/** The service that alone asks for the phone's advertising ID. Both stores want to know of each app that could. */
+const hasAdvertising = Boolean(process.env.EXPO_PUBLIC_AD_CONVERSION_ADDRESS);
+if (!hasAdvertising) blockedPermissions.push('com.google.android.gms.permission.AD_ID');
 
 /** The airline's site. Links to what the app has too open in a release. */
 const site = process.env.EXPO_PUBLIC_AIRLINE_URL?.match(/^https:\/\/([^/:]+)/)?.[1];
@@ -84,10 +88,7 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-notifications', { icon: `${icons}/android-notification.png`, color: SKY }],
-    [
-      'expo-tracking-transparency',
-      { userTrackingPermission: reasons.NSUserTrackingUsageDescription },
-    ],
+    ['expo-tracking-transparency', { userTrackingPermission: hasAdvertising && trackingReason }],
     ['expo-font', { fonts: ['./app/static/fonts'] }],
     // Spanish and English run from left to right, also on a phone that speaks Arabic.
     ['expo-localization', { supportsRTL: false }],

@@ -43,11 +43,16 @@ if (address) {
   demand(domains.includes(`applinks:${host}<`), `iOS: no link to ${host} opens the app`);
 }
 
-const asksForAdvertisingId = /permission\.AD_ID"(?! tools:node="remove")/.test(manifest);
-demand(
-  asksForAdvertisingId === Boolean(process.env.EXPO_PUBLIC_AD_CONVERSION_ADDRESS),
-  'Android: the advertising ID is asked for without an advertising service, or the other way round',
-);
+const hasAdvertising = Boolean(process.env.EXPO_PUBLIC_AD_CONVERSION_ADDRESS);
+const asksForAdvertisingId = {
+  Android: /permission\.AD_ID"(?! tools:node="remove")/.test(manifest),
+  iOS: info.includes('NSUserTrackingUsageDescription'),
+};
+for (const [platform, asks] of Object.entries(asksForAdvertisingId))
+  demand(
+    asks === hasAdvertising,
+    `${platform}: the advertising ID is asked for without an advertising service, or the other way round`,
+  );
 
 const project = read('ios', name, 'project.pbxproj');
 const androidFonts = list('android/app/src/main/assets/fonts');
