@@ -27,6 +27,6 @@ export const Connections = ({ leg }: { leg: BookedLegUIModel }) => {
 };
 
 const styles = StyleSheet.create({
-  block: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  block: { flexGrow: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   place: { flexDirection: 'row', alignItems: 'center' },
 });

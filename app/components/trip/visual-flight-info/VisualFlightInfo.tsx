@@ -128,7 +128,7 @@ export const VisualFlightInfo = ({
         <Line stops={numLegs - 2} />
         <Planned time={arrivalTime} isArrival />
       </View>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.airports]}>
         <Airport code={departureAirportCode} terminal={departureTerminal} />
         {leg && <Connections leg={leg} />}
         <Airport code={arrivalAirportCode} terminal={arrivalTerminal} isArrival />
@@ -161,8 +161,9 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: colors.QV_MEDIUM_BLUE,
   },
+  airports: { flexWrap: 'wrap', rowGap: 0 },
   airport: { flexDirection: 'row', alignItems: 'center', minWidth: 56 },
-  lastAirport: { justifyContent: 'flex-end' },
+  lastAirport: { justifyContent: 'flex-end', marginLeft: 'auto' },
   estimates: { marginTop: 8 },
   end: { flex: 1 },
   atEnd: { alignItems: 'flex-end' },
