@@ -19,7 +19,7 @@ it.each([
 it.each([
   ['MARIA  JOSE', 'Maria  Jose'],
   ['ÁNGEL ÓSCAR', 'Ángel Óscar'],
-  ["O'NEIL (anna)", "O'neil (Anna)"],
+  ["O'NEIL PÉREZ-LÓPEZ (anna)", "O'Neil Pérez-López (Anna)"],
   ['', ''],
 ])('writes %s as %s', (text, title) => expect(toTitleCase(text)).toBe(title));
 

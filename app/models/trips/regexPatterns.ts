@@ -3,8 +3,9 @@
  * such a pattern remembers where its last test ended.
  */
 export const REGEX_PATTERNS = {
+  /** The words of a name: "Pérez-López" has two. */
   get ALL_CHARS() {
-    return /[\p{L}\p{N}_]\S*/gu;
+    return /[\p{L}\p{N}_][^\s'’-]*/gu;
   },
   ALPHA_AND_DASHES_ONLY: /^[-\sa-z]+$/i,
   ALPHA_ONLY: /^[a-z]+$/i,
