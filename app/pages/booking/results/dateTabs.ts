@@ -1,4 +1,5 @@
 import { toDate } from '#/config/dates/dateLibrary';
+import { isFlexFare } from '#/models/booking/brandedFares';
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
 import type { FareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
@@ -39,8 +40,12 @@ export const getDateTabs = (
   const { legIndex, departing, returning, legs, alternateDates, withFee, buyer, wished } = search;
   const isFirstLeg = legIndex === 0;
   const date = isFirstLeg ? departing : (returning ?? departing);
-  const priceBeside = (days: number) =>
-    getPrice(alternateDates?.collection[legIndex]?.collection[SEARCHED_DAY + days]?.fare, withFee);
+  const priceBeside = (days: number) => {
+    const fare = alternateDates?.collection[legIndex]?.collection[SEARCHED_DAY + days]?.fare;
+    // The way out has become flexible since the search: nobody can have this price any more.
+    const isGone = buyer.isFlexible && !isFlexFare(fare?.fareType);
+    return isGone ? null : getPrice(fare, withFee);
+  };
   const prices = legs.flatMap(
     (leg) => getPrice(getMinimumPriceFareForLeg(leg, buyer, wished), withFee) ?? [],
   );

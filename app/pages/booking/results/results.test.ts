@@ -78,6 +78,9 @@ describe('the days around', () => {
       null,
       null,
     ]);
+    // A flexible way out leaves only flexible ways back.
+    const buyer = { seats: 1, isFlexible: true };
+    expect(tabs({ buyer }).map(([, price]) => price)).toEqual([null, null, null]);
   });
 
   it.each([
