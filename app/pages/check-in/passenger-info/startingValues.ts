@@ -51,8 +51,13 @@ const toBookedValues = ({ cart, traveler, departure, countries }: Passenger): Fo
     return { ...shared, passportExpiry: traveler.travelDocument?.expirationDate };
   }
   const { emergencyContact, destinationAddress } = traveler;
+  const requiredDestinationAddress =
+    traveler.requiredDestinationAddress || (cart.isContactTracingUSA && !destinationAddress.city);
   return {
     ...shared,
+    // Only the United States ask where somebody stays.
+    destinationCountry:
+      destinationAddress.country || (requiredDestinationAddress ? 'US' : undefined),
     email: traveler.email,
     phone: formatTravelerPhone(traveler.phones?.items, countries),
     frequentFlyerProgram: traveler.frequentFlyerProgram || undefined,
@@ -61,8 +66,7 @@ const toBookedValues = ({ cart, traveler, departure, countries }: Passenger): Fo
     requiredCountryOfResidence: traveler.requiredCountryOfResidence,
     requiredEmergencyContact:
       traveler.requiredEmergencyContact || (cart.isContactTracingUSA && !emergencyContact.lastName),
-    requiredDestinationAddress:
-      traveler.requiredDestinationAddress || (cart.isContactTracingUSA && !destinationAddress.city),
+    requiredDestinationAddress,
   };
 };
 

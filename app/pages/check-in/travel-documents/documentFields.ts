@@ -70,18 +70,20 @@ export const isOnlyWarning = (error: unknown, values: FormValues): boolean => {
   return rules.expiryDateWarnings(expiry, false, error, departureDate);
 };
 
-/** What the airline holds of a traveller's papers. */
-export const readPapers = (traveler: FormTraveler): DocumentValues => {
-  const { visaInfo: visa, permanentResidentCardInfo: card } = traveler;
+/** What is known of a traveller's papers for this country. */
+export const readPapers = (traveler: FormTraveler, country?: string): DocumentValues => {
+  const { visaInfo: visa, permanentResidentCardInfo: card, timaticInfo } = traveler;
   return {
     visaNumber: visa?.number,
     visaExpirationDate: visa?.expirationDate,
     visaEmisionCountry: visa?.issueCity,
-    visaCountry: visa?.applicableCountryCode,
+    visaCountry: visa?.applicableCountryCode ?? country,
     numberDocument: card?.numberDocument,
     cardIssuer: card?.issueCountry,
     cardExpirationDate: card?.expirationDate,
-    cardCountry: card?.applicableCountryCode,
+    cardCountry: card?.applicableCountryCode ?? country,
+    // The page before has asked for it.
+    cardStayType: timaticInfo?.stayType,
   };
 };
 
@@ -98,7 +100,6 @@ export const readKnownVisa = (
         visaNumber: visa.visaNumber,
         visaExpirationDate: visa.expirationDate,
         visaEmisionCountry: country,
-        visaCountry: country,
       }
     : {};
 };
