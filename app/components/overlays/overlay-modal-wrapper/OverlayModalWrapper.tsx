@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, Platform, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Text } from '#/components/text';
@@ -16,7 +16,7 @@ export interface OverlayModalWrapperProps extends OverlayProps {
   iconSize?: number;
   /** 1 adds the warning picture to the header; any number but 0 puts the card at the bottom. */
   count?: number;
-  /** Back closes it as its cross does. Without a cross it stays open, unless this says so. */
+  /** Android's back button closes it as the cross does. */
   closesByBack?: boolean;
 }
 
@@ -52,12 +52,14 @@ const OverlayModalWrapper = ({
   ...frame
 }: OverlayModalWrapperProps) => {
   const { showClose = true, onPress = ignore } = frame;
+  // Else Android's button leaves it open; a browser's Back must not leave the page under it instead.
+  const hasWayBack = closesByBack ?? (Platform.OS === 'web' && showClose);
   return (
     <OverlayFrame
       {...frame}
       title={title}
       crossColor="QV_BRAND_BLUE"
-      onBack={(closesByBack ?? showClose) ? onPress : ignore}
+      onBack={hasWayBack ? onPress : ignore}
       isAtBottom={count !== 0}
     >
       {title ? <Header {...{ title, icon, iconColor, iconSize, showClose, count }} /> : null}

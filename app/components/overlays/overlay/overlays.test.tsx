@@ -46,20 +46,14 @@ test.each<[string, Partial<OverlayWarningProps>, string[]]>([
   expect(keep).toHaveBeenCalledTimes(labels.length - 1);
 });
 
-test('a plain overlay asks to close by its cross, its ground and the back button', () => {
+test('a plain overlay asks to close by its cross and its ground, not by the back button', () => {
   const onPress = jest.fn();
   render(<OverlayModalWrapper visible title="Bags" onPress={onPress} />);
   pressBack();
+  expect(onPress).not.toHaveBeenCalled();
   pressGround();
   fireEvent.press(screen.getByRole('button'));
-  expect(onPress).toHaveBeenCalledTimes(4);
-});
-
-test('without a cross the back button leaves it open', () => {
-  const onPress = jest.fn();
-  render(<OverlayModalWrapper visible showClose={false} title="Bags" onPress={onPress} />);
-  pressBack();
-  expect(onPress).not.toHaveBeenCalled();
+  expect(onPress).toHaveBeenCalledTimes(2);
 });
 
 test('a dialog with a big header asks to close by the back button too, and hides nothing itself', () => {

@@ -72,6 +72,7 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
       visible
       count={2}
       staysOpen
+      closesByBack
       title={t('NATIVE_BOOKING_FILTER_RESULTS_PAGE_TITLE')}
       onPress={close}
     >

@@ -25,6 +25,7 @@ export const UnverifiedDocuments = ({ pnr }: { pnr: PNRUIModel }) => {
       iconSize={24}
       title={t('NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS')}
       onPress={close}
+      closesByBack
       staysOpen
     >
       <View style={styles.content}>

@@ -33,6 +33,7 @@ export const FareLockTerms = ({ visible, onClose }: Props) => {
       visible={visible}
       title={t('NATIVE_BKN_APP_FARE_LOCK')}
       staysOpen
+      closesByBack
       onPress={onClose}
     >
       <View style={styles.terms}>
