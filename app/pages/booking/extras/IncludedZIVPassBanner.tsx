@@ -1,10 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { Included } from '#/components/extras/Included';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
+
+import { Included } from './Included';
 
 /** Tells that the pass over the border bridge comes with the fare. */
 export const IncludedZIVPassBanner = ({ isRoundTrip = false }: { isRoundTrip?: boolean }) => {

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { BagRow } from '#/components/extras/BagRow';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { useTexts } from '#/components/text';
 import { findWeight, getWeightUnit, MORE_CARRY_ON } from '#/models/base/bagWeights';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import type { PieceProps } from './PieceProps';
+import { BagRow } from './BagRow';
 import { type CarryOn, chooseCarryOn } from './chosenBags';
 import { PiecePayment } from './PiecePayment';
+import type { PieceProps } from './PieceProps';
 import { usePieceCost } from './usePieceCost';
 
 /** More weight for what goes into the cabin. */

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { BagRow } from '#/components/extras/BagRow';
 import { Card } from '#/components/layout/card';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
@@ -15,6 +14,7 @@ import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers
 import { getStorefront } from '#/store/sessionSelectors';
 
 import { BagCards } from './BagCards';
+import { BagRow } from './BagRow';
 import { BenefitNotice, SeveralBenefits } from './BenefitNotice';
 import { type BagBenefit, listBenefits, listOpenBenefits } from './benefits';
 import { CarryOnPiece } from './CarryOnPiece';

@@ -1,7 +1,6 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { QrCode } from '#/components/content/qr-code';
 import { ButtonAppleWallet } from '#/components/controls/button-apple-wallet';
 import { Card } from '#/components/layout/card';
 import { NEIGHBOUR_GAP } from '#/components/layout/pager';
@@ -18,6 +17,7 @@ import type { RootState } from '#/store/asyncActions';
 import { ExportButton } from '../shared/ExportButton';
 import { useExport } from '../shared/useExport';
 import { createPassPage, PAGE_SIZE } from './createPassPage';
+import { QrCode } from './QrCode';
 import { useBridgeWallet } from './useBridgeWallet';
 
 interface Props {

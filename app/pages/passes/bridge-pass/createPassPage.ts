@@ -1,6 +1,5 @@
-import { drawQrCode } from '#/components/content/qr-code';
-
 import { escapeHtml } from '../shared/escapeHtml';
+import { drawQrCode } from './drawQrCode';
 import { BRIDGE, NORVANE } from './printedLogos';
 
 /** What a pass says, beside its code. */

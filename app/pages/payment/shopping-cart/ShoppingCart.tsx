@@ -4,12 +4,13 @@ import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { TotalRow } from '#/components/payment/TotalRow';
-import { useCartInView } from '#/components/payment/useCartInView';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getCartContents } from '#/models/cart/purchases';
+
+import { useCartInView } from './useCartInView';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {

@@ -7,7 +7,6 @@ import { TabPages } from '#/components/form/TabPages';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { PageComponent } from '#/components/page/PageComponent';
 import { useTexts } from '#/components/text';
-import { RestrictedSSRModal } from '#/components/trip/restricted-service';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -27,6 +26,7 @@ import { CodeForm } from './CodeForm';
 import { LookupFailure } from './LookupFailure';
 import { toTripSearch } from './lookupForm';
 import { MemberForm } from './MemberForm';
+import { RestrictedSSRModal } from './RestrictedSSRModal';
 import type { LookupState } from './useLookupForm';
 
 declare module '#/config/ScreenProps' {

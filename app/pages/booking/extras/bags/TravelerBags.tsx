@@ -2,11 +2,9 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import NumberInput from '#/components/controls/number-input';
-import { Included } from '#/components/extras/Included';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { Initials } from '#/components/layout/Initials';
 import { roomForWords } from '#/components/layout/roomForWords';
-import { useShownWhole } from '#/components/page/useShownWhole';
 import { Card } from '#/components/layout/card';
 import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -14,6 +12,7 @@ import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIM
 import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import { useConfig } from '#/store/storeHooks';
 
+import { Included } from '../Included';
 import {
   type BagChoice,
   type BagSale,
@@ -24,6 +23,7 @@ import {
 import { ExtraBag } from './ExtraBag';
 import { SpecialBags } from './SpecialBags';
 import { useBagTitle } from './useBagTitle';
+import { useShownWhole } from './useShownWhole';
 import { weighIncluded } from './weights';
 
 interface Props {

@@ -5,7 +5,6 @@ import { useDispatch } from 'react-redux';
 import { describeProductView } from '#/analytics/cartEvents';
 import { Link } from '#/components/controls/link';
 import { CheckRow } from '#/components/extras/CheckRow';
-import { CoverName } from '#/components/extras/insurance/CoverName';
 import type { CoverCode } from '#/models/rules/covers';
 import { COVER_TITLES, plain } from '#/components/extras/insurance/titles';
 import { Text, useTexts } from '#/components/text';
@@ -13,6 +12,8 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch } from '#/store/asyncActions';
+
+import { CoverName } from './CoverName';
 
 interface Props {
   checked: boolean | 'mixed';

@@ -1,2 +1,0 @@
-export { drawQrCode } from './drawQrCode';
-export { QrCode } from './QrCode';

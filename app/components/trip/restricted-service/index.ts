@@ -1,1 +1,0 @@
-export { RestrictedSSRModal } from './RestrictedSSRModal';
