@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { goToNativePageOrWebview } from '#/components/content/goToNativePageOrWebview';
 import { showConsents } from '#/components/account/sign-in/showConsents';
@@ -38,8 +38,14 @@ interface Props extends PropsOf<'WELCOME_LOGIN'> {
 }
 
 const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props) => {
-  /** From now on the app starts without this screen, also after a sign-out. */
+  const hasEntered = useRef(false);
+  /**
+   * From now on the app starts without this screen, also after a sign-out. Whoever has not waited for a slow sign-in is
+   * busy elsewhere when it ends.
+   */
   const enter = (): void => {
+    if (hasEntered.current) return;
+    hasEntered.current = true;
     dispatch(setAsGuest(true));
     // Whoever closes the app right now is not asked again.
     void writeStore();
