@@ -1,5 +1,6 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
 import { toDate } from '#/config/dates/dateLibrary';
+import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import type { PnrLight, PnrLightAnswer } from '#/models/trips/pnrLight';
 
 import { clientSettings } from './clientSettings';
@@ -205,7 +206,7 @@ const acceptTermsAndConsitions = (
 ): Promise<unknown> =>
   sendForMember(
     `${baseUrl}/api/v1/app/riviDidazo/update-consent`,
-    { method: 'PUT', body: { ...body, ffNumber: String(ffNumber).padStart(9, '0') } },
+    { method: 'PUT', body: { ...body, ffNumber: toMemberNumber(ffNumber) } },
     OAuthTokenManager,
     userToken,
   ).catch((failure: unknown) => failure);

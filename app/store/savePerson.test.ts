@@ -86,6 +86,12 @@ test('a form changes what it shows, empties what is empty, and leaves all else',
   expect(toKnownValues(find('member')).emergencyContactPhoneNumber).toBeUndefined();
 });
 
+test('whoever has signed in by an e-mail address that has changed since can save all the same', async () => {
+  await signIn('diego.marin@example.com');
+  expect(await save('member', { email: 'diego@example.com' })).toBeUndefined();
+  expect(await save('member', { ktn: '12345678' })).toBeUndefined();
+});
+
 test('where somebody lives is theirs, and no country for which they have a visa', async () => {
   await signIn('100200300');
   const home = { countryOfResidence: 'ES', visaResidenceCountry: 'ES', visaRecoverInCheckIn: true };

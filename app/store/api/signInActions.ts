@@ -15,6 +15,7 @@ import {
 import { endBookingOfAnother } from '#/store/endBookingOfAnother';
 import { getUserToken } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { SavedLogInData } from '#/reducers/profile';
 
@@ -102,10 +103,11 @@ export const signInUserProfile = ({
       );
       const cipherText = await protect(password);
       if (wasKnown && !isKnown(getState(), riviDidazoNumber)) throw SIGNED_OUT_MEANWHILE;
-      dispatch(endBookingOfAnother(answer.userProfile?.ffNumber));
-      dispatch(
-        setSavedLogInData({ accountNumber: riviDidazoNumber, password: cipherText, remember }),
-      );
+      const ffNumber = answer.userProfile?.ffNumber;
+      dispatch(endBookingOfAnother(ffNumber));
+      // An e-mail address may change, the member's number never does.
+      const accountNumber = ffNumber ? toMemberNumber(ffNumber) : riviDidazoNumber;
+      dispatch(setSavedLogInData({ accountNumber, password: cipherText, remember }));
       return answer;
     },
   };

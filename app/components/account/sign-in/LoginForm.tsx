@@ -12,6 +12,7 @@ import { asText } from '#/components/form/validation/fieldValidator';
 import Link from '#/components/controls/link';
 import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
+import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import type { ProfileError } from '#/reducers/profile';
 import type { RootState } from '#/store/asyncActions';
 
@@ -20,11 +21,8 @@ import type { SignInValues } from './submitSignIn';
 
 export const isEmailUnverified = ({ code }: ProfileError): boolean => String(code) === '15330708';
 
-const NUMBER_LENGTH = 9;
-
-/** Member numbers have leading zeros that nobody types; an e-mail address stays as it is. */
 const completeAccount = (account: string): string =>
-  account.includes('@') ? account : account.padStart(NUMBER_LENGTH, '0');
+  account.includes('@') ? account : toMemberNumber(account);
 
 interface Props {
   onSignIn: (values: SignInValues) => Promise<unknown>;

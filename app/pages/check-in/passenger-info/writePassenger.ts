@@ -4,16 +4,14 @@ import { FREQUENT_FLYER_PROGRAM_CODES } from '#/models/cart/passengerFormOptions
 import { formatPhoneToSave } from '#/models/cart/travelerPhones';
 import type { CountryInfo } from '#/models/forms/countries';
 import type { FormValues } from '#/models/forms/valuePath';
+import { toMemberNumber } from '#/models/profile/toMemberNumber';
 
 import { answerFor } from '../shared/answerFor';
 import type { OpenedPassenger } from './openPassenger';
 
-const MEMBER_NUMBER_LENGTH = 9;
-
-/** Numbers of the own programme are written with leading zeros. */
-const toMemberNumber = ({ frequentFlyerProgram, frequentFlyerNumber }: PassengerFormValues) =>
+const toWrittenNumber = ({ frequentFlyerProgram, frequentFlyerNumber }: PassengerFormValues) =>
   frequentFlyerProgram === FREQUENT_FLYER_PROGRAM_CODES.NORVANE && frequentFlyerNumber
-    ? frequentFlyerNumber.padStart(MEMBER_NUMBER_LENGTH, '0')
+    ? toMemberNumber(frequentFlyerNumber)
     : frequentFlyerNumber;
 
 /** Whether the passport is the one that the camera has read, and nobody has changed it since. */
@@ -38,7 +36,7 @@ export const writePassenger = ({ cart, passenger, values, countries }: Filled): 
     emergencyContactCountry: typed.emergencyContactPhoneNumber?.isoCode,
     redress: typed.redressNumber,
     passportScanned: isPassportScanned(values),
-    frequentFlyerNumber: toMemberNumber(typed),
+    frequentFlyerNumber: toWrittenNumber(typed),
   };
   return answerFor(cart, passenger.traveler, given);
 };
