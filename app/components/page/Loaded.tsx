@@ -13,9 +13,6 @@ interface LoadedProps<Data> {
   load: Load<Data>;
   /** The shape of what is coming; the loading indicator where there is none. */
   shape?: ReactNode;
-  /** Says what to do next where there is nothing to show. */
-  empty?: ReactNode;
-  isEmpty?: (data: Data) => boolean;
   /** Words for a failure, where the page knows more than that it failed. */
   failure?: { title: string; text: string };
   children: (data: Data) => ReactNode;
@@ -38,20 +35,16 @@ const Waiting = ({ shape }: { shape?: ReactNode }) => {
   );
 };
 
-const isEmptyList = (data: unknown): boolean => Array.isArray(data) && data.length === 0;
-
-/** Shows what a page has loaded; until then that it is coming, that it failed, or that there is nothing. */
+/** Shows what a page has loaded; until then that it is coming, or that it failed. */
 export const Loaded = <Data,>({
   load: { data, failure, isLoading, reload },
   shape,
-  empty,
-  isEmpty = isEmptyList,
   failure: words,
   children,
 }: LoadedProps<Data>) => {
-  if (data !== undefined && !(empty && isEmpty(data))) return children(data);
+  if (data !== undefined) return children(data);
   if (isLoading) return <Waiting shape={shape} />;
-  return failure ? <Failed {...words} onRetry={reload} /> : empty;
+  return failure && <Failed {...words} onRetry={reload} />;
 };
 
 const styles = StyleSheet.create({ shape: { flexGrow: 1 } });

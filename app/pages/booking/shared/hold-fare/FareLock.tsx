@@ -10,13 +10,12 @@ import { FareLockTerms } from './FareLockTerms';
 import { useFareLock } from './useFareLock';
 
 interface Props {
-  disabled?: boolean;
   /** Runs once the choice is made, such as the way back to the travellers. */
   onChange?: () => unknown;
 }
 
 /** Lets travellers hold the fare for a fee and pay the booking later. It shows nothing where that is not offered. */
-export const FareLock = ({ disabled = false, onChange }: Props) => {
+export const FareLock = ({ onChange }: Props) => {
   const t = useTexts();
   const lock = useFareLock();
   const [areTermsShown, setTermsShown] = useState(false);
@@ -42,7 +41,6 @@ export const FareLock = ({ disabled = false, onChange }: Props) => {
       <Toggle
         accessibilityLabel={t('NATIVE_BKN_APP_FARE_LOCK')}
         value={isSelected}
-        disabled={disabled}
         onValueChange={choose}
       />
       <FareLockTerms visible={areTermsShown} onClose={() => setTermsShown(false)} />

@@ -35,7 +35,7 @@ export const PriceLine = ({ name, amount, variant = 'body', currencyCode }: RowP
   />
 );
 
-const Detail = ({ name, amount }: RowProps) => (
+const Detail = ({ name, amount }: Pick<RowProps, 'name' | 'amount'>) => (
   <AmountRow
     name={<Text tone="quiet">{name}</Text>}
     amount={<Text tone="quiet">{MessageFormat.formatCurrency(amount, true)}</Text>}
