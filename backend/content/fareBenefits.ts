@@ -33,13 +33,13 @@ const SEAT: Benefit = [
 ];
 const BAG: Benefit = [
   'bag',
-  t('Una maleta de 25 kg', 'One bag of 25 kg'),
+  t('Una maleta de 25 kg', 'One 25 kg bag'),
   t('Documentada en el mostrador o por autoservicio.', 'Checked at the counter or a kiosk.'),
   BAG_SIZE,
 ];
 const TWO_BAGS: Benefit = [
   'bag',
-  t('Dos maletas de 32 kg', 'Two bags of 32 kg'),
+  t('Dos maletas de 32 kg', 'Two 32 kg bags'),
   t('Con entrega prioritaria al llegar.', 'First on the belt when you land.'),
   BAG_SIZE,
 ];
@@ -59,12 +59,9 @@ const PERSONAL_ITEM: Benefit = [
   t('Un artículo personal', 'A personal item'),
   t('Debajo del asiento de enfrente.', 'Under the seat in front of you.'),
 ];
+const FOR_A_PRICE = t('Con costo adicional', 'At additional cost');
 /** The app knows these names: between Mexico and the USA it puts the right one for the direction. */
-const CHANGES: Benefit = [
-  'change',
-  t('Cambios permitidos', 'Changes allowed'),
-  t('Con costo adicional', 'At additional cost'),
-];
+const CHANGES: Benefit = ['change', t('Cambios permitidos', 'Changes allowed'), FOR_A_PRICE];
 const FIRST_CHANGE: Benefit = [
   'change',
   t('Primer cambio sin costo', 'First change cost-free'),
@@ -134,7 +131,7 @@ const FAMILIES: Family[] = [
     fares: ['COACH_CL', 'COACH_CF'],
     name: t('Clásica', 'Classic'),
     benefits: [CARRY_ON, BAG, SEAT, CHANGES],
-    missing: [without(PLUS, t('Con costo adicional.', 'At an additional cost.'))],
+    missing: [without(PLUS, FOR_A_PRICE)],
   },
   {
     fareID: 'DAZAVI',
@@ -348,7 +345,9 @@ export function tripSummaries(language: Language, origin: string) {
     imageBenefit_1: icon('change'),
     beneficio_1: isSpanish ? 'Cambia de fecha sin cargo' : 'Change your dates free of charge',
     imageBenefit_2: icon('refund'),
-    beneficio_2: isSpanish ? 'Recupera tu dinero si no viajas' : 'Get your money back if you stay',
+    beneficio_2: isSpanish
+      ? 'Recupera tu dinero si no viajas'
+      : "Get your money back if you don't travel",
     imageBenefitTripsummary: icon('clock'),
     beneficio_3: isSpanish ? 'Decide hasta el cierre del vuelo' : 'Decide until the flight closes',
   };

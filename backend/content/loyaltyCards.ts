@@ -15,7 +15,7 @@ export const CARDS: readonly Card[] = [
   {
     tier: 'clasico',
     title: t('Tarjeta Clásica', 'Classic card'),
-    perks: t('1 punto por cada dólar, Sin anualidad', '1 point for every dollar, No yearly fee'),
+    perks: t('1 punto por cada dólar, Sin anualidad', '1 point for every dollar, No annual fee'),
   },
   {
     tier: 'oro',

@@ -84,7 +84,7 @@ It is personal and valid for the dates, route and fare that you bought. The rule
 
 ## If we change your flight
 
-We tell you as soon as we know. You can take the new time, choose another flight free of charge, whatever your fare, or ask for your money. If the other flight does not have the seat or the cabin that you paid for, you get that amount back. After a delay of **2 hours** meals are on us; after **4 hours** so is a hotel or a full refund, with 25 % on top.
+We tell you as soon as we know. You can take the new time, choose another flight free of charge, whatever your fare, or ask for your money. If the other flight does not have the seat or the cabin that you paid for, you get that amount back. After a delay of **2 hours** meals are on us; after **4 hours** so is a hotel or a full refund, with 25% on top.
 
 ## If you change your flight
 

@@ -31,7 +31,7 @@ export const baggageArticles: Article[] = [
 
 - Explosives, fireworks, flares and loose ammunition.
 - Gases: full diving tanks, camping gas, your own oxygen.
-- Flammable liquids: gasoline, paint, solvents, alcohol above 70 %.
+- Flammable liquids: gasoline, paint, solvents, alcohol above 70%.
 - Bleach, acids, poison and wet car batteries.
 
 ## In the cabin only

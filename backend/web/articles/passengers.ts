@@ -25,7 +25,7 @@ Silla de ruedas, un menor que viaja sin compañía o un perro guía: pídelo al 
 
 ## With an infant
 
-Up to the age of two, infants travel on your lap and pay 10 % of the fare. You can also bring a pushchair to the aircraft door, free of charge.
+Up to the age of two, infants travel on your lap and pay 10% of the fare. You can also bring a pushchair to the aircraft door, free of charge.
 
 ## Pregnant
 
