@@ -31,10 +31,11 @@ const hills = (fill: string, top: number) =>
     fill,
   );
 
+/** It glitters in the middle only: names of cities stand at the sides. */
 const sea =
   box(0, 870, 1000, 160, '#1B4E9C') +
   lines(7, 'M640 890h120M600 915h70M690 938h90', light) +
-  `<g opacity=".35">${lines(5, 'M90 905h130M320 930h110M860 910h90', snow)}</g>`;
+  `<g opacity=".35">${lines(5, 'M460 905h80M330 930h110', snow)}</g>`;
 
 /** Buildings by left side, width and height, with some windows lit. */
 const city = (fill: string, towers: string) =>

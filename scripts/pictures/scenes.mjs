@@ -207,8 +207,9 @@ export const pictures = {
     stars(390, 90, 16, 4),
     cloud(-20, 170, 160, 0.16),
     cloud(240, 190, 190, 0.2),
-    trail('M150 170Q250 150 300 108'),
-    aircraft(282, 76, 0.7, { tilt: -14, tail: paint.action }),
+    trail('M110 148Q190 144 240 110'),
+    // It flies where neither an airport nor a button of the bar stands over it.
+    aircraft(238, 92, 0.45, { tilt: -14, tail: paint.action }),
   ),
   BOOKING_PAYMENT_HEADER: header(
     fade(390, 200, [paint.ink, '#12336F', paint.sky]),
@@ -433,8 +434,8 @@ export const pictures = {
     240,
     180,
     circle(120, 96, 82, paint.ice),
-    cloud(20, 80, 60, 1),
-    cloud(160, 60, 54, 1),
+    cloud(48, 112, 48, 1),
+    cloud(156, 116, 40, 1),
     controlTower(140, 172, 1),
     box(30, 170, 180, 5, paint.deep, 2),
     aircraft(24, 34, 0.62, { tilt: -12, tail: paint.action }),
