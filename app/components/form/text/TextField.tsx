@@ -39,7 +39,7 @@ const TextFieldView = ({
   const [isPasswordShown, setPasswordShown] = useState(false);
   const [hasFocus, setFocus] = useState(false);
   const isTypedInto = editable || isPassword;
-  const isLocked = !isTypedInto && !props.onPress;
+  const { isLocked = !isTypedInto && !props.onPress } = props;
   const leave = () => {
     setFocus(false);
     // Keyboards put a blank behind each word that they complete.

@@ -17,6 +17,8 @@ export interface TextFieldProps extends FieldLabelProps, TextTransformers {
   /** What the field takes. It stands below as long as it is empty. */
   hint?: string;
   editable?: boolean;
+  /** Whether nothing changes it here; of itself the field knows only what is typed or pressed in it. */
+  isLocked?: boolean;
   autoCorrect?: boolean;
   autoCapitalize?: TextInputProps['autoCapitalize'];
   keyboardType?: TextInputProps['keyboardType'];

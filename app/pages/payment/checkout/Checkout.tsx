@@ -141,7 +141,7 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
         </Card>
       )}
       {hasTotal && (
-        <Text variant="heading" level={1}>
+        <Text variant="heading" level={2}>
           {t('NATIVE_CHECKOUT_PAYMENT_INFORMATION')}
         </Text>
       )}

@@ -56,6 +56,7 @@ export const StatusByNumberForm = memo(({ initialValues, setFormValues, onSubmit
         <FormikUIInputText
           {...day}
           input={{ value: options.find(({ value }) => value === values.dayOfSearch)?.text }}
+          isLocked={false}
           showValidationIcon={false}
         />
       </DayPicker>
