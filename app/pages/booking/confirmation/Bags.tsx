@@ -131,8 +131,10 @@ const styles = StyleSheet.create({
   leg: { gap: 8 },
   // Over the margins of the section.
   edge: { marginHorizontal: -16 },
-  bags: { gap: 8, paddingHorizontal: 16 },
+  // Few of them share the whole width.
+  bags: { flexGrow: 1, gap: 8, paddingHorizontal: 16 },
   bag: {
+    flexGrow: 1,
     width: growWithType(148),
     gap: 4,
     padding: 12,

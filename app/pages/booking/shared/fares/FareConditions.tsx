@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
   own: { gap: 12, paddingHorizontal: 12, paddingBottom: 12 },
   conditions: { flexGrow: 1, gap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  wayBack: { flexGrow: 1 },
+  wayBack: { flexGrow: 1, flexShrink: 1 },
   veiled: { opacity: 0.6 },
   offer: {
     flexDirection: 'row',
