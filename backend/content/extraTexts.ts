@@ -167,14 +167,14 @@ const TEXTS: Record<string, ExtraText> = {
   },
   DPM: {
     subtitle: t('Museos, comida y paseos', 'Museums, food and tours'),
-    description: t('Hasta 30 % menos en tu destino.', 'Up to 30% off at your destination.'),
+    description: t('Hasta 30\u00a0% menos en tu destino.', 'Up to 30% off at your destination.'),
     icon: 'star',
     scene: 'discounts',
     quickAdd: true,
   },
   DPI: {
     subtitle: t('Museos, comida y paseos', 'Museums, food and tours'),
-    description: t('Hasta 30 % menos en tu destino.', 'Up to 30% off at your destination.'),
+    description: t('Hasta 30\u00a0% menos en tu destino.', 'Up to 30% off at your destination.'),
     icon: 'star',
     scene: 'discounts',
     quickAdd: true,

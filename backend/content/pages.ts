@@ -63,7 +63,7 @@ Es personal y vale para las fechas, la ruta y la tarifa que compraste. Las regla
 
 ## Si cambiamos tu vuelo
 
-Te avisamos en cuanto lo sabemos. Puedes tomar el nuevo horario, elegir otro vuelo sin costo, con cualquier tarifa, o pedir tu dinero. Si el otro vuelo no tiene el asiento o la cabina que pagaste, te devolvemos ese importe. Si la demora pasa de **2 horas**, la comida va por nuestra cuenta; si pasa de **4**, también el hospedaje o la devolución completa, más una compensación del 25 %.
+Te avisamos en cuanto lo sabemos. Puedes tomar el nuevo horario, elegir otro vuelo sin costo, con cualquier tarifa, o pedir tu dinero. Si el otro vuelo no tiene el asiento o la cabina que pagaste, te devolvemos ese importe. Si la demora pasa de **2 horas**, la comida va por nuestra cuenta; si pasa de **4**, también el hospedaje o la devolución completa, más una compensación del 25\u00a0%.
 
 ## Si tú cambias tu vuelo
 
@@ -125,8 +125,8 @@ const REWARDS = t(
 - You can leave at any time: call us. Your points are then lost.`,
 );
 const CASH = t(
-  `Tienes **24 horas** para pagar en la tienda con tu número de referencia. La tienda cobra $35, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia a nombre de quien pagó.`,
-  `You have **24 hours** to pay at the shop with your reference number. The shop charges MXN 35, which the total already shows. If you do not pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
+  `Tienes **24 horas** para pagar en la tienda con tu número de referencia. La tienda cobra $35 MXN, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia a nombre de quien pagó.`,
+  `You have **24 hours** to pay at the shop with your reference number. The shop charges $35 MXN, which the total already shows. If you do not pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
 );
 const INSURANCE = t(
   `El seguro vale desde que sales de casa hasta que regresas, y hasta 90 días. Cubre lo que elegiste al comprarlo, hasta los montos que viste: atención médica, equipaje, demoras de más de 4 horas o la cancelación de tu viaje. No cubre enfermedades que ya tenías ni deportes de riesgo. Para cancelarlo sin costo, llámanos antes de tu vuelo.`,

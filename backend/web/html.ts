@@ -56,7 +56,7 @@ const STYLE = `
   th { font-size: 13px; font-weight: 500; color: #5b6779; }
   code { font: 500 15px ui-monospace, monospace; white-space: nowrap; }
   label { display: block; margin: 12px 0 4px; font-size: 14px; color: #5b6779; }
-  input, select { box-sizing: border-box; width: 100%; min-height: 48px; padding: 8px 12px; border: 1px solid #c4ccd9; border-radius: 12px; background: #fff; color: inherit; font: inherit; }
+  input, select { box-sizing: border-box; width: 100%; min-height: 48px; padding: 8px 12px; border: 1px solid #c4ccd9; border-radius: 12px; background: #fff; color: #0c1f3f; font: inherit; }
   .pair { display: grid; grid-template-columns: 1fr 1fr; gap: 12px; }
   button, .button { display: block; box-sizing: border-box; width: 100%; min-height: 48px; margin-top: 16px; padding: 12px 24px; border: 0; border-radius: 999px; background: #cf2640; color: #fff; font: 500 16px/1.5 Inter, system-ui, sans-serif; text-align: center; text-decoration: none; cursor: pointer; }
   button:disabled { opacity: 0.5; cursor: default; }

@@ -16,7 +16,7 @@ export function promotionsPage(visit: Visit): Answer {
   const from = say(visit, 'Desde', 'From');
   return show(
     visit,
-    { title: say(visit, 'Promociones', 'Promotions'), intro: cards[0]?.Terminos_y_condiciones },
+    { title: say(visit, 'Promociones', 'Offers'), intro: cards[0]?.Terminos_y_condiciones },
     cards
       .map(
         ({ Destination, Intro, Price, Currency, Image }) =>

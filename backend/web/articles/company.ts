@@ -113,7 +113,7 @@ At airports we open two hours before the first flight.`,
   article(
     'paquetes-holvista holvista-packages',
     ['Vuelo y hotel', 'Flight and hotel'],
-    `Cómpralos juntos y paga hasta 20 % menos. Cambia el hotel sin costo hasta 48 horas antes de llegar. Llámanos y lo armamos contigo.`,
+    `Cómpralos juntos y paga hasta 20\u00a0% menos. Cambia el hotel sin costo hasta 48 horas antes de llegar. Llámanos y lo armamos contigo.`,
     `Buy them together and pay up to 20% less. Change the hotel free of charge until 48 hours before you arrive. Call us and we'll put it together with you.`,
   ),
   article(

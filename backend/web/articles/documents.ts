@@ -29,7 +29,7 @@ An official ID with a photo: a voter card, passport or driver's license. For chi
 
 A valid passport for everyone, infants too. Many countries want it to be valid for six more months.
 
-| Destination | Beside the passport |
+| Destination | Besides the passport |
 | --- | --- |
 | United States | Visa or ESTA |
 | Canada | eTA or visa |
@@ -53,7 +53,7 @@ Llega **3 horas antes**: revisamos tus documentos en el mostrador y ahí recibes
 - **Visa** or ESTA, depending on your nationality.
 - **Address** where you spend the first night.
 - **Emergency contact** who does not travel with you.
-- Your name, date of birth and sex as they stand in your passport: the Secure Flight program asks for them.
+- Your name, date of birth and sex as they appear in your passport: the Secure Flight program asks for them.
 
 Arrive **3 hours early**: we check your documents at the counter, where you get your boarding pass.`,
   ),
@@ -66,12 +66,12 @@ Arrive **3 hours early**: we check your documents at the counter, where you get 
 - **Desde Estados Unidos** debes decir el motivo de tu viaje, entre 12 que la ley permite.
 
 Lleva efectivo. Las tarjetas de bancos de Estados Unidos no funcionan en la isla.`,
-    `- **Tourist card:** it costs MXN 450 and is sold at the counter. It is valid for 90 days.
+    `- **Tourist card:** it costs $450 and is sold at the counter. It is valid for 90 days.
 - **Medical insurance:** bring your policy on paper.
 - **D'Viajeros declaration:** fill it in online up to 7 days ahead.
 - **From the United States** you have to state the reason for your trip, one of 12 that the law allows.
 
-Bring cash. Cards of banks in the United States do not work on the island.`,
+Bring cash. Cards from US banks do not work on the island.`,
   ),
   article(
     'salud-e-higiene health-and-sanitization',

@@ -19,7 +19,7 @@ Con **Flex** cambias las veces que quieras sin cargo, y si no viajas te devolvem
 | **QV Plus** | 10 kg | 25 kg | More legroom | For a fee |
 | **Altiva** | 15 kg | 2 × 32 kg | In the front cabin | For a fee |
 
-With **Flex** you change as often as you like without a fee, and get your money back if you stay. You can add it to every fare but Basic.`,
+With **Flex** you change as often as you like without a fee, and get your money back if you don't travel. You can add it to every fare but Basic.`,
   ),
   article(
     'flexibilidad flexibility',
@@ -41,7 +41,7 @@ With a **Flex** fare:
 - You change date or time without a fee, as often as you like. You only pay the difference in fare.
 - If you cancel before the flight closes, you get everything back to your original form of payment.
 
-All others but Basic have a change fee of **MXN 950** within Mexico and **MXN 1,900** on other flights. If you set out from the United States to Mexico, the first change has no fee.
+All others but Basic have a change fee of **$950** within Mexico and **$1,900** on other flights. If you set out from the United States to Mexico, the first change has no fee.
 
 Whatever your fare, cancel free of charge within 24 hours of buying if the flight leaves at least 7 days later.`,
   ),
@@ -57,7 +57,7 @@ Whatever your fare, cancel free of charge within 24 hours of buying if the fligh
 - **Pase del puente** entre San Diego y el aeropuerto de Tijuana.`,
     `Add them when you book or later, in **My trips**. At the airport they cost more.
 
-- Extra **bags**, light ones of 15 kg or normal ones of 25 kg, and sports equipment.
+- Extra **bags**, light (15 kg) or regular (25 kg), and sports equipment.
 - **Seats** with more legroom.
 - **Priority boarding:** be among the first on board.
 - **Insurance** for the trip, your bags or cancellation.
@@ -101,9 +101,9 @@ Platinum and Titanium members also join the upgrade list, free of charge, from t
 1. Llámanos con la ruta, las fechas y cuántos son.
 2. En un día hábil te damos el precio. Lo apartas sin pagar durante tres días.
 3. Los nombres pueden esperar hasta una semana antes de salir.`,
-    `If **10 or more people** travel on the same flight, all of them pay one price, below the listed one.
+    `If **10 or more people** travel on the same flight, everyone pays the same price, below the regular fare.
 
-1. Call us with the route, the dates and how many you are.
+1. Call us with the route, the dates and how many of you there are.
 2. You get the price within a working day. We hold it for three days without payment.
 3. The names can wait until a week before departure.`,
   ),
@@ -125,6 +125,6 @@ La tienda cobra **$35**, que ya ves en el total. Si no pagas a tiempo, la reserv
 2. You have **24 hours** to pay at any Tienda Luna or Farmacia Norte. Bring the reference on your phone.
 3. Your ticket arrives by e-mail as soon as the shop has registered the payment.
 
-The shop charges **MXN 35**, which the total already shows. If you do not pay in time the reservation is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
+The shop charges **$35**, which the total already shows. If you do not pay in time the reservation is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
   ),
 ];

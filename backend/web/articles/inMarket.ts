@@ -1,16 +1,13 @@
 import { weighedIn } from '../../content/weights';
 import { currencyOf, fromPesos, moneyText } from '../../sales/money';
 
-const PRICE = /(?:MXN |\$)(\d[\d,]*)/g;
+const PRICE = /\$(\d[\d,]*)/g;
 
 /** Articles are written in pesos and kilograms; a country's site tells what holds there. */
 export function inMarket(text: string, store: string): string {
   const currency = currencyOf(store);
-  const priced =
-    currency === 'MXN'
-      ? text
-      : text.replace(PRICE, (_price, pesos: string) =>
-          moneyText(fromPesos(Number(pesos.replaceAll(',', '')), currency), currency),
-        );
+  const priced = text.replace(PRICE, (_price, pesos: string) =>
+    moneyText(fromPesos(Number(pesos.replaceAll(',', '')), currency), currency),
+  );
   return weighedIn(store, priced);
 }

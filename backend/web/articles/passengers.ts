@@ -10,7 +10,7 @@ export const passengerArticles: Article[] = [
 
 ## Con un bebé
 
-Hasta los dos años viaja en tus piernas y paga el 10 % de la tarifa. Llevas además una carriola, sin costo, hasta la puerta del avión.
+Hasta los dos años viaja en tus piernas y paga el 10\u00a0% de la tarifa. Llevas además una carriola, sin costo, hasta la puerta del avión.
 
 ## Embarazada
 
@@ -56,7 +56,7 @@ Para salir de México, los menores que viajan sin sus padres necesitan además u
 
 ## How to book
 
-- Call us at least 48 hours ahead. The service costs **MXN 1,250** per flight.
+- Call us at least 48 hours ahead. The service costs **$1,250** per flight.
 - On non-stop flights only, and not on the last one of the day.
 
 ## On the day
@@ -120,7 +120,7 @@ Ven al mostrador **3 horas antes** con su certificado de salud y su cartilla de 
 
 - **Weight:** up to 9 kg including the carrier.
 - **Carrier:** soft, closed and ventilated, up to 40 × 30 × 20 cm.
-- **Price:** MXN 1,450 per flight within Mexico, MXN 2,400 on all others.
+- **Price:** $1,450 per flight within Mexico, $2,400 on all others.
 - **Places:** four on each flight. Book yours by phone at least 24 hours ahead.
 
 Come to the counter **3 hours early** with the health certificate and the vaccination record. They cannot sit in an exit row or fly for more than 6 hours.`,
@@ -140,7 +140,7 @@ Resérvala por teléfono 48 horas antes y llega al mostrador **3 horas antes**. 
 
 - **Weight:** up to 45 kg including the cage.
 - **Cage:** rigid, with a metal door and water. Your pet must be able to stand and turn around.
-- **Price:** MXN 2,900 per flight.
+- **Price:** $2,900 per flight.
 - **Short-nosed breeds** (pugs, bulldogs, Persians): no, because they have trouble breathing.
 
 Book by phone 48 hours ahead and be at the counter **3 hours early**. Do not sedate your pet: it is dangerous at altitude. When it is hotter than 29 °C at the airport, we move it to a cooler flight.`,
