@@ -95,7 +95,8 @@ export const style = StyleSheet.create({
     marginBottom: scaled(20),
   },
   box: { marginRight: scaled(10) },
-  label: { flex: 1 },
+  // Its words count for the width of what holds the box.
+  label: { flexGrow: 1, flexShrink: 1 },
   error: { marginBottom: scaled(20) },
 });
 

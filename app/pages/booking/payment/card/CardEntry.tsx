@@ -18,7 +18,7 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { colors } from '#/config/theme';
+import { colors, growWithType } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
@@ -39,8 +39,8 @@ declare module '#/config/ScreenProps' {
 
 type Kind = 'credit' | 'gift';
 
-/** So far the picture reaches below the bar: behind the tabs. */
-const BELOW_BAR = 50;
+/** So far the picture reaches below the bar: behind the tabs, whose words take two lines in large letters. */
+const BELOW_BAR = growWithType(60);
 
 const toEntered = (entry: PaymentEntry | undefined): EnteredCard | undefined =>
   entry?.kind === 'new-card' || entry?.kind === 'gift-card' ? entry : undefined;
