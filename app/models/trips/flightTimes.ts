@@ -90,7 +90,8 @@ const describeTime = ({ status, planned, expected }: End, market: Market) => {
   const shown: ShownTime =
     expectation && expectation !== time ? { time, newTime: expectation } : { time };
   // Once it is in the air, it has done so.
-  return { shown, at: expectedAt && !newTime && time === estimated ? expectedAt : planned };
+  const at = expectedAt && !newTime && time === estimated ? expectedAt : planned;
+  return { shown, at, isDated: Boolean(isMoved) };
 };
 
 export interface ShownWay {
@@ -100,6 +101,8 @@ export interface ShownWay {
   leavesAt?: WallClock;
   /** How many days after its departure it arrives. */
   plusDays: number;
+  /** The same for who hears of the new times alone, some with their day. */
+  heardPlusDays: number;
 }
 
 /** Nobody calls it late, but it does not keep to its plan either. */
@@ -113,7 +116,14 @@ export const describeWay = (start: End, end: End, market: Market): ShownWay => {
   const departure = describeTime({ ...start, ...moved }, market);
   const arrival = describeTime({ ...end, ...moved }, market);
   const plusDays = departure.at && arrival.at ? getLegDaysDifference(departure.at, arrival.at) : 0;
-  return { departure: departure.shown, arrival: arrival.shown, leavesAt: departure.at, plusDays };
+  const heardPlusDays = arrival.isDated ? 0 : plusDays - (departure.isDated ? 1 : 0);
+  return {
+    departure: departure.shown,
+    arrival: arrival.shown,
+    leavesAt: departure.at,
+    plusDays,
+    heardPlusDays,
+  };
 };
 
 const getDelay = (planned?: WallClock, expected?: string): number => {

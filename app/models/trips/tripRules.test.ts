@@ -92,6 +92,19 @@ test.each([
   expect(describeDay(way.leavesAt, 'es')).toBe(day);
 });
 
+test.each([
+  ['leaves after midnight too', '23:25', '2026-12-24T00:35:00', '2026-12-24T02:40:00', 0],
+  ['still leaves before it', '22:25', '2026-12-23T23:35:00', '2026-12-24T02:40:00', 1],
+  ['lands a day later than planned', '22:25', '2026-12-23T23:35:00', '2026-12-25T00:10:00', 0],
+])('who hears of a late flight that %s counts its day once', (_, leaves, left, landed, days) => {
+  const way = describeWay(
+    { status: 'DELAYED', planned: toWallClock(`2026-12-23T${leaves}:00`), expected: left },
+    { status: 'DELAYED', planned: toWallClock('2026-12-24T01:30:00'), expected: landed },
+    { storefront: 'us', language: 'en' },
+  );
+  expect(way).toMatchObject({ plusDays: 1, heardPlusDays: days });
+});
+
 test('a flight that leaves early tells so, though it counts as on time', () => {
   const end = (planned: string, expected: string) => ({
     status: 'ON_TIME',
