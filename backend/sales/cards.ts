@@ -40,6 +40,15 @@ export function isCardNumber(number: string): boolean {
   return sum % 10 === 0;
 }
 
+const ENDS_NEW_BOOKING: readonly CardOutcome[] = [
+  'reservation-cancelled',
+  'declined-and-cancelled',
+];
+
+/** What a card does for a trip that is booked already, which stays whatever the bank says. */
+export const outcomeForTrip = (outcome: CardOutcome): CardOutcome =>
+  ENDS_NEW_BOOKING.includes(outcome) ? 'declined' : outcome;
+
 export const maskCard = (number: string): string => `XXXXXXXXXXXX${number.slice(-4)}`;
 
 export const isExpired = (expiryDate: string, now: Date): boolean =>

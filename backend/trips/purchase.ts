@@ -2,7 +2,7 @@ import { recordOf, textOf } from '../jsonRecords';
 import { takePoints } from '../members/memberBook';
 import type { Member } from '../members/types';
 import type { Flight } from '../network/flight';
-import { refuseFor } from '../sales/cards';
+import { outcomeForTrip, refuseFor } from '../sales/cards';
 import {
   isPaid,
   pay,
@@ -111,7 +111,8 @@ function takePointsOf(cart: LegCart, member?: Member): (isBought: boolean) => vo
 }
 
 function settle(cart: LegCart, payment: Payment, world: World, checksIn: boolean): object {
-  if (payment.outcome === 'deferred') {
+  const outcome = outcomeForTrip(payment.outcome);
+  if (outcome === 'deferred') {
     cart.order = undefined;
     return {
       _meta: { class: 'ThreeDSPurchaseOrderDeferral' },
@@ -119,11 +120,11 @@ function settle(cart: LegCart, payment: Payment, world: World, checksIn: boolean
       cartId: cart.id,
     };
   }
-  if (payment.outcome === 'declined' && cart.kind === 'manage') {
+  if (outcome === 'declined' && cart.kind === 'manage') {
     cart.order = undefined;
     return failedConfirmation(cart, world.now());
   }
-  refuseFor(payment.outcome);
+  refuseFor(outcome);
   return complete(cart, payment, world, checksIn);
 }
 

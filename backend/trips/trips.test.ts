@@ -687,10 +687,12 @@ test('a company pays for the first bag and the preferred seats of its people', a
 test('a declined card changes nothing; the next one pays, once', async () => {
   const { cart } = await find('CAMBIA', 'manage');
   await save(cart, () => ({ ancillaries: { _collection: [bag(1)] } }), 'manageShoppingCart');
-  const declined = await order(cart, 'managePurchaseOrder', '4000000000000002');
-  expect(declined.body).toMatchObject({
-    paymentSummary: { _meta: { class: 'FailedPaymentSummary' } },
-  });
+  // The second one ends a new booking, but no trip.
+  for (const card of ['4000000000000002', '4000000000000069']) {
+    expect((await order(cart, 'managePurchaseOrder', card)).body).toMatchObject({
+      paymentSummary: { _meta: { class: 'FailedPaymentSummary' } },
+    });
+  }
   const [paid, again] = [
     await order(cart, 'managePurchaseOrder'),
     await order(cart, 'managePurchaseOrder'),

@@ -3,7 +3,7 @@ import type { Answer } from '../server/answers';
 import { todayAt } from '../network/airports';
 import { addDays, isDate } from '../network/clock';
 import { type Flight, flightName } from '../network/flight';
-import { refuseFor } from '../sales/cards';
+import { outcomeForTrip, refuseFor } from '../sales/cards';
 import { currencyOf, moneyText, type Price } from '../sales/money';
 import { pay, priceChanged } from '../sales/payment';
 import {
@@ -250,7 +250,7 @@ async function makeChange(visit: Visit, trip: Trip, leg: Leg, flights: Flight[],
       }),
     trip.code,
   );
-  refuseFor(outcome === 'deferred' ? 'declined' : outcome);
+  refuseFor(outcome === 'deferred' ? 'declined' : outcomeForTrip(outcome));
   for (const [ffNumber, points] of pointsToReturn(trip, move)) {
     const member = members.find(ffNumber);
     if (member) member.balance += points;
