@@ -13,7 +13,7 @@ import { DayMarks, WEEK_HEIGHT, WEEK_SIDE } from './DayMarks';
 /** "viernes 9 de enero, ida" */
 const nameDay = (day: string, mark: DayMark): string =>
   [
-    toDate(day).format('dddd, LL'),
+    toDate(day).format('dddd LL'),
     (mark === 'departure' || mark === 'both') &&
       TranslateManager.get('NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING'),
     (mark === 'return' || mark === 'both') &&

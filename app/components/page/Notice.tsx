@@ -28,8 +28,8 @@ interface NoticeProps {
   picture?: ImageKey;
   title?: string;
   children?: ReactNode;
-  /** One thing to do about it. */
-  action?: { label: string; onPress: () => unknown };
+  /** One thing to do about it; `isNamed` where several notices stand together, and each has the same to do. */
+  action?: { label: string; isNamed?: boolean; onPress: () => unknown };
   /** With it, a cross takes the notice away. */
   onClose?: () => void;
 }
@@ -59,7 +59,14 @@ export const Notice = ({
           </Text>
         )}
         {typeof children === 'string' ? <Text>{children}</Text> : children}
-        {action && <Link onPress={action.onPress}>{action.label}</Link>}
+        {action && (
+          <Link
+            accessibilityLabel={action.isNamed ? `${action.label}: ${title}` : undefined}
+            onPress={action.onPress}
+          >
+            {action.label}
+          </Link>
+        )}
       </View>
       {onClose && (
         <ButtonIcon

@@ -50,10 +50,14 @@ interface Place {
 
 const { get } = TranslateManager;
 
+/** "delta" of delta.com: the notice itself leads to the site. */
+const shorten = (site: string): string => site.split('.')[0]!;
+
 /** Who checks the travellers of a leg in, and where; nothing for who waits for a seat. */
 export function getPartnerNotice(leg: BookedLegUIModel, place: Place): PartnerNotice | undefined {
   const carrier = leg.firstFlight?.getOperatingCarrier() ?? '';
-  const { airline = '', rerouteName = '' } = findGroundHandler(leg.checkinStatus) ?? {};
+  const { airline = '', rerouteName: site = '' } = findGroundHandler(leg.checkinStatus) ?? {};
+  const rerouteName = shorten(site);
   const link = getRerouteLink({ leg, ...place, isExternalOperator: true });
 
   if (leg.isStandByReservation()) {
@@ -76,6 +80,6 @@ export function getPartnerNotice(leg: BookedLegUIModel, place: Place): PartnerNo
   const key = CHECK_IN_OPERATED_BY_KEYS[carrier];
   const partner = EXTERNAL_CARRIER_REROUTES[carrier];
   const name = partner?.airline ?? OperatingCarrierNames[carrier] ?? carrier;
-  const names = { airline: name, rerouteName: partner?.rerouteName ?? name };
+  const names = { airline: name, rerouteName: shorten(partner?.rerouteName ?? name) };
   return { text: key ? get(key, names) : say(names), link: partner?.rerouteLink ?? link };
 }

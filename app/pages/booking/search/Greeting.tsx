@@ -1,10 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { getPartOfDay } from '#/components/account/splash-profile/greeting';
 import { Text, useTexts } from '#/components/text';
+import { now } from '#/platform/clock';
 import { useMinute } from '#/platform/clock/useMinute';
 import { getMember } from '#/store/sessionSelectors';
+
+const getPartOfDay = () => {
+  const hour = now().getHours();
+  if (hour >= 5 && hour < 12) return 'MORNING';
+  return hour >= 12 && hour < 20 ? 'AFTERNOON' : 'EVENING';
+};
 
 /** Greets members by their name and guests by the hour. */
 export const Greeting = () => {
