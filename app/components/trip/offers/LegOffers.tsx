@@ -115,7 +115,7 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
     const texts = {
       title: name,
       body: t('NATIVE_ANCILLARY_HERTZ_BANNER_BODY'),
-      discount: `${MessageFormat.formatPrice(Number(dailyPrice), currency)} ${t('NATIVE_ANCILLARY_HERTZ_PER_DAY')}`,
+      discount: `${MessageFormat.getCurrencySymbol(currency)}${dailyPrice} ${currency} ${t('NATIVE_ANCILLARY_HERTZ_PER_DAY')}`,
     };
     const open = () => {
       dispatch(seatOrCarPressed({ key: 0, title: name, creative: name, type: 'Hertz' }));
