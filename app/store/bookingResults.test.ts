@@ -8,6 +8,7 @@ import {
   getBookingItinerary,
   getBookingLegsCollectionsFiltered,
   getBookingTUAPricebyLegToSelect,
+  landsOnWayBack,
 } from './bookingResults';
 
 const stateOf = (booking: Partial<BookingState>, search = {}) =>
@@ -98,4 +99,14 @@ test.each([
 ])('the airport fee of %j is %s', (fields, fee) => {
   const state = stateOf({ detailedFares: found([], false, fields) });
   expect(getBookingTUAPricebyLegToSelect(state, 0)).toBe(fee);
+});
+
+test.each([
+  ['2027-05-08', true],
+  ['2027-05-09', false],
+])('who lands on 8 May and goes back on %s: %s', (returning, isLate) => {
+  const fareChoices = { getLastSegment: () => ({ arrivalDateTime: '2027-05-08T21:25' }) };
+  const cart = { bookingShoppingCart: { fareChoices } as never };
+  expect(landsOnWayBack(stateOf(cart, { returning }))).toBe(isLate);
+  expect(landsOnWayBack(stateOf({}, { returning }))).toBe(false);
 });

@@ -44,6 +44,13 @@ export const getBookingItinerary = createSelector(
   },
 );
 
+/** Whether the chosen way out lands only on the day of the way back: some flights of that day have left by then. */
+export const landsOnWayBack = (state: State): boolean => {
+  const landing =
+    state.booking.bookingShoppingCart?.fareChoices?.getLastSegment(0)?.arrivalDateTime;
+  return Boolean(landing && landing >= getBookingReturningDate(state));
+};
+
 // What the airline has found
 
 const getOffer = ({ booking }: State, legIndex: number) =>

@@ -55,13 +55,17 @@ export const FlightList = ({ legs, prices, openLeg, onPress, children }: Props) 
 interface NoFlightsProps {
   /** Filters hide the flights that there are. */
   isFiltered: boolean;
+  /** The way out lands after the last flight of that day has left. */
+  landsTooLate: boolean;
   onChangeSearch: () => unknown;
   onClearFilters: () => unknown;
 }
 
 /** Says what to do where there is no flight to choose. */
-export const NoFlights = ({ isFiltered, onChangeSearch, onClearFilters }: NoFlightsProps) => {
+export const NoFlights = (props: NoFlightsProps) => {
+  const { isFiltered, landsTooLate, onChangeSearch, onClearFilters } = props;
   const t = useTexts();
+  const reason = landsTooLate ? 'AFTER_LANDING_' : '';
   const words = isFiltered
     ? ([
         'NATIVE_BOOKING_FLIGHT_RESULT_NO_RESULTS',
@@ -69,8 +73,8 @@ export const NoFlights = ({ isFiltered, onChangeSearch, onClearFilters }: NoFlig
         'NATIVE_BOOKING_FILTER_CLEAR_CTA',
       ] as const)
     : ([
-        'NATIVE_BOOKING_NO_RESULTS_TITLE',
-        'NATIVE_BOOKING_NO_RESULTS_SUBTITLE',
+        `NATIVE_BOOKING_NO_RESULTS_${reason}TITLE`,
+        `NATIVE_BOOKING_NO_RESULTS_${reason}SUBTITLE`,
         'NATIVE_BOOKING_NO_RESULTS_CTA_GENERAL',
       ] as const);
   const [title, text, button] = words;

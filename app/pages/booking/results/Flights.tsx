@@ -9,7 +9,11 @@ import { BrandedFareTypes } from '#/models/booking/brandedFares';
 import type { Leg } from '#/models/booking/Leg';
 import type { RootState } from '#/store/asyncActions';
 import { applyFilters } from '#/store/bookingFlowActions';
-import { getBookingFiltersCount, getBookingTUAPricebyLegToSelect } from '#/store/bookingResults';
+import {
+  getBookingFiltersCount,
+  getBookingTUAPricebyLegToSelect,
+  landsOnWayBack,
+} from '#/store/bookingResults';
 import { getSearchForm, getWishedFares } from '#/store/bookingSearch';
 
 import { FeeSwitch } from './FeeSwitch';
@@ -62,6 +66,7 @@ export const Flights = memo((props: Props) => {
   const fee = useSelector((state: RootState) => getBookingTUAPricebyLegToSelect(state, legIndex));
   const filters = useSelector((state: RootState) => getBookingFiltersCount(state, legIndex));
   const wished = useSelector(getWishedFares);
+  const landsTooLate = useSelector((state: RootState) => legIndex > 0 && landsOnWayBack(state));
   const [withFee] = useAirportFee();
   const showTUATag = !withFee && (fee ?? 0) > 0;
   const prices = useMemo(
@@ -88,6 +93,7 @@ export const Flights = memo((props: Props) => {
       {legs.length === 0 && (
         <NoFlights
           isFiltered={filters > 0}
+          landsTooLate={landsTooLate}
           onChangeSearch={() => NavigationService.dismissAllModals()}
           onClearFilters={() => dispatch(applyFilters({}, legIndex))}
         />
