@@ -20,15 +20,15 @@ export const currencyOf = (store: string | null | undefined): Currency =>
 
 export const roundMoney = (amount: number): number => Math.round(amount * 100) / 100;
 
-/** Cents matter in dollars and euros only. */
+/** Where lists of prices have no cents, nobody is charged any. */
 export const roundPrice = (amount: number, currency: Currency): number =>
-  currency === 'MXN' ? Math.round(amount) : roundMoney(amount);
+  currency === 'USD' ? roundMoney(amount) : Math.round(amount);
 
 /** All prices are set in pesos, and are whole in every currency. */
 export const fromPesos = (pesos: number, currency: Currency): number =>
   Math.round(pesos / PESOS_PER_UNIT[currency]);
 
-/** Taxes are what they are, to the cent. */
+/** Taxes are what they are, to the cent in dollars. */
 export const taxFromPesos = (pesos: number, currency: Currency): number =>
   roundPrice(pesos / PESOS_PER_UNIT[currency], currency);
 
