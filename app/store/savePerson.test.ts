@@ -5,7 +5,7 @@ import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePa
 import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 
 import { DEMO_MEMBERS } from '../../backend/demo/members';
-import { type AppStore, isFailure } from './asyncActions';
+import { ActionTypes, type AppStore, isFailure } from './asyncActions';
 import type { PersonOwner } from './savePerson';
 import { TrackingActions } from './tracking/TrackingActions';
 
@@ -90,6 +90,20 @@ test('whoever has signed in by an e-mail address that has changed since can save
   await signIn('diego.marin@example.com');
   expect(await save('member', { email: 'diego@example.com' })).toBeUndefined();
   expect(await save('member', { ktn: '12345678' })).toBeUndefined();
+});
+
+test('an answer for a member who has left is not taken for the next one', async () => {
+  const { forMember } = await import('./api/asyncHelpers');
+  await signIn('100200302');
+  const userProfile = getProfile();
+  let answer = () => {};
+  const late = new Promise<object>((resolve) => (answer = () => resolve({ userProfile })));
+  const type = ActionTypes.UPDATE_USER_PROFILE_CREDIT_CARD;
+  const saving = store.dispatch({ type, getPromise: forMember(() => late) });
+  await signIn('100200300');
+  answer();
+  expect(isFailure(await saving)).toBe(true);
+  expect(getProfile().passengerData.firstName).toBe('Sofía');
 });
 
 test('where somebody lives is theirs, and no country for which they have a visa', async () => {

@@ -1,4 +1,9 @@
-import { type Incident, getIncidentFromAPI, isCmsIncident } from '#/services/incidents';
+import {
+  type Incident,
+  getIncidentFromAPI,
+  isCmsIncident,
+  SIGNED_OUT_MEANWHILE,
+} from '#/services/incidents';
 import {
   type AsyncAction,
   type AsyncActionType,
@@ -7,6 +12,7 @@ import {
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
+import { getMemberNumber } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 type Creator<Args extends unknown[], Action> = (...args: Args) => Action;
@@ -17,6 +23,19 @@ export const retryable =
     create: Creator<Args, Action>,
   ): Creator<Args, Action & { recreateSelf(): DispatchableAsyncAction }> =>
   (...args) => ({ ...create(...args), recreateSelf: () => retryable(create)(...args) });
+
+/**
+ * Asks for something of the member who is signed in. An answer that comes once they have left is nobody's any more, least
+ * of all the next member's.
+ */
+export const forMember =
+  <Answer>(ask: (store: StoreAccess) => Promise<Answer>) =>
+  async (state: RootState, store: StoreAccess): Promise<Answer> => {
+    const member = getMemberNumber(state);
+    const answer = await ask(store);
+    if (getMemberNumber(store.getState()) !== member) throw SIGNED_OUT_MEANWHILE;
+    return answer;
+  };
 
 interface OwnFailure {
   error: unknown;

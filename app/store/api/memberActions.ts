@@ -13,20 +13,13 @@ import {
   type UserProfileGiftCardUIModel,
 } from '#/models/profile/savedCards';
 import { hadAllLegsLanded } from '#/models/trips/legProgress';
-import { getIncidentFromAPI, SIGNED_OUT_MEANWHILE } from '#/services/incidents';
-import {
-  ActionTypes,
-  type AppThunk,
-  type Failure,
-  isFailure,
-  type RootState,
-  type StoreAccess,
-} from '#/store/asyncActions';
+import { getIncidentFromAPI } from '#/services/incidents';
+import { ActionTypes, type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { getBankCards } from '#/store/paymentCards';
-import { getMember, getUserToken } from '#/store/sessionSelectors';
+import { getMember } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { retryable, withOwnFailure } from './asyncHelpers';
+import { forMember, retryable, withOwnFailure } from './asyncHelpers';
 import { profileActionTravelerFail, setIsSavingCard } from './profileActions';
 import { readMember } from './renewSession';
 import {
@@ -41,7 +34,7 @@ export const addUserProfileTraveler = retryable(
   (storefront: string, traveler: UserProfilePassengerUIModel, token: string) => ({
     type: ActionTypes.ADD_USER_PROFILE_TRAVELER,
     storefront,
-    getPromise: () => ApiService.addUserProfileTraveler(storefront, traveler, token),
+    getPromise: forMember(() => ApiService.addUserProfileTraveler(storefront, traveler, token)),
   }),
 );
 
@@ -55,7 +48,9 @@ export const updateUserProfileTraveler = retryable(
     type: ActionTypes.UPDATE_USER_PROFILE_TRAVELER,
     storefront,
     travelerId,
-    getPromise: () => ApiService.updateUserProfileTraveler(storefront, travelerId, traveler, token),
+    getPromise: forMember(() =>
+      ApiService.updateUserProfileTraveler(storefront, travelerId, traveler, token),
+    ),
   }),
 );
 
@@ -69,7 +64,9 @@ export const removeUserProfileTraveler = retryable(
     type: ActionTypes.REMOVE_USER_PROFILE_TRAVELER,
     storefront,
     travelerId,
-    getPromise: () => ApiService.removeUserProfileTraveler(storefront, travelerId, traveler, token),
+    getPromise: forMember(() =>
+      ApiService.removeUserProfileTraveler(storefront, travelerId, traveler, token),
+    ),
   }),
 );
 
@@ -77,7 +74,7 @@ export const userProfileEditAccount = retryable(
   (storefront: string, account: UserProfileEditAccountUIModel, token: string) => ({
     type: ActionTypes.EDIT_USER_PROFILE_ACCOUNT,
     storefront,
-    getPromise: () => ApiService.userProfileEditAccount(storefront, account, token),
+    getPromise: forMember(() => ApiService.userProfileEditAccount(storefront, account, token)),
   }),
 );
 
@@ -107,16 +104,16 @@ export const addUserProfileCreditCard = (
   type: ActionTypes.ADD_USER_PROFILE_CREDIT_CARD,
   failureShownBy: 'screen' as const,
   storefront,
-  getPromise: async (_state: RootState, store: StoreAccess) => {
+  getPromise: forMember(async ({ dispatch }) => {
     try {
       return await ApiService.addUserProfileCreditCard(storefront, creditCard, token);
     } catch (failure) {
       if (!getIncidentFromAPI(failure).isUnanswered) throw failure;
-      const userProfile = await store.dispatch(findKeptCard(creditCard));
+      const userProfile = await dispatch(findKeptCard(creditCard));
       if (!userProfile) throw failure;
       return { userProfile };
     }
-  },
+  }),
 });
 
 export const addUserProfileCreditCardSilent = (
@@ -136,7 +133,9 @@ export const updateUserProfileCreditCard = (
 ) => ({
   type: ActionTypes.UPDATE_USER_PROFILE_CREDIT_CARD,
   storefront,
-  getPromise: () => ApiService.updateUserProfileCreditCard(storefront, creditCard, token),
+  getPromise: forMember(() =>
+    ApiService.updateUserProfileCreditCard(storefront, creditCard, token),
+  ),
 });
 
 export const removeUserProfileCreditCard = (
@@ -146,7 +145,9 @@ export const removeUserProfileCreditCard = (
 ) => ({
   type: ActionTypes.REMOVE_USER_PROFILE_CREDIT_CARD,
   storefront,
-  getPromise: () => ApiService.removeUserProfileCreditCard(storefront, creditCard, token),
+  getPromise: forMember(() =>
+    ApiService.removeUserProfileCreditCard(storefront, creditCard, token),
+  ),
 });
 
 export const addUserProfileGiftCard = (
@@ -156,7 +157,7 @@ export const addUserProfileGiftCard = (
 ) => ({
   type: ActionTypes.ADD_USER_PROFILE_GIFT_CARD,
   storefront,
-  getPromise: () => ApiService.addUserProfileGiftCard(storefront, giftCard, token),
+  getPromise: forMember(() => ApiService.addUserProfileGiftCard(storefront, giftCard, token)),
 });
 
 export const updateUserProfileGiftCard = (
@@ -166,7 +167,7 @@ export const updateUserProfileGiftCard = (
 ) => ({
   type: ActionTypes.UPDATE_USER_PROFILE_GIFT_CARD,
   storefront,
-  getPromise: () => ApiService.updateUserProfileGiftCard(storefront, giftCard, token),
+  getPromise: forMember(() => ApiService.updateUserProfileGiftCard(storefront, giftCard, token)),
 });
 
 export const removeUserProfileGiftCard = (
@@ -176,7 +177,7 @@ export const removeUserProfileGiftCard = (
 ) => ({
   type: ActionTypes.REMOVE_USER_PROFILE_GIFT_CARD,
   storefront,
-  getPromise: () => ApiService.removeUserProfileGiftCard(storefront, giftCard, token),
+  getPromise: forMember(() => ApiService.removeUserProfileGiftCard(storefront, giftCard, token)),
 });
 
 /** Reads the member's trips and merges those that the device lacks into the stored ones. */
@@ -200,11 +201,7 @@ export const retrieveUserProfileMyTrips =
       isDuringSignIn,
       shouldShowSyncTripsIfNecessary,
       listedPnrCodes,
-      getPromise: async () => {
-        const found = await ApiService.retrieveUserProfileMyTrips(token, deviceToken);
-        if (!getUserToken(getState())) throw SIGNED_OUT_MEANWHILE;
-        return found;
-      },
+      getPromise: forMember(() => ApiService.retrieveUserProfileMyTrips(token, deviceToken)),
     };
     const answer = await dispatch(action);
     if (isFailure(answer)) return answer;
@@ -236,7 +233,7 @@ export const addMyTripsFlight = retryable(
     pnr,
     language,
     platform,
-    getPromise: () =>
+    getPromise: forMember(() =>
       ApiService.addMyTripsFlight(
         deviceToken,
         token,
@@ -247,6 +244,7 @@ export const addMyTripsFlight = retryable(
         storefront,
         platform,
       ),
+    ),
   }),
 );
 
@@ -255,6 +253,6 @@ export const removeMyTripsFlight = retryable(
     type: ActionTypes.REMOVE_MY_TRIPS_FLIGHT,
     ffNumber,
     pnr,
-    getPromise: () => ApiService.removeMyTripsFLight(deviceToken, token, ffNumber, pnr),
+    getPromise: forMember(() => ApiService.removeMyTripsFLight(deviceToken, token, ffNumber, pnr)),
   }),
 );

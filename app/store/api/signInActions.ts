@@ -19,7 +19,7 @@ import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { SavedLogInData } from '#/reducers/profile';
 
-import { retryable, withOwnFailure } from './asyncHelpers';
+import { forMember, retryable, withOwnFailure } from './asyncHelpers';
 import { retrieveErrorMessage } from './contentActions';
 import { endSession } from './endSession';
 import {
@@ -153,11 +153,10 @@ export const signInAgain = (
 /** Reads the profile for a session that is there: the member's list of trips comes in the whole of it. */
 export const readWithSession = (userToken: string) => ({
   type: ActionTypes.RETRIEVE_USER_PROFILE,
-  getPromise: async (_state: unknown, { getState }: StoreAccess) => {
+  getPromise: forMember(async () => {
     const { userProfile } = await ApiService.retrieveUserProfileMyTrips(userToken);
-    if (!getUserToken(getState())) throw SIGNED_OUT_MEANWHILE;
     return { userProfile };
-  },
+  }),
 });
 
 /**
