@@ -26,5 +26,7 @@ export const refreshTrips = (): AppThunk<Promise<void>> => async (dispatch) => {
     // A trip that the member has booked elsewhere is only on the airline's list.
     shownByScreen(dispatch)(refreshMemberTrips()),
   ]);
-  if (!areRead || isFailure(memberTrips)) dispatch(tellNotRefreshed());
+  // Whoever has signed out meanwhile misses nothing.
+  const isListMissing = isFailure(memberTrips) && !memberTrips.incident.isTold;
+  if (!areRead || isListMissing) dispatch(tellNotRefreshed());
 };
