@@ -63,6 +63,8 @@ const config: ExpoConfig = {
       CFBundleAllowMixedLocalizations: true,
       CFBundleDevelopmentRegion: 'es',
       ITSAppUsesNonExemptEncryption: false,
+      // The time stands on ink while the app starts.
+      UIStatusBarStyle: 'UIStatusBarStyleLightContent',
     },
   },
   android: {
