@@ -78,6 +78,8 @@ describe.each`
     open(props);
     await accept();
     expect(checkNewPrivacyPolicy(store.getState())).toBe(false);
+    // The film of the introduction waits for it, also where the settings show it.
+    expect(store.getState().kx.user.tutorialVideoPaused).toBe(false);
     expect(onComplete).toHaveBeenCalledTimes(completes);
     expect(dismissModal).toHaveBeenCalledTimes(closes ? 1 : 0);
     expect(resetTo).toHaveBeenCalledTimes(welcomes ? 1 : 0);

@@ -31,14 +31,12 @@ export const useAcceptance = ({
   return (): unknown => {
     // Before anything else: the start asks for it when it goes on.
     dispatch(setPrivacyPolicyVersion(TranslateManager.get('NATIVE_PRIVACY_POLICY_VERSION')));
+    dispatch(startTutorialVideo());
     if (tabBasedAppStarted) {
       setPrivacyPolicyModal();
       return close();
     }
-    if (isModal) {
-      dispatch(startTutorialVideo());
-      return close();
-    }
+    if (isModal) return close();
     if (hasSeenTutorial || !hasOnboarding) return onComplete();
     return NavigationService.resetTo(componentId, {
       screen: ScreenNames.ONBOARDING_START,
