@@ -263,10 +263,17 @@ globalThis.startNativeSide = ({ platform, storage, checkHas, request, engine }) 
         .map((uri) => ({ isDirectory: false, uri }));
     }
   }
+  /** Its films are over as soon as they begin. A start without the content service's own welcome opens with one. */
   class VideoPlayer extends SharedObject {
+    addListener(event, listener) {
+      if (event === 'playToEnd') this.end = listener;
+      return super.addListener(event, listener);
+    }
     replace() {}
     replaceAsync() {}
-    play() {}
+    play() {
+      later(() => this.end?.());
+    }
     pause() {}
   }
   const undecided = always({ granted: false, status: 'undetermined', canAskAgain: true });
