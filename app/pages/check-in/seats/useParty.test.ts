@@ -69,6 +69,34 @@ test.each<[who: string, record: object, prices: object, before?: object]>([
   expect(Object.fromEntries(shown)).toEqual(prices);
 });
 
+test('nobody reads what the seats cost that are not for them', () => {
+  const cart = makeCart([{ firstName: 'Emma', isSelectedToCheckin: true }]);
+  const exitRow = { seatCharacteristics: ['EXIT_ROW'] };
+  const choice = {
+    seatmap: makeSeatmap({
+      aircraftType: '738',
+      sections: { PREFERRED: { 8: 'A' }, EXIT_ROW: { 13: 'A' } },
+      seatOf: (code, section) => ({
+        seatChoiceClass: 'SeatChoiceUpsell',
+        choice: { code, currency: money(340), ...(section === 'EXIT_ROW' && exitRow) },
+      }),
+    }),
+    segmentCode: FLIGHT,
+    holders: {},
+    active: 0,
+    travelers: cart.travelerInfo,
+  };
+  const tellPrices = (paxType: string) => {
+    const sitter = { paxType, carriesInfant: false };
+    const { result } = renderHook(() => useParty({ ...choice, sitter }, cart));
+    return [...result.current.sectionPrices.keys()];
+  };
+  expect([tellPrices('ADULT'), tellPrices('CHILD')]).toEqual([
+    ['PREFERRED', 'EXIT_ROW'],
+    ['PREFERRED'],
+  ]);
+});
+
 test('better seats that cost nothing are told of as a gift, and no others', () => {
   const cart = makeCart([{ firstName: 'Ana', isSelectedToCheckin: true }]);
   const choice = {

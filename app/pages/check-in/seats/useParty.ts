@@ -95,7 +95,10 @@ export const useParty = (choice: Choice, cart: CartPNR, booked = cart) => {
     ],
   );
 
-  /** What the dearest free seat of each part of the cabin costs this traveller; 0 where a better seat is a gift. */
+  /**
+   * What the dearest seat of each part of the cabin costs that this traveller can have; 0 where a better one is a
+   * gift.
+   */
   const sectionPrices = useMemo(() => {
     const prices = new Map<string, SeatPrice>();
     if (isUpFront) return prices;
@@ -103,12 +106,13 @@ export const useParty = (choice: Choice, cart: CartPNR, booked = cart) => {
       for (const seat of rows.flatMap(({ seats }) => seats)) {
         const listed = priceOfSeat(seat, seatmap ?? {});
         if (seat.status !== 'AVAILABLE' || !(listed || isBetter(seat))) continue;
+        if (isBarred(seat, { paxType, carriesInfant })) continue;
         const price = priceOfSeat(seat, seatmap ?? {}, traveler) ?? { ...listed, total: 0 };
         if (price.total >= (prices.get(code)?.total ?? 0)) prices.set(code, price);
       }
     }
     return prices;
-  }, [seatmap, traveler, isUpFront]);
+  }, [seatmap, traveler, isUpFront, paxType, carriesInfant]);
 
   return {
     travelers,
