@@ -3,7 +3,8 @@ import type { Flight } from '../network/flight';
 import { planOf } from '../network/live';
 import type { Timetable } from '../network/timetable';
 
-const DAYS_ON_SALE = 330;
+/** Every day of the app's calendar: the same month of the next year is its last. */
+const DAYS_ON_SALE = 400;
 export const SALE_ENDS_BEFORE_DEPARTURE = HOUR;
 
 export interface DayOfRoute {
