@@ -65,7 +65,11 @@ const Login = ({ componentId, dispatch }: Props) => {
     await dispatch(
       submitSignIn(values, signInPlaces.profileTab, {
         onConsentsOwed: showConsents,
-        onSignedIn: values.autoLogin ? showProfileTab : showProfile,
+        onSignedIn: () => {
+          // Whoever has left the congratulations before the answer has new tabs by now.
+          if (!values.autoLogin) showProfile();
+          else if (Navigation.isOpen(componentId)) showProfileTab();
+        },
       }),
     );
     isSubmitting.current = false;

@@ -54,6 +54,7 @@ const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props
 
   /** Goes on to a page of the app as soon as Home stands beneath it. */
   const enterAt = (page: string): void => {
+    if (hasEntered.current) return;
     const home = Navigation.events().registerComponentDidAppearListener(
       ({ componentId, componentName }) => {
         if (componentName !== ScreenNames.HOME) return;
