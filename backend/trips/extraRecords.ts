@@ -1,6 +1,6 @@
 import { codesOfFlights } from '../network/bridge';
 import type { Flight } from '../network/flight';
-import { canBeUpgraded, hasPremiumCabin } from '../sales/fares';
+import { canBeUpgraded, hasOwnPremiumCabin } from '../sales/fares';
 import { freeOfCharge, moneyRecord } from '../sales/money';
 import { BRIDGE_PASS, productRecord, type ProductScope } from '../sales/products';
 import { cabinUpgradePrice } from '../seats/prices';
@@ -46,7 +46,7 @@ export const upgradeOffers = (cart: LegCart) =>
   flightsOf(cart)
     .filter((flight) => {
       const leg = cart.trip.status === 'PAID' && legOfSegment(cart, flight.code);
-      return leg && hasPremiumCabin(flight) && canBeUpgraded(leg.fareType);
+      return leg && hasOwnPremiumCabin(flight) && canBeUpgraded(leg.fareType);
     })
     .map((flight) => {
       const isBought = cart.trip.travellers.every(({ upgradedSegments }) =>

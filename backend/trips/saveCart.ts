@@ -2,7 +2,7 @@ import { classOf, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonReco
 import { checkPerson } from '../members/checkPerson';
 import type { Member } from '../members/types';
 import type { Flight } from '../network/flight';
-import { hasPremiumCabin } from '../sales/fares';
+import { hasOwnPremiumCabin } from '../sales/fares';
 import { codeOnSale, PRODUCTS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
@@ -105,7 +105,7 @@ function saveExtras(records: JsonRecord[], traveller: Traveller, cart: LegCart) 
 /** A quantity of 1 takes an upgrade, 10 gives it back, also beside a 1 for the same segment. */
 function upgradesOf(records: JsonRecord[], cart: LegCart): Set<string> {
   const onSale = flightsOf(cart)
-    .filter(hasPremiumCabin)
+    .filter(hasOwnPremiumCabin)
     .map(({ code }) => code);
   const upgrades = records.filter(
     (record) =>

@@ -345,6 +345,19 @@ test('nobody buys the cabin in front for more people than it has seats for', asy
   expect(await buyFor(inFront + 1)).toMatchObject({ code: 'CABIN_FULL' });
 });
 
+test('nobody is sold the cabin in front of a partner', async () => {
+  const { cart } = await find('AJENOS', 'manage');
+  expect(cart).toMatchObject({ upsellOffers: { _collection: [] } });
+  const _meta = { class: 'CabinUpgradeAncillary' };
+  const upgrade = { _meta, segmentCode: cart.legCode, quantity: 1 };
+  const saved = await save(
+    cart,
+    () => ({ ancillaries: { _collection: [upgrade] } }),
+    'manageShoppingCart',
+  );
+  expect(totalOf(saved)).toBe(0);
+});
+
 test('everybody who pays for the cabin in front sits there, though it takes the last seats', async () => {
   const seated = await checkinCart('GRUPOS');
   const cabin = await readCabin(seated);
