@@ -73,7 +73,8 @@ export const FlightNotifications = ({ pnr, leg, onBagNews }: Props & BagProps) =
       ? 'NATIVE_FLIGHT_STATUS_SUBSCRIPTION_FAILED'
       : 'NATIVE_FLIGHT_STATUS_UNSUBSCRIBE_FAILED',
   );
-  const hasSeveralFlights = pnr.getAllLegs().flatMap(({ segments }) => segments).length > 1;
+  const flown = pnr.getAllLegs().flatMap(({ segments }) => segments);
+  const hasSeveralFlights = flown.filter((flight) => !flight.isTJXSegment()).length > 1;
   return (
     <Card paddingVertical={12} style={softShadow}>
       <NotificationSection
