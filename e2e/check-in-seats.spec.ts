@@ -391,6 +391,7 @@ test('whoever comes back after a restart reads once that the unpaid seat is gone
   await openSeats();
   await expect(lost).toBeVisible();
   await press(page, say.NATIVE_BUTTON_ACCEPT);
+  await expect.poll(() => readAllThatStays(page)).not.toContain('"count":1');
 
   await takeSeat();
   await page.evaluate('NavigationService.dismissAllModals()');

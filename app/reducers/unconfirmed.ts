@@ -2,24 +2,27 @@ import { ActionTypes } from './asyncActionTypes';
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-/** The cart that somebody has before them, with how much there is yet to be paid. */
-export interface UnconfirmedCart {
+export interface UnpaidCart {
   id: string | null;
   pnrCode: string;
+  /** How much there is yet to be paid. */
   count: number;
 }
 
 interface UnconfirmedState {
-  cart?: UnconfirmedCart;
+  /** What somebody has before them and has not paid. */
+  cart?: UnpaidCart;
+  /** What it was when the app was closed. */
+  lost?: UnpaidCart;
 }
 
-/** What is in view and not paid. Found after a start, it tells that the app was closed in the middle. */
 export default createReducer<UnconfirmedState>()(
   {},
   {
-    [CheckInActionTypes.NOTE_UNCONFIRMED]: (_state, { cart }: ActionWith<UnconfirmedState>) => ({
-      cart,
-    }),
+    [CheckInActionTypes.NOTE_UNCONFIRMED]: (
+      _state,
+      { cart }: ActionWith<{ cart?: UnpaidCart }>,
+    ) => ({ cart }),
     [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => ({}),
   },
 );

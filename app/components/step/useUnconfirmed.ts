@@ -7,30 +7,30 @@ import { readUnpaid } from '#/models/cart/purchaseItems';
 import { whenDrawn } from '#/platform/idle';
 import { useWhileSeen } from '#/platform/navigation';
 import { CheckInActionTypes } from '#/reducers/checkInActionTypes';
-import type { UnconfirmedCart } from '#/reducers/unconfirmed';
+import type { UnpaidCart } from '#/reducers/unconfirmed';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { isPerhapsPaid } from '#/store/orders/orderSelectors';
 
 /** Most presses change nothing of it, and cost the store nothing then. */
 const keep =
-  (cart?: UnconfirmedCart): AppThunk =>
+  (cart?: UnpaidCart): AppThunk =>
   (dispatch, getState) => {
-    const known = getState().unconfirmed.cart;
-    if (known?.id === cart?.id && known?.count === cart?.count) return;
+    const { cart: known, lost } = getState().unconfirmed;
+    if (!lost && known?.id === cart?.id && known?.count === cart?.count) return;
     dispatch({ type: CheckInActionTypes.NOTE_UNCONFIRMED, cart });
   };
 
-/** Notes what there is to pay. Where an earlier cart of the trip had more when the app was closed, that is told. */
+/** Notes what there is to pay. Where the trip's cart had more when the app was closed, that is told. */
 const noteUnconfirmed =
   (pnrCode: string, { id, travelerInfo }: CartPNR): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
-    const { cart: earlier } = state.unconfirmed;
+    const { lost } = state.unconfirmed;
     const count = [...travelerInfo].flatMap(readUnpaid).length;
     dispatch(keep(count > 0 ? { id, pnrCode, count } : undefined));
-    const isOfTrip = earlier?.pnrCode === pnrCode && earlier.id !== id;
+    if (lost?.pnrCode !== pnrCode || count >= lost.count) return;
     // What was ordered is told of by itself.
-    if (!isOfTrip || count >= earlier.count || isPerhapsPaid(state, earlier)) return;
+    if (isPerhapsPaid(state, lost)) return;
     void showMessage(
       TranslateManager.get('NATIVE_CHECK_IN_LOST_CHOICES_TITLE'),
       TranslateManager.get('NATIVE_CHECK_IN_LOST_CHOICES_TEXT'),

@@ -117,7 +117,10 @@ const persistedSlices = {
   profile: persistedProfile,
   tripCentral: plain<RootState['tripCentral']>(),
   manageCarts: persistedManageCarts,
-  unconfirmed: plain<RootState['unconfirmed']>(),
+  unconfirmed: {
+    serialize: ({ cart, lost }) => ({ lost: cart ?? lost }),
+    deserialize: (stored: Pick<RootState['unconfirmed'], 'lost'>) => stored,
+  } satisfies PersistedSlice<RootState['unconfirmed']>,
   engagement: persistedEngagement,
   booking: persistedBooking,
   // The airline hears of the seats of a booking once all of them are chosen.
