@@ -61,7 +61,7 @@ const Band = ({ title, cross }: { title: string; cross: ReactNode }) => {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.band, { paddingTop: top }]}>
-      <Text variant="strong" tone="light" center maxFontSizeMultiplier={1.3}>
+      <Text variant="title" tone="light" center maxFontSizeMultiplier={1.3}>
         {title}
       </Text>
       {cross}
@@ -88,7 +88,7 @@ export const OverlayFrame = ({
       icon="CROSS"
       color={band === undefined ? crossColor : 'WHITE'}
       touchablePadding={12}
-      fontSize={17}
+      fontSize={band === undefined ? 17 : 14}
       lineHeight={17}
       style={band === undefined ? styles.close : styles.bandClose}
       onPress={onPress}
@@ -150,5 +150,6 @@ const styles = StyleSheet.create({
     minHeight: TOP_BAR_HEIGHT,
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
-  bandClose: { position: 'absolute', right: EDGE, bottom: EDGE },
+  // Where the page below has its own.
+  bandClose: { position: 'absolute', right: 0, bottom: 0, height: TOP_BAR_HEIGHT },
 });
