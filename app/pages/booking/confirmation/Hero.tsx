@@ -93,11 +93,9 @@ export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
       {isLocked && (
         <Image accessible={false} source={images.ICON_FARE_LOCK_PADLOCK} style={styles.padlock} />
       )}
-      <View style={styles.words}>
-        <Markdown styles={{ paragraph: styles.text, strong: styles.textStrong }}>
-          {t(text, { limitTime, limitDate, datetime: formatMoment(until, language) })}
-        </Markdown>
-      </View>
+      <Markdown styles={{ paragraph: styles.text, strong: styles.textStrong }}>
+        {t(text, { limitTime, limitDate, datetime: formatMoment(until, language) })}
+      </Markdown>
     </View>
   );
   const height = metrics.height - PEEK;
@@ -148,8 +146,7 @@ const styles = StyleSheet.create({
   text: { ...variants.lead, ...tones.light, textAlign: 'center' },
   textStrong: { color: colors.WHITE },
   code: { alignItems: 'center' },
-  deadline: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  deadline: { alignItems: 'center', gap: 8 },
   padlock: { width: 24, height: 24 },
-  words: { flexShrink: 1 },
   hint: { height: 44 },
 });
