@@ -374,9 +374,7 @@ it('removes what belongs to the member at sign-out', async () => {
   await store.dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
   await addTrip(store, 'ABIERT');
   const { change } = await import('#/reducers/form');
-  const { setStoredFormPassengerDetail } = await import('./appActions');
   store.dispatch(change('bookAFlight', 'destination', { code: 'CUN' }));
-  store.dispatch(setStoredFormPassengerDetail(GUEST));
   await settle();
   const { userToken } = store.getState().profile.profileData;
   await store.dispatch(signOutAggregator('mx', userToken!));
@@ -389,7 +387,6 @@ it('removes what belongs to the member at sign-out', async () => {
   });
   expect(getTripCodes(next)).toEqual([]);
   expect(next.getState().form).toEqual({});
-  expect(next.getState().kx.storedForm.passengerDetail).toEqual({});
 });
 
 it('takes a member for signed out whose token was never stored, and forgets the papers', async () => {

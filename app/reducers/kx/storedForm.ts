@@ -4,7 +4,6 @@ import { lookupTypes } from '#/services/lookupTypes';
 import { ActionTypes } from '../asyncActionTypes';
 import { BookingFlowActionTypes } from '../bookingActionTypes';
 import { type ActionWith, createReducer } from '../createReducer';
-import type { Leaving } from '../leaving';
 import { StoredFormActionTypes } from './actionTypes';
 
 type FormValues = Record<string, unknown>;
@@ -49,9 +48,7 @@ export default createReducer<StoredFormState>()(initialState, {
     ...state,
     payment: { ...payload },
   }),
-  // Who did not ask for it finds their own details again.
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, { leavingPnrCodes }: ActionWith<Leaving>) =>
-    leavingPnrCodes ? forgetPayment(state) : initialState,
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: forgetPayment,
   [ProfileActionTypes.SESSION_ENDED]: forgetPayment,
   [BookingFlowActionTypes.FORGET_SEARCHES]: (state) => ({
     ...state,
