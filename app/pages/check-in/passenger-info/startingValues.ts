@@ -51,13 +51,8 @@ const toBookedValues = ({ cart, traveler, departure, countries }: Passenger): Fo
     return { ...shared, passportExpiry: traveler.travelDocument?.expirationDate };
   }
   const { emergencyContact, destinationAddress } = traveler;
-  const requiredDestinationAddress =
-    traveler.requiredDestinationAddress || (cart.isContactTracingUSA && !destinationAddress.city);
   return {
     ...shared,
-    // Only the United States ask where somebody stays.
-    destinationCountry:
-      destinationAddress.country || (requiredDestinationAddress ? 'US' : undefined),
     email: traveler.email,
     phone: formatTravelerPhone(traveler.phones?.items, countries),
     frequentFlyerProgram: traveler.frequentFlyerProgram || undefined,
@@ -66,7 +61,8 @@ const toBookedValues = ({ cart, traveler, departure, countries }: Passenger): Fo
     requiredCountryOfResidence: traveler.requiredCountryOfResidence,
     requiredEmergencyContact:
       traveler.requiredEmergencyContact || (cart.isContactTracingUSA && !emergencyContact.lastName),
-    requiredDestinationAddress,
+    requiredDestinationAddress:
+      traveler.requiredDestinationAddress || (cart.isContactTracingUSA && !destinationAddress.city),
   };
 };
 

@@ -81,7 +81,7 @@ const usePapers = ({ traveler, trip: { leg } }: Props): DocumentValues => {
     const name = airport.airportsMapModel.getAirportByCode(leg.arrivalAirportCode ?? '')?.country;
     return countryContent.find((each) => each.name === name?.trim())?.value;
   });
-  const held = readPapers(traveler, country);
+  const held = readPapers(traveler);
   return held.visaNumber ? held : { ...held, ...readKnownVisa(person, country) };
 };
 

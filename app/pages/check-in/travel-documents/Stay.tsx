@@ -11,9 +11,7 @@ import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { TIMATIC_INFO_FORM_ID } from '#/models/booking/formIds';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import type { TimaticFormValues } from '#/models/cart/timaticUpdates';
-import { STORED_DATE } from '#/models/forms/dateText';
 import { getTravelerForm } from '#/models/forms/travelerForm';
-import { isFirstLegOfRoundTrip } from '#/models/trips/itinerary';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 
@@ -52,12 +50,6 @@ const useCubaStatement = (isToHavana: boolean) => {
   return { isConcerned, ask };
 };
 
-/** The day of the way back, where the trip has one. */
-const findReturnDate = ({ pnr, leg }: StepTrip): string | undefined =>
-  isFirstLegOfRoundTrip(pnr, leg)
-    ? pnr.getAllLegs()[1]?.departureDateTime?.format(STORED_DATE)
-    : undefined;
-
 /** To the document check everybody shows the passport of a foreigner. */
 const ALIENS_PASSPORT = 1;
 
@@ -80,7 +72,7 @@ const StayForm = withForm<Props>({
     : (trip.cart.travelerInfo.first()?.timaticInfo ?? {});
   const { readValues, settle } = useTravelerForm(form, {
     stayType,
-    returnDate: returnDate ?? findReturnDate(trip),
+    returnDate,
     residencyCountry: traveler.countryOfResidence,
   });
   const { toHavana } = trip.cart;

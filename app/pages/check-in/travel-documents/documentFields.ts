@@ -70,20 +70,18 @@ export const isOnlyWarning = (error: unknown, values: FormValues): boolean => {
   return rules.expiryDateWarnings(expiry, false, error, departureDate);
 };
 
-/** What is known of a traveller's papers for this country. */
-export const readPapers = (traveler: FormTraveler, country?: string): DocumentValues => {
-  const { visaInfo: visa, permanentResidentCardInfo: card, timaticInfo } = traveler;
+/** What the airline holds of a traveller's papers. */
+export const readPapers = (traveler: FormTraveler): DocumentValues => {
+  const { visaInfo: visa, permanentResidentCardInfo: card } = traveler;
   return {
     visaNumber: visa?.number,
     visaExpirationDate: visa?.expirationDate,
     visaEmisionCountry: visa?.issueCity,
-    visaCountry: visa?.applicableCountryCode ?? country,
+    visaCountry: visa?.applicableCountryCode,
     numberDocument: card?.numberDocument,
     cardIssuer: card?.issueCountry,
     cardExpirationDate: card?.expirationDate,
-    cardCountry: card?.applicableCountryCode ?? country,
-    // The page before has asked for it.
-    cardStayType: timaticInfo?.stayType,
+    cardCountry: card?.applicableCountryCode,
   };
 };
 
@@ -100,6 +98,7 @@ export const readKnownVisa = (
         visaNumber: visa.visaNumber,
         visaExpirationDate: visa.expirationDate,
         visaEmisionCountry: country,
+        visaCountry: country,
       }
     : {};
 };
