@@ -1,12 +1,8 @@
-import { useSelector } from 'react-redux';
-
 import { useNextScreens } from '#/components/page/useNextScreens';
 import { useLoad } from '#/components/page/useLoad';
 import { Step, stepBar, useStep } from '#/components/step';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { getStepCart } from '#/flows/stepCart';
-import type { RootState } from '#/store/asyncActions';
 
 import { canHeadBeTall } from '../shared/canHeadBeTall';
 import { CheckInFooter } from './CheckInFooter';
@@ -32,13 +28,7 @@ const NEXT_SCREENS = [
 /** Lets travellers say who checks in, or shows whose booking is being changed. */
 const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) => {
   const { pnrCode, legCode, image } = props;
-  // Where all are checked in, or have to go to the counter, there is nothing to lose.
-  const isUntouched = useSelector((state: RootState) =>
-    (getStepCart(state, props)?.travelerInfo.toArray() ?? []).every(({ checkinStatus }) =>
-      Boolean(checkinStatus),
-    ),
-  );
-  const step = useStep(props, { name: 'passengers', selectsPassengers: true, isUntouched });
+  const step = useStep(props, { name: 'passengers', selectsPassengers: true });
   useNextScreens(NEXT_SCREENS);
   const selection = useLoad(`${pnrCode} ${legCode}`, (dispatch) => dispatch(openSelection(props)));
   const { select, checkIn } = useCheckIn(step, selection.data);
