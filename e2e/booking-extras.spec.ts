@@ -175,10 +175,6 @@ test.describe('in English', () => {
 
     await addCard(page, 'en');
     await press(page, 'Pay');
-    // Whoever would rather look at their booking again has not paid.
-    await expect(page.getByText('Traveling without insurance?')).toBeVisible();
-    await page.goBack();
-    await press(page, 'Pay');
     await press(page, 'Continue without insurance');
     await expect(page.getByText('Booking code:')).toBeVisible();
   });

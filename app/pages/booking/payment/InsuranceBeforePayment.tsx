@@ -58,7 +58,6 @@ export const InsuranceBeforePayment = ({ ref, step, cart, pay }: Props) => {
       price={product?.currency}
       selectInsurance={() => void insure()}
       continueWithoutInsurance={goOn}
-      onBack={() => setOpen(false)}
     />
   );
 };

@@ -19,10 +19,7 @@ interface Props {
   /** For each traveller. */
   price?: BookingCurrencyValue | null;
   selectInsurance: () => void;
-  /** Pays at once. */
   continueWithoutInsurance: () => void;
-  /** Back to the payment, which is not made yet. */
-  onBack: () => void;
 }
 
 /** Offers the travel insurance once more, before a booking without it is paid. */
@@ -31,7 +28,6 @@ export const InsuranceOffer = ({
   price,
   selectInsurance,
   continueWithoutInsurance,
-  onBack,
 }: Props) => {
   const t = useTexts();
   const isSaving = useIsBusy();
@@ -39,7 +35,6 @@ export const InsuranceOffer = ({
     <OverlayBigHeaderModalWrapper
       visible={visible}
       showClose={false}
-      onBack={onBack}
       customBackground="SVI_HEADER"
       title={t('NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_TITLE')}
       showCancel
