@@ -3,7 +3,6 @@ import { useMemo } from 'react';
 import {
   AfterTheSeats,
   BackToFlight,
-  isBarred,
   isDrawn,
   SeatMap,
   SeatmapUnavailable,
@@ -41,11 +40,6 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
   const priceOf = (code: string) => {
     const price = seatmap?.seatSummary?.getPriceBySectionCode(code, true);
     if (!price || (code === SEAT_TYPES.FIRST_CLASS && !offersUpgrades)) return undefined;
-    const rows = seatmap?.sections.find((section) => section.code === code)?.rows ?? [];
-    const isForOthers = rows.every(({ seats }) =>
-      seats.every((seat) => !seat.choice || isBarred(seat, choice.sitter)),
-    );
-    if (isForOthers) return undefined;
     const total = traveler && checkSectionBenefit(traveler, code) ? 0 : price;
     const currencyCode = seatmap?.getCurrencyCode() ?? cart.getCurrencyCode() ?? undefined;
     return writePrice({ total, currencyCode });
@@ -93,7 +87,7 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
         <SeatMap
           seatmap={seatmap}
           flightNumber={
-            cart.getSegmentBySegmentIndexForSeatmap(segmentIndex)?.getOperatingFlightNumber() ?? ''
+            cart.getSegmentBySegmentIndexForSeatmap(segmentIndex)?.getFlightName() ?? ''
           }
           stateOf={stateOf}
           onPress={choice.press}
