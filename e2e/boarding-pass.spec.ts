@@ -34,9 +34,8 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(first.seat.replace(/^0+/, ''), { exact: true })).toBeVisible();
       await expectNoSeriousFindings(page);
 
-      // Nobody types an address that the trip knows. What is typed below one pass stands below all of them.
+      // What is typed below one pass stands below all of them.
       const address = page.getByLabel(say.NATIVE_ADD_CARD_EMAIL_LABEL).first();
-      await expect(address).toHaveValue('ana.rivera@example.com');
       await address.fill('ana@exa');
       await page
         .getByRole('button', { name: /^(?!Ana).* · MEX → CUN$/ })

@@ -157,12 +157,6 @@ export class PNRUIModel extends Reservation {
     return this.carts.getPrimaryTravelerLastName();
   }
 
-  /** The first address that somebody who travels has given. */
-  getEmail(): string | undefined {
-    const travelers = this.carts.getAllCarts().flatMap((cart) => cart.getAllTravelers().toArray());
-    return travelers.find(({ email }) => email)?.email ?? undefined;
-  }
-
   getCartForLeg(legCode: string): CartPNR | undefined {
     return this.carts.getCartByLegCode(legCode);
   }

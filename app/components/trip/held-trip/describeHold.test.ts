@@ -18,8 +18,6 @@ test.each([
   expect(describeHold(status).action).toBe(action);
 });
 
-test('a guest is told of the hours beside the words, until the last one', () => {
+test('a guest is told of the hours beside the words', () => {
   expect(describeHold(locked, false).title).toBe('NATIVE_HOME_PNR_OH_NLU_MYB_TITLE');
-  const ending = { ...held, hoursLeft: 1 };
-  expect(describeHold(ending, false)).toEqual(describeHold(ending));
 });

@@ -46,16 +46,15 @@ export const describeHold = (status: PurchaseStatus, isMember = true): HoldOffer
   if (status.kind !== 'held') {
     return { title: 'NATIVE_HOME_ORDER_OPEN_TITLE', text: 'NATIVE_HOME_ORDER_OPEN_TEXT' };
   }
-  const { reason, hoursLeft: hours, until } = status;
-  const isEnding = hours !== undefined && hours <= 1;
-  // Members' words hold the hours; a guest's have a line below them for that. The last hour has words for all.
-  if (!isMember && !isEnding) {
+  // Members' words hold the hours; a guest's have a line below them for that.
+  if (!isMember) {
     return {
       title: 'NATIVE_HOME_PNR_OH_NLU_MYB_TITLE',
       text: 'NATIVE_HOME_PNR_OH_NLU_MYB_DESC',
       action: 'pay',
     };
   }
+  const { reason, hoursLeft: hours, until } = status;
   if (reason === 'fare-lock') return describeFareLock(hours);
   return hours && hours > 1
     ? {

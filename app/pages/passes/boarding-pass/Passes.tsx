@@ -32,7 +32,7 @@ interface Props {
 export const Passes = (props: Props) => {
   const { pnrCode, legCode, paxTicketNumber, imageTrip, passes, pnr, leg } = props;
   const t = useTexts();
-  const mail = useMail(pnr?.getEmail());
+  const mail = useMail();
   const pager = useRef<PagerHandle>(null);
   const shown = passes.items.filter(
     ({ ticketNumber }) => !paxTicketNumber || ticketNumber === paxTicketNumber,

@@ -14,9 +14,10 @@ export const SendReceipt = ({ pnr }: { pnr: PNRUIModel }) => {
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);
   const language = useSelector(getLanguage);
+  const travelers = [...(pnr.carts.getAllCarts()[0]?.getTravelerArray() ?? [])];
   return (
     <SendByMail
-      address={pnr.getEmail()}
+      address={travelers.find(({ email }) => email)?.email}
       send={async (address) =>
         !isFailure(
           await dispatch(
