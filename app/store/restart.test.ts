@@ -58,7 +58,11 @@ afterEach(() => {
   airline.setFault();
   jest.restoreAllMocks();
 });
-afterAll(() => airline.close());
+afterAll(async () => {
+  // Else the process waits for the check-in of saved trips, days ahead.
+  (await import('#/services/Scheduler')).Scheduler.getInstance().removeAll();
+  await airline.close();
+});
 
 it('brings trips, passes, flights, the member and the language back, and leaves no secret in the open', async () => {
   const { change, initialize } = await import('#/reducers/form');
