@@ -30,11 +30,11 @@ const idsOf = (cart: BookingShoppingCartUIModel) =>
 
 it('a change finds its traveller, also after infants moved to the end', () => {
   const [adult, child] = family.getNonInfantTravelersCollection()!;
-  const moved = family.updateNonInfantTravelers([adult, child]);
+  const moved = family.updateNonInfantTravelers([adult!, child!]);
   expect(idsOf(moved)).toEqual(['1', '3', '2']);
 
   const changed = moved.updateTravelerWithUpsell(
-    child.set('firstName', 'Leo'),
+    child!.set('firstName', 'Leo'),
     LegFareEstimate.create({}),
     0,
   );
@@ -148,7 +148,7 @@ it('fares, seats and extras go back in the form in which they came', () => {
     { legFare: null },
   ]);
   expect(sent.upsellEvents!._collection).toMatchObject([{ type: null, event: null }]);
-  const { segmentChoices, ancillaries } = sent.travelerInfo!._collection[0];
+  const { segmentChoices, ancillaries } = sent.travelerInfo!._collection[0]!;
   expect(segmentChoices).toMatchObject({
     _collection: [
       { segmentCode: 'S1', seat: { _meta: { class: 'SeatChoiceUpsell' }, code: '9C' } },

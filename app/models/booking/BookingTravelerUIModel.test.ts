@@ -37,10 +37,10 @@ describe('a bundle', () => {
   });
 
   it('follows its parts, which also stand alone', () => {
-    const withA = traveler.setTravelerAncillary(parts[0], 1);
+    const withA = traveler.setTravelerAncillary(parts[0]!, 1);
     expect(heldBy(withA)).toEqual(['KEI 1', 'a 1']);
     expect(withA.hasAncillaryItem(offer)).toBe(true);
-    const without = withA.setTravelerAncillary(parts[0], 0);
+    const without = withA.setTravelerAncillary(parts[0]!, 0);
     expect(heldBy(without)).toEqual(['KEI 0', 'a 0']);
     expect(without.hasAncillaryItem(offer)).toBe(false);
   });
@@ -55,7 +55,7 @@ describe('a bundle', () => {
       parts.slice(0, count),
       parts.slice(count),
     );
-    expect(priceOfKit(chosen.getAncillaries()[0])).toMatchObject(total);
+    expect(priceOfKit(chosen.getAncillaries()[0]!)).toMatchObject(total);
   });
 });
 

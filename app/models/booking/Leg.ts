@@ -39,10 +39,9 @@ export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
 
   /** What one fare costs more than the other; NaN when the leg lacks either. */
   getUpsellPrice(fromFareType?: string | null, toFareType?: string | null): number {
-    const [from, to] = [fromFareType, toFareType].map(
-      (type) => this.getLegFareByFareType(type)?.estimate?.currency?.total ?? NaN,
-    );
-    return Math.round((to - from) * 100) / 100;
+    const priceOf = (type?: string | null) =>
+      this.getLegFareByFareType(type)?.estimate?.currency?.total ?? NaN;
+    return Math.round((priceOf(toFareType) - priceOf(fromFareType)) * 100) / 100;
   }
 
   private getFirstAvailableFareInFamily(family: string): FareType | undefined {

@@ -94,7 +94,7 @@ describe('the chosen legs', () => {
     ['MULTI_DESTINATION', ['MEX', 'CUN', 'GDL']],
     ['MULTI_DESTINATION', ['MEX', 'CUN', 'GDL', 'MEX']],
   ])('are %s for %j', (type, airports) => {
-    const legs = airports.slice(1).map((airport, index) => [segment(airports[index], airport)]);
+    const legs = airports.slice(1).map((airport, index) => [segment(airports[index]!, airport)]);
     expect(trip(...legs).getTripType()).toBe(type);
   });
 });

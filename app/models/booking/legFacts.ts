@@ -72,13 +72,11 @@ const getTerminalChange = (segments: readonly Segment[]): string[] | null => {
 };
 
 const getAirportChange = (segments: readonly Segment[]): LegFacts['airportChange'] => {
-  const next = segments.findIndex(
-    ({ departureAirport }, index) =>
-      index > 0 && departureAirport !== segments[index - 1].arrivalAirport,
-  );
-  return next < 0
-    ? null
-    : { from: segments[next - 1].arrivalAirport, to: segments[next].departureAirport };
+  for (const [index, { departureAirport: to }] of segments.slice(1).entries()) {
+    const from = segments[index]!.arrivalAirport;
+    if (from !== to) return { from, to };
+  }
+  return null;
 };
 
 const sum = (numbers: readonly (number | null | undefined)[]): number =>

@@ -106,12 +106,12 @@ describe('CartPNR', () => {
     const segments = (changed: CartPNR) =>
       changed.getUnpaidCabinUpgradeAncillaries().map(({ segmentCode }) => segmentCode);
     const both = cart
-      .addCabinUpgradeForAllPassengers(first)
-      .addCabinUpgradeForAllPassengers(second)
-      .addCabinUpgradeForAllPassengers(second);
+      .addCabinUpgradeForAllPassengers(first!)
+      .addCabinUpgradeForAllPassengers(second!)
+      .addCabinUpgradeForAllPassengers(second!);
     expect(segments(both)).toEqual([segmentCodeOf(0), segmentCodeOf(1)]);
     expect(both.getTotalPriceForAllAncillaryForTravelers()).toBe(200);
-    expect(segments(both.removeCabinUpgradeForAllPassengers(first))).toEqual([segmentCodeOf(1)]);
+    expect(segments(both.removeCabinUpgradeForAllPassengers(first!))).toEqual([segmentCodeOf(1)]);
 
     const upgrade = new AncillaryUIModel({
       ...product('UPG', 100.1),

@@ -149,7 +149,7 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
         const bags = traveler.getAncillariesByType(type);
         return (
           bags.length === 0 ||
-          (bags.length >= count && bags.every(({ quantity }) => quantity === bags[0].quantity))
+          (bags.length >= count && bags.every(({ quantity }) => quantity === bags[0]?.quantity))
         );
       }),
     );

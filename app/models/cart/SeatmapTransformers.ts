@@ -78,7 +78,7 @@ export const SeatmapSeatTransformer = {
       );
     }
     return {
-      choice: choice ? read(choice) : null,
+      choice: choice ? read!(choice) : null,
       code: record.get<string>('code'),
       seatChoiceClass,
       noInfant: record.get<boolean>('noInfant'),

@@ -81,7 +81,7 @@ describe('ShoppingCart', () => {
 
   it('sends fares and segments back as they came', () => {
     const body = CartUpdateTransformer.toAPIModel(read(choices));
-    expect(body.fareChoices._collection[1]).toMatchObject(choices[1]);
+    expect(body.fareChoices._collection[1]).toMatchObject(choices[1]!);
     expect(body).not.toHaveProperty('travelerInfo');
   });
 });

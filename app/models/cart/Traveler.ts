@@ -87,7 +87,7 @@ abstract class TravelerPart extends partOn(BaseTraveler, {}) {
       ...(corporateFrequentFlyerNumber && { corporateFrequentFlyerNumber }),
       ...(phoneNumbers.length > 0 && {
         phoneNumbers: Object.fromEntries(phoneNumbers),
-        phoneType: phones?.items[0].type,
+        phoneType: phones?.items[0]?.type,
       }),
       ...(ssrRemarks?.isWheelchairRequested && { specialServicesRequired: true }),
       ...(mealPreference && { mealPreference }),

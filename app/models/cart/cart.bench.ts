@@ -7,13 +7,13 @@ export const limit = 5;
 
 const BATCHES = 5;
 const ROUNDS = 40;
-const SEATS = ['20A', '21A'].map((code) => upsellSeat(code, 450));
+const SEATS = [upsellSeat('20A', 450), upsellSeat('21A', 450)] as const;
 
 /** One more seat for one of the travellers, and what is to pay then. */
 function changeSeat(cart: CartPNR, round: number): CartPNR {
   const travelers = cart.getNonInfantTravelers();
   const changed = travelers.update(round % travelers.size, (traveler) =>
-    traveler!.addSegmentChoice(SEATS[round % 2], null, segmentCodeOf(round % 4)),
+    traveler!.addSegmentChoice(SEATS[round % 2 ? 1 : 0], null, segmentCodeOf(round % 4)),
   );
   const next = cart.updateNonInfantTravelers(changed);
   next.getTotalPriceForAllAncillaryForTravelers();

@@ -80,7 +80,7 @@ describe('the confirmation of a payment', () => {
     const paid = readCheckInConfirmation(answer('SeatChoice'));
     expect(paid.paymentFailed).toBe(false);
     expect(paid.paymentSummary).toMatchObject([{ paymentAmount: { total: 120.5 } }]);
-    expect(paid.cart.travelerInfo.get(0)?.getAllSeats()[0].seatChoice?.code).toBe('1A');
+    expect(paid.cart.travelerInfo.get(0)?.getAllSeats()[0]!.seatChoice?.code).toBe('1A');
   });
 
   it('stays paid when a part of the answer cannot be read', () => {

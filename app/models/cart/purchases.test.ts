@@ -11,7 +11,7 @@ import { TicketedTraveler } from './TicketedTraveler';
 test('the lines of a cart add up to what it costs, and name who gets what', () => {
   const cart = readCart(cartRecord([travelerRecord(0, [0, 1]), travelerRecord(1, [0])]));
   const purchases = getPurchasesInCart(cart.getTravelerArray());
-  const [outbound] = purchases;
+  const outbound = purchases[0]!;
   const code = segmentCodeOf(0);
   expect(outbound.route).toBe(`${code.slice(0, 3)} → ${code.slice(4, 7)}`);
   expect(outbound.lines.find(({ type }) => type === 'SVI')).toMatchObject({
@@ -33,12 +33,12 @@ test('the lines of a cart add up to what it costs, and name who gets what', () =
 
 test('a seat that points pay for costs no money', () => {
   const cart = readCart(cartRecord([travelerRecord(0, [0])]));
-  const [traveler] = cart.getTravelerArray();
-  const [choice] = traveler.seats();
+  const traveler = cart.getTravelerArray()[0]!;
+  const choice = traveler.seats()[0]!;
   const price = { total: 310.1, totalLQPoints: 1500 };
   const seat = { ...choice.seat, currency: price };
   const paying = { seatsToPay: () => [{ ...choice, seat, redeemedLQ: true }] };
-  const [route] = getPurchasesInCart([Object.assign(Object.create(traveler), paying)]);
+  const route = getPurchasesInCart([Object.assign(Object.create(traveler), paying)])[0]!;
   expect(route.lines.find(({ kind }) => kind === 'seat')).toMatchObject({ total: 0, points: 1500 });
 });
 
@@ -89,7 +89,7 @@ test('the bags of the fare stand beside those to pay, by weight, with one more f
       },
     ],
   });
-  const [{ lines }] = getExtrasOfTraveler(traveler);
+  const { lines } = getExtrasOfTraveler(traveler)[0]!;
   expect(
     lines.map(({ kind, quantity, weights, owned }) => [
       kind,
@@ -155,13 +155,13 @@ test('flights stand as they are flown, and bags by weight, those for points apar
   const traveler = BookedTraveler.create({ firstName: 'Ana', ancillaries: { items } });
   const [outbound, back] = getPurchasesInCart([traveler]);
   expect(
-    outbound.lines.map(({ weights, ...line }) => [weights?.[0]?.weight, line.total, line.points]),
+    outbound!.lines.map(({ weights, ...line }) => [weights?.[0]?.weight, line.total, line.points]),
   ).toEqual([
     [25, 1800, 0],
     [25, 0, 3600],
     [32, 900, 0],
   ]);
-  expect(back.lines).toHaveLength(1);
+  expect(back!.lines).toHaveLength(1);
   // A leg without purchases has its title all the same.
   const legs = [0, 1, 2].map(segmentCodeOf);
   expect(getExtrasOfTraveler(traveler, legs).map(({ lines }) => lines.length)).toEqual([3, 1, 0]);
@@ -176,8 +176,8 @@ test('the parts of a kit stand beside it at no price of their own', () => {
   });
   const items = [extra('KEN', 690), extra('QVS', 0), extra('QVK', 0)];
   const traveler = BookedTraveler.create({ firstName: 'Ana', ancillaries: { items } });
-  for (const [{ lines }] of [getPurchasesInCart([traveler]), getExtrasOfTraveler(traveler)]) {
-    expect(lines.map(({ type, total, owned }) => [type, total, owned])).toEqual([
+  for (const [route] of [getPurchasesInCart([traveler]), getExtrasOfTraveler(traveler)]) {
+    expect(route!.lines.map(({ type, total, owned }) => [type, total, owned])).toEqual([
       ['KEN', 690, undefined],
       ['QVS', 0, 'included'],
       ['QVK', 0, 'included'],

@@ -44,17 +44,17 @@ describe('a seat map', () => {
   const [free, sold] = maps.getAvailableSeats(segmentCodeOf(0), 0);
 
   it('finds the seats of a leg', () => {
-    expect([free, sold].map(({ code }) => code)).toEqual(['1A', '1B']);
+    expect([free!.code, sold!.code]).toEqual(['1A', '1B']);
     expect(maps.getSeatmapsByLeg(segmentCodeOf(0) + segmentCodeOf(1))).toHaveLength(2);
     expect(maps.getAvailableSeats([segmentCodeOf(1)], 0)).toEqual([]);
-    expect(sold.getSeatLabel()).toBe('QV_PLUS_WINDOW_SEAT');
+    expect(sold!.getSeatLabel()).toBe('QV_PLUS_WINDOW_SEAT');
   });
 
   it('tells what a chosen seat costs, in money or in points', () => {
-    const [{ seatSelectionFee }] = maps.getSeatmapsByLeg(segmentCodeOf(0));
+    const { seatSelectionFee } = maps.getSeatmapsByLeg(segmentCodeOf(0))[0]!;
     const owed = (...[chosen, withPoints]: [typeof free, boolean]) => {
       const choice = BookedSegmentChoiceCollectionUIModel.create()
-        .addSegmentChoice(chosen, seatSelectionFee, 'S', withPoints)
+        .addSegmentChoice(chosen!, seatSelectionFee, 'S', withPoints)
         .getSegmentChoice('S');
       return [choice?.getUpgradeCurrencyTotal().total, choice?.getUpgradePointsTotal()];
     };
@@ -72,7 +72,7 @@ describe('a seat map', () => {
       const segmentChoices = BookedSegmentChoiceCollectionUIModel.create([
         { ...held, seat: { code } },
       ]);
-      return hasCurrentTravelerPayedSeat(code, map, { segmentChoices });
+      return hasCurrentTravelerPayedSeat(code, map!, { segmentChoices });
     };
     expect(['1A', '1B', '1C'].map(hasPaid)).toEqual([true, true, false]);
   });

@@ -21,7 +21,7 @@ export function groupAncillariesByLeg(
     for (const item of traveler.getUnpaidAncillaries()) {
       const type = item.getType();
       const isExtraBag = Boolean(item.legCode) && extraBaggageTypeArray.includes(type);
-      const kind = isExtraBag ? extraBaggageTypeArray[0] : type;
+      const kind = isExtraBag ? extraBaggageTypeArray[0]! : type;
       group(groups, item.legCode || 'all', kind, item.set('travelerData', travelerData));
     }
   });

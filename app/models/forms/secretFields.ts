@@ -22,6 +22,6 @@ export const isSecretField = (form: string, path: string): boolean => {
   return (
     isPaperNumber(field) ||
     /password/i.test(field) ||
-    (Object.hasOwn(secretFields, form) && secretFields[form].test(field))
+    (Object.hasOwn(secretFields, form) && secretFields[form]!.test(field))
   );
 };

@@ -30,7 +30,7 @@ test('sorts airports by city without regard to accents, those without a city las
 
 test('folds every letter that the pattern finds', () => {
   const letters = REGEX_PATTERNS.NON_ALPHA_LATIN_CHARACTERS.source.slice(1, -1);
-  expect([...letters].filter((letter) => !/^[a-z]$/i.test(ACCENT_FOLDING[letter]))).toEqual([]);
+  expect([...letters].filter((letter) => !/^[a-z]$/i.test(ACCENT_FOLDING[letter]!))).toEqual([]);
 });
 
 test.each([

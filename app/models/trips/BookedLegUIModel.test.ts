@@ -61,8 +61,8 @@ test('survives being stored, with the clocks of its airports', () => {
   const leg = makeLeg({ standByReservation: true }, [{ flightDurationInMinutes: 90 }]);
   const restored = new BookedLegUIModel(JSON.parse(JSON.stringify(leg)));
   expect(restored.departureDateTime?.format('YYYY-MM-DD HH:mm')).toBe('2026-12-24 08:30');
-  expect(restored.segments[0].flightDurationInMinutes?.asMinutes()).toBe(90);
-  expect(restored.segments[0].departureDateTimeWithoutTimeZone).toBe('2026-12-24T08:30:00');
+  expect(restored.segments[0]!.flightDurationInMinutes?.asMinutes()).toBe(90);
+  expect(restored.segments[0]!.departureDateTimeWithoutTimeZone).toBe('2026-12-24T08:30:00');
   expect(JSON.stringify(restored)).toBe(JSON.stringify(leg));
 });
 

@@ -69,8 +69,8 @@ export class BookedSegmentCollectionUIModel extends fieldsOf<CollectionModelFiel
       totalFlightTimeInMinutes: record.totalFlightTimeInMinutes,
       segments,
       ...(segments.length > 0 && {
-        departureAirport: segments[0].getDepartureAirport(),
-        arrivalAirport: segments[segments.length - 1].getArrivalAirport(),
+        departureAirport: segments[0]!.getDepartureAirport(),
+        arrivalAirport: segments.at(-1)!.getArrivalAirport(),
       }),
     });
   }

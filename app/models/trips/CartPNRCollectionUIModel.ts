@@ -22,8 +22,8 @@ export class CartPNRCollectionUIModel {
     return this._carts[0]?.getAllTravelers().size ?? 0;
   }
 
-  /** The last name of the one who leads the booking. There must be a cart. */
+  /** The last name of the one who leads the booking. */
   getPrimaryTravelerLastName() {
-    return this._carts[0].getPrimaryTravelerLastName();
+    return this._carts[0]?.getPrimaryTravelerLastName();
   }
 }

@@ -49,4 +49,4 @@ export class FlightStatusCollectionUIModel {
 }
 
 const getDeparture = ({ segments }: SegmentStatusCollectionUIModel) =>
-  segments[0].segment.departureDateTime?.valueOf() ?? Infinity;
+  segments[0]?.segment.departureDateTime?.valueOf() ?? Infinity;

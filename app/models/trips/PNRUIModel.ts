@@ -152,7 +152,6 @@ export class PNRUIModel extends Reservation {
     return codes.every((list) => list !== undefined) ? codes : [];
   }
 
-  /** There must be a cart. */
   getPrimaryTravelerLastName() {
     return this.carts.getPrimaryTravelerLastName();
   }
@@ -171,7 +170,6 @@ export class PNRUIModel extends Reservation {
 
 function findLastName(carts: CartPNRCollectionUIModel, given: string | null = null): string | null {
   // The carts of those who are checked in may come without travellers.
-  const ofCart = carts.getAllCarts().length > 0 ? carts.getPrimaryTravelerLastName() : undefined;
-  const lastName = ofCart ?? given;
+  const lastName = carts.getPrimaryTravelerLastName() ?? given;
   return lastName ? foldAccents(lastName) : lastName;
 }

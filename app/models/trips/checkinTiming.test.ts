@@ -43,7 +43,7 @@ test.each([
     [0, 3600],
     [9 * 3600, 0],
     [-3.5 * 3600, 3600],
-  ]) {
+  ] as const) {
     const international = makeLeg({ checkinStatus: 'CLOSED_INTERNATIONAL_WINDOW' }, [
       openingIn(minutes, 24, rawOffset, dstOffset),
     ]);

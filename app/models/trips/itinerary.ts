@@ -8,15 +8,15 @@ import type { SegmentUIModel } from './SegmentUIModel';
 /** Two legs, of which the second brings the traveller back. */
 export const isRoundTrip = (legs: readonly BookedLegUIModel[]): boolean =>
   legs.length === 2 &&
-  legs[0].departureAirportCode === legs[1].arrivalAirportCode &&
-  legs[0].arrivalAirportCode === legs[1].departureAirportCode;
+  legs[0]!.departureAirportCode === legs[1]!.arrivalAirportCode &&
+  legs[0]!.arrivalAirportCode === legs[1]!.departureAirportCode;
 
 export const isMultiCityTrip = (legs: readonly BookedLegUIModel[]): boolean =>
   legs.length > 1 && !isRoundTrip(legs);
 
 export const isFirstLegOfRoundTrip = (pnr: Reservation, leg: BookedLegUIModel): boolean => {
   const legs = pnr.getAllLegs();
-  return isRoundTrip(legs) && legs[0].legCode === leg.legCode;
+  return isRoundTrip(legs) && legs[0]!.legCode === leg.legCode;
 };
 
 export const getLegHasBasicFare = (leg: BookedLegUIModel): boolean =>

@@ -18,6 +18,6 @@ test('a flight moves to another terminal, and a delay that is over leaves no tim
 
   const again = withLiveStatus(late, [tell({ status: 'ON_TIME' })]);
   expect(again.estimatedDepartureTime).toBe('2026-12-24T08:30:00');
-  expect(again.segments[0].estimatedArrivalTime).toBe('2026-12-24T10:00:00');
+  expect(again.segments[0]!.estimatedArrivalTime).toBe('2026-12-24T10:00:00');
   expect(withLiveStatus(again, [tell({ status: 'ON_TIME' })])).toBe(again);
 });

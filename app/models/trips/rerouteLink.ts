@@ -43,7 +43,7 @@ export function getRerouteLink({
   const template =
     findTemplate(partner, getAirlineLanguage(storefront)) ?? getCodeSharePage(language);
   return template.replace(/\{(\w+)\}/g, (mark, name: string) =>
-    name in values ? encodeURIComponent(values[name]) : mark,
+    values[name] === undefined ? mark : encodeURIComponent(values[name]),
   );
 }
 

@@ -19,7 +19,7 @@ interface ParsedSegmentCode {
 export const parseSegmentCode = (code: string): ParsedSegmentCode | null => {
   const parts = SEGMENT_CODE.exec(code);
   if (!parts) return null;
-  const [, departure, arrival, year, month, day] = parts;
+  const [, departure = '', arrival = '', year, month, day] = parts;
   return { departure, arrival, date: new Date(Number(year), Number(month) - 1, Number(day)) };
 };
 

@@ -9,9 +9,9 @@ const getTravelers = (pnr: Reservation, legCode: string): BookedTraveler[] =>
 
 /** The name of the one who travels alone on the leg. */
 export const getSingleTravelerName = (pnr: Reservation, legCode: string): string => {
-  const travelers = getTravelers(pnr, legCode);
-  if (travelers.length !== 1) return '';
-  return [travelers[0].firstName, travelers[0].lastName].filter(Boolean).join(' ');
+  const [traveler, ...others] = getTravelers(pnr, legCode);
+  if (!traveler || others.length > 0) return '';
+  return [traveler.firstName, traveler.lastName].filter(Boolean).join(' ');
 };
 
 export const getIsSkyPriority = (pnr: Reservation, legCode: string): boolean =>

@@ -129,7 +129,7 @@ describe('a cart', () => {
   test('sends its travellers back with all that they chose', () => {
     const { travelerInfo } = CartPNRTransformer.toAPIModel(read(other, traveler));
     const [first, second] = travelerInfo._collection;
-    expect([first.id, second.id]).toEqual(['1', '2']);
+    expect([first!.id, second!.id]).toEqual(['1', '2']);
     expect(first).toMatchObject({
       firstName: 'Juan Carlos',
       lastName: 'De La O',
@@ -150,9 +150,9 @@ describe('a cart', () => {
         ],
       },
     });
-    expect(first.infant).not.toHaveProperty('timaticInfo');
-    expect(first.segmentChoices?._collection).toHaveLength(1);
-    expect(first.segmentChoices?._collection[0].seat).not.toHaveProperty('blocked');
+    expect(first!.infant).not.toHaveProperty('timaticInfo');
+    expect(first!.segmentChoices?._collection).toHaveLength(1);
+    expect(first!.segmentChoices?._collection[0]!.seat).not.toHaveProperty('blocked');
   });
 
   test('gives back what only the airline knows, but no token', () => {
