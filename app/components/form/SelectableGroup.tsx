@@ -67,7 +67,7 @@ const SelectableGroupView = ({
   options,
   enabled = true,
 }: SelectableGroupProps & Binding) => {
-  const choose = useStableCallback((index: number) => input.onChange(options[index].value));
+  const choose = useStableCallback((index: number) => input.onChange(options[index]!.value));
   const errorId = useId();
   const error = meta.touched ? meta.error : undefined;
   return (

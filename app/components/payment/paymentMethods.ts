@@ -47,7 +47,7 @@ interface Due {
 /** The ways to pay what is due, the most usual first; none where nothing is. */
 export const getOfferedMethods = ({ total, points, acceptsCards }: Due): PaymentMethod[] => {
   if (total <= 0) return points > 0 ? ['POINTS'] : [];
-  const [card, giftCard]: PaymentMethod[] =
+  const [card, giftCard]: [PaymentMethod, PaymentMethod] =
     points > 0 ? ['MIXED_CARD_POINTS', 'MIXED_UATP_POINTS'] : ['CARD', 'UATP'];
   return acceptsCards ? [card, giftCard] : [giftCard];
 };

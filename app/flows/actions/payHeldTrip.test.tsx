@@ -26,7 +26,7 @@ afterEach(() => host.airline.setFault());
 afterAll(() => host.airline.close());
 
 const pay = async (presses = 1) => {
-  const [leg] = host.store.getState().tripsCollection[0].getAllLegs();
+  const leg = host.store.getState().tripsCollection[0]!.getAllLegs()[0]!;
   const trip = { componentId: host.topId(), pnrCode: HELD, legCode: leg.legCode };
   await act(async () => {
     await Promise.all(
@@ -54,7 +54,7 @@ it('takes a member to the checkout, once for two presses, and nowhere when the a
   );
   await pay();
   expect(host.names()).not.toContain(CHECKOUT);
-  expect(host.store.getState().tripsCollection[0].getPNRByIndex(0)?.reservationStatus).toContain(
+  expect(host.store.getState().tripsCollection[0]!.getPNRByIndex(0)?.reservationStatus).toContain(
     'ON_HOLD',
   );
 

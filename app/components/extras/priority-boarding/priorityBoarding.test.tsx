@@ -70,12 +70,13 @@ test('everybody of the cart gets what was chosen, flight by flight', () => {
         .filter((item) => item.getType() === 'PRI' && Number(item.quantity) > 0)
         .map((item) => item.segmentCode),
     );
-  const both = [segment('MEX_CUN', { isCheck: true }), segment('CUN_MEX', { isCheck: true })];
-  const chosen = setPriorityBoarding(cart, product, both);
+  const out = segment('MEX_CUN', { isCheck: true });
+  const back = segment('CUN_MEX', { isCheck: true });
+  const chosen = setPriorityBoarding(cart, product, [out, back]);
   expect(held(chosen)).toEqual([
     ['MEX_CUN', 'CUN_MEX'],
     ['MEX_CUN', 'CUN_MEX'],
   ]);
-  const one = [both[0], { ...both[1], isCheck: false }];
+  const one = [out, { ...back, isCheck: false }];
   expect(held(setPriorityBoarding(chosen, product, one))).toEqual([['MEX_CUN'], ['MEX_CUN']]);
 });

@@ -2,7 +2,7 @@ import { CardTypes } from '#/models/forms/cards';
 import type { CountryInfo } from '#/models/forms/countries';
 import { text } from '../useFormik';
 import { required } from '../validation/fieldValidator';
-import { type FormSchema, testOf } from '../validation/schema';
+import { testOf } from '../validation/schema';
 import { validationTests } from '../validation/validationTests';
 
 export const keys = {
@@ -121,7 +121,7 @@ interface SchemaOptions {
 export const getValidationSchema = (
   countryContent: readonly CountryInfo[],
   { isEditing = false, needsState = false }: SchemaOptions = {},
-): FormSchema => {
+) => {
   // Number and country are one pair with one message, which shows under the number.
   const phone = validationTests.yupPhoneTest(names.phoneNumber, { countryContent, required: true });
   return {

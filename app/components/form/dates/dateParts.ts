@@ -10,12 +10,10 @@ export interface DateParts {
 
 export type DatePart = keyof DateParts;
 
-const noParts: DateParts = { day: '', month: '', year: '' };
-
 export const readDateParts = (stored: unknown): DateParts => {
-  const [, year, month, day] =
+  const [, year = '', month = '', day = ''] =
     /^(\d{4})-(\d{2})-(\d{2})$/.exec(typeof stored === 'string' ? stored : '') ?? [];
-  return year ? { day, month, year } : noParts;
+  return { day, month, year };
 };
 
 const isSpanish = (): boolean => TranslateManager.getInstance().getLanguage() === 'es';

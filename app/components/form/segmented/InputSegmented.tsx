@@ -26,8 +26,8 @@ const InputSegmentedView = ({
   }
   const press = (index: number) => {
     setChosen({ over: selectedIndex, index });
-    onChange?.(values[index], index);
-    onTabPress?.(values[index], index);
+    onChange?.(values[index]!, index);
+    onTabPress?.(values[index]!, index);
   };
   const look = light ? lightStyles : dark;
   return (

@@ -58,7 +58,7 @@ const findCaret = (text: string, typed: string, caret: number): number => {
   let position = 0;
   for (const character of typed.slice(0, caret)) {
     let next = position;
-    while (next < text.length && isSeparator(text[next]) && text[next] !== character) {
+    while (isSeparator(text.charAt(next)) && text[next] !== character) {
       next += 1;
     }
     position = text[next] === character ? next + 1 : position;

@@ -82,8 +82,9 @@ const phoneNumbers = (
   values: FormValues = {},
 ): Record<string, string> | undefined => {
   const names = Object.keys(entries ?? {}).sort();
+  const [first] = names;
   const isPrimary = Boolean(values.isPrimaryTraveler);
-  if (isPrimary && (!entries || names.length === 0 || entries[names[0]].phoneNumber === '')) {
+  if (isPrimary && (!first || entries?.[first]?.phoneNumber === '')) {
     return { phoneNumber0: 'PAX_VALIDATION_PHONE_EMPTY' };
   }
   const errors: Record<string, string> = {};

@@ -4,7 +4,7 @@ import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 
 /** Says who flies a leg, unless the airline alone does. One flight of its regional airline makes it the group. */
 export const describeOperators = (carriers: readonly string[]): string | undefined => {
-  const [first, ...others] = new Set(carriers);
+  const [first = QV, ...others] = new Set(carriers);
   if (others.length === 0 && first === QV) return undefined;
   const isGroup =
     others.length > 0 &&

@@ -126,7 +126,7 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
       }
     >
       <LegHeading leg={leg} />
-      {fares.length > 1 && (
+      {shown && fares.length > 1 && (
         <FarePicker
           leg={leg}
           families={fares.map((one) => one.family)}

@@ -18,7 +18,7 @@ export function listParts(flight: BookingSegmentUIModel): FlightPart[] {
         departureDateTime: stop.departureDateTime ?? null,
       }),
       ...(index < stops.length - 1 && {
-        arrivalAirport: stop.arrivalAirport ?? stops[index + 1].departureAirportCode ?? null,
+        arrivalAirport: stop.arrivalAirport ?? stops[index + 1]?.departureAirportCode ?? null,
         arrivalTerminal: null,
         arrivalDateTime: stop.arrivalDateTime ?? null,
       }),

@@ -56,7 +56,7 @@ test('a held trip that was paid on another phone owes no flights any more', asyn
   const { default: flow } = await import('#/flows/manageBaggageFromBookingFlow');
   const { dispatch, getState } = host.store;
   const readTrip = () => {
-    const [record] = getState().manageCarts.pnrs;
+    const record = getState().manageCarts.pnrs[0]!;
     return { pnrCode: record.pnrCode, cart: record.cart };
   };
   const { pnrCode, cart } = readTrip();

@@ -78,7 +78,7 @@ test('a bag that the company pays for goes to the airline as that, at no price',
     legCode,
     upTo: next.number,
   });
-  const [item] = chosen.travelerInfo.get(0)!.getBaggageAncillariesForLeg(legCode);
+  const item = chosen.travelerInfo.get(0)!.getBaggageAncillariesForLeg(legCode)[0]!;
   expect(item.ancillary?._ravlinJSON).toMatchObject({
     currency: { total: 0 },
     currencyPerLegArray: [{ legCode, redeemedCorporate: true, currency: { total: 0 } }],
@@ -101,7 +101,7 @@ test('a benefit pays for as many bags as it says, and no more', async () => {
   // Two of the tier, and one of each card.
   expect(used).toBe(4);
   expect(numbersOf(next, trip, offer).chosen).toHaveLength(used);
-  const [{ lines }] = getPurchasesInCart(next.getTravelerArray());
+  const { lines } = getPurchasesInCart(next.getTravelerArray())[0]!;
   expect(lines).toMatchObject([{ quantity: used, total: 0 }]);
   const saved = await checkIn.save(next);
   expect(saved.getCartTotal()).toBe(0);

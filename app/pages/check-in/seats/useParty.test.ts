@@ -55,9 +55,9 @@ test.each<[who: string, record: object, prices: object, before?: object]>([
     holders: {},
     active: 0,
     sitter: { paxType: 'ADULT', carriesInfant: false },
-    travelers: cart.travelerInfo,
+    travelers: cart!.travelerInfo,
   };
-  const { result } = renderHook(() => useParty(choice, cart, booked));
+  const { result } = renderHook(() => useParty(choice, cart!, booked));
   const shown = seatmap.sections.flatMap(({ code, rows }) =>
     rows.flatMap(({ seats }) =>
       seats.map((seat) => {

@@ -28,7 +28,7 @@ const useFoundEntries = (list: readonly PickerOption[], search: string) => {
     [list],
   );
   return useMemo(
-    () => FuzzySearch.filter(search, texts).map(({ index }) => list[index]),
+    () => FuzzySearch.filter(search, texts).map(({ index }) => list[index]!),
     [list, texts, search],
   );
 };

@@ -115,7 +115,7 @@ export const AddCardPage = (props: Props) => {
         requireInternet
         buttonDisabled={!isValid[kind] || isBusy}
         isLoading={isBusy}
-        onButtonPress={() => save(kind, valuesOf.current[kind])}
+        onButtonPress={() => save(kind, valuesOf.current[kind]!)}
         text={t('NATIVE_MY_PAYMENT_METHODS_ADD_CARD')}
       />
       <FailureOverlay code={failedCode} language={props.language} onClose={forgetFailure} />

@@ -101,7 +101,7 @@ const CompareFares = (props: PropsOf<'BOOKING_COMPARE_FARES'>) => {
   if (!front) return <Page />;
 
   const { fare, picture } = getHead(front);
-  const round = goesRound ? [...families, families[0]] : families;
+  const round = goesRound ? [...families, families[0]!] : families;
   const rest = (place: number) => {
     setIndex(place % families.length);
     if (place === families.length) pager.current?.goTo(0, true);

@@ -12,11 +12,11 @@ it('opens the partner’s site on request, and tells analytics of the question a
   const dispatch = jest.fn();
   const leg = makeLegIn(20, { checkinStatus: 'CLOSED_GROUND_HANDLING_BY_KL' });
   askForPartnerCheckIn(leg, 'ABIERT')(dispatch, makeState);
-  const { message, buttons } = jest.mocked(showDialog).mock.calls[0][0];
+  const { message, buttons } = jest.mocked(showDialog).mock.calls[0]![0];
   const [open, cancel] = buttons;
-  cancel.onPress?.();
+  cancel!.onPress?.();
   expect(openAddress).not.toHaveBeenCalled();
-  open.onPress?.();
+  open!.onPress?.();
   expect(openAddress).toHaveBeenCalledWith(expect.stringContaining('ABIERT'));
   expect(dispatch.mock.calls.flat()).toEqual(
     ['MODAL_IMPRESSION', 'MODAL_TOUCH_BUTTON', 'MODAL_TOUCH_BUTTON'].map((type) => ({
