@@ -67,11 +67,11 @@ export class AnalyticsPuchaseModel {
   }
 
   getRoute(): string {
-    return `${this.#segments[0].departureAirport}|${this.#segments.at(-1)!.arrivalAirport}`;
+    return `${this.#segments[0]!.departureAirport}|${this.#segments.at(-1)!.arrivalAirport}`;
   }
 
   transformProductID(): string {
-    return `${this.#segments[0].departureAirport}-${this.#segments[0].arrivalAirport}`;
+    return `${this.#segments[0]!.departureAirport}-${this.#segments[0]!.arrivalAirport}`;
   }
 
   transformProductName(): string {
@@ -99,7 +99,7 @@ export class AnalyticsPuchaseModel {
   }
 
   getProductFDate(): { departure: string; arrival: string } {
-    const [{ departureDateTime, arrivalDateTime }] = this.#segments;
+    const { departureDateTime, arrivalDateTime } = this.#segments[0]!;
     return { departure: toTime(departureDateTime), arrival: toTime(arrivalDateTime) };
   }
 
@@ -129,7 +129,7 @@ export class AnalyticsPuchaseModel {
   }
 
   getFareType(): string | undefined {
-    return this.#cart.legs[this.legIndex].fareType;
+    return this.#cart.legs[this.legIndex]?.fareType;
   }
 
   getFormOfPayment(): string {
@@ -163,7 +163,7 @@ export class AnalyticsPuchaseModel {
 
   /** What is told of the leg. */
   get trackData() {
-    const { currency } = this.#fares[0].item;
+    const { currency } = this.#fares[0]!.item;
     const { departure, arrival } = this.getProductFDate();
     return {
       pnr: this.purchase.pnr,

@@ -49,8 +49,8 @@ const describe = (type: string, offers: Offers): string => {
   return ordinal ? describeBags(ordinal) : type;
 };
 
-const isStandardBag = ({ ancillary }: BoughtExtra): boolean =>
-  baggageTypeOptions[ancillary.type] === 'APP_STANDARD_BAG';
+const isStandardBag = ({ type }: BoughtExtra['ancillary']): boolean =>
+  baggageTypeOptions[type] === 'APP_STANDARD_BAG';
 
 /** Every single piece that a traveller has bought; what was only offered has the quantity 0. */
 const toPieces = (extra: BoughtExtra): BoughtExtra[] =>
@@ -59,7 +59,7 @@ const toPieces = (extra: BoughtExtra): BoughtExtra[] =>
 /** The standard bags of a traveller are one product, in the place of the first. */
 const toProducts = (extras: readonly BoughtExtra[]): BoughtExtra[][] => {
   const pieces = extras.flatMap(toPieces);
-  const bags = pieces.filter(isStandardBag);
+  const bags = pieces.filter(({ ancillary }) => isStandardBag(ancillary));
   return pieces.flatMap((piece) => {
     if (!bags.includes(piece)) return [[piece]];
     return piece === bags[0] ? [bags] : [];
@@ -77,9 +77,9 @@ export const createAncilliaries = ({ travelers, ancillaries, transactionId = '' 
   travelers
     .flatMap(({ extras }) => toProducts(extras))
     .map((pieces) => {
-      const [{ ancillary: first }] = pieces;
+      const { ancillary: first } = pieces[0]!;
       const { ancillary: last, emd } = pieces.at(-1)!;
-      const description = isStandardBag(pieces[0])
+      const description = isStandardBag(first)
         ? describeBags(pieces.length)
         : describe(first.type, ancillaries);
       return {

@@ -122,9 +122,9 @@ const owner = { lastName: 'Rivera', ticketNumber: 'ABIERT' };
 async function fillCart() {
   const found = await store.dispatch(actions.retrieveManagePNR('mx', 'TICKET', owner));
   if (isFailure(found)) throw new Error('The demo trip is gone');
-  const [{ cart, legs }] = found.getAllPNR();
-  const leg = legs.getAllLegs()[0];
-  const [segmentCode] = leg.getSegmentCodes();
+  const { cart, legs } = found.getAllPNR()[0]!;
+  const leg = legs.getAllLegs()[0]!;
+  const segmentCode = leg.getSegmentCodes()[0]!;
   await store.dispatch(actions.retrievePNR('mx', 'TICKET', owner, 'CHECKIN'));
   await store.dispatch(actions.retrieveAncillaries('mx', cart.id ?? '', 'MANAGE', 'es'));
   const bag = store.getState().ancillary.ancillaryCollection.getExtraBaggageAncillaries()[2]!;
@@ -175,8 +175,8 @@ it('tells of the checkout, then of every seat and extra at what it costs', async
   expect(told()).toHaveLength(3);
   expect(seat).toMatchObject(['productPurchase', { ...order, productName: 'PREFERRED_UPGRADE' }]);
   expect(bag).toMatchObject(['productPurchase', { ...order, emd: expect.any(String) }]);
-  expect(seat[1].value + bag[1].value).toBe(cart.getCartTotal());
-  expect(checkout).toMatchObject(['checkout', { quantity: 1, value: bag[1].value }]);
+  expect(seat![1].value + bag![1].value).toBe(cart.getCartTotal());
+  expect(checkout).toMatchObject(['checkout', { quantity: 1, value: bag![1].value }]);
 });
 
 it('tells of no purchase while the bank still asks who pays', async () => {

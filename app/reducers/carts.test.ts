@@ -107,7 +107,7 @@ it('manage-booking carts are stamped when they differ from a held one', () => {
 
   const save = { type: 'SAVE_SHOPPING_CART_SUCCESS', result: createCart('1', 'saved') };
   expect(reduce(first, { ...save, pnrCode: '' }).manageCarts).toBe(first.manageCarts);
-  const [saved] = reduce(first, { ...save, pnrCode: 'A' }).manageCarts.pnrs;
+  const saved = reduce(first, { ...save, pnrCode: 'A' }).manageCarts.pnrs[0]!;
   expect(saved.cart.travelersCode).toBe('saved');
   expect(saved.getDestinationAirportCode()).toBe('');
   setClock();
@@ -179,7 +179,7 @@ describe('the seat map', () => {
       navigation.isFinalTraveler,
     ];
     const steps = [0, 1, 2].reduce<RootState[]>(
-      (states, index) => [...states, reduce(states[index], saveSeat(index))],
+      (states, index) => [...states, reduce(states[index]!, saveSeat(index))],
       [state],
     );
     expect(steps.map(position)).toEqual([
@@ -188,13 +188,13 @@ describe('the seat map', () => {
       [1, 3, true],
       [1, 3, true],
     ]);
-    const next = reduce(steps[3], { type: 'STEP_FORWARD' });
+    const next = reduce(steps[3]!, { type: 'STEP_FORWARD' });
     expect(position(next)).toEqual([2, 1, false]);
     expect(next.seatmap.navigation).toMatchObject({
       isFinalSegment: true,
       selectedTravelers: [false, false, false],
     });
-    const seated = steps[3].seatmap.cart.nonInfantTravelerModelList.get(0);
+    const seated = steps[3]!.seatmap.cart.nonInfantTravelerModelList.get(0);
     expect(seated instanceof BookedTraveler && seated.getSegmentChoice('S1')).toMatchObject({
       seat: { code: '12A' },
     });
@@ -240,8 +240,8 @@ it('the texts of extras are laid over copies of the offers', () => {
     results: [{ result: offers }, { result: { ancillaries: texts } }],
   });
   const headlines = (collection: AncillaryOfferCollectionUIModel) => [
-    collection.getNonBaggageAncillaries()[0].ancillary.headline,
-    collection.getExtraBaggageAncillaries()[1].headline,
+    collection.getNonBaggageAncillaries()[0]!.ancillary.headline,
+    collection.getExtraBaggageAncillaries()[1]!.headline,
   ];
   expect(headlines(ancillary.ancillaryCollection)).toEqual(['DPI 1', 'MSB 2']);
   expect(headlines(offers)).toEqual(['', '']);

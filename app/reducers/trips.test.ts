@@ -52,12 +52,12 @@ describe('saved trips', () => {
   };
   const state = reduce(initialState, found('A', checkedIn), found('B'));
   const isCheckedIn = ({ tripsCollection }: RootState) =>
-    getIsAnyUserCheckedIn(tripsCollection[0].getPNRByIndex(0)!, legCode);
+    getIsAnyUserCheckedIn(tripsCollection[0]!.getPNRByIndex(0)!, legCode);
 
   it('hold a reservation once, in its first place, with the last name that is known', () => {
     const next = reduce(state, found('A', { lastName: null, reservationStatus: 'PAID' }));
     expect(getCodes(next)).toEqual(['A', 'B']);
-    const trip = next.tripsCollection[0].getPNRByIndex(0);
+    const trip = next.tripsCollection[0]!.getPNRByIndex(0);
     expect(trip).toMatchObject({ lastName: 'Rivera', reservationStatus: 'PAID' });
   });
 
@@ -96,7 +96,7 @@ describe('saved trips', () => {
     const next = reduce(state, ...actions);
     expect(getCodes(next)).toEqual(['A', 'B']);
     expect(isCheckedIn(next)).toBe(true);
-    const [leg] = next.tripsCollection[0].getAllLegs();
+    const leg = next.tripsCollection[0]!.getAllLegs()[0]!;
     expect(leg.departureDateTime?.format('HH:mm')).toBe('08:30');
   });
 
@@ -107,15 +107,15 @@ describe('saved trips', () => {
     );
     const legs = [makeLeg({ boardingGate: '61' })];
     const next = reduce(listed, memberList([memberTrip('A', { legs, pnrStatus: 'ON_HOLD' })]));
-    const [trip] = next.tripsCollection;
-    expect(trip.getAllLegs()[0].boardingGate).toBe('61');
+    const trip = next.tripsCollection[0]!;
+    expect(trip.getAllLegs()[0]!.boardingGate).toBe('61');
     expect(trip.getPNRByIndex(0)).toMatchObject({ reservationStatus: 'ON_HOLD' });
     const paid = {
       type: 'SET_RESERVATION_STATUS_MY_TRIPS',
       reservationCode: 'A',
       pnrStatus: 'PAID',
     };
-    expect(reduce(next, paid).tripsCollection[0].getPNRByIndex(0)?.reservationStatus).toBe('PAID');
+    expect(reduce(next, paid).tripsCollection[0]!.getPNRByIndex(0)?.reservationStatus).toBe('PAID');
   });
 
   it('take over a manage-booking answer with a cart for each leg, and bear an empty one', () => {
@@ -127,7 +127,7 @@ describe('saved trips', () => {
       { ...manage, result: new ManagePNRCollectionUIModel({ items: [] }) },
     );
     expect(getCodes(next)).toEqual(['A', 'B', 'C']);
-    const trip = next.tripsCollection[2].getPNRByIndex(0);
+    const trip = next.tripsCollection[2]!.getPNRByIndex(0);
     expect(trip).toMatchObject({ isCalledManage: true, isCalledCheckin: false });
     expect(trip?.getCartForLeg(legCode)).toBeDefined();
   });
@@ -139,8 +139,8 @@ describe('saved trips', () => {
       light({ reservationCode: 'L', bookedLegCollection: [{ segments }] }),
     );
     expect(getCodes(next)).toEqual(['A', 'B', 'L']);
-    const [leg] = next.tripsCollection[2].getAllLegs();
-    expect(leg.legCode).toBe(segments[0].segmentCode);
+    const leg = next.tripsCollection[2]!.getAllLegs()[0]!;
+    expect(leg.legCode).toBe(segments[0]!.segmentCode);
     expect(JSON.stringify(leg)).toContain('CKI');
     expect(next.pnrlight.tripsPNRLight.L?.createdAt).toBeGreaterThan(0);
   });
@@ -161,7 +161,7 @@ describe('saved trips', () => {
     expect(getCodes(end('SIGN_OUT_USER_PROFILE_SUCCESS'))).toEqual([]);
     const own = end('SIGN_OUT_USER_PROFILE_SUCCESS', ['M']);
     expect(getCodes(own)).toEqual(['A', 'B']);
-    expect(own.tripsCollection[1].getPNRByIndex(0)?.isOnMemberList).toBe(false);
+    expect(own.tripsCollection[1]!.getPNRByIndex(0)?.isOnMemberList).toBe(false);
   });
 });
 
@@ -179,6 +179,6 @@ it("the member's list follows the answers to adding and removing a trip", () => 
 it('a stand-by mark survives the next answer for the same reservation, in both slices', () => {
   const standBy = found('A', { legs: [makeLeg({ standByReservation: true })] });
   const next = reduce(initialState, standBy, found('A'));
-  expect(next.pnr.pnrCollection.getAllLegs()[0].standByReservation).toBe(true);
-  expect(next.tripsCollection[0].getAllLegs()[0].standByReservation).toBe(true);
+  expect(next.pnr.pnrCollection.getAllLegs()[0]!.standByReservation).toBe(true);
+  expect(next.tripsCollection[0]!.getAllLegs()[0]!.standByReservation).toBe(true);
 });

@@ -27,7 +27,7 @@ it('reads what a first start needs', async () => {
   expect(panel).toMatchObject({ nodes: [{ node: { isActivePnrLight: 'false' } }] });
   expect(bundle.translations).toBeInstanceOf(Array);
   expect(countries).toContainEqual(expect.objectContaining({ value: 'MX', code: '52' }));
-  expect(storefronts.storefronts.mx.es).toMatchObject({ storefrontId: '1', isExternal: false });
+  expect(storefronts.storefronts.mx!.es).toMatchObject({ storefrontId: '1', isExternal: false });
   expect(promotions).toMatchObject({ error_: false, items: { promos: expect.any(Array) } });
   expect(messages).toMatchObject({ errorMessages: [{ errorMessage: { identifier: '500010' } }] });
   expect(airline.requests.every(({ headers }) => headers['x-qv-app'])).toBe(true);

@@ -59,6 +59,6 @@ it('reminds of each leg whose check-in opens later, and of none that was removed
 
   resolver.cancelScheduledNotificationForPnr(pnr);
   expect(notifications.cancel).toHaveBeenCalledTimes(3);
-  const [[{ id }]] = jest.mocked(notifications.schedule).mock.calls;
+  const [{ id }] = jest.mocked(notifications.schedule).mock.calls[0]!;
   expect(notifications.cancel).toHaveBeenCalledWith(id);
 });

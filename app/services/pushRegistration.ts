@@ -49,7 +49,7 @@ export async function getDeviceDataForNotification(
   return {
     osName: device.osName,
     type: 'MOBILE',
-    lang: DeviceUtils.getDeviceLocale().split('-')[0],
+    lang: DeviceUtils.getDeviceLocale().split('-')[0]!,
     store,
     status: 'ACTIVE',
     deviceToken: marketingCloudDeviceToken,

@@ -37,7 +37,7 @@ const addTrip = ({ dispatch }: AppStore, ticketNumber: string) =>
 
 const addTripWithPass = async (store: AppStore) => {
   await addTrip(store, 'ABORDA');
-  const [leg] = store.getState().tripsCollection[0].getAllLegs();
+  const leg = store.getState().tripsCollection[0]!.getAllLegs()[0]!;
   await store.dispatch(actions.retrieveBoardingPassesSilent('mx', 'ABORDA', leg.legCode, 'es'));
   return leg;
 };
@@ -75,7 +75,7 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   const { dispatch, getState } = store;
   const leg = await addTripWithPass(store);
   await dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
-  const { departureDateTime, operatingFlightCode = '' } = leg.segments[0];
+  const { departureDateTime, operatingFlightCode = '' } = leg.segments[0]!;
   const day = departureDateTime!.format('YYYY-MM-DD');
   const search = { flightNumber: operatingFlightCode, date: day };
   await dispatch(actions.retrieveFlightStatusAndSavedIt('mx', day, search, 'followed'));
@@ -101,10 +101,10 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   expect(JSON.stringify(userProfile)).toContain(MEMBERS_PAPERS[0]);
 
   const next = (await start()).getState();
-  const trip = next.tripsCollection[0].getPNRByIndex(0)!;
+  const trip = next.tripsCollection[0]!.getPNRByIndex(0)!;
   expect(asData(trip.getAllLegs()[0])).toEqual(asData(leg));
   expect(trip.getCartForLeg(leg.legCode)?.travelerInfo.first()?.firstName).toBeTruthy();
-  expect(next.boardingPasses[0].getAllTravelers()).toHaveLength(1);
+  expect(next.boardingPasses[0]!.getAllTravelers()).toHaveLength(1);
   const flights = getState().flightStatus.savedFlightStatusCollection;
   expect(flights).toHaveLength(1);
   expect(asData(next.flightStatus.savedFlightStatusCollection)).toEqual(asData(flights));
@@ -205,7 +205,7 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   await ApiService.searchDetailedFares(false, outward, cart.travelersCode!, 'mx', '', '', id!);
   await next.dispatch(chooseAgain(expired));
   expect(describeCart(next)).toEqual({ id, ...held });
-  const [{ fare: former }] = next.getState().booking.faresBeforeSeats!;
+  const { fare: former } = next.getState().booking.faresBeforeSeats![0]!;
   const restored = next.getState().booking.bookingShoppingCart!.changeLegFare(former, 0);
   await next.dispatch(actions.updateBookingShoppingCart('mx', 'es', restored));
   expect(next.getState().booking).toMatchObject({ faresBeforeSeats: [] });
@@ -268,7 +268,7 @@ it('has the passes at once and their codes a moment later, without writing them 
   const writing = jest.mocked(AsyncStorage.multiSet).mockClear();
 
   const next = await start();
-  expect(next.getState().boardingPasses[0].items[0]).not.toHaveProperty('qrCodeImage');
+  expect(next.getState().boardingPasses[0]!.items[0]).not.toHaveProperty('qrCodeImage');
   await waitForWriting();
   expect(asData(next.getState().boardingPasses)).toEqual(asData(boardingPasses));
   await waitForWriting();
@@ -280,10 +280,10 @@ it('has the passes at once and their codes a moment later, without writing them 
   jest.spyOn(console, 'warn').mockImplementation();
   const damaged = await start();
   await waitForWriting();
-  expect(damaged.getState().boardingPasses[0].getAllTravelers()).toHaveLength(1);
+  expect(damaged.getState().boardingPasses[0]!.getAllTravelers()).toHaveLength(1);
 
   // Former versions kept the documents in the entry of the passes.
-  const former = JSON.stringify(boardingPasses[0].getConstructorArguments());
+  const former = JSON.stringify(boardingPasses[0]!.getConstructorArguments());
   await AsyncStorage.setItem(documents.replace('/documents', ''), former);
   const updated = await start();
   expect(asData(updated.getState().boardingPasses)).toEqual(asData(boardingPasses));
@@ -517,7 +517,7 @@ describe('what the device has kept', () => {
     await AsyncStorage.multiRemove(keys);
     const { getState } = await start();
     await settle();
-    expect(getState().language.bundles.NATIVE.GUEST).toBe('Traveler');
+    expect(getState().language.bundles.NATIVE!.GUEST).toBe('Traveler');
   });
 
   it('offers no update that an earlier run has found', async () => {

@@ -23,7 +23,7 @@ export const isStorefrontAvailable = (storefront: string): boolean =>
   Object.hasOwn(getOffer(), storefront);
 
 export const isStorefrontAndLanguageAvailable = (storefront: string, language: string): boolean =>
-  isStorefrontAvailable(storefront) && getOffer()[storefront].includes(language);
+  isStorefrontAvailable(storefront) && getOffer()[storefront]!.includes(language);
 
 /** What the app offers of the configured markets and their languages. */
 export const filterStoresInStorefrontConfig = (config: StorefrontConfig): StorefrontConfig =>

@@ -82,7 +82,7 @@ const reportUpgrade = (state: RootState, order: PaidOrder): void => {
 const actionsMap = {
   /** Of each kind of extra one counts, and a free one counts as 1. */
   CHECKOUT_PROCESS: (state, { payload }) => {
-    const extras = Object.values(getAncillariesByCode(state)).map(([first]) => first);
+    const extras = Object.values(getAncillariesByCode(state)).map(([first]) => first!);
     trackEvent(EVENTS.CHECKOUT, EVENTS.CHECKOUT, {
       quantity: extras.reduce((sum, { quantity }) => sum + quantity, 0),
       currency: getCurrencyCode(state),

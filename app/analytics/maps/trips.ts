@@ -67,7 +67,7 @@ const actionsMap = {
   TOUCH_EVENT_BAGGAGE: (state, { payload }) =>
     reportTouch(state, ENGAGEMENT.TOUCH_EVENT_BAGGAGE, 'Clicked Baggage Button', payload),
   REMOVE_TRIP: (state, { payload }) => {
-    const { departureAirportCode, arrivalAirportCode } = payload.getAllLegs()[0];
+    const { departureAirportCode, arrivalAirportCode } = payload.getAllLegs()[0]!;
     const segment = `${departureAirportCode} | ${arrivalAirportCode}`;
     reportTouch(state, ENGAGEMENT.REMOVE_TRIP, 'Clicked Delete Button', segment);
   },

@@ -11,7 +11,7 @@ dayjs.extend(localizedFormat);
 dayjs.extend(utc);
 
 const english = {
-  ...dayjs.Ls.en,
+  ...dayjs.Ls.en!,
   // English writes "3:05 p"; whoever wants "pm" adds the letter.
   meridiem: (hour: number, _minute: number, isLowercase: boolean) => {
     const letter = hour < 12 ? 'a' : 'p';

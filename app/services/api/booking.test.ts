@@ -19,12 +19,12 @@ const save = (cart: Parameters<typeof api.updateBookingShoppingCart>[2]) =>
 it('a search answers flights with fares, and the cart takes them at their price', async () => {
   const { found, choices, cart } = await startBooking(api);
   expect(found).toMatchObject({ market: 'DOMESTIC', status: 'AVAILABLE' });
-  expect(found.alternateDates!.collection[0].collection[3].cityPairDateCode).toBe(outward);
+  expect(found.alternateDates!.collection[0]!.collection[3]!.cityPairDateCode).toBe(outward);
 
-  const prices = choices.map(({ legFare }) => legFare.estimate!.currency!.total!);
-  expect(totalOf(cart)).toBeCloseTo(2 * (prices[0] + prices[1]));
+  const [out, back] = choices.map(({ legFare }) => legFare.estimate!.currency!.total!);
+  expect(totalOf(cart)).toBeCloseTo(2 * (out! + back!));
   expect(cart.getTripType()).toBe('ROUND_TRIP');
-  expect(cart.getCurrentAdultFarePrice(0)).toBe(prices[0]);
+  expect(cart.getCurrentAdultFarePrice(0)).toBe(out);
   expect(cart.getTUATotal()).toBeGreaterThan(0);
 });
 
@@ -51,7 +51,7 @@ it('travellers, seats and extras come back as they were chosen, and are paid', a
     .find(({ choice }) => choice?.getUpgradeCurrencyTotal().total)!;
   const [eva, ivo] = withPeople.getNonInfantTravelersCollection()!;
   const seated = await save(
-    withPeople.updateNonInfantTravelers([eva.addSegmentChoice(seat, null, segmentCode), ivo]),
+    withPeople.updateNonInfantTravelers([eva!.addSegmentChoice(seat, null, segmentCode), ivo!]),
   );
   const choice = seated.getTravelerInfoByIndex(0)!.getSegmentChoiceBySegmentCode(segmentCode)!;
   const seatPrice = choice.getUpgradeCurrencyTotal()!.total;
@@ -123,15 +123,15 @@ it('a whole kit costs its own price, a part of it that of the part', async () =>
   for (const [chosen, dropped] of [
     [parts, []],
     [parts.slice(0, 1), parts.slice(1)],
-  ]) {
+  ] as const) {
     const saved = await save(
       cart.setOptionTravelerAncillaryToMultipleTravelers(bundle!, { 0: chosen }, { 0: dropped }),
     );
-    const [{ total }] = saved
+    const held = saved
       .getTravelerInfoByIndex(0)!
       .getAncillaries()
-      .filter(({ options }) => options?.length)
-      .map((held) => priceOfKit(held));
+      .find(({ options }) => options?.length)!;
+    const { total } = priceOfKit(held);
     expect(total).toBeGreaterThan(0);
     expect(totalOf(saved)).toBeCloseTo(totalOf(cart) + total);
   }
@@ -160,5 +160,5 @@ it('a booking can be paid in a shop, with the fee that the airline named', async
 it('tells what there is on board of each segment', async () => {
   const amenities = await api.getAmenities('es', 'MEX_NRT_58_788.NRT_ICN_701_738');
   expect(amenities.map((segment) => segment.getSegmentCode())).toEqual(['MEX_NRT', 'NRT_ICN']);
-  expect(amenities[0].getMainCabin().complimentaryFeatures).toContain('USB');
+  expect(amenities[0]!.getMainCabin().complimentaryFeatures).toContain('USB');
 });

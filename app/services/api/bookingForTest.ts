@@ -27,7 +27,8 @@ export async function startBooking(api: typeof ApiService) {
     segments,
     legFare: fares!.collection.find(({ fareType }) => fareType === 'COACH_CL')!,
   });
-  const choices = found.collection!.map(({ collection }) => choose(collection[0]));
+  const [out, back] = found.collection!;
+  const choices = [choose(out!.collection[0]!), choose(back!.collection[0]!)] as const;
   const chosen = empty
     .setTravelersCodeAndFareChoice(TWO_ADULTS, choices[0])
     .addFareChoice(choices[1], 1);

@@ -30,7 +30,7 @@ async function openCart(code: string, operation: OperationType = CHECKIN): Promi
     return (await api.getPNR('mx', lastName, MANAGE, header)).getPNRByIndex(0)!.cart;
   }
   const { carts } = (await api.getPNR('mx', lastName, CHECKIN, header)).getPNRByIndex(0)!;
-  return carts.getAllCarts()[0].updateType(CHECKIN);
+  return carts.getAllCarts()[0]!.updateType(CHECKIN);
 }
 
 interface Choice {
@@ -53,7 +53,7 @@ const asOffered = (product: AncillaryUIModel): AncillaryRecord =>
 /** Puts seats and extras into the cart as the screens do: from the seat map and the offers. */
 async function choose(cart: CartPNR, ...choices: Choice[]): Promise<CartPNR> {
   const operation = cart.type === MANAGE ? MANAGE : CHECKIN;
-  const [map] = (await api.getSeatmap('mx', cart.id!, operation))._seatmapsBySegment;
+  const map = (await api.getSeatmap('mx', cart.id!, operation))._seatmapsBySegment[0]!;
   const legCode = map.segment.segmentCode!;
   const offers = await api.getAncillaries('mx', cart.id!, operation, 'es');
   const products = [
@@ -126,7 +126,7 @@ test('the lines of a summary count quantities and add up', async () => {
     { who: 1, extras: ['DPM'] },
   ];
   const saved = await save(await choose(await openCart('FAMILI'), ...choices));
-  const [{ lines }] = getPurchasesInCart(saved.getTravelerArray());
+  const { lines } = getPurchasesInCart(saved.getTravelerArray())[0]!;
   expect(lines).toMatchObject([
     { type: 'DPM', quantity: 3, total: 780 },
     { type: 'QVK', quantity: 2, total: 1380 },
@@ -144,7 +144,7 @@ test('a benefit gives as many bags as it says', async () => {
 
 test('an upgrade is owed once for each traveller, is known when it is bought, and checks nobody in', async () => {
   const cart = await openCart('LIGERA');
-  const [offer] = cart.getUpsellOffers();
+  const offer = cart.getUpsellOffers()[0]!;
   const saved = await save(cart.addCabinUpgradeForAllPassengers(offer));
   expect([saved.getCartTotal(), shown(saved)]).toEqual([4800, 4800]);
   await pay(saved, { operation: 'UPGRADE' });
@@ -157,7 +157,7 @@ test('an upgrade is owed once for each traveller, is known when it is bought, an
 
 test('a seat in front of a Basic fare moves everybody at the price on offer, until it is given back', async () => {
   const cart = await openCart('MEJORA', MANAGE);
-  const [map] = (await api.getSeatmap('mx', cart.id!, MANAGE))._seatmapsBySegment;
+  const map = (await api.getSeatmap('mx', cart.id!, MANAGE))._seatmapsBySegment[0]!;
   const { choice } = getSeatUIModelFromSeatmapUIModel('2A', map)!;
   expect(choice && 'upsell' in choice && choice.getUpgradeTotal()).toBe(4800);
   const take = async () => save(await choose(cart, { seat: '16A' }, { who: 1, seat: '2A' }));
@@ -245,7 +245,7 @@ test('an order spends points, and the question what became of it never does', as
 test('a saved card pays for its member only', async () => {
   const { token } = await signIn();
   const { userProfile } = await api.signInUserProfile('mx', '100200302', 'Norvane2026');
-  const [card] = userProfile!.personalCreditCards!.items;
+  const card = userProfile!.personalCreditCards!.items[0]!;
   const saved = await save(await choose(await openCart('CONEXI'), { extras: ['0CD'] }));
   await expect(pay(saved, { cardId: String(card.id) })).rejects.toMatchObject({ code: '27531301' });
   expect(await pay(saved, { userToken: token, cardId: String(card.id) })).toMatchObject({
@@ -258,7 +258,7 @@ test('a cart that is paid sells nothing more, and a repeated order charges nothi
   const paid = await pay(saved);
   expect(await pay(saved)).toEqual(paid);
   await expect(save(saved)).rejects.toMatchObject({ code: 'CART_PAID' });
-  const [again] = (await openCart('VAYVEN')).getTravelerArray();
+  const again = (await openCart('VAYVEN')).getTravelerArray()[0]!;
   expect(again.getPaidBaggageAncillaries().map(({ quantity }) => quantity)).toEqual([1]);
 });
 
@@ -271,9 +271,9 @@ test('what the first passenger gave for all is taken back after it was saved', a
     destinationState: 'NV',
   };
   const write = (to: CartPNR, destinationForAllPax: boolean) =>
-    save(to.updateTravelerInCart({ ...address, destinationForAllPax }, first.id));
+    save(to.updateTravelerInCart({ ...address, destinationForAllPax }, first!.id));
   const stayOf = (of: CartPNR) =>
-    of.getTravelerArray().find(({ id }) => id === companion.id)?.destinationAddress.city;
+    of.getTravelerArray().find(({ id }) => id === companion!.id)?.destinationAddress.city;
 
   const shared = await write(cart, true);
   expect(stayOf(shared)).toBe('Reno');

@@ -126,7 +126,7 @@ export function checkRequiredFields(component: CmsComponent): boolean {
     console.warn("CMS components: 'component' field or handler is missing");
     return false;
   }
-  if (REQUIRED_FIELDS[type](component)) return true;
+  if (REQUIRED_FIELDS[type]!(component)) return true;
   console.warn(`CMS components: ${type} will not be rendered, as it is missing required fields`);
   return false;
 }

@@ -26,7 +26,7 @@ describe('page components', () => {
 
   it('read the structures that arrive as text', () => {
     const table = { component: 'content-table', head: '["a"]', body: '[["1"]]' };
-    expect(parseCmsData([table])[0].body).toEqual([['1']]);
+    expect(parseCmsData([table])[0]!.body).toEqual([['1']]);
     expect(parseMultiField(' a\n|||b')).toEqual(['a', 'b']);
     expect(parseMultiField('{"a":1}|||b', true)).toEqual([{ a: 1 }, null]);
   });
@@ -40,14 +40,14 @@ it('keeps the storefronts that can be read, by code and language', () => {
     { storefront: { code: 'us', languageCode: 'en', staticLinks: '{broken' } },
   ]);
   expect(Object.keys(map)).toEqual(['mx']);
-  expect(map.mx.es).toMatchObject({
+  expect(map.mx!.es).toMatchObject({
     isExternal: false,
     docScanningApp: false,
     contactNumber: '',
     bannerBaggage20KgBKN: false,
     bannerBaggage20KgCKI: true,
   });
-  expect(map.mx.en).toMatchObject({ isExternal: true, docScanningApp: 'false' });
+  expect(map.mx!.en).toMatchObject({ isExternal: true, docScanningApp: 'false' });
 });
 
 describe('the closest airport', () => {
@@ -92,7 +92,7 @@ describe('promotions of a campaign', () => {
       ['GDL', '100'],
       ['MTY', '100'],
     ]);
-    expect(items[0].terms).toBe('Sujeto a cambios');
+    expect(items[0]!.terms).toBe('Sujeto a cambios');
     expect(CMSPromosMatchedIS).toEqual(['CUN', 'CUN']);
   });
 

@@ -50,6 +50,6 @@ it('reads what is said about a benefit as plain text', () => {
     tooltipDescription: '<p>Free&nbsp;bag of&nbsp;10 kg</p>',
   };
   const { benefits } = readFareBenefits({ fareBenefits: [{ tooltip }, { tooltip: {} }] });
-  expect(benefits[0].tooltip).toMatchObject({ titles: ['Carry-on'], text: 'Free bag of 10 kg' });
-  expect(benefits[1].tooltip).toBeUndefined();
+  expect(benefits[0]!.tooltip).toMatchObject({ titles: ['Carry-on'], text: 'Free bag of 10 kg' });
+  expect(benefits[1]!.tooltip).toBeUndefined();
 });

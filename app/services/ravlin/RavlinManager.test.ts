@@ -19,7 +19,7 @@ const read = (endpoint: string, force = false) =>
 const getIdentities = () =>
   airline
     .sentTo('grantAccess')
-    .map(({ headers }) => atob(headers.authorization.slice(6)).split(':')[0]);
+    .map(({ headers }) => atob(headers.authorization!.slice(6)).split(':')[0]);
 
 beforeEach(async () => {
   jest.resetModules();
@@ -40,8 +40,8 @@ it('reads the root once for all who ask, and each endpoint with its own token', 
   expect(airline.requests.filter(({ path }) => path === '/api/v2/app/')).toHaveLength(1);
   expect(getIdentities()).toEqual(['manage', 'checkin']);
 
-  const [manage] = airline.sentTo('/manage/pnr');
-  const [pnr] = airline.sentTo('/checkin/pnr');
+  const manage = airline.sentTo('/manage/pnr')[0]!;
+  const pnr = airline.sentTo('/checkin/pnr')[0]!;
   expect(manage.headers.authorization).toMatch(/^Bearer /);
   expect(pnr.headers.authorization).not.toBe(manage.headers.authorization);
 });
@@ -54,7 +54,7 @@ it('lays its own headers over those of the caller', async () => {
     { headers: { ...owner, Authorization: 'mine', 'x-qv-app': 'mine', lang: undefined } },
     (record) => record,
   );
-  const [{ headers }] = airline.sentTo('/checkin/pnr');
+  const { headers } = airline.sentTo('/checkin/pnr')[0]!;
   expect(headers['x-qv-app']).not.toBe('mine');
   expect(headers.authorization).toMatch(/^Bearer /);
   expect(headers).not.toHaveProperty('lang');
@@ -63,7 +63,7 @@ it('lays its own headers over those of the caller', async () => {
 it('names itself by realm on the first version', async () => {
   const body = { flightData: { pnr: 'ABIERT' }, deviceData: { deviceToken: 'phone' } };
   await manager.post('V1', 'GLOBAL', 'addFlights', {}, body);
-  expect(airline.sentTo('notifications')[0].headers.authorization).toMatch(/^Nimbra realm=/);
+  expect(airline.sentTo('notifications')[0]!.headers.authorization).toMatch(/^Nimbra realm=/);
   expect(getIdentities()).toEqual([]);
 });
 

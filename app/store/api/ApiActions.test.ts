@@ -75,7 +75,7 @@ const PASSWORD = 'Norvane2026';
 async function openManageCart(): Promise<CartPNR> {
   const found = await dispatch(actions.retrieveManagePNR('mx', 'TICKET', owner));
   if (isFailure(found)) throw new Error('The demo trip is gone');
-  return found.getAllPNR()[0].cart;
+  return found.getAllPNR()[0]!.cart;
 }
 
 describe('a reservation look-up', () => {
@@ -412,7 +412,7 @@ describe('a booking', () => {
     const { ApiService } = await import('#/services/ApiService');
     const { cart } = await startBooking(ApiService);
     await dispatch(actions.retrieveBookingAncillaries('mx', cart.getCartId()!, 'es'));
-    expect(getState().booking.ancillaries?.collection[0].cms).toMatchObject({ order: 0 });
+    expect(getState().booking.ancillaries?.collection[0]!.cms).toMatchObject({ order: 0 });
   });
 
   it('takes over the choice to hold the fare at once', async () => {

@@ -22,7 +22,7 @@ const createPass = (ticketNumber: string) => ({
   barcodeImage: picture,
   qrCodeImage: picture,
   seat: { seatCode: '12A', seatCharacteristics: ['W'] },
-  segmentStatus: { segment: trip.legs[0].segmentCollection.segments[0].segment },
+  segmentStatus: { segment: trip.legs[0]!.segmentCollection.segments[0]!.segment },
 });
 
 const createPasses = (pnr: string) =>
@@ -31,7 +31,7 @@ const createPasses = (pnr: string) =>
       pnr,
       items: Array.from({ length: PASSES_OF_A_TRIP }, (_, index) => createPass(String(index))),
     },
-    trip.legs[0].segmentCollection.legCode,
+    trip.legs[0]!.segmentCollection.legCode,
   );
 
 /** The state of somebody who has 100 trips and 300 boarding passes. */

@@ -60,7 +60,7 @@ test('whoever has checked in finds the passes, whenever the app has ended', asyn
   const lookup = { lastName: 'Rivera', ticketNumber: pnrCode };
   await store.dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
   const pnr = getPNRUIModelByPNRCode(store.getState(), pnrCode)!;
-  const [{ legCode }] = pnr.getAllLegs();
+  const { legCode } = pnr.getAllLegs()[0]!;
   await writeStore();
 
   const moments: Awaited<ReturnType<typeof readDevice>>[] = [];

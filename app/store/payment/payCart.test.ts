@@ -23,7 +23,7 @@ test('whose points were spent elsewhere reads how many there are', async () => {
   const lookup = { lastName: 'Rivera', ticketNumber: 'PAGADO' };
   await dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
   const pnrUIModel = getPNRUIModelByPNRCode(getState(), 'PAGADO')!;
-  const cart = pnrUIModel.getCartForLeg(pnrUIModel.getAllLegs()[0].legCode)!;
+  const cart = pnrUIModel.getCartForLeg(pnrUIModel.getAllLegs()[0]!.legCode)!;
   dispatch(updateLQPoints(99_000));
   airline.setFault(({ path }) =>
     path.includes('purchase-order')

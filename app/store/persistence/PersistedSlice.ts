@@ -37,7 +37,7 @@ export const toSecretKey = (slice: string, name: string): string => `${toKey(sli
 /** The slice and the part that a storage key stands for; nothing for an entry of other features. */
 export function fromKey(key: string): { slice: string; part?: string } | undefined {
   if (!key.startsWith(KEY_PREFIX)) return undefined;
-  const [slice, ...part] = key.slice(KEY_PREFIX.length).split('/');
+  const [slice = '', ...part] = key.slice(KEY_PREFIX.length).split('/');
   return part.length ? { slice, part: part.join('/') } : { slice };
 }
 

@@ -67,7 +67,7 @@ export const persistedBoardingPasses: PersistedSlice<BoardingPassesState> = {
     isDocuments(name) ? onlyDocuments(answer) : [withoutDocuments(answer), legCode],
   deserialize: (names, { parts }) =>
     rebuildEach(inOrder(names, parts), (name) => {
-      const [answer, legCode]: BuiltFrom = parts[name];
+      const [answer, legCode]: BuiltFrom = parts[name]!;
       return new BoardingPassCollectionUIModel(answer, legCode);
     }),
 };

@@ -83,11 +83,11 @@ export const persistedProfile: PersistedSlice<ProfileState> = {
     ...stored,
     profileData: {
       userToken: secrets.userToken ?? undefined,
-      userProfile: userProfile && rebuildProfile(userProfile, secrets.cardNumbers),
+      userProfile: userProfile && rebuildProfile(userProfile, secrets.cardNumbers ?? null),
     },
     savedLogInData: {
-      accountNumber: secrets.accountNumber,
-      password: secrets.password,
+      accountNumber: secrets.accountNumber ?? null,
+      password: secrets.password ?? null,
       remember,
     },
   }),

@@ -109,7 +109,7 @@ export async function readStoredState(): Promise<Partial<RootState>> {
     if (!entries) continue;
     try {
       const slice = getPersistedSlice(key);
-      state[key] = rebuildSlice(slice, initialState[key], entries, secretTexts[index]);
+      state[key] = rebuildSlice(slice, initialState[key], entries, secretTexts[index]!);
     } catch (error) {
       console.warn(`The stored slice "${key}" cannot be read and starts anew.`, error);
     }

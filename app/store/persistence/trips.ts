@@ -107,7 +107,7 @@ export const persistedTrips: PersistedSlice<TripsCollectionState> = {
   getParts: (trips) => Object.fromEntries(nameTrips(trips)),
   serializePart: (trip: SavedTrip) => toPlainList(trip),
   deserialize: (names, { parts }) =>
-    separate(rebuildEach(inOrder(names, parts), (name) => rebuildTrip(parts[name]))),
+    separate(rebuildEach(inOrder(names, parts), (name) => rebuildTrip(parts[name]!))),
 };
 
 export const persistedPnr: PersistedSlice<PnrState> = {
@@ -134,7 +134,7 @@ export const persistedManageCarts: PersistedSlice<ManageCartsState> = {
   serializePart: (record: ManageRecord) => ({ ...record, legs: record.legs.getAllLegs() }),
   deserialize: (names, { parts }) => ({
     pnrs: rebuildEach(inOrder(names, parts), (name): ManageRecord => {
-      const stored: StoredManageRecord = parts[name];
+      const stored: StoredManageRecord = parts[name]!;
       const { lastUpdateDateCart } = stored;
       const record: ManageRecord = new ManagePNRUIModel(stored);
       return copyWith(record, { lastUpdateDateCart });

@@ -67,15 +67,17 @@ interface SelectedBag {
   ecommerce: {
     click: {
       actionField?: { list: string };
-      products: readonly {
-        id?: string;
-        name?: string;
-        variant?: string;
-        price?: number;
-        currencyCode?: string;
-        position?: number;
-        [field: string]: unknown;
-      }[];
+      products: readonly [
+        {
+          id?: string;
+          name?: string;
+          variant?: string;
+          price?: number;
+          currencyCode?: string;
+          position?: number;
+          [field: string]: unknown;
+        },
+      ];
     };
   };
 }

@@ -54,13 +54,13 @@ afterAll(() => airline.close());
 
 it('finds and saves a trip, and keeps it with the time of its news when a refresh fails', async () => {
   const [trip] = (await find('ABIERT')) as { pnrCode: string }[];
-  expect(trip).toBe(store.getState().tripsCollection[0].getPNRByIndex(0));
+  expect(trip).toBe(store.getState().tripsCollection[0]!.getPNRByIndex(0));
   expect(isFailure(await find('NADIE1'))).toBe(true);
   airline.setFault(() => Promise.reject(new TypeError('offline')));
   expect(isFailure(await store.dispatch(actions.refreshTrip({ pnrCode: 'ABIERT' })))).toBe(true);
   expect(store.getState().errorHandling.isErrorBarOpen).toBe(false);
   expect(getCodes()).toEqual(['ABIERT']);
-  expect(store.getState().tripsCollection[0].getPNRByIndex(0)).toBe(trip);
+  expect(store.getState().tripsCollection[0]!.getPNRByIndex(0)).toBe(trip);
 });
 
 it('reads trips anew once their news is old or from the future, and those on Home every minute', async () => {
@@ -187,8 +187,8 @@ it('follows a trip, and no longer on request', async () => {
 it('takes over the live status of a flight, and keeps what is known when there is none', async () => {
   const { refreshLiveStatus } = await import('./refreshLiveStatus');
   await find('TARDEE');
-  const getTrip = () => store.getState().tripsCollection[0].getPNRByIndex(0)!;
-  const [{ legCode, segments }] = getTrip().getAllLegs();
+  const getTrip = () => store.getState().tripsCollection[0]!.getPNRByIndex(0)!;
+  const { legCode, segments } = getTrip().getAllLegs()[0]!;
   const booked = getTrip();
   const refresh = () =>
     store.dispatch(refreshLiveStatus({ pnrCode: 'TARDEE', legCode, isForced: true }));
@@ -207,9 +207,9 @@ it('takes over the live status of a flight, and keeps what is known when there i
     path.includes('flight') ? answerWith(JSON.stringify(late)) : undefined,
   );
   await refresh();
-  const [leg] = getTrip().getAllLegs();
+  const leg = getTrip().getAllLegs()[0]!;
   expect(leg).toMatchObject({ boardingGate: '99', flightStatus: 'DELAYED' });
-  expect(leg.segments[0].estimatedArrivalTime).toBe(segments[0].estimatedArrivalTime);
+  expect(leg.segments[0]!.estimatedArrivalTime).toBe(segments[0]!.estimatedArrivalTime);
 
   // The clock, which was two days ahead, is right by now: what was read half a minute ago is still old.
   const { followClock } = await import('#/platform/clock');
@@ -242,7 +242,7 @@ it('reads lists of former versions, with several reservations in a trip or one i
   await storage.setItem('qv-v1tripsCollection/ABIERT', JSON.stringify({ items: [summary] }));
   const next = await start();
   expect(getCodes(next)).toEqual(['ABORDA', 'ABIERT']);
-  const [trip] = next.getState().tripsCollection;
-  const { legCode } = trip.getAllLegs()[0];
+  const trip = next.getState().tripsCollection[0]!;
+  const { legCode } = trip.getAllLegs()[0]!;
   expect(trip.getPNRByIndex(0)?.getCartForLeg(legCode)?.getAllTravelers().size).toBe(1);
 });
