@@ -155,7 +155,7 @@ test.describe('what the phone has kept', () => {
   }) => {
     const title = await expectTrips(page);
     await waitUntilKept(page, 'ABIERT');
-    const mend = await breakAirline(context, airline.port, FAULTS['is down']);
+    const mend = await breakAirline(context, airline.port, FAULTS['is down']!);
     await page.reload();
     await expectTrips(page, title);
     await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();

@@ -66,7 +66,7 @@ for (const language of ['es', 'en'] as const) {
       await context.setOffline(true);
       await expect(page.getByText(say.NATIVE_COMP_CONNECTIVITY_STATUS)).toBeVisible();
       await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_UNAVAILABLE)).toBeVisible();
-      const lastKnown = say.NATIVE_FLIGHT_STATUS_LAST_KNOWN.split('{')[0];
+      const lastKnown = say.NATIVE_FLIGHT_STATUS_LAST_KNOWN.split('{')[0]!;
       await expect(page.getByText(lastKnown)).toBeVisible();
 
       // What cannot be left stays, and says why.

@@ -27,10 +27,10 @@ const findFaults = (): string[] => {
     return [mix(0), mix(1), mix(2), 1];
   };
   const luminance = (colour: Colour) =>
-    colour.slice(0, 3).reduce((sum, value, at) => {
-      const part = value / 255;
+    [0.2126, 0.7152, 0.0722].reduce((sum, weight, at) => {
+      const part = colour[at]! / 255;
       const light = part <= 0.03928 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4;
-      return sum + light * [0.2126, 0.7152, 0.0722][at];
+      return sum + light * weight;
     }, 0);
   const groundOf = (element: Element | null): Colour => {
     if (!element) return [255, 255, 255, 1];
@@ -40,8 +40,8 @@ const findFaults = (): string[] => {
   const contrastOf = (text: Element) => {
     const ground = groundOf(text);
     const colour = layOver(readColour(getComputedStyle(text).color), ground);
-    const [light, dark] = [luminance(colour), luminance(ground)].sort((one, other) => other - one);
-    return (light + 0.05) / (dark + 0.05);
+    const lights = [luminance(colour), luminance(ground)];
+    return (Math.max(...lights) + 0.05) / (Math.min(...lights) + 0.05);
   };
 
   const controls = '[role=button],[role=link],[role=checkbox],[role=radio],[role=tab],input,select';

@@ -72,7 +72,7 @@ test('a new member signs in by e-mail, accepts the terms and can recover the pas
       headers: { 'user-token': token, authorization: client.authorization.v2 },
       body: { ffNumber: String(accountNumber), consents },
     });
-  expect((await accept(headers['user-token'])).status).toBe(400);
+  expect((await accept(headers['user-token']!)).status).toBe(400);
   expect((await accept((await signIn()).body.userToken)).status).toBe(200);
   const { body: answer } = await signIn();
   expect(answer.userProfile.ffNumber).toBe(accountNumber);
