@@ -15,6 +15,7 @@ it('writes the reservation texts as the servers read them', () => {
 
 it.each([
   ['Muñoz', 'Munoz'],
+  ['Nguyễn', 'Nguyen'],
   ['De la Cruz ', 'De la Cruz'],
   ['X",reservation="Y', 'X,reservation=Y'],
   ['Lu\r\nna', 'Luna'],

@@ -16,7 +16,10 @@ export const FLOW = { FLOW: 'MYB' } as const;
 export const client = { client: 'ecommerce' } as const;
 
 /** Browsers refuse header values outside ASCII, and devices send them as other bytes. */
-const toAscii = (text: string) => foldAccents(text).replace(/[^\x20-\x7e]/g, '');
+const toAscii = (text: string) =>
+  foldAccents(text)
+    .normalize('NFD')
+    .replace(/[^\x20-\x7e]/g, '');
 
 type Entry = string | null | undefined;
 
