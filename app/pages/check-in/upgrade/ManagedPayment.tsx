@@ -22,6 +22,7 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 import { payableCart } from '#/store/payment/payableCart';
 
+import { GoneUpgrade } from './GoneUpgrade';
 import { managedCartOf } from './managedCart';
 import { UpgradeSteps } from './UpgradeSteps';
 
@@ -88,7 +89,7 @@ const ManagedPayment = (props: Props) => {
     getStepCart(state, managedCartOf(pnrCode, legCode)),
   );
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
-  return cart && pnr ? <Payment {...props} cart={cart} pnr={pnr} /> : <Page />;
+  return cart && pnr ? <Payment {...props} cart={cart} pnr={pnr} /> : <GoneUpgrade />;
 };
 
 ManagedPayment.navigatorOptions = screenBar({

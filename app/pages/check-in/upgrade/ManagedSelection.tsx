@@ -22,6 +22,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { FlightChoice } from './FlightChoice';
 import { giveUpUpgrade } from './giveUpUpgrade';
+import { GoneUpgrade } from './GoneUpgrade';
 import { managedCartOf } from './managedCart';
 import { getOpenOffers } from '../shared/openOffers';
 import { reportUpgrade } from './reportUpgrade';
@@ -160,7 +161,7 @@ const Flights = ({
 const ManagedSelection = (props: Props) => {
   const { cart } = useManagedCart(props.pnrCode);
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, props.pnrCode));
-  return cart && pnr ? <Flights {...props} cart={cart} pnr={pnr} /> : <Page />;
+  return cart && pnr ? <Flights {...props} cart={cart} pnr={pnr} /> : <GoneUpgrade />;
 };
 
 ManagedSelection.navigatorOptions = screenBar({

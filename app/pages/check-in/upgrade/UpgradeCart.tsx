@@ -21,6 +21,7 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 
 import { cabinOfFlight } from './cabins';
+import { GoneUpgrade } from './GoneUpgrade';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -64,7 +65,7 @@ const UpgradeCart = ({ pnrCode }: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSEL
   const [showsPeople, setShowsPeople] = useState(false);
   const { cart } = useManagedCart(pnrCode);
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
-  if (!cart || !pnr) return <Page />;
+  if (!cart || !pnr) return <GoneUpgrade />;
   const purchases = getPurchasesInCart(cart.getTravelerArray());
   const upgrades = pickPurchases(purchases, (kind) => kind === 'upgrade');
   // What the booking owes besides is paid with them.

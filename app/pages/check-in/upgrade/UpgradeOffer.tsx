@@ -6,12 +6,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
-import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/useVisitReport';
-import { Gone } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import { NavigationService } from '#/config/NavigationService';
 import { colors } from '#/config/theme';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getFlowPageName } from '#/flows/tracking/flowTracking';
@@ -30,6 +27,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { cabinOf, cabinOfFlight, getCabinPicture } from './cabins';
 import { FrontBenefits } from './FrontBenefits';
+import { GoneUpgrade } from './GoneUpgrade';
 import { openBetterCabin } from '../shared/openBetterCabin';
 import { findCheapest, getOpenOffers } from '../shared/openOffers';
 
@@ -90,7 +88,7 @@ const Words = ({ cabin, offer }: WordsProps) => {
 
 /** Offers the cabin at the front before check-in begins. Saying no is as easy as saying yes. */
 const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
-  const { componentId, flowObject, pnrCode, legCode } = props;
+  const { flowObject, pnrCode, legCode } = props;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { top, bottom } = useSafeAreaInsets();
@@ -110,14 +108,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
       isBought.current = false;
     },
   });
-  if (!pnr || !leg) {
-    const leave = () => void NavigationService.dismissModal(componentId);
-    return (
-      <Page>
-        <Gone step={{ missing: pnr ? 'LEG' : 'TRIP', leave }} />
-      </Page>
-    );
-  }
+  if (!pnr || !leg) return <GoneUpgrade missing={pnr ? 'LEG' : 'TRIP'} />;
 
   const cabin = cabinOf(leg);
   // The seat that becomes a bed is told of first.
