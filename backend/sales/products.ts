@@ -141,6 +141,14 @@ export function productPrice(type: string, currency: Currency): Price {
   return type === BRIDGE_PASS ? { base: price, taxes: {} } : priceWithTax(price);
 }
 
+/** How heavy a bag may be, as an extra tells it. */
+export const bagWeights = (kg: number, lb = poundsOf(kg)) =>
+  [kg, lb].map((weight, index) => ({
+    baggageFreeWeight: weight,
+    baggageMaxWeight: weight,
+    baggageWeightUnit: index === 0 ? 'kg' : 'lb',
+  }));
+
 export interface ProductScope {
   currency: Currency;
   legCodes: string[];
@@ -169,13 +177,7 @@ export function productRecord(type: string, scope: ProductScope, extraFields: ob
       product.scope === 'passenger'
         ? scope.passengerIds.map((passengerId) => ({ passengerId, currency }))
         : null,
-    baggageWeightCollection: product.weight
-      ? product.weight.map((weight, index) => ({
-          baggageFreeWeight: weight,
-          baggageMaxWeight: weight,
-          baggageWeightUnit: index === 0 ? 'kg' : 'lb',
-        }))
-      : null,
+    baggageWeightCollection: product.weight ? bagWeights(...product.weight) : null,
     redeemed: false,
     redeemedLQ: false,
     isChubbPrice: type === 'SVI',

@@ -8,13 +8,15 @@ const weights = (kg: number, unitFields: (weight: number, unit: string) => objec
   unitFields(poundsOf(kg), 'LB'),
 ];
 
+const kilosOfBag = ({ fareType }: Pick<Leg, 'fareType'>): number => (isPremium(fareType) ? 32 : 25);
+
 export function bagAllowance(leg: Pick<Leg, 'fareType'>) {
   return {
     _meta: { class: 'FreeBaggageAllowance' },
     carryOn: 1,
     personal: 1,
     checked: FARES[leg.fareType].checkedBags,
-    checkedWeightCollection: weights(isPremium(leg.fareType) ? 32 : 25, (weight, unit) => ({
+    checkedWeightCollection: weights(kilosOfBag(leg), (weight, unit) => ({
       checkedFreeWeight: weight,
       checkedMaxWeight: weight,
       checkedWeightUnit: unit,
@@ -40,6 +42,10 @@ function asFlown(cart: LegCart, traveller: Traveller, leg: Leg): Leg {
   );
   return isUpgraded && !isPremium(leg.fareType) ? { ...leg, fareType: 'FIRST_FL' } : leg;
 }
+
+/** How heavy a free bag may be on the leg, whoever gives it. */
+export const kilosOfFreeBag = (cart: LegCart, traveller: Traveller, leg: Leg): number =>
+  kilosOfBag(asFlown(cart, traveller, leg));
 
 /** The bags of the infant whom the traveller carries. */
 export const infantBagsOf = (cart: LegCart, traveller: Traveller, leg: Leg): number =>

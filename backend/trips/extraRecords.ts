@@ -2,8 +2,9 @@ import { codesOfFlights } from '../network/bridge';
 import type { Flight } from '../network/flight';
 import { canBeUpgraded, hasOwnPremiumCabin } from '../sales/fares';
 import { freeOfCharge, moneyRecord } from '../sales/money';
-import { BRIDGE_PASS, productRecord, type ProductScope } from '../sales/products';
+import { bagWeights, BRIDGE_PASS, productRecord, type ProductScope } from '../sales/products';
 import { cabinUpgradePrice } from '../seats/prices';
+import { kilosOfFreeBag } from './allowance';
 import { choicesOf, currencyOfCart, flightsOf, type LegCart, legOfSegment } from './legCart';
 import { collection } from './records';
 import { type Extra, isFor, type Traveller } from './types';
@@ -60,9 +61,12 @@ const bridgeCode = ({ trip }: LegCart, { ticketNumber }: Traveller, { legCode }:
   `${trip.code}${ticketNumber}${trip.legs.findIndex(({ code }) => code === legCode) + 1}`;
 
 /** An extra with its product. What is included, or paid for by a benefit or a company, is priced 0. */
-export function extraRecord(extra: Extra, scope: ProductScope) {
+export function extraRecord(cart: LegCart, traveller: Traveller, extra: Extra) {
   const { type, quantity, legCode, segmentCode, benefitCodeId, isPaidByCompany } = extra;
-  const isFree = Boolean(benefitCodeId) || isPaidByCompany || extra.isIncluded;
+  const scope = scopeOf(cart);
+  const isGivenBag = Boolean(benefitCodeId) || isPaidByCompany;
+  const isFree = isGivenBag || extra.isIncluded;
+  const leg = isGivenBag && cart.legs.find(({ code }) => code === legCode);
   const free = moneyRecord(freeOfCharge, scope.currency);
   const byCompany = isPaidByCompany && { redeemedCorporate: true };
   const ancillary = productRecord(type, scope, {
@@ -75,6 +79,7 @@ export function extraRecord(extra: Extra, scope: ProductScope) {
       currencyPerPassengerArray: null,
       ...byCompany,
     }),
+    ...(leg && { baggageWeightCollection: bagWeights(kilosOfFreeBag(cart, traveller, leg)) }),
   });
   return { ancillary, quantity, legCode, segmentCode, benefitCodeId };
 }
@@ -104,7 +109,7 @@ export function extraRecords(cart: LegCart, traveller: Traveller) {
     }));
   const chosen = [...owed, ...choices.extras].map((extra) => ({
     _meta: { class: 'TravelerAncillary' },
-    ...extraRecord(extra, scope),
+    ...extraRecord(cart, traveller, extra),
   }));
   const upgrades = flightsOf(cart)
     .filter(({ code }) => choices.upgradedSegments.has(code))

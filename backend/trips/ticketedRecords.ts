@@ -1,7 +1,7 @@
 import { travellersCode } from './cartRecords';
 import { choicesOf, flightsOf, type LegCart, selectedTravellers } from './legCart';
 import { collection } from './records';
-import { extraRecord, owedExtrasOf, scopeOf, upgradeRecord } from './extraRecords';
+import { extraRecord, owedExtrasOf, upgradeRecord } from './extraRecords';
 import { seatRecords } from './seatRecords';
 import { travellerRecord } from './travellerRecords';
 import type { Traveller } from './types';
@@ -19,12 +19,11 @@ export function ticketChoices(cart: LegCart, traveller: Traveller): Tickets {
   const { extras: chosen, seats, upgradedSegments } = choicesOf(cart, traveller);
   const extras = [...owedExtrasOf(cart, traveller), ...chosen];
   const emd = `912${traveller.ticketNumber.slice(3)}`;
-  const scope = scopeOf(cart);
   const upgrades = flightsOf(cart)
     .filter(({ code }) => upgradedSegments.has(code))
     .map((flight) => upgradeRecord(cart, flight, 1));
   const items = [
-    ...extras.map((extra) => extraRecord(extra, scope)),
+    ...extras.map((extra) => extraRecord(cart, traveller, extra)),
     ...upgrades.map(({ ancillary, quantity, legCode, segmentCode }) => {
       return { ancillary, quantity, legCode, segmentCode };
     }),

@@ -278,6 +278,12 @@ test('the bags that come with the cabin in front are not paid beside it', async 
   expect(upgraded.travelerInfo._collection[0]).toMatchObject({
     freeBaggageAllowance: { checked: 2 },
   });
+  // One that her tier gives may weigh as much as they do.
+  const given = await choose([{ ...third!, benefitCodeId: 'GOLD' }, upgrade]);
+  const baggageWeightCollection = [{ baggageFreeWeight: 32 }, { baggageFreeWeight: 70 }];
+  expect(given.travelerInfo._collection[0]!.ancillaries._collection[0]).toMatchObject({
+    ancillary: { currency: { total: 0 }, baggageWeightCollection },
+  });
 });
 
 test('who sits in front already does not pay for it again, and leaves the others their seats', async () => {
@@ -686,6 +692,8 @@ test('a company pays for the first bag and the preferred seats of its people', a
   const cart = await checkinCart('EMPRES');
   const chosen = { ...seat(cart, '8A'), ancillaries: { _collection: [bag(1, '0IA'), bag(1)] } };
   expect(totalOf(await save(cart, () => chosen))).toBe(900);
+  // A plain seat costs nobody more than a better one.
+  expect(totalOf(await save(cart, () => seat(cart, '16A')))).toBe(0);
   const twice = { ancillaries: { _collection: [bag(1, '0IA'), bag(1, '0IA')] } };
   expect(totalOf(await save(cart, () => twice))).toBe(900);
   // Who takes the free bag of her level alone has the company's, and hers is left.

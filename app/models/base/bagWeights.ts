@@ -34,6 +34,12 @@ export const getSoldWeights = (
     unit: one.baggageWeightUnit,
   }));
 
+/** What is paid for may weigh this, also where the airline no longer tells it. */
+export const USUAL_BAG: readonly Weight[] = [
+  { weight: 25, unit: 'kg' },
+  { weight: 55, unit: 'lb' },
+];
+
 /** The United States count in pounds, all other markets in kilograms. */
 export const getWeightUnit = (storefront: string): WeightUnit =>
   storefront === 'us' ? 'lb' : 'kg';

@@ -6,6 +6,7 @@ import {
   getSoldWeights,
   getWeightUnit,
   HEAVIER_CARRY_ON,
+  USUAL_BAG,
   type Weight,
   type WeightUnit,
 } from '#/models/base/bagWeights';
@@ -114,8 +115,8 @@ export const countBags = ({ cart, trip, storefront }: OfTrip, legCode: string): 
   const heavier = count([HEAVIER_CARRY_ON]);
   const more = count([ANOTHER_CARRY_ON]);
   const bought = count(extraBaggageTypeArray);
-  // The trip does not tell how heavy a bag may be that was bought since: as heavy as those of the fare.
-  const extra = { ...bought, weight: bought.weight ?? included.checked };
+  // The trip does not tell how heavy a bag may be that was bought since.
+  const extra = { ...bought, weight: bought.weight ?? findWeight(USUAL_BAG, unit) };
   const light = count(extraBagsLightTypeArray);
 
   // A member can have more than the others.

@@ -22,7 +22,7 @@ import { ChosenBags } from './ChosenBags';
 import { type BagTrip, findNextBag, getCarryOn, hasInfantBag, listBags } from './chosenBags';
 import { PaymentOfAll } from './PaymentOfAll';
 import type { PieceProps } from './PieceProps';
-import { weighNextBag } from './weights';
+import { weighFreeBag } from './weights';
 
 interface Props extends Omit<PieceProps, 'legCode'> {
   trip: BagTrip;
@@ -49,7 +49,7 @@ export const TravelerBags = (props: Props) => {
   const benefits = listBenefits(cart, who, legCode);
   const openBenefits = listOpenBenefits(cart, who, legCode, bags).map(({ code }) => code);
   const isOneUsed = benefits.some(({ bags: given, left }) => left < given);
-  const benefitWeight = weighNextBag(bags, { allowance, offer, storefront });
+  const benefitWeight = weighFreeBag(allowance, storefront);
   const piece = { ...choice, legCode };
 
   return (

@@ -17,7 +17,7 @@ import { BenefitChoice } from './BenefitChoice';
 import { type BagTrip, listBags } from './chosenBags';
 import { type BagBenefit, listOpenBenefits, redeemBenefit } from './benefits';
 import { reportBenefit } from './reports';
-import { weighNextBag } from './weights';
+import { weighFreeBag } from './weights';
 
 interface Options {
   step: StepControl;
@@ -56,7 +56,7 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
       who,
       benefit,
       owner: traveler.getTravelerName(),
-      weight: weighNextBag(bags, { allowance, offer, storefront }),
+      weight: weighFreeBag(allowance, storefront),
     }));
   });
   const isOwn = ({ who }: { who: number }) => who === waiting?.who;

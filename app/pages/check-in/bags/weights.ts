@@ -2,6 +2,7 @@ import {
   findWeight,
   getCheckedWeights,
   getWeightUnit,
+  USUAL_BAG,
   writeWeight,
 } from '#/models/base/bagWeights';
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
@@ -9,7 +10,7 @@ import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { LegBaggageAllowance } from '#/models/cart/benefits';
 import { specialBaggageTypeArray } from '#/models/cart/ancillaryTypes';
 
-import { type Bag, findNextBag } from './chosenBags';
+import type { Bag } from './chosenBags';
 
 /** How heavy a product may be: "25 kg". */
 export const weighOffer = (offer: AncillaryUIModel | undefined, storefront: string) => {
@@ -17,8 +18,8 @@ export const weighOffer = (offer: AncillaryUIModel | undefined, storefront: stri
   return writeWeight(baggageMaxWeight, baggageWeightUnit);
 };
 
-/** How heavy a bag may be that the fare or a benefit includes. */
-const weighFreeBag = (allowance: LegBaggageAllowance | undefined, storefront: string) => {
+/** How heavy a bag may be that the fare, a benefit or the company gives. */
+export const weighFreeBag = (allowance: LegBaggageAllowance | undefined, storefront: string) => {
   const unit = getWeightUnit(storefront);
   return writeWeight(findWeight(getCheckedWeights(allowance), unit), unit);
 };
@@ -31,23 +32,17 @@ interface Scales {
 
 export const isSpecialBag = ({ type = '' }: Bag): boolean => specialBaggageTypeArray.includes(type);
 
-/** How heavy a bag is that the airline no longer weighs. */
-const weighUsualBag = (storefront: string) =>
-  getWeightUnit(storefront) === 'lb' ? writeWeight(55, 'lb') : writeWeight(25, 'kg');
-
 /** How heavy a bag of a traveller may be, bought or not. */
 export const weighBag = (bag: Bag, { allowance, offer, storefront }: Scales) => {
+  if (bag.isFree) return weighFreeBag(allowance, storefront);
   if (bag.offer) return weighOffer(bag.offer, storefront);
   if (isSpecialBag(bag)) {
     return getWeightUnit(storefront) === 'lb' ? writeWeight(70.5, 'lb') : writeWeight(32, 'kg');
   }
-  if (bag.status === 'included') return weighFreeBag(allowance, storefront);
   const sold = offer?.getBagWeightByCode(bag.type ?? '', storefront);
-  return writeWeight(sold?.baggageMaxWeight, sold?.baggageWeightUnit) ?? weighUsualBag(storefront);
-};
-
-/** How heavy the bag may be that comes next: it is what a benefit gives. */
-export const weighNextBag = (bags: readonly Bag[], scales: Scales) => {
-  const next = findNextBag(bags);
-  return next ? weighBag(next, scales) : weighFreeBag(scales.allowance, scales.storefront);
+  const unit = getWeightUnit(storefront);
+  return (
+    writeWeight(sold?.baggageMaxWeight, sold?.baggageWeightUnit) ??
+    writeWeight(findWeight(USUAL_BAG, unit), unit)
+  );
 };
