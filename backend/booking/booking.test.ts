@@ -731,7 +731,10 @@ test('abroad an infant has a free bag of its own, and who carries it buys a thir
   expect([await buy('0CD'), await buy('0CE')]).toEqual([0, 1250]);
 });
 
-test('a booking without travellers cannot be paid', async () => {
-  await save({ travelerInfo: null });
-  expect((await pay()).body).toMatchObject({ code: '11330205' });
+test('a booking without travellers, or with one whom no ticket can name, cannot be paid', async () => {
+  const unnamed = { _collection: [{ ...people[0], lastName: 'Иванов' }, people[1]] };
+  for (const travelerInfo of [null, unnamed]) {
+    await save({ travelerInfo });
+    expect((await pay()).body).toMatchObject({ code: '11330205' });
+  }
 });

@@ -8,8 +8,10 @@ import type { BookingCart, BookingTraveller } from './bookingCart';
 
 const NAMES = ['firstName', 'lastName'];
 
+/** Tickets are written in Latin letters, and found by the name on them. */
 const isComplete = ({ fields }: BookingTraveller): boolean =>
-  NAMES.every((name) => textOf(fields[name]).trim()) && isDate(textOf(fields.dateOfBirth));
+  NAMES.every((name) => /\p{Script=Latin}/u.test(textOf(fields[name]))) &&
+  isDate(textOf(fields.dateOfBirth));
 
 /** Who is older pays the fare of the next kind. */
 const OLDEST: Partial<Record<PaxType, number>> = { INFANT: 1, CHILD: 11 };

@@ -43,8 +43,9 @@ export const required: FieldValidator = (value) =>
 
 export const isAlphanumeric = (text: unknown): boolean => /^[a-z0-9]+$/i.test(asText(text));
 
-/** A personal name: letters of any alphabet, blanks, and what stands between or behind names. */
-export const isName = (text: string): boolean => /^(?=.*\p{L})[\p{L}\p{M}\s'’.,-]+$/u.test(text);
+/** A name as tickets can hold it: Latin letters, blanks, and what stands between or behind names. */
+export const isName = (text: string): boolean =>
+  /^(?=.*\p{L})[\p{Script=Latin}\p{M}\s'’.,-]+$/u.test(text);
 
 export const isAlphanumericSpace = (text: string): boolean => /^[\p{L}\p{M}\p{N}\s]+$/u.test(text);
 

@@ -29,6 +29,7 @@ it('judges names as people write them', () =>
       ['one letter', v.firstName('J'), 'TRANSACT_PAX_VALIDATION_FIRST_NAME_MIN_CHARS'],
       ['blank behind', v.lastName('Ruiz '), 'TRANSACT_PAX_VALIDATION_SPACES_SIDE'],
       ['comma in a last name', v.lastName('Ruiz, Jr.'), undefined],
+      ['another alphabet', v.lastName('Иванов'), 'TRANSACT_PAX_VALIDATION_LAST_NAME_NO_SPECIAL'],
       [
         'comma in a first name',
         v.firstName('Ana,'),
