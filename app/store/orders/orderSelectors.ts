@@ -3,6 +3,7 @@ import { createSelector } from 'reselect';
 import { getDeviceTime } from '#/platform/clock';
 import type { SentOrder } from '#/reducers/orders';
 import type { RootState } from '#/store/asyncActions';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { getMemberNumber } from '#/store/sessionSelectors';
 
 /** The airline tells for a day what became of an order. */
@@ -36,9 +37,14 @@ export const getUnsettledOrders = (state: RootState): SentOrder[] =>
   state.orders.filter(isFor(getMemberNumber(state))).filter((order) => isUnsettled(order, state));
 
 /** The code of a booked trip that this device does not hold yet. */
-export const getAwaitedTrip = ({ orders }: RootState): string | undefined =>
-  orders.find(({ flow, state, isSettled }) => flow === 'BOOKING' && state === 'paid' && !isSettled)
-    ?.pnrCode;
+export const getAwaitedTrip = (state: RootState): string | undefined =>
+  state.orders.find(
+    (order) =>
+      order.flow === 'BOOKING' &&
+      order.state === 'paid' &&
+      !order.isSettled &&
+      !getPNRUIModelByPNRCode(state, order.pnrCode),
+  )?.pnrCode;
 
 /** Payments that were cut off: their travellers have to be told what became of them. */
 export const getUntoldOrders = createSelector(

@@ -2,8 +2,11 @@ import { act, screen } from '@testing-library/react-native';
 
 import { openPage } from '#/components/page/pageForTest';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { setClock } from '#/platform/clock';
+import type { SentOrder } from '#/reducers/orders';
 import { makeState } from '#/reducers/stateForTest';
+import { getAwaitedTrip } from '#/store/orders/orderSelectors';
 
 import MyTrips from '.';
 
@@ -35,6 +38,26 @@ test('a trip that cannot be drawn leaves the others in view', async () => {
   await openPage(MyTrips, {}, makeState({ trips }));
   expect(screen.getByTestId('TRIP_WHOLE1')).toBeOnTheScreen();
   expect(screen.queryByTestId('TRIP_BROKEN')).toBeNull();
+});
+
+test('a new trip that has yet to come is told above the others, and no more once it is there', async () => {
+  const order: SentOrder = {
+    ...{ cartId: '1', flow: 'BOOKING', subject: 'MEX-CUN', pnrCode: 'BOOKED' },
+    ...{ lastName: 'Luna', email: '', isPayment: true, sentAt: Date.now() },
+    ...{ state: 'paid', isTold: true, isSettled: false },
+  };
+  const [other, booked] = ['OTHER1', 'BOOKED'].map((pnrCode) =>
+    makeTrip({ pnrCode, legs: [makeLegIn(40)] }),
+  ) as [PNRUIModel, PNRUIModel];
+  const told = 'Your trip BOOKED is booked';
+  const first = await openPage(MyTrips, {}, makeState({ trips: [other], orders: [order] }));
+  expect(await screen.findByText(told, {}, { timeout: 4000 })).toBeOnTheScreen();
+  expect(screen.getByTestId('TRIP_OTHER1')).toBeOnTheScreen();
+  first.unmount();
+
+  // Its receipt alone is still to be sent.
+  const state = makeState({ trips: [other, booked], orders: [order] });
+  expect(getAwaitedTrip(state)).toBeUndefined();
 });
 
 test("analytics hear what is on a member's list once for each time that it was read, also from Home", async () => {

@@ -17,6 +17,7 @@ import type { RootState } from '#/store/asyncActions';
 import { getAwaitedTrip } from '#/store/orders/orderSelectors';
 import { useActiveTrips, usePreviousTrips } from '#/store/trips/tripHooks';
 
+import { PATIENCE } from './AwaitedTripNotice';
 import { NoTrips } from './NoTrips';
 import { TripList } from './TripList';
 import { UnreadTrips } from './UnreadTrips';
@@ -46,9 +47,6 @@ const ComingTrips = () => (
   </View>
 );
 
-/** A trip that was just booked mostly comes at once. */
-const PATIENCE = 3000;
-
 const AwaitedTrip = ({ code }: { code: string }) =>
   useIsLong(PATIENCE) ? <UnreadTrips awaited={code} /> : <ComingTrips />;
 
@@ -74,7 +72,7 @@ const Content = ({ componentId }: { componentId: string }) => {
   if (trips.length === 0) return <NoTrips numPreviousTrips={previousTrips.length} />;
   return (
     <Page padded={false} scrolls={false}>
-      <TripList numPreviousTrips={previousTrips.length} trips={trips} />
+      <TripList awaitedTrip={awaitedTrip} numPreviousTrips={previousTrips.length} trips={trips} />
     </Page>
   );
 };

@@ -15,6 +15,7 @@ import { isConnected } from '#/platform/network';
 import type { AppDispatch } from '#/store/asyncActions';
 import { refreshTrips } from '#/store/refreshTrips';
 
+import { AwaitedTripNotice } from './AwaitedTripNotice';
 import { ListEdges, type ListEdgesHandle } from './ListEdges';
 import { TripCard } from './TripCard';
 import { TripsFooter } from './TripsFooter';
@@ -25,6 +26,8 @@ import { useScrollToRow } from './useScrollToRow';
 interface Props {
   trips: readonly PNRUIModel[];
   numPreviousTrips: number;
+  /** The code of one that was just booked, and has yet to come to this device. */
+  awaitedTrip?: string;
 }
 
 const EDGE = 16;
@@ -35,7 +38,7 @@ const ROOM_ABOVE = 52;
 const IN_VIEW = { viewAreaCoveragePercentThreshold: 20 };
 
 /** The trips ahead, each a card that opens. */
-export const TripList = ({ trips, numPreviousTrips }: Props) => {
+export const TripList = ({ trips, numPreviousTrips, awaitedTrip }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const list = useRef<FlatList<PNRUIModel>>(null);
@@ -79,6 +82,7 @@ export const TripList = ({ trips, numPreviousTrips }: Props) => {
         data={trips}
         initialNumToRender={4}
         keyExtractor={({ pnrCode }) => pnrCode}
+        ListHeaderComponent={awaitedTrip ? <AwaitedTripNotice code={awaitedTrip} /> : undefined}
         ListFooterComponent={
           <TripsFooter
             isRefreshing={isRefreshing}
