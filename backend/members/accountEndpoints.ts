@@ -6,7 +6,7 @@ import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
 import { entryOf, isRecord, recordOf, textOf, without, type JsonRecord } from '../jsonRecords';
 import { travelAs } from '../trips/travelAs';
-import { isSameName } from '../trips/tripBook';
+import { isSameName } from '../trips/ticketName';
 import type { World } from '../world';
 import { checkPerson } from './checkPerson';
 import { hashPassword, isPassword } from './memberBook';

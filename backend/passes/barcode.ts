@@ -1,13 +1,8 @@
 import { FARES, isPremium } from '../sales/fares';
 import { DAY } from '../network/clock';
 import type { Flight } from '../network/flight';
+import { toTicketName } from '../trips/ticketName';
 import type { Leg, Traveller, Trip } from '../trips/types';
-
-const ascii = (text: string): string =>
-  text
-    .normalize('NFD')
-    .replace(/[^A-Za-z ]/g, '')
-    .toUpperCase();
 
 const dayOfYear = (date: string): number =>
   (Date.parse(`${date}T00:00:00Z`) - Date.parse(`${date.slice(0, 4)}-01-01T00:00:00Z`)) / DAY + 1;
@@ -36,7 +31,7 @@ const seatText = (seat: string): string =>
 /** The text that gates and scanners of all airlines read: one leg, without optional parts. */
 export function boardingPassText(pass: Pass): string {
   const { trip, leg, flight, traveller, passenger, seat, sequence } = pass;
-  const name = `${ascii(passenger.lastName)}/${ascii(passenger.firstName)}`;
+  const name = `${toTicketName(passenger.lastName)}/${toTicketName(passenger.firstName)}`;
   const isUpgraded = traveller.upgradedSegments.has(flight.code);
   return [
     'M1',

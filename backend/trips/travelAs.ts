@@ -1,7 +1,7 @@
 import { type JsonRecord, textOf } from '../jsonRecords';
 import type { Member, Tier } from '../members/types';
 import type { World } from '../world';
-import { isSameName } from './tripBook';
+import { isSameName } from './ticketName';
 import type { Traveller } from './types';
 
 const TIERS: Record<Tier, Traveller['tier']> = {

@@ -6,33 +6,12 @@ import { MINUTE } from '../network/clock';
 import type { Flight } from '../network/flight';
 import { isPremium } from '../sales/fares';
 import { type LegCart, seatKey } from './legCart';
+import { isSameName } from './ticketName';
 import { type HeldSeat, type Leg, requestedServices, type Traveller, type Trip } from './types';
 
 export const CART_LIFETIME = 20 * MINUTE;
 
 const ROOM_TO_SPARE = 'NFST';
-
-/** Letters that are not made of another one and an accent. */
-const BASE_LETTERS: Record<string, string> = {
-  ø: 'o',
-  ł: 'l',
-  đ: 'd',
-  ð: 'd',
-  ħ: 'h',
-  ŧ: 't',
-  ŋ: 'n',
-  ı: 'i',
-  æ: 'a',
-};
-
-const fold = (name: string): string =>
-  name
-    .normalize('NFD')
-    .replace(/[^a-zA-Z]/g, (letter) => BASE_LETTERS[letter.toLowerCase()] ?? '')
-    .toUpperCase();
-
-/** Last names are compared without accents, blanks and case. */
-export const isSameName = (one: string, other: string): boolean => fold(one) === fold(other);
 
 const CODE_LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ';
 

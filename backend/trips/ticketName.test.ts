@@ -1,0 +1,10 @@
+import { isSameName, toTicketName } from './ticketName';
+
+test.each([
+  ['Sørensen', 'SORENSEN'],
+  ['Łuczak de la Peña', 'LUCZAK DE LA PENA'],
+  ['O’Neill-Nguyễn', 'ONEILLNGUYEN'],
+])('a pass and a look-up write %s alike: %s', (name, written) => {
+  expect(toTicketName(name)).toBe(written);
+  expect(isSameName(name, written.replaceAll(' ', ''))).toBe(true);
+});
