@@ -637,18 +637,14 @@ test('an adult flies neither as a child nor with an infant at an exit', async ()
 
 test('a tier gives its seats to the member alone, while booking and afterwards', async () => {
   const { _collection: segments } = choose(0, 'COACH_CL').segments as { _collection: object[] };
-  const priceFor = async (firstName: string, code = '9A', fareType = 'COACH_CL') => {
-    const segmentChoices = { _collection: [{ ...segments[0], seat: { code } }] };
-    const fareChoices = { _collection: [choose(0, fareType), choose(1, fareType)] };
+  const segmentChoices = { _collection: [{ ...segments[0], seat: { code: '9A' } }] };
+  const priceFor = async (firstName: string) => {
     const number = { frequentFlyerNumber: '100200302', frequentFlyerProgram: 'QV' };
     const traveller = { ...people[0], ...number, firstName, lastName: 'Rivera' };
-    const priceOf = async (one: object) =>
-      total(await save({ fareChoices, travelerInfo: { _collection: [one, people[1]] } }));
-    return (await priceOf({ ...traveller, segmentChoices })) - (await priceOf(traveller));
+    const without = total(await save({ travelerInfo: { _collection: [traveller, people[1]] } }));
+    const seated = { ...traveller, segmentChoices };
+    return total(await save({ travelerInfo: { _collection: [seated, people[1]] } })) - without;
   };
-  // The lowest fare pays for a plain seat too.
-  expect(await priceFor('Eva', '16A', 'COACH_EC')).toBeCloseTo(190);
-  expect(await priceFor('Ana', '16A', 'COACH_EC')).toBe(0);
   expect(await priceFor('Eva')).toBeCloseTo(340);
   expect(await priceFor('Ana')).toBe(0);
 

@@ -65,10 +65,10 @@ export function payerOf(
   return benefit && taken + extra.quantity <= benefit.bags ? { benefitCodeId } : {};
 }
 
-/** The coach seats that a tier chooses without a fee. */
+/** The better coach seats that a tier chooses without a fee. */
 export function seatBenefits(tier: Traveller['tier']) {
   const fees = {
-    seatSelection: !isFreeFor(tier, 'PREFERRED'),
+    seatSelection: true,
     daZaviUgrade: !isFreeFor(tier, 'QV_PLUS'),
     prefferedUpgrade: !isFreeFor(tier, 'PREFERRED'),
   };

@@ -1,6 +1,6 @@
 import type { ColorKey } from '#/config/theme';
 import { colorOfTraveler } from '#/models/booking/travelerColorList';
-import { isGivenByTier } from '#/models/cart/seatHelpers';
+import { checkSeatBenefit } from '#/models/cart/seatHelpers';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 
 /** What a seat is for the traveller who is choosing. The flow around the map decides it. */
@@ -57,7 +57,7 @@ export const isBarred = (seat: SeatUIModel, { paxType, carriesInfant }: Sitter):
   (carriesInfant && Boolean(seat.noInfant)) ||
   (Boolean(seat.choice?.isExitRowSeat) && (carriesInfant || paxType !== 'ADULT'));
 
-type Traveler = Parameters<typeof isGivenByTier>[0];
+type Traveler = Parameters<typeof checkSeatBenefit>[0];
 
 /** What choosing the seat costs the traveller; null where it costs nothing. */
 export function priceOfSeat(
@@ -65,11 +65,13 @@ export function priceOfSeat(
   { seatSelectionFee }: Pick<SeatmapUIModel, 'seatSelectionFee'>,
   traveler: Traveler = {},
 ): SeatPrice | null {
-  if (!choice || isGivenByTier(traveler, choice)) return null;
+  if (!choice) return null;
   if ('subjectToSeatSelectionFee' in choice) {
     const { total, currencyCode } = seatSelectionFee ?? {};
     return choice.subjectToSeatSelectionFee && total ? { total, currencyCode } : null;
   }
+  if ('seatUpgradeType' in choice && checkSeatBenefit(traveler, choice.seatUpgradeType))
+    return null;
   const { total, currencyCode } = choice.getUpgradeCurrencyTotal();
   return total ? { total, currencyCode } : null;
 }

@@ -1,5 +1,5 @@
 import { sumAmounts } from '../base/money';
-import { isGivenByTier } from '../cart/seatHelpers';
+import { checkSeatBenefit } from '../cart/seatHelpers';
 import { isSubjectToFee } from './bookingSeatChoices';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
 import type { SegmentChoiceUIModel } from './SegmentChoiceUIModel';
@@ -12,7 +12,7 @@ export const priceOfChoice = (
   choice: SegmentChoiceUIModel | null | undefined,
 ): number => {
   const seat = choice?.seat;
-  if (isGivenByTier(traveler, seat)) return 0;
+  if (seat && 'type' in seat && checkSeatBenefit(traveler, seat.type)) return 0;
   const fee = isSubjectToFee(seat) ? choice?.seatSelectionFee?.total : undefined;
   return fee ?? choice?.getUpgradeCurrencyTotal()?.total ?? 0;
 };

@@ -13,7 +13,7 @@ import {
 import type { TravelerTag } from './CabinUpgradeAncillaryUIModel';
 import { parseSegmentCode } from './modelUtils';
 import type { SeatChoice } from './seatChoices';
-import { isGivenByTier } from './seatHelpers';
+import { checkSeatBenefit } from './seatHelpers';
 import type { SegmentChoice, SegmentChoiceRecord } from './segmentChoices';
 import {
   ChangeableSegmentChoices,
@@ -42,6 +42,9 @@ export interface SeatOfTraveler {
   segmentCode?: string;
   travelerData?: TravelerTag | null;
 }
+
+const upgradeTypeOf = (seat: SeatChoice | null) =>
+  seat && 'seatUpgradeType' in seat ? seat.seatUpgradeType : undefined;
 
 const feeOf = (choice: SegmentChoice) =>
   'seatSelectionFee' in choice ? choice.seatSelectionFee : undefined;
@@ -116,7 +119,7 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
   /** The seats that are still to pay: neither bought nor free by the traveller's tier. */
   seatsToPay(): SegmentChoice[] {
     return this.seats().filter(
-      (choice) => !('isPaid' in choice) && !isGivenByTier(this, choice.seat),
+      (choice) => !('isPaid' in choice) && !checkSeatBenefit(this, upgradeTypeOf(choice.seat)),
     );
   }
 

@@ -3,9 +3,6 @@ import { SeatUpgradeTypes } from './seatClasses';
 import type { SeatmapUIModel, SeatUIModel } from './seatmaps';
 import type { SegmentChoice } from './segmentChoices';
 
-/** The first row and the others of the main cabin, which cost the lowest fare alone a fee. */
-const PLAIN_SEATS: readonly unknown[] = ['COACH_UPGRADE', SeatUpgradeTypes.SEAT_SELECTION_FEE];
-
 /** Whether the traveller's tier waives the fee of this kind of seat. */
 export function checkSeatBenefit(
   traveler: { readonly benefit?: BenefitUIModel | null },
@@ -13,7 +10,6 @@ export function checkSeatBenefit(
 ): boolean {
   const feeRequired = traveler.benefit?.items?.[0]?.seatBenefits?.feeRequired;
   if (!feeRequired) return false;
-  if (PLAIN_SEATS.includes(seatUpgradeType)) return feeRequired.seatSelection === false;
   if (seatUpgradeType === SeatUpgradeTypes.DAZAVI_UPGRADE) return !feeRequired.daZaviUgrade;
   return (
     (seatUpgradeType === SeatUpgradeTypes.EXIT_ROW_UPGRADE ||
@@ -22,31 +18,11 @@ export function checkSeatBenefit(
   );
 }
 
-interface SoldSeat {
-  subjectToSeatSelectionFee?: boolean | null;
-  seatUpgradeType?: string | null;
-  type?: string | null;
-}
-
-/** Whether the traveller's tier gives this seat, as a map or a cart holds it. */
-export const isGivenByTier = (
-  traveler: Parameters<typeof checkSeatBenefit>[0],
-  seat?: object | null,
-): boolean => {
-  const { subjectToSeatSelectionFee, seatUpgradeType, type }: SoldSeat = seat ?? {};
-  const soldAs = seatUpgradeType ?? type;
-  return checkSeatBenefit(
-    traveler,
-    subjectToSeatSelectionFee ? SeatUpgradeTypes.SEAT_SELECTION_FEE : soldAs,
-  );
-};
-
-/** What a seat of each part of the main cabin is sold as. */
+/** What a better seat of each part of the main cabin is sold as. */
 const SECTION_UPGRADES: Readonly<Record<string, string | undefined>> = {
   QV_PLUS: SeatUpgradeTypes.DAZAVI_UPGRADE,
   PREFERRED: SeatUpgradeTypes.PREFERRED_UPGRADE,
   EXIT_ROW: SeatUpgradeTypes.EXIT_ROW_UPGRADE,
-  COACH: SeatUpgradeTypes.SEAT_SELECTION_FEE,
 };
 
 /** Whether the traveller's tier gives the seats of a part of the cabin. */

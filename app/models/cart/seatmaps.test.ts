@@ -1,11 +1,6 @@
 import { BaseModel } from '../base/BaseModel';
 import { money, segmentCodeOf } from './cart.fixture';
-import {
-  checkSeatBenefit,
-  hasCurrentTravelerPayedSeat,
-  isGivenByTier,
-  isSeatNoWindow,
-} from './seatHelpers';
+import { checkSeatBenefit, hasCurrentTravelerPayedSeat, isSeatNoWindow } from './seatHelpers';
 import { BenefitUIModel } from './benefits';
 import { SeatmapCollectionUIModel } from './seatmaps';
 import { SeatmapCollectionTransformer } from './SeatmapTransformers';
@@ -88,7 +83,7 @@ describe('a seat map', () => {
 });
 
 it('waives the fee of a seat by the traveller’s tier', () => {
-  const feeRequired = { seatSelection: false, daZaviUgrade: false, prefferedUpgrade: true };
+  const feeRequired = { daZaviUgrade: false, prefferedUpgrade: true };
   const traveler = { benefit: new BenefitUIModel([{ seatBenefits: { feeRequired } }]) };
   const waived = ['DAZAVI_UPGRADE', 'PREFERRED_UPGRADE', 'FIRST_UPGRADE', undefined];
   expect(waived.map((type) => checkSeatBenefit(traveler, type))).toEqual([
@@ -98,8 +93,6 @@ it('waives the fee of a seat by the traveller’s tier', () => {
     false,
   ]);
   expect(checkSeatBenefit({}, 'DAZAVI_UPGRADE')).toBe(false);
-  expect(isGivenByTier(traveler, { subjectToSeatSelectionFee: true })).toBe(true);
-  expect(isGivenByTier(traveler, { subjectToSeatSelectionFee: false })).toBe(false);
 });
 
 it('knows the rows without a window', () => {
