@@ -1,5 +1,6 @@
 import { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { ReservationList } from '#/models/trips/ReservationList';
 import { setClock } from '#/platform/clock';
 import { notifications } from '#/platform/notifications';
 
@@ -61,4 +62,15 @@ it('reminds of each leg whose check-in opens later, and of none that was removed
   expect(notifications.cancel).toHaveBeenCalledTimes(3);
   const [{ id }] = jest.mocked(notifications.schedule).mock.calls[0]!;
   expect(notifications.cancel).toHaveBeenCalledWith(id);
+});
+
+it('reminds of no trip that leaves the device while the former reminders are taken back', async () => {
+  setClock('2026-12-22T12:00:20Z');
+  jest.mocked(notifications.schedule).mockClear();
+  const pnr = new PNRUIModel({ pnrCode: 'ABCDEF', legs: [legAt('2026-12-24T07:30:00')] });
+  let trips = [new ReservationList([pnr])];
+  const update = resolver.updateScheduledNotificationsForPNR(() => trips);
+  trips = [];
+  await update;
+  expect(notifications.schedule).not.toHaveBeenCalled();
 });

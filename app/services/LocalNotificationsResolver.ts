@@ -52,13 +52,13 @@ export class LocalNotificationsResolver {
   scheduleNotificationForPNR = (pnr: Reservation): void =>
     pnr.getAllLegs().forEach((leg) => this.scheduleNotificationForLeg(pnr, leg));
 
-  /** Puts the reminders of all stored trips in place of those that are pending. */
+  /** Puts the reminders of all trips in place of those that are pending. Some may leave the device until these are gone. */
   updateScheduledNotificationsForPNR = async (
-    tripsCollection: readonly (ReservationList<Reservation> | null | undefined)[],
+    getTrips: () => readonly ReservationList<Reservation>[],
   ): Promise<void> => {
     await notifications.cancelAll();
-    tripsCollection.forEach((trip) =>
-      trip?.getAllPNR().forEach((pnr) => this.scheduleNotificationForPNR(pnr)),
+    getTrips().forEach((trip) =>
+      trip.getAllPNR().forEach((pnr) => this.scheduleNotificationForPNR(pnr)),
     );
   };
 
