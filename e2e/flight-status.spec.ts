@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { allowAlerts } from './allowAlerts';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { press } from './press';
@@ -35,6 +36,7 @@ for (const language of ['es', 'en'] as const) {
       await context.grantPermissions(['geolocation']);
       await context.setGeolocation({ latitude: 20.6, longitude: -103.3 });
       await openTab(page);
+      await allowAlerts(page);
       await press(page, beginsWith(say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL));
       await expect(page.getByText(say.INIT_APP_NEARBY_AIRPORTS)).toBeVisible();
       await press(page, /^Guadalajara/);

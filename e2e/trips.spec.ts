@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
+import { allowAlerts } from './allowAlerts';
 import { checkInSteps } from './checkInSteps';
 import { signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
@@ -137,6 +138,12 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_ROUTE)).toBeVisible();
     await openMyTrips(page);
     await expect(alerts).not.toBeChecked();
+    // The phone refuses them, until the person has allowed them there.
+    await alerts.click();
+    await expect(page.getByText(say.NATIVE_NOTIFICATIONS_REFUSED_TITLE)).toBeVisible();
+    await press(page, say.NATIVE_BUTTON_ACCEPT);
+    await expect(alerts).not.toBeChecked();
+    await allowAlerts(page);
     await alerts.click();
     await openFlightStatus();
     await expect(alerts).toBeChecked();

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 
-import { showMessage } from '#/config/showMessage';
-import TranslateManager from '#/config/TranslateManager';
+import { allowPush } from '#/config/allowPush';
 import { outside } from '#/platform/outside';
 
 /** The system tells of a changed permission a little after the app is back. */
@@ -26,18 +25,8 @@ export const usePushSwitch = () => {
 
   const turn = async (next: boolean) => {
     setIsOn(next);
-    if (!next) {
-      outside.marketing.disablePush();
-      return;
-    }
-    await outside.marketing.enablePush();
-    const isAllowed = await outside.marketing.isPushEnabled();
-    setIsOn(isAllowed);
-    if (isAllowed) return;
-    void showMessage(
-      TranslateManager.get('NATIVE_NOTIFICATIONS_REFUSED_TITLE'),
-      TranslateManager.get('NATIVE_NOTIFICATIONS_REFUSED'),
-    );
+    if (next) setIsOn(await allowPush());
+    else outside.marketing.disablePush();
   };
   return [isOn, turn] as const;
 };

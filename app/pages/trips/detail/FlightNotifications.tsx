@@ -7,6 +7,7 @@ import { softShadow } from '#/components/layout/card/softShadow';
 import { NotificationSection } from '#/components/page/NotificationSection';
 import { Announced, Text, useTexts } from '#/components/text';
 import { BaggageTracker } from '#/components/trip/baggage-tracker';
+import { allowPush } from '#/config/allowPush';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
@@ -41,6 +42,10 @@ const useFlightNotifications = ({ pnr, leg }: Props) => {
   const [isChanging, change] = useWork(async (isWanted: boolean) => {
     setWish(isWanted);
     setFailedWish(undefined);
+    if (isWanted && !(await allowPush())) {
+      setWish(undefined);
+      return;
+    }
     const answer = await dispatch(followTrip({ pnrCode, alsoByEmail: true, isOver: !isWanted }));
     if (isFailure(answer)) {
       setWish(undefined);

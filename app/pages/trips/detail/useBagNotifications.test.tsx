@@ -14,6 +14,7 @@ import {
 import { useBagNotifications } from './useBagNotifications';
 
 jest.mock('#/services/api/bagNotifications');
+jest.mock('#/config/allowPush', () => ({ allowPush: async () => true }));
 
 test.each([true, false])(
   'nobody reads that the news of bags have changed where the airline does not answer (%s)',

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { useWork } from '#/components/controls/touchable/useWork';
+import { allowPush } from '#/config/allowPush';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getActiveFlight } from '#/models/trips/flightTimes';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -70,7 +71,7 @@ export const useBagNotifications = ({ pnr, leg, onNews }: Options) => {
   }, [isOffered, flightCode, pnrCode, storefrontData]);
 
   const [isChanging, change] = useWork(async (isWanted: boolean) => {
-    if (!flight) return;
+    if (!flight || (isWanted && !(await allowPush()))) return;
     setOn(isWanted);
     await addBagNotify(flight, storefront, language, pnrCode, isWanted).catch(() => undefined);
     // Only the airline knows how it has ended. Where it does not tell, all is as it was.

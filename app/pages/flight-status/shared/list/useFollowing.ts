@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { allowPush } from '#/config/allowPush';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { motionTime } from '#/components/page/motion';
@@ -25,6 +26,7 @@ export const useFollowing = () => {
   const [hasUnfollowFailed, tellUnfollowFailed] = usePassingFlag(4000);
 
   const handleNotify = useStableCallback(async (flight: FlightStatusGroup, value: boolean) => {
+    if (value && !(await allowPush())) return;
     if (isSaved(flight)) {
       dispatch(setUpdatingTripCentralFlightStatus(true));
       setLeaving(keyOf(flight));
