@@ -1,6 +1,6 @@
 import { nextConnection } from '#/platform/network/nextConnection';
 
-import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { recordNonFatalError } from './recordNonFatalError';
 
 const FIRST_PAUSE = 15_000;
 const LONGEST_PAUSE = 30 * 60_000;

@@ -4,4 +4,6 @@ export interface Leaving {
   leavingMember?: string;
   /** The trips that go with a member who never asked for it. Without it all go. */
   leavingPnrCodes?: readonly string[];
+  /** The trips of which the device is to hear nothing more. */
+  followedPnrCodes?: readonly string[];
 }

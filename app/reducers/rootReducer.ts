@@ -14,6 +14,7 @@ import flightStatus from './flightStatus';
 import formsOfPayment from './formsOfPayment';
 import type { slices as kxSlices } from './kx/kx';
 import manageCarts from './manageCarts';
+import newsToEnd from './newsToEnd';
 import orders from './orders';
 import pnr from './pnr';
 import seatmap, { type slices as seatmapSlices } from './seatmap/seatmap';
@@ -38,6 +39,7 @@ const slices = {
   flightStatus,
   formsOfPayment,
   manageCarts,
+  newsToEnd,
   orders,
   pnr,
   seatmap,

@@ -18,6 +18,7 @@ import { hearOtherTabs } from '#/platform/other-tabs';
 import { STORE_CREATION_FAILED } from '#/config/appConfig';
 import { delays } from '#/config/delays';
 import { goToWebview } from '#/config/goToWebview';
+import { keepTrying } from '#/config/keepTrying';
 import { showMainRoot } from '#/config/mainRoot';
 import { NavigationService } from '#/config/NavigationService';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
@@ -30,7 +31,6 @@ import { configureScreens, preloadFirstScreens, preloadScreens } from './configu
 import { type DeepLink, openDeepLink, parseDeepLink } from './deepLinks';
 import { getFirstTab } from './firstTab';
 import { setHostDefaults } from './hostDefaults';
-import { keepTrying } from './keepTrying';
 import { nextAppearance } from './nextAppearance';
 import { prepareTabs } from './prepareTabs';
 import { setUpOutsideServices } from './outsideServices';
@@ -233,6 +233,10 @@ export class Main {
     void afterDrawing(async () => {
       const { followOrders } = await import('./orderUpkeep');
       followOrders(this.store!);
+    });
+    void afterDrawing(async () => {
+      const { endNews } = await import('#/store/trips/endNews');
+      return this.store!.dispatch(endNews());
     });
     void afterDrawing(async () => {
       const { followPasses } = await import('./passUpkeep');

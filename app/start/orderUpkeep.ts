@@ -1,11 +1,10 @@
+import { keepTrying } from '#/config/keepTrying';
 import { getDeviceTime } from '#/platform/clock';
 import { isConnected } from '#/platform/network';
 import type { SentOrder } from '#/reducers/orders';
 import type { AppStore } from '#/store/asyncActions';
 import { getUnsettledOrders, getUntoldOrders } from '#/store/orders/orderSelectors';
 import { settleOrders } from '#/store/orders/settleOrders';
-
-import { keepTrying } from './keepTrying';
 
 const SHORTEST_PAUSE = 4_000;
 

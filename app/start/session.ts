@@ -20,9 +20,9 @@ import { shownByScreen } from '#/store/shownByScreen';
 import { LoginEventLabels, signOut } from '#/store/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
+import { keepTrying } from '#/config/keepTrying';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { keepTrying } from './keepTrying';
 import { checkHasRecentProfileActivity, checkRemembersLoginData } from './signIn';
 
 const PROGRAMME_UNREACHABLE = '500300';

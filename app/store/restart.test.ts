@@ -10,6 +10,7 @@ jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionCh
 jest.mock('#/config/NavigationService', () => ({
   NavigationService: { showErrorOverlay: jest.fn() },
 }));
+jest.mock('#/config/keepTrying', () => ({ keepTrying: (work: () => unknown) => work() }));
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 
 const MEMBER = { number: '100200300', password: 'Norvane2026' };
@@ -370,6 +371,29 @@ it('follows no flight any more once the member is signed out', async () => {
   await airline.whenQuiet();
   await dispatch(updateTripCentralAndFlightStatus());
   expect(getState().tripCentral).toEqual([]);
+});
+
+it('ends the news of a trip at the next start where a sign-out could not', async () => {
+  const { signOut } = await import('./signOut');
+  const { endNews } = await import('./trips/endNews');
+  const { followTrip } = await import('./trips/tripActions');
+  const { dispatch, getState } = await start();
+  await dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number)));
+  await dispatch(followTrip({ pnrCode: 'ABORDA' }));
+  await airline.whenQuiet();
+  airline.setFault(({ path }) =>
+    path.includes('notifications/remove') ? Promise.reject(new TypeError('offline')) : undefined,
+  );
+  await dispatch(signOut());
+  await airline.whenQuiet();
+  expect(getState().newsToEnd).toEqual(['ABORDA']);
+  await settle();
+
+  const next = await start();
+  expect(await next.dispatch(endNews())).toBe(false);
+  airline.setFault();
+  expect(await next.dispatch(endNews())).toBe(true);
+  expect(next.getState().newsToEnd).toEqual([]);
 });
 
 it('removes what belongs to the member at sign-out', async () => {

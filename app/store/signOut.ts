@@ -1,3 +1,4 @@
+import { keepTrying } from '#/config/keepTrying';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { isPassNeeded } from '#/models/trips/isPassNeeded';
 import { type TabNews, tellOtherTabs } from '#/platform/other-tabs';
@@ -17,9 +18,9 @@ import { purgeStoredSlices } from '#/store/persistence/persistor';
 import { deleteAllPNRLight } from '#/store/pnrLightActions';
 import { getMemberNumber, getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
+import { endNews } from '#/store/trips/endNews';
 import { updateReminders } from '#/store/trips/reminders';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { unfollowTrip } from '#/store/trips/tripActions';
 
 /** The trips that the member's account brought to this device, but for those whose passes somebody needs. */
 const getMemberTripCodes = (state: RootState): string[] =>
@@ -46,14 +47,6 @@ export const LoginEventLabels = {
 const getFollowedTripCodes = ({ tripCentral }: RootState): string[] => [
   ...new Set(tripCentral.flatMap(({ flightData: { pnr } }) => pnr ?? [])),
 ];
-
-/** The airline ends only the news of what the member follows; the other trips have left the device too. */
-const unfollowTrips =
-  (pnrCodes: readonly string[]): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    // One by one, as the list is read anew after each.
-    for (const pnrCode of pnrCodes) await dispatch(unfollowTrip({ pnrCode }));
-  };
 
 /** Another tab has signed the member out. This one would go on showing their trips, and keep them again. */
 export const followSignOut =
@@ -83,8 +76,8 @@ export const signOutAggregator =
     const signOut = {
       ...signOutUserProfile(storefront, userToken, marketingCloudDeviceToken),
       ...getLeavings(getState(), isAutomatic),
+      ...(!isAutomatic && { followedPnrCodes: getFollowedTripCodes(getState()) }),
     };
-    const followedTripCodes = getFollowedTripCodes(getState());
     const answer = await dispatch(
       isAutomatic
         ? withOwnFailure(signOut, { onFailure: () => dispatch({ type: signOut.type.FAIL }) })
@@ -112,7 +105,8 @@ export const signOutAggregator =
     if (isAutomatic) return;
     dispatch(deleteAllPNRLight());
     dispatch(forgetSearches());
-    void dispatch(unfollowTrips(followedTripCodes));
+    // The airline ends only the news of what the member follows; the other trips have left the device too.
+    void keepTrying(() => dispatch(endNews()));
   };
 
 /** Signs out the member who is signed in. */

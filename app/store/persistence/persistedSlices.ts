@@ -116,6 +116,7 @@ const persistedSlices = {
   flightStatus: persistedFlightStatus,
   profile: persistedProfile,
   tripCentral: plain<RootState['tripCentral']>(),
+  newsToEnd: plain<RootState['newsToEnd']>(),
   manageCarts: persistedManageCarts,
   unconfirmed: {
     serialize: ({ cart, lost }) => ({ lost: cart ?? lost }),

@@ -1,0 +1,20 @@
+import { ActionTypes } from './asyncActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+import type { Leaving } from './leaving';
+
+type OfTrip = ActionWith<{ pnrCode: string }>;
+
+/** The trips of which this device is to hear nothing more, until the airline knows that. */
+export default createReducer<readonly string[]>()([], {
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (
+    codes,
+    { followedPnrCodes = [] }: ActionWith<Leaving>,
+  ) => [...new Set([...codes, ...followedPnrCodes])],
+  [ActionTypes.REMOVE_TRIP_CENTRAL_PNR.SUCCESS]: (
+    codes,
+    { pnrCode, result }: OfTrip & { result?: { hasError?: string } },
+  ) => (result?.hasError ? codes : codes.filter((code) => code !== pnrCode)),
+  // Somebody wants to hear of it again.
+  [ActionTypes.ADD_TRIP_CENTRAL_PNR.START]: (codes, { pnrCode }: OfTrip) =>
+    codes.filter((code) => code !== pnrCode),
+});
