@@ -11,6 +11,7 @@ import { allowPush } from '#/config/allowPush';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { useIsOnline } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { followTrip } from '#/store/trips/tripActions';
@@ -33,6 +34,7 @@ const useFlightNotifications = ({ pnr, leg }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
   const isOn = useSelector((state: RootState) => getPNRHasNotification(state, pnrCode));
+  const isMember = useSelector(checkIsSignedIn);
   const [wish, setWish] = useState<boolean>();
   const [failedWish, setFailedWish] = useState<boolean>();
   const isUpdating = useSelector(
@@ -42,7 +44,8 @@ const useFlightNotifications = ({ pnr, leg }: Props) => {
   const [isChanging, change] = useWork(async (isWanted: boolean) => {
     setWish(isWanted);
     setFailedWish(undefined);
-    if (isWanted && !(await allowPush())) {
+    // Members get the news by e-mail too.
+    if (isWanted && !(await allowPush()) && !isMember) {
       setWish(undefined);
       return;
     }

@@ -1,0 +1,29 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import { createTestStore } from '#/components/page/pageForTest';
+import type { FlightStatusGroup } from '#/reducers/flightStatus';
+import { makeState } from '#/reducers/stateForTest';
+
+import { followFlight } from './followFlight';
+import { useFollowing } from './useFollowing';
+
+jest.mock('#/config/allowPush', () => ({ allowPush: async () => false }));
+jest.mock('./followFlight', () => ({
+  isSaved: () => false,
+  followFlight: jest.fn(() => async () => true),
+}));
+
+test('where the phone refuses alerts, members alone follow a flight: they get e-mails', async () => {
+  const flight = { localId: '1' } as FlightStatusGroup;
+  for (const member of [undefined, {}]) {
+    const store = createTestStore(makeState({ member }));
+    const wrapper = ({ children }: { children: ReactNode }) => (
+      <Provider store={store}>{children}</Provider>
+    );
+    const { result } = renderHook(useFollowing, { wrapper });
+    await act(async () => result.current.handleNotify(flight, true));
+    expect(followFlight).toHaveBeenCalledTimes(member ? 1 : 0);
+  }
+});
