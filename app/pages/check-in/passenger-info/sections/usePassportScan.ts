@@ -17,7 +17,7 @@ import { usePassenger } from '../PassengerContext';
 /** Fills in the passport with the camera; nothing where there is none, or the market does not allow it. */
 export const usePassportScan = () => {
   const dispatch = useDispatch<AppDispatch>();
-  const { change } = useFormController();
+  const { change, getValues } = useFormController();
   const { passengerIndex, legIndex } = usePassenger();
   const place = { passengerIndex, legIndex };
   const canScan = useCanScan();
@@ -32,11 +32,13 @@ export const usePassportScan = () => {
       dispatch(TrackingActions.trackEventPassportScanningError(place));
     }
     for (const [field, value] of Object.entries(passport)) {
-      change(field, value);
+      // What it could not read stays as typed.
+      if (value) change(field, value);
       // What is changed by hand afterwards is no longer as the camera has read it.
       change(`scannedPassport.${field}`, value);
     }
-    change('passportResidence', passport.passportNationality);
+    // Most people live where their passport is from, and who lives elsewhere may have said so.
+    if (!getValues().passportResidence) change('passportResidence', passport.passportNationality);
   };
   const scan = {
     onPassportScanSuccess: fillIn,
