@@ -6,7 +6,7 @@ import { checkInSteps } from './checkInSteps';
 import { signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { readAllThatStays } from './keptOnPhone';
-import { press } from './press';
+import { pause, press } from './press';
 import { beginsWith, words } from './words';
 
 const MEMBER = '100200302';
@@ -120,6 +120,19 @@ for (const language of ['es', 'en'] as const) {
     const trip = page.getByTestId('TRIP_CAMBIA');
     await expect(trip).toHaveAttribute('aria-expanded', 'true');
     await expect(trip).toBeInViewport({ ratio: 1 });
+
+    // Trips that were open have closed behind another tab.
+    const follow = async (link: string) => {
+      await page.evaluate(`location.hash = 'norvane://${link}'`);
+      await pause(page);
+    };
+    await follow('my_trips/VISADO');
+    await follow('my_trips/PRONTO');
+    await follow('home');
+    await follow('my_trips/PRONTO');
+    const next = page.getByTestId('TRIP_PRONTO');
+    await expect(next).toHaveAttribute('aria-expanded', 'true');
+    await expect(next).toBeInViewport({ ratio: 1 });
   });
 
   test('a flight is followed alike on its own page and in flight status', async ({ page }) => {
@@ -305,6 +318,9 @@ for (const language of ['es', 'en'] as const) {
     await addTrip(page, 'LLEGAD');
     await expectTrips(page, 0);
     await press(page, `${say.NATIVE_VIEW_PREVIOUS_TRIPS} (1)`);
+    await expect(page.getByText('#LLEGAD')).toBeVisible();
+    await press(page, say.NATIVE_BUTTON_CLOSE);
+    await page.evaluate("location.hash = 'norvane://my_trips/LLEGAD'");
     await expect(page.getByText('#LLEGAD')).toBeVisible();
     await expectNoSeriousFindings(page);
     await press(page, `${say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE} LLEGAD`);

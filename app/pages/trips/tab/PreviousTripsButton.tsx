@@ -3,7 +3,8 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 
-const openPreviousTrips = () => NavigationService.showModal({ screen: ScreenNames.PREVIOUS_TRIPS });
+export const openPreviousTrips = () =>
+  NavigationService.showModal({ screen: ScreenNames.PREVIOUS_TRIPS });
 
 /** Leads to the trips that are over, if there are any. */
 export const PreviousTripsButton = ({ count }: { count: number }) => {

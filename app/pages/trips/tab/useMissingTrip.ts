@@ -6,9 +6,11 @@ import { ifInTime } from '#/store/ifInTime';
 import { shownByScreen } from '#/store/shownByScreen';
 import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
 import { linkTrip, useLinkedTrip } from '#/store/trips/linkedTrip';
+import { usePreviousTrips } from '#/store/trips/tripHooks';
 import { refreshMemberTrips } from '#/store/trips/tripActions';
 
 import { openAddTrip } from '../shared/openAddTrip';
+import { openPreviousTrips } from './PreviousTripsButton';
 
 const findTrip =
   (pnrCode: string, isWanted: () => boolean): AppThunk<Promise<void>> =>
@@ -22,18 +24,24 @@ const findTrip =
   };
 
 /**
- * Looks for the trip that a link leads to and that is not on this device. Members may have booked it on another one;
- * everybody else is asked for what the airline wants to know before it shows a trip.
+ * Looks for the trip that a link leads to and that is not in the list. It may be over; members may have booked it on
+ * another device; everybody else is asked for what the airline wants to know before it shows a trip.
  */
 export const useMissingTrip = (): void => {
   const dispatch = useDispatch<AppDispatch>();
   const linked = useLinkedTrip();
+  const isOver = usePreviousTrips().some(({ pnrCode }) => pnrCode === linked);
   useWhileSeen(() => {
     if (!linked) return undefined;
+    if (isOver) {
+      linkTrip();
+      void openPreviousTrips();
+      return undefined;
+    }
     let isSeen = true;
     void dispatch(findTrip(linked, () => isSeen));
     return () => {
       isSeen = false;
     };
-  }, [linked]);
+  }, [linked, isOver]);
 };

@@ -39,11 +39,13 @@ export const useOpenTrips = ({ codes, onMove, onLeave }: Options) => {
   const linked = useLinkedTrip();
   const isLinkedHere = linked !== '' && codes.includes(linked);
   const openLinked = useStableCallback(() => {
+    if (!isLinkedHere) return;
     move(linked, true);
     linkTrip();
   });
   useWhileSeen(() => {
-    if (isLinkedHere) openLinked();
+    // The list knows where trips stand that closed while another tab was open only once it has drawn them.
+    if (isLinkedHere) void whenDrawn().then(openLinked);
   }, [isLinkedHere]);
 
   const screenId = useScreenId();
