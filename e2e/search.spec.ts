@@ -187,7 +187,7 @@ test("points lead to the airline's site, which knows the search, the coupon and 
   await expect(shop.getByRole('heading').first()).toContainText('Cancún');
   await expect(shop.getByText('Tienes 34,800 puntos')).toBeVisible();
 
-  // What is bought there is in the app when its page closes.
+  // What is bought there is in the app as soon as somebody looks, though its page stands open.
   await shop
     .getByRole('link', { name: /\d\d:\d\d.+ puntos/ })
     .first()
@@ -198,9 +198,10 @@ test("points lead to the airline's site, which knows the search, the coupon and 
   await shop.getByLabel('Correo').fill('ana@norvane.example');
   await shop.getByRole('button', { name: /^Pagar/ }).click();
   const code = await shop.locator('code').innerText();
+  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS }).click();
+  await expect(page.getByText(code).first()).toBeVisible();
+  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
   await press(page, say.NATIVE_A11Y_BACK);
   await expect(page.getByText('NORTE10')).toBeVisible();
   await expect(page.getByText('Tienes 34,800 puntos')).toBeHidden();
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS }).click();
-  await expect(page.getByText(code).first()).toBeVisible();
 });

@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { isOnOwnSite } from '#/config/ownSite';
+import { useWhileSeen } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getUserToken } from '#/store/sessionSelectors';
@@ -15,19 +15,20 @@ const SLOW_PAYMENT = 20_000;
 
 /**
  * A page of the airline's own site, where the member who is signed in here is known too. Their trips and points are
- * read anew when it closes, as both may have changed there, and once more when a payment is over that they have left.
+ * read anew when they leave it, also for another tab, as both may have changed there, and once more when a payment is
+ * over that they have left.
  */
 export const MemberSitePage = ({ address }: { address: string }) => {
   const dispatch = useDispatch<AppDispatch>();
   const userToken = useSelector(getUserToken);
   const isKnown = userToken !== '' && isWebPage(address) && isOnOwnSite(address);
-  useEffect(() => {
+  useWhileSeen(() => {
     const read = () => void shownByScreen(dispatch)(refreshMemberTrips());
     return () => {
       if (!isKnown) return;
       read();
       setTimeout(read, SLOW_PAYMENT);
     };
-  }, [dispatch, isKnown]);
+  }, [isKnown]);
   return <SitePage address={address} secrets={isKnown ? { userToken } : undefined} />;
 };
