@@ -146,6 +146,7 @@ for (const language of ['es', 'en'] as const) {
     const openFlightStatus = () =>
       page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
     await expect(alerts).toBeChecked();
+    await expect(page.getByText(say.NATIVE_NOTIFICATIONS_OFF)).toBeVisible();
     await openFlightStatus();
     await alerts.click();
     await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_ROUTE)).toBeVisible();
@@ -160,6 +161,7 @@ for (const language of ['es', 'en'] as const) {
     await alerts.click();
     await openFlightStatus();
     await expect(alerts).toBeChecked();
+    await expect(page.getByText(say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_OFF)).toBeVisible();
   });
 
   test('a link closes the window over its trip, and asks first where something was typed', async ({

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { GlyphName } from '#/config/theme';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
+import { useHasPush } from '#/components/account/useHasPush';
 import { Icon } from '#/components/controls/icon';
 import { Toggle } from '#/components/controls/toggle';
 import { NameAndDetail, useTexts } from '#/components/text';
@@ -31,10 +32,13 @@ export const NotificationSection = ({
 }: NotificationSectionProps) => {
   const t = useTexts();
   const label = t(title);
+  // The airline sends alerts also to a phone that shows none.
+  const [hasPush] = useHasPush(value && !switchDisabled);
+  const detail = value && hasPush === false ? 'NATIVE_NOTIFICATIONS_OFF' : desc;
   return (
     <View style={styles.row}>
       <Icon name={iconName} size={20} lineHeight={22} color="QV_LIGHT_BLUE" />
-      <NameAndDetail name={label} detail={desc && t(desc)} style={styles.texts} />
+      <NameAndDetail name={label} detail={detail && t(detail)} style={styles.texts} />
       <Toggle
         accessibilityLabel={subject ? `${label}, ${subject}` : label}
         disabled={switchDisabled}
