@@ -65,7 +65,12 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
     return paid.length > 0 ? t('NATIVE_MYB_EXTRAS_PRI_PAID_ADD_MORE') : product.headline;
   };
   const status = () => {
-    if (onSale.length === 0) return t('NATIVE_ANCILLARIES_PAID');
+    if (onSale.length === 0) {
+      const isBought = paid.some(({ isPaid }) => isPaid);
+      return t(
+        isBought ? 'NATIVE_ANCILLARIES_PAID' : 'NATIVE_MYB_ANCILLARIES_PRI__SELECT_INCLUDED',
+      );
+    }
     return hasChosen || paid.length > 0 ? t('NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART') : undefined;
   };
   return (
