@@ -15,7 +15,7 @@ jest.mock('./followFlight', () => ({
   followFlight: jest.fn(() => async () => true),
 }));
 
-test('where the phone refuses alerts, members alone follow a flight: they get e-mails', async () => {
+test('where the phone refuses alerts nobody follows a single flight: there are no e-mails about it', async () => {
   const flight = { localId: '1' } as FlightStatusGroup;
   for (const member of [undefined, {}]) {
     const store = createTestStore(makeState({ member }));
@@ -24,6 +24,6 @@ test('where the phone refuses alerts, members alone follow a flight: they get e-
     );
     const { result } = renderHook(useFollowing, { wrapper });
     await act(async () => result.current.handleNotify(flight, true));
-    expect(followFlight).toHaveBeenCalledTimes(member ? 1 : 0);
+    expect(followFlight).not.toHaveBeenCalled();
   }
 });

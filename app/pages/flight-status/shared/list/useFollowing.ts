@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { allowPush } from '#/config/allowPush';
 import type { TranslationKey } from '#/config/texts/translationKeys';
@@ -8,7 +8,6 @@ import { motionTime } from '#/components/page/motion';
 import type { FlightStatusGroup } from '#/reducers/flightStatus';
 import { setUpdatingTripCentralFlightStatus } from '#/store/api/flightStatusActions';
 import type { AppDispatch } from '#/store/asyncActions';
-import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 import { followFlight, isSaved } from './followFlight';
 import { LEAVE_TIME } from './LeavingRow';
@@ -22,14 +21,13 @@ export type Following = ReturnType<typeof useFollowing>;
 /** Turns the notifications of a flight on and off, and tells for a while when that failed. */
 export const useFollowing = () => {
   const dispatch = useDispatch<AppDispatch>();
-  const isMember = useSelector(checkIsSignedIn);
   const [leaving, setLeaving] = useState<string>();
   const [hasFollowFailed, tellFollowFailed] = usePassingFlag(2000);
   const [hasUnfollowFailed, tellUnfollowFailed] = usePassingFlag(4000);
 
   const handleNotify = useStableCallback(async (flight: FlightStatusGroup, value: boolean) => {
-    // Members get the news by e-mail too.
-    if (value && !(await allowPush()) && !isMember) return;
+    // Members get e-mails about their trips, and none about a single flight.
+    if (value && !(await allowPush())) return;
     if (isSaved(flight)) {
       dispatch(setUpdatingTripCentralFlightStatus(true));
       setLeaving(keyOf(flight));
