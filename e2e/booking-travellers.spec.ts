@@ -57,6 +57,28 @@ test('a guest names two adults and a baby, mends a name, and reads the airport f
   await expect(page.getByRole('tab', { name: 'Luis R.' })).toBeVisible();
 });
 
+test('whoever comes back with one passenger named finds the next one in view', async ({ page }) => {
+  await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT', ['one way']);
+  // The first one is open already.
+  const flights = page.getByRole('button', { name: /^\d\d:\d\d – / });
+  await flights.nth(1).click();
+  await press(page, /^Clásica/);
+  await press(page, 'Continuar');
+  await page.getByRole('link', { name: 'Seguir con Clásica' }).click();
+  await press(page, 'Agregar pasajero');
+  await page.getByRole('radio', { name: 'Femenino' }).click();
+  await fill(page, { Nombre: 'Ana', Apellidos: 'Ruiz', 'Fecha de nacimiento': '04/05/1990' });
+  await fill(page, { 'Correo electrónico': 'ana@example.com', Teléfono: '5512345678' });
+  await press(page, 'Siguiente pasajero');
+  await expect(page.getByText('Pasajero 2 de 3 · Adulto')).toBeVisible();
+  await press(page, 'Cerrar');
+
+  await page.goBack();
+  await press(page, 'Continuar');
+  const add = page.getByRole('button', { name: 'Agregar pasajero' });
+  await expect(add).toBeInViewport({ ratio: 1 });
+});
+
 test.describe('in English', () => {
   test.use({ language: 'en' });
 

@@ -13,7 +13,7 @@ export const usePlaces = () => {
   const slots = useSelector(getTravelerSlots);
   const problems = findProblems(slots, useSelector(asksCubaPurpose));
   const empty = findEmptySlot(slots);
-  const [active, setActive] = useState(Math.max(empty, 0));
+  const [active, setActive] = useState(0);
   const pager = useRef<PagerHandle>(null);
 
   const show = (index: number) => {
