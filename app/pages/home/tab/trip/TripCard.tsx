@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     columnGap: 8,
   },
   /** Stands at the end, alone too. */
-  update: { marginLeft: 'auto' },
+  update: { flexShrink: 1, marginLeft: 'auto' },
   priority: {
     paddingHorizontal: 8,
     borderRadius: 4,
