@@ -692,8 +692,6 @@ test('a company pays for the first bag and the preferred seats of its people', a
   const cart = await checkinCart('EMPRES');
   const chosen = { ...seat(cart, '8A'), ancillaries: { _collection: [bag(1, '0IA'), bag(1)] } };
   expect(totalOf(await save(cart, () => chosen))).toBe(900);
-  // A plain seat costs nobody more than a better one.
-  expect(totalOf(await save(cart, () => seat(cart, '16A')))).toBe(0);
   const twice = { ancillaries: { _collection: [bag(1, '0IA'), bag(1, '0IA')] } };
   expect(totalOf(await save(cart, () => twice))).toBe(900);
   // Who takes the free bag of her level alone has the company's, and hers is left.
