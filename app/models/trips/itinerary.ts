@@ -19,12 +19,6 @@ export const isFirstLegOfRoundTrip = (pnr: Reservation, leg: BookedLegUIModel): 
   return isRoundTrip(legs) && legs[0]!.legCode === leg.legCode;
 };
 
-/** When the traveller flies back from where the leg leads: 2026-01-31. */
-export const getDayOfReturn = (pnr: Reservation, leg: BookedLegUIModel): string | undefined =>
-  isFirstLegOfRoundTrip(pnr, leg)
-    ? pnr.getAllLegs()[1]?.departureDateTime?.format('YYYY-MM-DD')
-    : undefined;
-
 export const getLegHasBasicFare = (leg: BookedLegUIModel): boolean =>
   leg.segments.some(({ fareFamily }) => fareFamily === fareFamilyTypes.BASIC);
 

@@ -10,7 +10,6 @@ import {
   getShownTime,
   hasLiveStatus,
 } from './flightTimes';
-import { getDayOfReturn } from './itinerary';
 import { getLegFlightStatus } from './legProgress';
 import { chooseLookup } from './lookupChoice';
 import { getNextDeparture, getTimeToLeg, getTimeToNextAvailableLeg } from './nextLeg';
@@ -57,7 +56,6 @@ test('a summary tells where, when and who', () => {
     returnDate: 'Fri, Dec 25',
     travelers: 3,
   });
-  expect([way, back].map((leg) => getDayOfReturn(trip, leg))).toEqual(['2026-12-25', undefined]);
   expect(
     summarizeTrip(makeTrip({ travelers: [], passengerNumbers: 3 }), airports, 'en'),
   ).toMatchObject({ returnDate: '', travelers: 3 });

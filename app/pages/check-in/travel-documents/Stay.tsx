@@ -12,7 +12,6 @@ import { TIMATIC_INFO_FORM_ID } from '#/models/booking/formIds';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import type { TimaticFormValues } from '#/models/cart/timaticUpdates';
 import { getTravelerForm } from '#/models/forms/travelerForm';
-import { getDayOfReturn } from '#/models/trips/itinerary';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 
@@ -73,7 +72,7 @@ const StayForm = withForm<Props>({
     : (trip.cart.travelerInfo.first()?.timaticInfo ?? {});
   const { readValues, settle } = useTravelerForm(form, {
     stayType,
-    returnDate: returnDate || getDayOfReturn(trip.pnr, trip.leg),
+    returnDate,
     residencyCountry: traveler.countryOfResidence,
   });
   const { toHavana } = trip.cart;
