@@ -1,7 +1,7 @@
 import { now } from '#/platform/clock';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { ApiService } from '#/services/ApiService';
-import type { RootState } from '#/store/asyncActions';
+import type { AsyncAction, RootState, StoreAccess } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { changeCreditCard } from './changeCard';
 
@@ -22,8 +22,9 @@ it('sends the card with its phone as the airline knows phones, and tells analyti
     if (typeof action === 'function') {
       return action(dispatch, () => state);
     }
-    const { getPromise } = action as { getPromise?: () => unknown };
-    return getPromise ? getPromise() : plain.push(action);
+    const { getPromise } = action as Partial<AsyncAction<unknown>>;
+    const access = { dispatch, getState: () => state } as StoreAccess;
+    return getPromise ? getPromise(state, access) : plain.push(action);
   };
   await dispatch(
     changeCreditCard('add', {
