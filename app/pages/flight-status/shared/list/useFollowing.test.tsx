@@ -23,7 +23,14 @@ test('where the phone refuses alerts nobody follows a single flight: there are n
       <Provider store={store}>{children}</Provider>
     );
     const { result } = renderHook(useFollowing, { wrapper });
-    await act(async () => result.current.handleNotify(flight, true));
+    const isWaiting = () => store.getState().flightStatus.updatingTripCentralFlightStatus;
+    await act(async () => {
+      const answer = result.current.handleNotify(flight, true);
+      // Nobody presses twice while the phone asks.
+      expect(isWaiting()).toBe(true);
+      await answer;
+    });
+    expect(isWaiting()).toBe(false);
     expect(followFlight).not.toHaveBeenCalled();
   }
 });

@@ -26,10 +26,14 @@ export const useFollowing = () => {
   const [hasUnfollowFailed, tellUnfollowFailed] = usePassingFlag(4000);
 
   const handleNotify = useStableCallback(async (flight: FlightStatusGroup, value: boolean) => {
+    // From now on the switches wait: the phone may ask whether it should allow alerts.
+    dispatch(setUpdatingTripCentralFlightStatus(true));
     // Members get e-mails about their trips, and none about a single flight.
-    if (value && !(await allowPush())) return;
+    if (value && !(await allowPush())) {
+      dispatch(setUpdatingTripCentralFlightStatus(false));
+      return;
+    }
     if (isSaved(flight)) {
-      dispatch(setUpdatingTripCentralFlightStatus(true));
       setLeaving(keyOf(flight));
       await new Promise((resolve) => setTimeout(resolve, motionTime(LEAVE_TIME)));
     }
