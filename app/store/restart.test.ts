@@ -172,7 +172,9 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   dispatch(updateSelectedPassengers(1, { ...people[1], phone }));
   // The airline has not heard yet of the seats that are being chosen.
   const [flight] = cart.getSegmentCodesForSeatmap()!;
-  const seats = [{ travelerId: '2', segmentCode: flight!, code: '21C' }];
+  const cabins = await ApiService.getSeatmap('mx', cart.getCartId()!, 'BOOK');
+  const free = cabins.getAvailableSeats([flight!], 0).at(-1)!;
+  const seats = [{ travelerId: '2', segmentCode: flight!, code: free.code! }];
   const seated = takeSeats(getState().booking.bookingShoppingCart!, seats);
   dispatch(initSeatModel(seated.getTravelersCollection()!));
   await settle();
