@@ -15,6 +15,8 @@ export interface LiveFlight {
 }
 
 const BOARDING_BEFORE_DEPARTURE = 45 * MINUTE;
+/** Nobody boards any more. */
+export const DOORS_CLOSE = 10 * MINUTE;
 
 /** What becomes of a flight never changes; travellers learn of it a day ahead. */
 export function planOf(flight: Flight): Plan {

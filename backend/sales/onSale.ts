@@ -1,4 +1,5 @@
 import { DAY, HOUR } from '../network/clock';
+import { isBroken } from '../network/connections';
 import type { Flight } from '../network/flight';
 import { planOf } from '../network/live';
 import type { Timetable } from '../network/timetable';
@@ -13,12 +14,15 @@ export interface DayOfRoute {
   date: string;
 }
 
-/** Whether a way to travel can still be bought. */
+/** Whether a way to travel can still be bought: nobody is sold a connection that they are known to miss. */
 export function isOnSale(journey: Flight[], now: number): boolean {
   const { departsAt } = journey[0]!;
   const isFlown = journey.every((flight) => planOf(flight) !== 'cancelled');
   return (
-    isFlown && departsAt > now + SALE_ENDS_BEFORE_DEPARTURE && departsAt < now + DAYS_ON_SALE * DAY
+    isFlown &&
+    !isBroken(journey, now) &&
+    departsAt > now + SALE_ENDS_BEFORE_DEPARTURE &&
+    departsAt < now + DAYS_ON_SALE * DAY
   );
 }
 

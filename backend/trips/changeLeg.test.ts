@@ -1,13 +1,21 @@
 import { BRIDGE_AIRCRAFT } from '../network/bridge';
 import { HOUR, MINUTE } from '../network/clock';
+import { isBroken } from '../network/connections';
 import type { Flight } from '../network/flight';
 import type { Plan } from '../network/routes';
-import { changeLeg, hasChangeFee, isBroken, legAhead } from './changeLeg';
+import { Timetable } from '../network/timetable';
+import { farePrice } from '../sales/fares';
+import { totalOf } from '../sales/money';
+import { isOnSale } from '../sales/onSale';
+import { changeLeg, changePrice, hasChangeFee, legAhead } from './changeLeg';
 import { checkinStatusOf } from './legStatus';
 import type { Leg, Traveller, Trip } from './types';
 
 const flight = (departsAt: number, plan: Plan = 'as-planned') =>
-  ({ code: `${departsAt}`, departsAt, arrivesAt: departsAt + HOUR, plan }) as Flight;
+  ({
+    ...{ origin: 'MEX', destination: 'CUN', date: '2027-02-01' },
+    ...{ code: `${departsAt}`, departsAt, arrivesAt: departsAt + HOUR, plan },
+  }) as Flight;
 
 test.each([
   ['all as planned', [flight(2 * HOUR), flight(3 * HOUR + 10 * MINUTE)], false],
@@ -19,9 +27,13 @@ test.each([
   ],
   ['late, with time to spare', [flight(2 * HOUR, 'delayed'), flight(9 * HOUR)], false],
   ['the second one cancelled', [flight(2 * HOUR), flight(9 * HOUR, 'cancelled')], true],
-])('flights strand their travellers or not: %s', (_, flights, isStranded) => {
-  expect(isBroken(flights, 0)).toBe(isStranded);
-});
+])(
+  'flights strand their travellers or not, and are sold only if not: %s',
+  (_, flights, isStranded) => {
+    expect(isBroken(flights, 0)).toBe(isStranded);
+    expect(isOnSale(flights, 0)).toBe(!isStranded);
+  },
+);
 
 test('check-in closes with the flight, and not with the way over the bridge to it', () => {
   const walk = { ...flight(2 * HOUR), aircraft: BRIDGE_AIRCRAFT, origin: 'TJX' };
@@ -46,6 +58,29 @@ test.each([
   },
 );
 
+test('whoever changes flights more than once pays each rise in fare once', () => {
+  const adult = { paxType: 'ADULT', extras: [], seats: new Map(), upgradedSegments: new Set() };
+  const traveller = { ...adult, checkedInLegs: new Set() } as unknown as Traveller;
+  const now = Date.parse('2027-03-24T18:00:00Z');
+  const onSale = ['2027-04-27', '2027-03-25', '2027-04-28', '2027-03-26'].map(
+    (date) => new Timetable().onRoute('MEX', 'CUN', date)[2]!,
+  );
+  const fares = onSale.map((flight) =>
+    totalOf(farePrice({ journey: [flight], fareType: 'COACH_CF', currency: 'MXN', now })),
+  );
+  const leg = { code: '', fareType: 'COACH_CF', flights: [onSale[0]] } as Leg;
+  const trip = { store: 'mx', createdAt: now, legs: [leg], travellers: [traveller] } as Trip;
+  const move = { seats: [], upgrades: [], fullInFront: new Set<Flight>(), losses: [] };
+  const paid = onSale.slice(1).map((flight) => {
+    const price = changePrice(trip, leg, [flight], move, now);
+    changeLeg(trip, leg, [flight], move, { now, book: { holdSeat: () => {} } });
+    return price;
+  });
+  expect(paid[0]).toBeGreaterThan(0);
+  const sum = paid.reduce((all, price) => all + price, fares[0]!);
+  expect(sum).toBeCloseTo(Math.max(...fares), 5);
+});
+
 test('priority boarding that was bought for one flight is good for both that take its place', () => {
   const [before, first, second] = [flight(9 * HOUR), flight(5 * HOUR), flight(8 * HOUR)] as const;
   const traveller = {
@@ -53,9 +88,10 @@ test('priority boarding that was bought for one flight is good for both that tak
     seats: new Map(),
     upgradedSegments: new Set(),
     checkedInLegs: new Set(),
+    paxType: 'ADULT',
   } as unknown as Traveller;
-  const leg = { code: before.code, flights: [before] } as Leg;
-  const trip = { legs: [leg], travellers: [traveller] } as Trip;
+  const leg = { code: before.code, fareType: 'COACH_CL', flights: [before] } as Leg;
+  const trip = { legs: [leg], travellers: [traveller], createdAt: 0 } as Trip;
   const move = { seats: [], upgrades: [], fullInFront: new Set<Flight>(), losses: [] };
   changeLeg(trip, leg, [first, second], move, { now: 0, book: { holdSeat: () => {} } });
   expect(traveller.extras.map(({ segmentCode, isIncluded }) => [segmentCode, isIncluded])).toEqual([

@@ -1,11 +1,12 @@
 import { isCrossing } from '../network/bridge';
+import { isBroken, isLost } from '../network/connections';
 import { liveFlight } from '../network/live';
 import { airportOf } from '../network/airports';
 import { isDomestic } from '../network/market';
 import type { Flight } from '../network/flight';
 import { farePrice, isBasic, isFlexible } from '../sales/fares';
+import type { PaxType } from '../sales/paxType';
 import { addPrices, currencyOf, fromPesos, pointsFor, roundMoney, totalOf } from '../sales/money';
-import { DOORS_CLOSE } from './legStatus';
 import type { Move } from './moveSeats';
 import { pairFlights } from './pairFlights';
 import type { TripBook } from './tripBook';
@@ -20,21 +21,6 @@ import {
 } from './types';
 
 const FEE_IN_PESOS = { home: 950, abroad: 1900 };
-
-/** Whether nobody can take the flight: it is cancelled, or the one before it lands too late. The bridge waits. */
-function isLost(flights: Flight[], index: number, now: number): boolean {
-  if (isCrossing(flights[index]!)) return false;
-  const { status, departsAt } = liveFlight(flights[index]!, now);
-  const before = flights[index - 1];
-  return (
-    status === 'CANCELLED' ||
-    (before ? liveFlight(before, now).arrivesAt > departsAt - DOORS_CLOSE : false)
-  );
-}
-
-/** Whether the travellers of these flights would be stranded: one is cancelled, or leaves without them. */
-export const isBroken = (flights: Flight[], now: number): boolean =>
-  flights.some((_, index) => isLost(flights, index, now));
 
 /** Who walks over the bridge has left with the flight beside it. */
 const hasLeft = (flights: Flight[], index: number, now: number): boolean => {
@@ -72,18 +58,26 @@ export function hasChangeFee({ legs: [first], hasChanged }: Trip, { fareType }: 
   return !isFlexible(fareType) && (hasChanged || from !== 'US' || to !== 'MX');
 }
 
+/** What flights cost a traveller at that moment, at the fare of the leg. */
+const fareOf = (
+  { store }: Trip,
+  { fareType }: Leg,
+  { journey, paxType, now }: { journey: Flight[]; paxType: PaxType; now: number },
+): number => totalOf(farePrice({ journey, fareType, paxType, currency: currencyOf(store), now }));
+
+/** What a traveller has paid for the leg: the fare of its day, or the dearest one that a change has led to. */
+const paidFareOf = (trip: Trip, leg: Leg, paxType: PaxType): number =>
+  leg.paidFares?.[paxType] ??
+  fareOf(trip, leg, { journey: leg.flights, paxType, now: trip.createdAt });
+
 /** Everyone pays the difference in fare, and the fee where there is one. */
 function priceOfFlights(trip: Trip, leg: Leg, to: Flight[], now: number) {
-  const { travellers, store, createdAt } = trip;
-  const currency = currencyOf(store);
-  const { fareType } = leg;
-  const fareOf =
-    (journey: Flight[], moment: number) => (paxType: Parameters<typeof farePrice>[0]['paxType']) =>
-      totalOf(farePrice({ journey, fareType, paxType, currency, now: moment }));
+  const currency = currencyOf(trip.store);
   const fee = FEE_IN_PESOS[isDomestic(originOf(leg), destinationOf(leg)) ? 'home' : 'abroad'];
   const hasFee = hasChangeFee(trip, leg);
-  return travellers.flatMap(paxTypesOf).reduce((sum, paxType) => {
-    const difference = fareOf(to, now)(paxType) - fareOf(leg.flights, createdAt)(paxType);
+  return trip.travellers.flatMap(paxTypesOf).reduce((sum, paxType) => {
+    const difference =
+      fareOf(trip, leg, { journey: to, paxType, now }) - paidFareOf(trip, leg, paxType);
     const ownFee = hasFee && paxType !== 'INFANT' ? fromPesos(fee, currency) : 0;
     return roundMoney(sum + Math.max(0, difference) + ownFee);
   }, 0);
@@ -128,6 +122,17 @@ function moveExtra(extra: Extra, leg: Leg, code: string, flights: Flight[]): Ext
   }));
 }
 
+/** Nobody pays again what the old flights, or earlier changes, have cost. */
+function keepPaidFares(trip: Trip, leg: Leg, to: Flight[], now: number) {
+  const paxTypes = [...new Set(trip.travellers.flatMap(paxTypesOf))];
+  leg.paidFares = Object.fromEntries(
+    paxTypes.map((paxType) => {
+      const fare = fareOf(trip, leg, { journey: to, paxType, now });
+      return [paxType, Math.max(fare, paidFareOf(trip, leg, paxType))];
+    }),
+  );
+}
+
 /**
  * Extras move to the new flights, and seats and upgrades as planned. Whoever is checked in does that again for the new
  * flights; on the way nobody can, and the passes follow.
@@ -140,6 +145,7 @@ export function changeLeg(
   { now, book }: { now: number; book: Pick<TripBook, 'holdSeat'> },
 ) {
   trip.hasChanged ||= !isOwed(leg, now);
+  keepPaidFares(trip, leg, flights, now);
   const left = legAhead(leg, now);
   const flown = leg.flights.slice(0, leg.flights.length - left.flights.length);
   const code = legCodeOf([...flown, ...flights]);

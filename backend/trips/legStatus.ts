@@ -1,5 +1,5 @@
 import { DAY, HOUR, MINUTE } from '../network/clock';
-import { liveFlight } from '../network/live';
+import { DOORS_CLOSE, liveFlight } from '../network/live';
 import { isDomestic } from '../network/market';
 import { isPartner } from '../network/routes';
 import { isBasic } from '../sales/fares';
@@ -9,7 +9,6 @@ import { destinationOf, firstFlightOf, type Leg, originOf, type Trip } from './t
 
 const BOARDING_STARTS = 60 * MINUTE;
 const LAST_CALL = 25 * MINUTE;
-export const DOORS_CLOSE = 10 * MINUTE;
 
 type CheckinStatus =
   | 'OPEN'

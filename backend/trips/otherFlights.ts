@@ -6,7 +6,7 @@ import { SHORTEST_CONNECTION } from '../network/timetable';
 import { fareTypesOf, isPremium } from '../sales/fares';
 import { journeysOnSale } from '../sales/onSale';
 import type { World } from '../world';
-import { isBroken, isOwed, legAhead } from './changeLeg';
+import { isOwed, legAhead } from './changeLeg';
 import { type Move, planMove } from './moveSeats';
 import { destinationOf, type Leg, legCodeOf, originOf, type Trip } from './types';
 
@@ -49,7 +49,7 @@ export function listOtherFlights(world: World, trip: Trip, leg: Leg, date: strin
   const startsAfter = readyAt(trip, leg, now);
   const leavesAt = legs[legs.indexOf(leg) + 1]?.flights[0]?.departsAt ?? Infinity;
   return journeysOnSale(world.timetable, route, now)
-    .filter((flights) => !isBroken(flights, now) && hasFareOf(leg, flights, isOwed(leg, now)))
+    .filter((flights) => hasFareOf(leg, flights, isOwed(leg, now)))
     .filter(
       (flights) => flights[0]!.departsAt > startsAfter && flights.at(-1)!.arrivesAt < leavesAt,
     )

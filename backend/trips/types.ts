@@ -99,6 +99,8 @@ export interface Leg {
   code: string;
   flights: Flight[];
   fareType: FareType;
+  /** Once its flights were changed: what each kind of traveller has paid for them by then, in the currency of the store. */
+  paidFares?: Partial<Record<PaxType, number>>;
   /** Another airline's counter checks the travellers in. */
   handledBy?: 'AF' | 'DL' | 'KL' | 'LF' | 'LH';
   /** Booked without a seat: once checked in, the travellers wait for a free one. */

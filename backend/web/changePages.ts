@@ -2,6 +2,7 @@ import { dayText } from '../content/language';
 import type { Answer } from '../server/answers';
 import { todayAt } from '../network/airports';
 import { addDays, isDate } from '../network/clock';
+import { isBroken } from '../network/connections';
 import { type Flight, flightName } from '../network/flight';
 import { outcomeForTrip, refuseFor } from '../sales/cards';
 import { currencyOf, moneyText, type Price } from '../sales/money';
@@ -12,7 +13,6 @@ import {
   changePrice,
   creditOf,
   hasChangeFee,
-  isBroken,
   legAhead,
   pointsToReturn,
 } from '../trips/changeLeg';
