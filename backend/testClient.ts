@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { createAirline } from './airline';
 import type { JsonRecord } from './jsonRecords';
 
@@ -14,11 +15,21 @@ interface Reply<Body = JsonRecord> {
   body: Body;
 }
 
+/** Airlines that are still open after the last test, also one that failed, would keep the process alive. */
+const open = new Set<() => Promise<void>>();
+afterAll(async () => {
+  for (const close of open) await close();
+});
+
 /** Speaks to an airline on a free port as the app does: grant, root document, named endpoints. */
 export async function startClient(now: Date, file?: string) {
   const clock = { now };
   const airline = createAirline({ now: () => clock.now, file });
   const address = await airline.listen();
+  const close = async () => {
+    if (open.delete(close)) await airline.close();
+  };
+  open.add(close);
 
   async function send<Body = JsonRecord>(method: string, path: string, options: Options = {}) {
     const url = new URL(path, address);
@@ -68,7 +79,7 @@ export async function startClient(now: Date, file?: string) {
     });
   };
 
-  return { address, authorization, call, clock, close: airline.close, enter, roots, send };
+  return { address, authorization, call, clock, close, enter, roots, send };
 }
 
 export type Client = Awaited<ReturnType<typeof startClient>>;
@@ -76,3 +87,10 @@ export type Client = Awaited<ReturnType<typeof startClient>>;
 export const travellerHeader = (lastName: string, code: string) => ({
   'X-QV-User-Auth': `PNR name="${lastName}",reservation="${code}"`,
 });
+
+/** Settles when a slow bank is asked, with what lets it answer. The test mocks `node:timers/promises`. */
+export const whenBankIsAsked = () =>
+  new Promise<() => void>((tell) => {
+    const ask = () => new Promise<void>((resolve) => tell(resolve));
+    jest.mocked(wait).mockImplementationOnce(ask as typeof wait);
+  });

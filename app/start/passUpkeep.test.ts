@@ -44,7 +44,7 @@ test.each<[string, ReturnType<typeof makeTraveler>[], number]>([
     subscribe: jest.fn(),
   };
   followPasses(store as AppStore);
-  await new Promise((resolve) => setTimeout(resolve, 300));
+  await new Promise(setImmediate);
   expect(readPasses).toHaveBeenCalledTimes(reads);
 });
 

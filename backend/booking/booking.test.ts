@@ -1,5 +1,7 @@
 import { moneyText } from '../sales/money';
-import { type Client, startClient, travellerHeader } from '../testClient';
+import { type Client, startClient, travellerHeader, whenBankIsAsked } from '../testClient';
+
+jest.mock('node:timers/promises', () => ({ setTimeout: jest.fn() }));
 
 interface Fare {
   fareId: string;
@@ -460,10 +462,13 @@ test('who orders first gets the seat that two have in their carts, however slow 
   const trip = { cityPairDateCodes: 'MEX_CUN_2027-02-01', travelersCode: 'A2_C0_I0_PH0_PC0' };
   await client.call('GET', 'detailedFares', { query: { ...query, cartId, ...trip } });
   await save({ travelerInfo });
+  const asked = whenBankIsAsked();
   const slow = pay('4000000000000259');
+  const letBankAnswer = await asked;
   expect(await save()).toMatchObject({ code: 'CART_PAID' });
   cartId = ofFirst;
   expect((await pay()).body).toMatchObject({ code: 'SEAT_TAKEN', actionable: 'FIX' });
+  letBankAnswer();
   expect((await slow).status).toBe(200);
   expect((await pay()).body).toMatchObject({ code: 'SEAT_TAKEN' });
 });

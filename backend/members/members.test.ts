@@ -29,7 +29,6 @@ beforeAll(async () => {
   });
   headers = { 'user-token': reply.body.userToken };
 });
-afterAll(() => client.close());
 
 const change = (method: 'POST' | 'PUT', name: string, sent: object, query = {}) =>
   client.call<Profile>(method, name, { headers, query, body: sent });

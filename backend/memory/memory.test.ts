@@ -1,12 +1,9 @@
 import { copyFileSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type Client, startClient, travellerHeader } from '../testClient';
+import { type Client, startClient, travellerHeader, whenBankIsAsked } from '../testClient';
 
-// A slow bank takes its time, and this test little.
-jest.mock('node:timers/promises', () => ({
-  setTimeout: () => new Promise((resolve) => setTimeout(resolve, 1000)),
-}));
+jest.mock('node:timers/promises', () => ({ setTimeout: jest.fn() }));
 
 const folder = mkdtempSync(join(tmpdir(), 'airline-'));
 const file = join(folder, 'kept/airline.json');
@@ -119,7 +116,9 @@ test('whatever ends the airline, nobody loses what is paid, or points for what i
   });
 
   const headers = { 'user-token': token };
+  const asked = whenBankIsAsked();
   const slow = order(client, cartId, '4000000000000259', headers);
+  const letBankAnswer = await asked;
   await order(client, (await find(client, 'TARIFA')).cart._meta.cartId, '4111111111111111');
   const atThisMoment = join(folder, 'ended.json');
   copyFileSync(file, atThisMoment);
@@ -127,6 +126,7 @@ test('whatever ends the airline, nobody loses what is paid, or points for what i
     const profile = await airline.call('GET', 'myTripsListV2', { headers });
     return Number(/"balance":(\d+)/.exec(JSON.stringify(profile.body))![1]);
   };
+  letBankAnswer();
   expect(await slow).toMatch(/^CAMBIA/);
   const left = await balanceOf(client);
   await client.close();

@@ -14,7 +14,6 @@ let client: Client;
 beforeAll(async () => {
   client = await startClient(new Date('2026-12-22T18:00:00Z'));
 });
-afterAll(() => client.close());
 
 const status = (query: Record<string, string>) =>
   client.call<Status>('GET', 'flightStatus', { query: { storeCode: 'mx', ...query } });

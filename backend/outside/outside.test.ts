@@ -4,7 +4,6 @@ let client: Client;
 beforeAll(async () => {
   client = await startClient(new Date('2026-12-22T18:00:00Z'));
 });
-afterAll(() => client.close());
 
 const send = (method: string, path: string, body?: unknown, headers = {}) =>
   client.send(method, path, {

@@ -4,7 +4,6 @@ let client: Client;
 beforeAll(async () => {
   client = await startClient(new Date('2026-12-22T18:00:00Z'));
 });
-afterAll(() => client.close());
 
 test.each([
   ['without a token', {}, 401],

@@ -1,10 +1,7 @@
 import { REFUSED_DOCUMENT } from '../members/documents';
-import { type Client, startClient, travellerHeader } from '../testClient';
+import { type Client, startClient, travellerHeader, whenBankIsAsked } from '../testClient';
 
-// A slow bank takes its time, and this test none.
-jest.mock('node:timers/promises', () => ({
-  setTimeout: () => new Promise((resolve) => setTimeout(resolve, 50)),
-}));
+jest.mock('node:timers/promises', () => ({ setTimeout: jest.fn() }));
 
 interface Traveller {
   id: string;
@@ -758,12 +755,14 @@ test('a held trip owes its fares until they are paid, and a bag that is added', 
 
 test('who looks a trip up again while the bank is still asked pays it once', async () => {
   const [first, other] = [await find('APARTA', 'manage'), await find('APARTA', 'manage')];
-  const [slow, second, again] = await Promise.all([
-    order(first.cart, 'managePurchaseOrder', '4000000000000259'),
-    order(other.cart, 'managePurchaseOrder'),
-    find('APARTA', 'manage'),
-  ]);
-  expect(slow.body).toMatchObject({ paymentSummary: { _collection: [{}] } });
+  const asked = whenBankIsAsked();
+  const slow = order(first.cart, 'managePurchaseOrder', '4000000000000259');
+  const letBankAnswer = await asked;
+  const meanwhile = [order(other.cart, 'managePurchaseOrder'), find('APARTA', 'manage')] as const;
+  // Both reach the airline while the bank is asked. On a busy machine they may come later, to the same answers.
+  setTimeout(letBankAnswer, 50);
+  const [second, again] = await Promise.all(meanwhile);
+  expect((await slow).body).toMatchObject({ paymentSummary: { _collection: [{}] } });
   expect(second.status).toBe(200);
   expect(second.body).not.toHaveProperty('paymentSummary');
   expect([again.reservationStatus, totalOf(again.cart)]).toEqual(['PAID', 0]);

@@ -6,7 +6,6 @@ let client: Client;
 beforeAll(async () => {
   client = await startClient(new Date('2026-12-22T18:00:00Z'));
 });
-afterAll(() => client.close());
 
 const open = async (path: string, form?: Record<string, string>) => {
   const body = form && new URLSearchParams(form);
