@@ -9,8 +9,8 @@ import { getPaxType } from '#/models/booking/passengerTypes';
 import type { PassengerType, TravelerSlot } from '#/models/booking/travelerSlots';
 import { PROFILE_ACTIONS } from '#/models/cart/markets';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
-import { toKnownValues } from '#/models/person/knownValues';
-import type { PersonField, PersonValues } from '#/models/person/PersonValues';
+import { toKnownValues } from '#/models/person/profileFields';
+import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { isSameName } from '#/models/trips/accentFolding';
@@ -100,7 +100,7 @@ export const TRAVELER_FIELDS = [
   'redressNumber',
   'frequentFlyerProgram',
   'frequentFlyerNumber',
-] as const satisfies readonly PersonField[];
+] as const satisfies readonly ProfileField[];
 
 /** What the form of a traveller holds. */
 export type TravelerValues = PersonValues & BookingPassenger;
@@ -149,7 +149,7 @@ interface Place {
   slot: number;
   traveler: TravelerValues;
   /** The fields that the member's profile takes over; none where that is not wished. */
-  saved?: readonly PersonField[];
+  saved?: readonly ProfileField[];
 }
 
 /** Gives a place of the booking to somebody. The travellers' page tells when the profile did not take them. */

@@ -1,6 +1,6 @@
 import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
-import { toKnownValues } from '#/models/person/knownValues';
-import type { PersonField, PersonValues } from '#/models/person/PersonValues';
+import { toKnownValues } from '#/models/person/profileFields';
+import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 
@@ -37,7 +37,7 @@ const find = (owner: PersonOwner): UserProfilePassengerUIModel =>
     ? getProfile().travelers.items.find(({ nickname }) => nickname === owner.nickname)!
     : getProfile().passengerData;
 const save = (owner: PersonOwner, values: PersonValues) =>
-  store.dispatch(savePerson({ owner, values, shown: Object.keys(values) as PersonField[] }));
+  store.dispatch(savePerson({ owner, values, shown: Object.keys(values) as ProfileField[] }));
 
 test.each(DEMO_MEMBERS)(
   'a form in which nothing was changed changes nothing of $firstName and those who travel along',
@@ -137,6 +137,32 @@ test('a new traveller joins the profile, once for each nickname; a refusal is an
   expect(await save({ nickname: 'Nadie' }, { firstName: 'Eva' })).toBe('500004');
 });
 
+test('what is emptied of somebody who travels along is gone at the airline too', async () => {
+  await signIn('100200302');
+  const values = {
+    firstName: 'Olga',
+    lastName: 'Rivera',
+    email: 'olga@example.com',
+    phone: { isoCode: 'MX', phoneNumber: '5512345678' },
+    ktn: '12345678',
+    frequentFlyerProgram: 'DL',
+    frequentFlyerNumber: '9012345678',
+    emergencyContactFirstName: 'Eva',
+    emergencyContactLastName: 'Rivera',
+    emergencyContactCountry: 'MX',
+    emergencyContactRelationship: 'MOTHER',
+    emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '5587654321' },
+  };
+  expect(await save('new', { ...values, nickname: 'Prima' })).toBeUndefined();
+  expect(toKnownValues(find({ nickname: 'Prima' }))).toMatchObject(values);
+  const { firstName, lastName, ...others } = values;
+  const emptied = Object.fromEntries(Object.keys(others).map((field) => [field, null]));
+  expect(await save({ nickname: 'Prima' }, emptied)).toBeUndefined();
+  const known = toKnownValues(find({ nickname: 'Prima' })) as Record<string, unknown>;
+  expect(Object.keys(others).filter((field) => known[field])).toEqual([]);
+  expect(known).toMatchObject({ firstName, lastName });
+});
+
 test.each([
   ['with a new sign-in', true],
   ['with the session alone, where no password is kept', false],
@@ -153,7 +179,7 @@ test.each([
   await other.dispatch(signInUserProfile(credentialsOf('100200300', true)));
   const saveThere = (values: PersonValues) =>
     other.dispatch(
-      savePerson({ owner: 'member', values, shown: Object.keys(values) as PersonField[] }),
+      savePerson({ owner: 'member', values, shown: Object.keys(values) as ProfileField[] }),
     );
   const getNumbers = () => find('member').passports.items.map(({ number }) => number);
 

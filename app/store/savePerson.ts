@@ -1,5 +1,6 @@
 import { changePerson } from '#/models/person/changePerson';
-import type { PersonField, PersonValues } from '#/models/person/PersonValues';
+import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
+import { profileFields } from '#/models/person/profileFields';
 import {
   type AccountEditRecord,
   UserProfileEditAccountUIModel,
@@ -38,29 +39,10 @@ interface PersonChange {
   owner: PersonOwner;
   values: PersonValues;
   /** The fields that this save is about. The profile keeps all others as they are. */
-  shown: readonly PersonField[];
+  shown: readonly ProfileField[];
   /** If this is about a paper. */
   action?: PersonAction;
 }
-
-/** The parts of the member's account, by the beginning of the fields that change them. */
-const accountParts = {
-  firstName: 'firstName',
-  middleName: 'middleName',
-  lastName: 'lastName',
-  nickname: 'nickname',
-  gender: 'gender',
-  dateOfBirth: 'dateOfBirth',
-  email: 'email',
-  ktn: 'ktn',
-  redressNumber: 'redressNumber',
-  countryOfResidence: 'countryOfResidence',
-  phone: 'contactDetails',
-  passport: 'passports',
-  visa: 'visas',
-  emergencyContact: 'emergencyContact',
-  specialServiceAvailable: 'preferences',
-} as const;
 
 const NOBODY_YET = new UserProfilePassengerUIModel({ id: 0, action: null });
 
@@ -79,9 +61,10 @@ const toAccountEdit = (
   person: PassengerRecord,
   { shown, action }: PersonChange,
 ): UserProfileEditAccountUIModel => {
-  const parts = Object.entries(accountParts).map(([beginning, part]) => [
+  const changed = new Set<string>(shown.map((field) => profileFields[field].part));
+  const parts = Object.values(profileFields).map(({ part }) => [
     part,
-    shown.some((field) => field.startsWith(beginning)) ? person[part] : null,
+    changed.has(part) ? person[part] : null,
   ]);
   return new UserProfileEditAccountUIModel({
     residenceCountryCode: null,
@@ -122,8 +105,7 @@ interface Answer {
 
 /**
  * Saves what a form knows of a person in the member's profile. It answers nothing, or the code of the refusal, which
- * the page tells. The airline takes no request to forget somebody's last phone or programme: a form asks for these
- * where the profile has them.
+ * the page tells.
  */
 export const savePerson =
   (change: PersonChange): AppThunk<Promise<string | undefined>> =>

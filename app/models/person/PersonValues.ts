@@ -53,4 +53,6 @@ interface AllValues extends PassportValues, Second<PassportValues>, VisaValues, 
 
 /** What a form can hold of a person. Dates are "YYYY-MM-DD", countries their two letters. */
 export type PersonField = keyof AllValues;
+/** What the profile keeps. The residence that stands beside a passport is the person's own. */
+export type ProfileField = Exclude<PersonField, 'passportResidence'>;
 export type PersonValues = { [Name in PersonField]?: AllValues[Name] | null };

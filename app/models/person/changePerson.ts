@@ -1,70 +1,33 @@
 import type { PhoneFormValue } from '#/models/cart/transformPhoneData';
 import { isSameData } from '#/models/forms/valuePath';
 import type { FFProgramRecord, PassportRecord, VisaRecord } from '#/models/profile/travelerDetails';
-import type {
-  PassengerRecord,
+import {
+  type PassengerRecord,
   UserProfilePassengerUIModel,
 } from '#/models/profile/UserProfilePassengerUIModel';
 import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
 
-import { isKnownProgramme, toPhoneValue } from './knownValues';
-import type { PaperSuffix, PersonField, PersonValues } from './PersonValues';
-
-const TEXTS = [
-  'firstName',
-  'middleName',
-  'lastName',
-  'nickname',
-  'gender',
-  'dateOfBirth',
-  'email',
-  'countryOfResidence',
-  'ktn',
-  'redressNumber',
-] as const satisfies readonly PersonField[];
-
-/** Where the profile keeps a part of a paper, by the field's name without its suffix. */
-const PASSPORT = {
-  passportNumber: 'number',
-  passportExpiry: 'expirationDate',
-  passportIssuer: 'issuingCountry',
-  passportNationality: 'nationality',
-  passportPrimary: 'primary',
-  passportRecoverInCheckIn: 'recoverInCheckIn',
-} as const;
-const VISA = {
-  visaNumber: 'visaNumber',
-  visaExpirationDate: 'expirationDate',
-  visaEmisionCountry: 'emisionCountry',
-  visaResidenceCountry: 'residenceCountry',
-  visaPrimary: 'primary',
-  visaRecoverInCheckIn: 'recoverInCheckIn',
-} as const;
-const CONTACT = {
-  emergencyContactFirstName: 'firstName',
-  emergencyContactLastName: 'lastName',
-  emergencyContactCountry: 'country',
-  emergencyContactRelationship: 'relationship',
-} as const;
+import type { PersonValues, ProfileField } from './PersonValues';
+import { isKnownProgramme, profileFields, type StoredField, toPhoneValue } from './profileFields';
 
 /** What no form asks, and the airline wants of a new visa. */
 export const NEW_VISA = { emisionDate: '2022-12-12', typeVisa: 'Visa de Turista' };
-const SUFFIXES: readonly PaperSuffix[] = ['', '2'];
+/** Forms know so many papers of a kind. */
+const PLACES = [0, 1];
+const NOBODY = new UserProfilePassengerUIModel();
 
 interface Typed {
   values: PersonValues;
-  shown: readonly PersonField[];
+  shown: readonly ProfileField[];
 }
 
-const isFlag = (field: string): boolean => /(Primary|RecoverInCheckIn)2?$/.test(field);
-
-/** The fields that were shown, under the names of the profile. */
-const pick = (names: Readonly<Record<string, string>>, { values, shown }: Typed, suffix = '') =>
+/** What was typed in some of the fields that were shown, by the names of the profile. */
+const pick = ({ values, shown }: Typed, isMeant: (stored: StoredField) => boolean) =>
   Object.fromEntries(
-    Object.entries(names)
-      .map(([field, name]) => [`${field}${suffix}` as PersonField, name] as const)
-      .filter(([field]) => shown.includes(field))
-      .map(([field, name]) => [name, values[field] ?? (isFlag(field) ? false : '')]),
+    shown
+      .map((field) => ({ value: values[field], stored: profileFields[field] as StoredField }))
+      .filter(({ stored }) => isMeant(stored))
+      .map(({ value, stored }) => [stored.name, value ?? stored.read(NOBODY)]),
   );
 
 const changePhone = (
@@ -133,14 +96,16 @@ const keepPapers = <Paper extends { primary?: boolean }>(
 };
 
 const changePassports = (stored: readonly PassportRecord[], typed: Typed) => {
-  const papers = SUFFIXES.map((suffix, index) => ({
-    ...stored[index],
-    ...(pick(PASSPORT, typed, suffix) as PassportRecord),
-  }));
+  const changes = PLACES.map((index): PassportRecord =>
+    pick(typed, ({ part, place }) => part === 'passports' && place === index),
+  );
   return keepPapers(
-    [...papers, ...stored.slice(SUFFIXES.length)],
+    [
+      ...changes.map((change, index) => ({ ...stored[index], ...change })),
+      ...stored.slice(PLACES.length),
+    ],
     'number',
-    SUFFIXES.map((suffix) => typed.shown.includes(`passportNumber${suffix}`)),
+    changes.map((change) => 'number' in change),
   );
 };
 
@@ -155,13 +120,16 @@ const changeVisa = (stored: VisaRecord | undefined, changes: VisaRecord): VisaRe
 };
 
 const changeVisas = (stored: readonly VisaRecord[], typed: Typed) => {
-  const papers = SUFFIXES.map((suffix, index) =>
-    changeVisa(stored[index], pick(VISA, typed, suffix) as VisaRecord),
+  const changes = PLACES.map((index): VisaRecord =>
+    pick(typed, ({ part, place }) => part === 'visas' && place === index),
   );
   return keepPapers(
-    [...papers, ...stored.slice(SUFFIXES.length)],
+    [
+      ...changes.map((change, index) => changeVisa(stored[index], change)),
+      ...stored.slice(PLACES.length),
+    ],
     'visaNumber',
-    SUFFIXES.map((suffix) => typed.shown.includes(`visaNumber${suffix}`)),
+    changes.map((change) => 'visaNumber' in change),
   );
 };
 
@@ -171,7 +139,7 @@ const changeContact = (
 ): PassengerRecord['emergencyContact'] => {
   const contact = {
     ...stored,
-    ...pick(CONTACT, typed),
+    ...pick(typed, ({ part }) => part === 'emergencyContact'),
     phone: typed.shown.includes('emergencyContactPhoneNumber')
       ? changePhone(stored.phone, typed.values.emergencyContactPhoneNumber)
       : stored.phone,
@@ -188,7 +156,7 @@ const changeContact = (
 export const changePerson = (
   stored: UserProfilePassengerUIModel,
   values: PersonValues,
-  shown: readonly PersonField[],
+  shown: readonly ProfileField[],
   known: UserProfilePassengerUIModel = stored,
 ): PassengerRecord => {
   const typed = { values, shown };
@@ -196,7 +164,7 @@ export const changePerson = (
   const { passports, visas } = known;
   return {
     ...stored,
-    ...pick(Object.fromEntries(TEXTS.map((name) => [name, name])), typed),
+    ...pick(typed, ({ part, name }) => part === name),
     contactDetails: changePhones(stored.contactDetails.items, typed),
     frequentFlyerPrograms: changeProgrammes(stored.frequentFlyerPrograms.items, typed),
     passports: changePassports(

@@ -8,7 +8,10 @@ import {
   UserProfilePreferencesTransformer,
   UserProfileVisaCollectionTransformer,
 } from './travelerDetailTransformers';
-import { UserProfileEditAccountUIModel } from './UserProfileEditAccountUIModel';
+import {
+  type AccountEditRecord,
+  UserProfileEditAccountUIModel,
+} from './UserProfileEditAccountUIModel';
 
 export const UserProfileEditAccountRequestTransformer = {
   toAPIModel: (edit: UserProfileEditAccountUIModel) => {
@@ -44,6 +47,6 @@ export const UserProfileEditAccountRequestTransformer = {
       defaultDestinationAddress:
         defaultDestinationAddress && AddressTransformer.toAPIModel(defaultDestinationAddress),
       action: edit.action,
-    };
+    } satisfies Record<'_meta' | keyof AccountEditRecord, unknown>;
   },
 };

@@ -45,7 +45,7 @@ const text = (given: string | null | undefined): string | null =>
   given === undefined ? '' : given;
 
 /** The edit of the member's own data, as it is sent. */
-export class UserProfileEditAccountUIModel {
+export class UserProfileEditAccountUIModel implements Record<keyof AccountEditRecord, unknown> {
   readonly firstName: string | null;
   readonly lastName: string | null;
   readonly middleName: string | null;

@@ -2,7 +2,6 @@ import type { BaseModel } from '#/models/base/BaseModel';
 import { toWallClock } from '#/models/trips/dates';
 import { EmergencyContactTransformer } from '#/models/trips/transformers/ContactTransformers';
 import { expectModel } from '#/models/trips/transformers/expectModel';
-import { readFields } from '#/models/trips/transformers/readFields';
 
 import {
   UserProfileContactDetailsCollectionTransformer,
@@ -13,24 +12,15 @@ import {
 } from './travelerDetailTransformers';
 import { UserProfilePassengerUIModel, type PassengerRecord } from './UserProfilePassengerUIModel';
 
-const FIELDS = [
-  'id',
-  'firstName',
-  'lastName',
-  'nickname',
-  'middleName',
-  'displayName',
-  'gender',
-  'email',
-  'ktn',
-  'redressNumber',
-  'residenceCountryCode',
-  'countryOfResidence',
-] as const;
+/** What the airline tells of somebody. A new field that is not read here does not compile. */
+type Told = { [Name in keyof Omit<Required<PassengerRecord>, 'action'>]: PassengerRecord[Name] };
+
+/** What the airline takes of a saved traveller. A new field that is not sent here does not compile. */
+type Sent = Record<Exclude<keyof PassengerRecord, 'displayName' | 'preferences'>, unknown>;
 
 export const UserProfilePassengerTransformer = {
-  fromAPIModel: (record: BaseModel): PassengerRecord => {
-    const dateOfBirth = record.get<string>('dateOfBirth');
+  fromAPIModel: (record: BaseModel): Told => {
+    const text = (name: keyof PassengerRecord) => record.get<string>(name);
     const contactDetails = record.record('contactDetails');
     const preferences = record.record('preferences');
     const emergencyContact = record.record('emergencyContact');
@@ -38,9 +28,20 @@ export const UserProfilePassengerTransformer = {
     const passports = record.record('passports');
     const visas = record.record('visas');
     return {
-      ...readFields<PassengerRecord>(record, FIELDS),
+      id: record.get<number | string>('id'),
+      firstName: text('firstName'),
+      lastName: text('lastName'),
+      nickname: text('nickname'),
+      middleName: text('middleName'),
+      displayName: text('displayName'),
+      gender: text('gender'),
+      email: text('email'),
+      ktn: text('ktn'),
+      redressNumber: text('redressNumber'),
+      residenceCountryCode: text('residenceCountryCode'),
+      countryOfResidence: text('countryOfResidence'),
       // A birthday has no zone: read as a moment it would be the day before in Mexico.
-      dateOfBirth: toWallClock(dateOfBirth)?.format('YYYY-MM-DD'),
+      dateOfBirth: toWallClock(text('dateOfBirth'))?.format('YYYY-MM-DD'),
       contactDetails: contactDetails
         ? UserProfileContactDetailsCollectionTransformer.fromAPIModel(contactDetails)
         : [],
@@ -55,7 +56,7 @@ export const UserProfilePassengerTransformer = {
     };
   },
 
-  /** The request that adds or updates a saved traveller. */
+  /** The request that adds or updates a saved traveller. What is empty is sent too: the airline keeps what is missing. */
   toAPIModel: (passenger: UserProfilePassengerUIModel, requestClass: string) => {
     expectModel(passenger, UserProfilePassengerUIModel, 'Expecting a UserProfilePassengerUIModel');
     const { frequentFlyerPrograms, contactDetails, passports, visas, emergencyContact } = passenger;
@@ -76,27 +77,13 @@ export const UserProfilePassengerTransformer = {
         residenceCountryCode: passenger.residenceCountryCode,
         countryOfResidence: passenger.countryOfResidence,
         action: passenger.action,
-        ...(frequentFlyerPrograms.items.length > 0 && {
-          frequentFlyerPrograms:
-            UserProfileProgramCollectionTransformer.toAPIModel(frequentFlyerPrograms),
-        }),
-        ...(contactDetails.items.length > 0 && {
-          contactDetails: UserProfileContactDetailsCollectionTransformer.toAPIModel(contactDetails),
-        }),
-        ...(passports.items.length > 0 && {
-          passports: UserProfilePassportCollectionTransformer.toAPIModel(passports),
-        }),
-        ...(visas.items.length > 0 && {
-          visas: UserProfileVisaCollectionTransformer.toAPIModel(visas),
-        }),
-        ...(emergencyContact.firstName &&
-          emergencyContact.lastName && {
-            emergencyContact: {
-              _meta: { class: 'UserProfileEmergencyContact' },
-              ...EmergencyContactTransformer.toAPIModel(emergencyContact),
-            },
-          }),
-      },
+        frequentFlyerPrograms:
+          UserProfileProgramCollectionTransformer.toAPIModel(frequentFlyerPrograms),
+        contactDetails: UserProfileContactDetailsCollectionTransformer.toAPIModel(contactDetails),
+        passports: UserProfilePassportCollectionTransformer.toAPIModel(passports),
+        visas: UserProfileVisaCollectionTransformer.toAPIModel(visas),
+        emergencyContact: EmergencyContactTransformer.toUserProfileAPIModel(emergencyContact),
+      } satisfies Sent & { _meta: object },
     };
   },
 };

@@ -40,7 +40,7 @@ export interface PassengerRecord {
 }
 
 /** The member, or somebody with whom the member travels. */
-export class UserProfilePassengerUIModel {
+export class UserProfilePassengerUIModel implements Record<keyof PassengerRecord, unknown> {
   readonly id: number | string | null;
   readonly firstName: string;
   readonly lastName: string;

@@ -6,7 +6,7 @@ import {
 import { UserProfilePassengerTransformer } from './UserProfilePassengerTransformer';
 import { UserProfilePassengerUIModel } from './UserProfilePassengerUIModel';
 
-test('a traveller is sent without what is empty', () => {
+test('a traveller is sent whole, with what is empty', () => {
   const traveler = new UserProfilePassengerUIModel({
     firstName: 'Ana',
     contactDetails: [{ country: 'MX', number: '5512345678', type: 'home' }],
@@ -21,8 +21,10 @@ test('a traveller is sent without what is empty', () => {
     lastName: '',
     contactDetails: { _collection: [{ country: 'MX', number: '5512345678', type: 'home' }] },
   });
-  expect(request.traveler).not.toHaveProperty('passports');
-  expect(request.traveler).not.toHaveProperty('emergencyContact');
+  expect(request.traveler).toMatchObject({
+    passports: { _collection: [] },
+    emergencyContact: { firstName: 'Eva', lastName: '' },
+  });
 });
 
 test('an edit leaves alone what is null, and gives defaults to what is missing', () => {

@@ -5,6 +5,7 @@ import { expectModel } from '#/models/trips/transformers/expectModel';
 import { readFields } from '#/models/trips/transformers/readFields';
 
 import {
+  PASSPORT_FIELDS,
   UserPorfileVisaUIModel,
   UserProfileContactDetailsCollectionUIModel,
   UserProfilePassportCollectionUIModel,
@@ -16,6 +17,7 @@ import {
   type PreferencesRecord,
   type UserProfileFFProgramsCollectionUIModel,
   type VisaRecord,
+  VISA_FIELDS,
 } from './travelerDetails';
 
 export const UserProfilePreferencesTransformer = {
@@ -72,18 +74,7 @@ export const UserProfileProgramCollectionTransformer = {
 
 export const UserProfilePassportTransformer = {
   fromAPIModel: (record: BaseModel): PassportRecord =>
-    readFields<PassportRecord>(record, [
-      'number',
-      'expirationDate',
-      'issueDate',
-      'issuingCountry',
-      'name',
-      'dateOfBirth',
-      'nationality',
-      'primary',
-      'recoverInCheckIn',
-      'countryOfResidence',
-    ]),
+    readFields<PassportRecord>(record, PASSPORT_FIELDS),
 
   toAPIModel: (passport: UserProfilePassportUIModel) => {
     expectModel(passport, UserProfilePassportUIModel, 'Expecting a UserProfilePassportUIModel');
@@ -109,18 +100,7 @@ export const UserProfilePassportCollectionTransformer = {
 };
 
 export const UserProfileVisaTransformer = {
-  fromAPIModel: (record: BaseModel): VisaRecord =>
-    readFields<VisaRecord>(record, [
-      'visaNumber',
-      'expirationDate',
-      'emisionDate',
-      'emisionCountry',
-      'destinationCountry',
-      'residenceCountry',
-      'typeVisa',
-      'primary',
-      'recoverInCheckIn',
-    ]),
+  fromAPIModel: (record: BaseModel): VisaRecord => readFields<VisaRecord>(record, VISA_FIELDS),
 
   toAPIModel: (visa: UserPorfileVisaUIModel) => {
     expectModel(visa, UserPorfileVisaUIModel, 'Expecting a UserPorfileVisaUIModel');

@@ -68,6 +68,7 @@ const PASSPORT = {
   countryOfResidence: '',
 };
 export type PassportRecord = Partial<typeof PASSPORT>;
+export const PASSPORT_FIELDS = Object.keys(PASSPORT) as (keyof PassportRecord)[];
 export class UserProfilePassportUIModel extends recordOf(PASSPORT) {}
 
 export class UserProfilePassportCollectionUIModel {
@@ -91,6 +92,7 @@ const VISA = {
   recoverInCheckIn: false,
 };
 export type VisaRecord = Partial<typeof VISA>;
+export const VISA_FIELDS = Object.keys(VISA) as (keyof VisaRecord)[];
 export class UserPorfileVisaUIModel extends recordOf(VISA) {}
 
 export class UserProfileVisaCollectionUIModel {

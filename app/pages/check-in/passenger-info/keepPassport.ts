@@ -2,7 +2,7 @@ import { isEmpty } from '#/components/form/validation/fieldValidator';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import type { FormValues } from '#/models/forms/valuePath';
 import { findKnownPerson } from '#/models/person/findKnownPerson';
-import type { PersonField } from '#/models/person/PersonValues';
+import type { ProfileField } from '#/models/person/PersonValues';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import { modifiedUserProfileAction } from '#/store/api/profileActions';
 import type { AppThunk } from '#/store/asyncActions';
@@ -50,7 +50,7 @@ export const keepPassport =
     if (!person || !action) return;
     const saved = findSavedPassport(passports, values);
     const suffix = (saved ? passports.indexOf(saved) : passports.length) === 0 ? '' : '2';
-    const papers = FIELDS.map((field): PersonField => `${field}${suffix}`);
+    const papers = FIELDS.map((field): ProfileField => `${field}${suffix}`);
     const refusal = await dispatch(
       savePerson({
         owner: person === member?.passengerData ? 'member' : { nickname: person.nickname },

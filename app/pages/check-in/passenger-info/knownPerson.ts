@@ -1,7 +1,7 @@
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { Named } from '#/models/person/findKnownPerson';
-import { toKnownValues } from '#/models/person/knownValues';
+import { toKnownValues } from '#/models/person/profileFields';
 import { getMeantForCheckIn } from '#/models/person/getMeantForCheckIn';
 import type { PersonField, PersonValues } from '#/models/person/PersonValues';
 import type { PassportRecord } from '#/models/profile/travelerDetails';

@@ -69,7 +69,7 @@ const useOpened = (owner: PersonOwner) => {
     return {
       person,
       values: getStartingValues(person),
-      takenNicknames: (travelers ?? []).map(({ nickname }) => nickname),
+      nicknames: (travelers ?? []).map(({ nickname }) => nickname),
     };
   });
   return opened;
@@ -81,7 +81,8 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   useMembersPage();
-  const { person, values, takenNicknames } = useOpened(owner);
+  const { person, values, nicknames } = useOpened(owner);
+  const isMember = owner === 'member';
   const saving = useSaving(owner);
   const form = getPartForm(part);
   const { settle } = useTravelerForm(form, values);
@@ -130,7 +131,7 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
       form={form}
       // Who closes it by mistake finds everything as it was.
       destroyOnUnmount={saving.success !== undefined}
-      validate={(typed) => checkPart(typed, person, takenNicknames)}
+      validate={(typed) => checkPart(typed, { person, isMember, nicknames })}
       saving={saving}
       onSave={save}
       removal={isSavedPaper && words ? { label: t(words.remove), onPress: askToRemove } : undefined}

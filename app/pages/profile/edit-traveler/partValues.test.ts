@@ -9,12 +9,12 @@ const contact = { firstName: 'Luis', lastName: 'Rivera' };
 const nobody = new UserProfilePassengerUIModel();
 
 test.each<[string, PersonValues, keyof PersonValues, UserProfilePassengerUIModel, boolean]>([
-  ['the last phone stays', {}, 'phone', nobody, true],
+  ['who has no phone is asked for one', {}, 'phone', nobody, true],
   [
-    'one of two phones can go',
+    'the only phone can go',
     {},
     'phone',
-    new UserProfilePassengerUIModel({ contactDetails: [phone, phone] }),
+    new UserProfilePassengerUIModel({ contactDetails: [phone] }),
     false,
   ],
   ['whom to call is asked', {}, 'emergencyContactLastName', nobody, true],
@@ -55,6 +55,18 @@ test.each<[string, PersonValues, keyof PersonValues, UserProfilePassengerUIModel
     false,
   ],
 ])('%s', (_case, values, field, person, isRefused) => {
-  const errors: Partial<Record<string, unknown>> = checkPart(values, person, ['Leo']);
+  const errors = checkPart(values, {
+    person,
+    isMember: false,
+    nicknames: ['Leo'],
+  });
   expect(Boolean(errors[field]) && !isExpiryWarning(errors[field])).toBe(isRefused);
+});
+
+test.each([
+  ['the only phone of a member stays', [phone], true],
+  ['one of two can go', [phone, phone], false],
+])('%s', (_case, contactDetails, isRefused) => {
+  const person = new UserProfilePassengerUIModel({ contactDetails });
+  expect(Boolean(checkPart({}, { person, isMember: true, nicknames: [] }).phone)).toBe(isRefused);
 });

@@ -1,6 +1,7 @@
+import type { FormErrors } from '#/components/form/validation/createValidator';
 import { asPhone } from '#/components/form/validation/fieldValidator';
 import type { FormValues } from '#/models/forms/valuePath';
-import { toKnownValues } from '#/models/person/knownValues';
+import { toKnownValues } from '#/models/person/profileFields';
 import type { PersonValues } from '#/models/person/PersonValues';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 
@@ -25,20 +26,26 @@ const hasContact = (values: FormValues): boolean =>
     asPhone(values.emergencyContactPhoneNumber).phoneNumber,
   );
 
-/** What is wrong with what was typed for somebody of whom the profile knows `person`. */
+interface Known {
+  person: UserProfilePassengerUIModel;
+  isMember: boolean;
+  /** Those of others. */
+  nicknames: readonly string[];
+}
+
+/** What is wrong with what was typed for somebody whom the profile knows so. */
 export const checkPart = (
   values: FormValues,
-  person: UserProfilePassengerUIModel,
-  takenNicknames: readonly string[],
-) => ({
+  { person, isMember, nicknames }: Known,
+): FormErrors => ({
   ...profileTravelerInfoValidation({
     ...values,
-    // The airline takes no request to forget somebody's last phone.
-    isPrimaryTraveler: person.contactDetails.items.length < 2,
+    // The airline has to reach a member. Others can take back their only phone, and who has none is asked for one.
+    isPrimaryTraveler: person.contactDetails.items.length < (isMember ? 2 : 1),
     // Whom to call can be emptied as a whole.
     requiredEmergencyContact: hasContact(values) || !person.emergencyContact.firstName,
   }),
-  ...(takenNicknames.includes(String(values.nickname)) && {
+  ...(nicknames.includes(String(values.nickname)) && {
     nickname: 'NATIVE_TRAVELER_NICKNAME_TAKEN' as const,
   }),
 });

@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 
 import { showMessage } from '#/config/showMessage';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import type { PersonField, PersonValues } from '#/models/person/PersonValues';
+import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
 import { Navigation, useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { type PersonAction, type PersonOwner, savePerson } from '#/store/savePerson';
@@ -35,7 +35,7 @@ interface Outcome {
 
 interface Change {
   values: PersonValues;
-  shown: readonly PersonField[];
+  shown: readonly ProfileField[];
   action?: PersonAction;
 }
 

@@ -6,8 +6,9 @@ import { IconRound } from '#/components/controls/icon-round';
 import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
 import { showMessage } from '#/config/showMessage';
-import { toPassportValues, toVisaValues } from '#/models/person/knownValues';
+import { toKnownValues } from '#/models/person/profileFields';
 import type { PassportRecord, VisaRecord } from '#/models/profile/travelerDetails';
+import { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { AppDispatch } from '#/store/asyncActions';
 import { savePerson } from '#/store/savePerson';
 
@@ -76,10 +77,10 @@ const AddPaper = ({ label, onPress }: { label: string; onPress: () => unknown })
 const OtherPaper = ({ kind, paper }: { kind: PaperKind; paper: PassportRecord & VisaRecord }) => {
   const t = useTexts();
   const traveler = useTraveler();
-  const values = {
-    ...traveler.values,
-    ...(kind === 'passport' ? toPassportValues(paper) : toVisaValues(paper)),
-  };
+  const { countryOfResidence } = traveler.person;
+  const values = toKnownValues(
+    new UserProfilePassengerUIModel({ countryOfResidence, [`${kind}s`]: [paper] }),
+  );
   return (
     <TravelerContext value={{ ...traveler, values, errors: {} }}>
       <Text variant="strong">{t(words[kind].other)}</Text>

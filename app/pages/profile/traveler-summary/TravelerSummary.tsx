@@ -14,7 +14,7 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
-import { toKnownValues } from '#/models/person/knownValues';
+import { toKnownValues } from '#/models/person/profileFields';
 import { showDialog } from '#/platform/dialog';
 import { useIsOnTop } from '#/platform/navigation';
 import { retrieveCountries } from '#/store/api/contentActions';
