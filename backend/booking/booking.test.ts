@@ -311,6 +311,31 @@ test('a trip that waits for its payment until its flight is about to leave check
   expect(checkIn.body).toMatchObject({ code: 'TRIP_UNPAID' });
 });
 
+test('shortly before a flight nobody gets time to pay, nor pays once its sale has ended', async () => {
+  const takesCash = async () => {
+    const forms = await client.call('GET', 'formsOfPayment', { query: { ...query, cartId } });
+    return JSON.stringify(forms.body).includes('RemoteFormOfPayment');
+  };
+  await save();
+  expect(await takesCash()).toBe(true);
+
+  client.clock.now = new Date('2026-12-23T16:50:00Z');
+  await client.enter();
+  const opened = await client.call<Cart>('POST', 'shoppingCartCollection', { query });
+  cartId = opened.body._meta.cartId;
+  await searchFor('MEX_CUN_2026-12-23.CUN_MEX_2026-12-30');
+  const flight = search._collection[0]!._collection.findIndex(({ segments }) =>
+    JSON.stringify(segments).includes('MEX_CUN_QV_2026-12-23_1205'),
+  );
+  await save({ fareChoices: { _collection: [choose(0, 'COACH_CL', flight)] } });
+  expect(await takesCash()).toBe(false);
+  const cash = await order({ _meta: { class: 'RemotePaymentRequest' } });
+  expect(cash.body).toMatchObject({ code: 'CASH_TOO_LATE' });
+  expect((await pay('4000000000000127')).body).toMatchObject({ code: '22111310' });
+  client.clock.now = new Date('2026-12-23T17:05:00Z');
+  expect((await pay()).body).toMatchObject({ code: '11330201' });
+});
+
 test('who goes on with a cart for more than an hour pays the prices of the day', async () => {
   await searchFor('MEX_CUN_2027-01-05.CUN_MEX_2027-01-12');
   // The fourth flight leaves in two weeks and five minutes: its fare is about to rise.

@@ -8,7 +8,7 @@ import { legCodeOf } from '../trips/types';
 import type { World } from '../world';
 import { type BookingCart, type ChosenLeg, seatsNeeded } from './bookingCart';
 
-const notOnSale = () =>
+export const notOnSale = () =>
   new Refusal(400, '11330201', 'The flight or its fare is not on sale.', 'FIX');
 
 /** Whether the timetable has these flights as one way to travel, in a search of their day. */

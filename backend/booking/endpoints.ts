@@ -13,6 +13,7 @@ import type { World } from '../world';
 import { currencyOfBooking, seatContext } from './bookingCart';
 import { bookingRecord, scopeOfBooking } from './bookingRecord';
 import { countFreeBagsOfAll } from './freeBags';
+import { canBePaidLater } from './holds';
 import { flightsWithPriority } from './includedExtras';
 import { purchaseBooking } from './purchaseBooking';
 import { saveBooking } from './saveBooking';
@@ -83,7 +84,11 @@ const STEPS: Step[] = [
     'GET',
     'formsOfPayment',
     'forms-of-payment',
-    (call, world) => json(formsOfPayment(currencyOfBooking(cartOf(call, world)), true)),
+    (call, world) => {
+      const cart = cartOf(call, world);
+      const takesCash = canBePaidLater(cart, world.now());
+      return json(formsOfPayment(currencyOfBooking(cart), { isBooking: true, takesCash }));
+    },
   ],
   [
     'GET',

@@ -1,13 +1,12 @@
-import { type JsonRecord, recordOf, textOf } from '../jsonRecords';
+import { classOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { findCompany } from '../members/companies';
 import { takePoints } from '../members/memberBook';
 import type { Member } from '../members/types';
-import { DAY } from '../network/clock';
 import { refuseFor } from '../sales/cards';
 import { COUPONS, hasOwnPremiumCabin, isPremium } from '../sales/fares';
 import { addPrices, freeOfCharge, type Price } from '../sales/money';
 import { paymentFee } from '../sales/formsOfPayment';
-import { SALE_ENDS_BEFORE_DEPARTURE } from '../sales/onSale';
+import { isOnSale } from '../sales/onSale';
 import {
   pay,
   type Payment,
@@ -29,23 +28,20 @@ import {
 } from './bookingCart';
 import { bookingRecord } from './bookingRecord';
 import { checkParty } from './checkParty';
+import { notOnSale } from './chosenLegs';
 import { companyOf } from './freeBags';
+import {
+  canBePaidLater,
+  CASH_LIMIT,
+  endOfHold,
+  lockTime,
+  RETRY_LIMIT,
+  tooLateForCash,
+} from './holds';
 import { ticketTravellers } from './tickets';
 
 /** The bank refused the card, and the airline keeps the places for another try. */
 const isRefused = ({ outcome }: Payment): boolean => outcome === 'declined-and-held';
-
-const CASH_LIMIT = DAY;
-const RETRY_LIMIT = DAY / 2;
-
-const lockTime = ({ store }: BookingCart): number => (store === 'us' ? 3 : 2) * DAY;
-
-/** The end of a time to pay. Nobody pays for a flight that is no longer on sale. */
-const endOfHold = ({ legs }: BookingCart, now: Date, time: number): number =>
-  Math.min(
-    now.getTime() + time,
-    ...legs.map(({ flights }) => flights[0]!.departsAt - SALE_ENDS_BEFORE_DEPARTURE),
-  );
 
 /** How a trip is held that is not paid yet, and for how long: its fare is locked, or its payment is to come. */
 function holdOf(cart: BookingCart, payment: Payment): Pick<Trip, 'status'> & { time?: number } {
@@ -108,6 +104,9 @@ async function payBooking(
 }
 
 async function charge(cart: BookingCart, requests: JsonRecord[], world: World, member?: Member) {
+  const now = world.now();
+  // The cart may have been open for a while.
+  if (!cart.legs.every(({ flights }) => isOnSale(flights, now.getTime()))) throw notOnSale();
   const currency = currencyOfBooking(cart);
   const price = bookingPrice(cart);
   // The fee for the way of paying comes on top of what the cart has told.
@@ -116,7 +115,8 @@ async function charge(cart: BookingCart, requests: JsonRecord[], world: World, m
   // The flight has come too near: nobody pays the whole fare in place of the lock.
   if (cart.isFareLocked && !lock) throw priceChanged();
   const fee = lock ? freeOfCharge : paymentFee(requests[0], currency);
-  const now = world.now();
+  const canWait = canBePaidLater(cart, now);
+  if (!canWait && classOf(requests[0] ?? {}) === 'RemotePaymentRequest') throw tooLateForCash();
   const payment = await pay({
     requests,
     price: lock ?? addPrices([price, fee]),
@@ -128,7 +128,7 @@ async function charge(cart: BookingCart, requests: JsonRecord[], world: World, m
     cashUntil: currency === 'MXN' && !lock ? endOfHold(cart, now, CASH_LIMIT) : undefined,
     takePoints: (points) => takePoints(member, points),
   });
-  if (cart.isFareLocked || !isRefused(payment)) {
+  if (cart.isFareLocked || !isRefused(payment) || !canWait) {
     refuseFor(payment.outcome === 'deferred' ? 'declined' : payment.outcome);
   }
   return confirmation(cart, { payment, fee }, world, member);

@@ -119,6 +119,10 @@ const MESSAGES: Record<string, Texts> = {
     es: 'El precio cambió y no se hizo ningún cargo. Revisa el nuevo antes de pagar.',
     en: 'The price has changed and nothing was charged. Check the new one before you pay.',
   },
+  CASH_TOO_LATE: {
+    es: 'Tu vuelo sale pronto y ya no da tiempo de pagar en una tienda. Paga con tarjeta.',
+    en: 'Your flight leaves soon, too soon to pay in a shop. Pay by card.',
+  },
   PAYMENT_INVALID: {
     es: 'Revisa los datos de tu tarjeta. No se hizo ningún cargo.',
     en: 'Check the details of your card. Nothing was charged.',

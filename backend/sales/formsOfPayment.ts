@@ -39,8 +39,11 @@ export function paymentFee(request: JsonRecord | undefined, currency: Currency):
   return plan?.pesos ? { base: 0, taxes: { MSI: fromPesos(plan.pesos, currency) } } : freeOfCharge;
 }
 
-/** Cards come first. Mexican banks offer instalments, and shops take cash, for pesos only. */
-export function formsOfPayment(currency: Currency, isBooking: boolean) {
+/** Cards come first. Mexican banks offer instalments, and shops take cash for new bookings, for pesos only. */
+export function formsOfPayment(
+  currency: Currency,
+  { isBooking = false, takesCash = false }: { isBooking?: boolean; takesCash?: boolean } = {},
+) {
   const isMexican = currency === 'MXN';
   const feeRecord = (pesos: number) =>
     moneyRecord(priceWithTax(isBooking ? fromPesos(pesos, currency) : 0), currency);
@@ -65,7 +68,7 @@ export function formsOfPayment(currency: Currency, isBooking: boolean) {
     [
       ...cards,
       { _meta: { class: 'GiftCardFormOfPayment' }, cardType: 'UATP' },
-      ...(isBooking && isMexican ? [cash] : []),
+      ...(takesCash && isMexican ? [cash] : []),
     ],
     { cybersourceOrgId: '' },
   );

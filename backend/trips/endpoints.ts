@@ -189,7 +189,7 @@ const endpointsOf = (area: 'checkin' | 'manage', steps: Step[]): Endpoint[] =>
     answer,
   }));
 
-const forms = (call: Call) => json(formsOfPayment(currencyOf(storeOfCall(call)), false));
+const forms = (call: Call) => json(formsOfPayment(currencyOf(storeOfCall(call))));
 
 const order = async (call: Call, world: World) =>
   json(await purchase(call.body, world, world.members.visitor(call)));
