@@ -83,8 +83,8 @@ export interface ApiFailure {
   isUnanswered?: boolean;
 }
 
-/** What was asked for a member who has signed out meanwhile: nobody wants it any more. */
-export const SIGNED_OUT_MEANWHILE: ApiFailure = { isTold: true };
+/** What nobody wants any more by the time the answer comes: who asked has left, or asks for something else. */
+export const ASKED_IN_VAIN: ApiFailure = { isTold: true };
 
 const NO_TOKEN: Record<ServiceType, number> = {
   [ServiceTypeEnum.BOOKING]: 21111801,

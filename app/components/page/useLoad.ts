@@ -5,6 +5,7 @@ import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { getIncidentFromAPI, type Incident } from '#/services/incidents';
 import { type AppDispatch, Failure, isFailure } from '#/store/asyncActions';
 import { shownByScreen } from '#/store/shownByScreen';
+import { whileWanted } from '#/store/whileWanted';
 import { useStableCallback } from './useStableCallback';
 
 /** How far the loading of something is. */
@@ -19,9 +20,9 @@ export interface Load<Data> {
 }
 
 /**
- * Loads something for a page, and again whenever `key` changes; an answer that comes too late is dropped. Without a
- * key there is nothing to load.
- * What goes through the `dispatch` that it hands over opens no error overlay: the page tells of a failure.
+ * Loads something for a page, and again whenever `key` changes. Without a key there is nothing to load.
+ * What goes through the `dispatch` that it hands over opens no error overlay: the page tells of a failure. Once the page
+ * has gone, or loads something else, it changes nothing any more.
  *
  *     const questions = useLoad(language, (dispatch) => dispatch(retrieveQuestions(language)));
  */
@@ -39,11 +40,14 @@ export const useLoad = <Data>(
     lastRun.current += 1;
     const run = lastRun.current;
     setLoading(true);
-    const answer = await load(shownByScreen(dispatch)).catch((error: unknown) => {
-      recordNonFatalError('A page could not load', error);
-      return new Failure(getIncidentFromAPI(error));
-    });
-    if (run !== lastRun.current) return;
+    const isLast = () => run === lastRun.current;
+    const answer = await load(whileWanted(shownByScreen(dispatch), isLast)).catch(
+      (error: unknown) => {
+        recordNonFatalError('A page could not load', error);
+        return new Failure(getIncidentFromAPI(error));
+      },
+    );
+    if (!isLast()) return;
     setLoading(false);
     setAnswered((before) =>
       isFailure(answer)

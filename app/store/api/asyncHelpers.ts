@@ -1,9 +1,4 @@
-import {
-  type Incident,
-  getIncidentFromAPI,
-  isCmsIncident,
-  SIGNED_OUT_MEANWHILE,
-} from '#/services/incidents';
+import { type Incident, getIncidentFromAPI, isCmsIncident } from '#/services/incidents';
 import {
   type AsyncAction,
   type AsyncActionType,
@@ -14,6 +9,7 @@ import {
 } from '#/store/asyncActions';
 import { getMemberNumber } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { ifWanted } from '#/store/whileWanted';
 
 type Creator<Args extends unknown[], Action> = (...args: Args) => Action;
 
@@ -25,17 +21,19 @@ export const retryable =
   (...args) => ({ ...create(...args), recreateSelf: () => retryable(create)(...args) });
 
 /**
- * Asks for something of the member who is signed in. An answer that comes once they have left is nobody's any more, least
- * of all the next member's.
+ * Asks for something that belongs to what `about` tells, such as the member or the language. Where that is another one
+ * when the answer comes, nobody wants it any more.
  */
-export const forMember =
+export const askedFor =
+  (about: (state: RootState) => unknown) =>
   <Answer>(ask: (store: StoreAccess) => Promise<Answer>) =>
-  async (state: RootState, store: StoreAccess): Promise<Answer> => {
-    const member = getMemberNumber(state);
-    const answer = await ask(store);
-    if (getMemberNumber(store.getState()) !== member) throw SIGNED_OUT_MEANWHILE;
-    return answer;
+  (state: RootState, store: StoreAccess): Promise<Answer> => {
+    const before = about(state);
+    return ifWanted(ask(store), () => Object.is(about(store.getState()), before));
   };
+
+/** Asks for something of the member who is signed in, which is not the next member's. */
+export const forMember = askedFor(getMemberNumber);
 
 interface OwnFailure {
   error: unknown;

@@ -1,4 +1,4 @@
-import { SIGNED_OUT_MEANWHILE } from '#/services/incidents';
+import { ASKED_IN_VAIN } from '#/services/incidents';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
@@ -37,7 +37,7 @@ export const renewSession =
   (refusedToken: string): AppThunk<Promise<string>> =>
   async (dispatch, getState) => {
     const userToken = getUserToken(getState());
-    if (!userToken) throw SIGNED_OUT_MEANWHILE;
+    if (!userToken) throw ASKED_IN_VAIN;
     if (userToken !== refusedToken) return userToken;
     renewal ??= dispatch(renew()).finally(() => {
       renewal = undefined;

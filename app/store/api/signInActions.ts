@@ -1,7 +1,7 @@
 import { ApiService } from '#/services/ApiService';
 import type { SignUpFields } from '#/services/api/account';
 import { getMinutesSinceDate } from '#/services/elapsedTime';
-import { type ApiFailure, getIncidentFromAPI, SIGNED_OUT_MEANWHILE } from '#/services/incidents';
+import { type ApiFailure, getIncidentFromAPI, ASKED_IN_VAIN } from '#/services/incidents';
 import { encrypt, isCipherText } from '#/services/passwordCipher';
 import {
   ActionTypes,
@@ -102,7 +102,7 @@ export const signInUserProfile = ({
         request.buildNumber,
       );
       const cipherText = await protect(password);
-      if (wasKnown && !isKnown(getState(), riviDidazoNumber)) throw SIGNED_OUT_MEANWHILE;
+      if (wasKnown && !isKnown(getState(), riviDidazoNumber)) throw ASKED_IN_VAIN;
       const ffNumber = answer.userProfile?.ffNumber;
       dispatch(endBookingOfAnother(ffNumber));
       // An e-mail address may change, the member's number never does.
@@ -198,7 +198,7 @@ export const signInUserProfileErrorHandle = (request: SignInRequest) => {
     },
     {
       onFailure: ({ error, store: { dispatch } }) => {
-        if (error === SIGNED_OUT_MEANWHILE) return;
+        if (error === ASKED_IN_VAIN) return;
         const failure = error as ApiFailure;
         request.errorTracking?.(failure);
         dispatch(TrackingActions.trackEventLoginError(failure));

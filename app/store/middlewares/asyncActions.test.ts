@@ -6,6 +6,7 @@ import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import { getIncidentFromCMS } from '#/services/incidents';
 import { type AppDispatch, createAsyncActionType, Failure, isFailure } from '#/store/asyncActions';
 import { shownByScreen } from '#/store/shownByScreen';
+import { whileWanted } from '#/store/whileWanted';
 
 import { analyticsMiddleware, setTracker } from './analyticsMiddleware';
 import { asyncActionChainMiddleware } from './asyncActionChainMiddleware';
@@ -219,6 +220,41 @@ it('a chain goes on after a failed step, and answers what each step has answered
     { type: 'SECOND_SUCCESS' },
     { type: 'ASK_SUCCESS' },
   ]);
+});
+
+describe('what nobody wants any more', () => {
+  const request = { type: ask, getPromise: () => late };
+  let late: Promise<unknown>;
+
+  it.each<[string, object, string[]]>([
+    ['of one request', request, ['ASK', 'ASK_FAIL']],
+    ['of several', { type: ask, asyncActions: [request, request] }, ['ASK', 'ASK_FAIL']],
+    [
+      'of a row of them',
+      { type: ask, asyncActionChain: [request, request] },
+      ['ASK', 'ASK', 'ASK_FAIL', 'ASK', 'ASK_FAIL', 'ASK_SUCCESS'],
+    ],
+  ])('an answer %s ends its request, and nothing follows', async (_name, action, expected) => {
+    const answers = [() => Promise.resolve('rain'), () => Promise.reject(new Error('broken'))];
+    for (const answer of answers) {
+      seen = [];
+      let isWanted = true;
+      late = new Promise((resolve) => setTimeout(resolve, 1)).then(answer);
+      const running = whileWanted(
+        dispatch,
+        () => isWanted,
+      )(async (send) => {
+        const first: unknown = await send(action as never);
+        send({ type: 'TAKE_OVER' });
+        await send({ type: createAsyncActionType('NEXT'), getPromise: answerWith(1) });
+        return first;
+      });
+      isWanted = false;
+      expect([await running].flat().every(isFailure)).toBe(true);
+      expect(types()).toEqual(expected);
+    }
+    expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
+  });
 });
 
 it('analytics see the state before the action, and their faults stop nothing', async () => {

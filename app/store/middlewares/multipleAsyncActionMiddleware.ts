@@ -14,8 +14,12 @@ import { getInternalIncident, passSuccess, saveForRetry } from './asyncActionMid
 import { dataFields } from './dataFields';
 
 function passFailure(action: ParallelAction, error: unknown, next: Next): Failure {
-  console.warn(`${action.type.START}: an error occurred in an async action.`, error);
   const incident = isCmsIncident(error) ? error : getIncidentFromAPI(error);
+  if (incident.isTold) {
+    next({ ...dataFields(action), type: action.type.FAIL });
+    return new Failure(incident);
+  }
+  console.warn(`${action.type.START}: an error occurred in an async action.`, error);
   saveForRetry(action, next);
   next({ ...dataFields(action), incident, type: action.type.FAIL });
   return new Failure(incident);
