@@ -4,6 +4,7 @@ import { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUI
 import type { BookedLegRecord, BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { withLiveStatus } from '#/models/trips/liveLeg';
 import { mergeReservation, type ReservationSource } from '#/models/trips/mergeReservation';
+import { HOLD_ENDED } from '#/models/trips/onHold';
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import type { PnrLight, PnrLightAnswer } from '#/models/trips/pnrLight';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -194,7 +195,7 @@ export default createReducer<TripsCollectionState>()([], {
   ) =>
     changeEach(state, (pnr) =>
       pnr.pnrCode === payload.pnrCode
-        ? pnr.change({ hoursToExpire: -1, hoursReadAt: payload.hoursReadAt })
+        ? pnr.change({ hoursToExpire: HOLD_ENDED, hoursReadAt: payload.hoursReadAt })
         : pnr,
     ),
   [ProfileActionTypes.SET_RESERVATION_STATUS_MY_TRIPS]: (

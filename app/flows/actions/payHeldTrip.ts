@@ -18,7 +18,7 @@ import { endHold } from '#/store/api/tripCollectionActions';
 import { ActionTypes, type AppThunk, isFailure } from '#/store/asyncActions';
 import { callContactCenter } from '#/store/callContactCenter';
 import { resetErrorHandling, setCustomErrorMessage, setOverlayIsOpen } from '#/store/errorActions';
-import { checkHasLapsed } from '#/store/purchases/checkHasLapsed';
+import { askBeforePayment } from '#/store/purchases/askBeforePayment';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -153,21 +153,27 @@ const payOnSite =
 
 let running: Promise<void> | undefined;
 
+const startPayment =
+  (trip: HeldTrip): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const kind = await dispatch(askBeforePayment(trip.pnrCode));
+    // The screen tells what became of it.
+    if (kind !== 'held') return;
+    const state = getState();
+    const store = getStoreOfTrip(state, trip.pnrCode);
+    const lastName = getPNRUIModelByPNRCode(state, trip.pnrCode)?.lastName ?? '';
+    const isSoldHere = store.toLowerCase() === getStorefront(state).toLowerCase();
+    await dispatch(isSoldHere ? payInApp(trip, lastName) : payOnSite(trip.pnrCode, lastName));
+  };
+
 /**
  * Pays a reservation that is held: in the app when this market has sold it to the member, and else on the
  * airline's site. It settles when the payment is on the screen, and a second press meanwhile changes nothing.
  */
 export const payHeldTrip =
   (trip: HeldTrip): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const state = getState();
-    if (dispatch(checkHasLapsed(trip.pnrCode))) return undefined;
-    const store = getStoreOfTrip(state, trip.pnrCode);
-    const lastName = getPNRUIModelByPNRCode(state, trip.pnrCode)?.lastName ?? '';
-    const isSoldHere = store.toLowerCase() === getStorefront(state).toLowerCase();
-    running ??= dispatch(
-      isSoldHere ? payInApp(trip, lastName) : payOnSite(trip.pnrCode, lastName),
-    ).finally(() => {
+  (dispatch) => {
+    running ??= dispatch(startPayment(trip)).finally(() => {
       running = undefined;
     });
     return running;

@@ -31,7 +31,7 @@ test.each(['manage', 'member'] as const)(
     expect(after(told, '2026-12-23T12:20:00Z')).toBe(23);
     expect(after(told, '2026-12-23T17:00:00Z')).toBe(18);
     expect(after(told, '2026-12-24T11:55:00Z')).toBe(0);
-    expect(after(told, '2026-12-24T12:05:00Z')).toBe('lapsed');
+    expect(after(told, '2026-12-24T12:05:00Z')).toBe('overdue');
   },
 );
 
@@ -41,8 +41,8 @@ test('a hold that the airline tells to the minute ends then, and a last hour tha
     1, 0,
   ]);
   expect(after(exact, '2026-12-22T13:10:00Z')).toBe(0);
-  expect(after(exact, '2026-12-22T13:16:00Z')).toBe('lapsed');
-  expect(after(rounded, '2026-12-22T13:01:00Z')).toBe('lapsed');
+  expect(after(exact, '2026-12-22T13:16:00Z')).toBe('overdue');
+  expect(after(rounded, '2026-12-22T13:01:00Z')).toBe('overdue');
 });
 
 const hold = { reason: 'declined-card', until: '2026-12-22T18:00:00Z' } as const;

@@ -1,6 +1,6 @@
 import { now } from '#/platform/clock';
 
-import { getEndOfHold, type Hold, isPaidPNR } from '../trips/onHold';
+import { getEndOfHold, hasHoldEnded, type Hold, isPaidPNR } from '../trips/onHold';
 import type { BookedHold, HoldReason } from './bookedHold';
 
 /** What became of a purchase. */
@@ -28,6 +28,8 @@ export type PurchaseStatus =
       /** In milliseconds; nothing where the airline has told hours alone. */
       until?: number;
     }
+  /** The time to pay is over, and the airline has yet to say whether somebody has paid. */
+  | { kind: 'overdue'; reason?: HoldReason }
   /** Nobody has paid in time. */
   | { kind: 'lapsed'; reason?: HoldReason };
 
@@ -40,7 +42,7 @@ export interface PurchaseNews {
   /** What the airline says of the trip now. */
   reservation?: Hold & { status: string; isCancelled: boolean };
   /** What it answered when the trip was booked on this device. */
-  booked?: { hold?: BookedHold };
+  booked?: { hold?: BookedHold; isSettled?: boolean };
   /** How far a payment for the trip has come. */
   payment?: 'being-paid' | 'perhaps-charged' | 'paid' | 'refused';
   hasCashReferences?: boolean;
@@ -57,7 +59,11 @@ const describeHold = ({ reservation, booked, hasCashReferences }: PurchaseNews):
   if (!end) return { kind: 'held', reason };
   const { until, isRounded = false } = end;
   const timeLeft = until - now().getTime();
-  if (timeLeft <= 0) return { kind: 'lapsed', reason };
+  if (timeLeft <= 0) {
+    // Of a settled booking without a reservation the airline has said that it is gone.
+    const isGone = reservation ? hasHoldEnded(reservation) : booked?.isSettled;
+    return { kind: isGone ? 'lapsed' : 'overdue', reason };
+  }
   return {
     kind: 'held',
     reason,

@@ -13,6 +13,12 @@ export interface Hold {
   hoursReadAt?: number;
 }
 
+/** What the airline is taken to say of a trip that it has no longer: nobody can pay it. */
+export const HOLD_ENDED = -1;
+
+/** Whether the airline has said so. The clock alone does not tell: somebody may have paid in time. */
+export const hasHoldEnded = ({ hoursToExpire }: Hold): boolean => (hoursToExpire ?? 0) < 0;
+
 export const readHold = (reservation: BaseModel): Hold => {
   const hoursToExpire = reservation.get<number>('hoursToExpire');
   return typeof hoursToExpire === 'number' ? { hoursToExpire, hoursReadAt: now().getTime() } : {};

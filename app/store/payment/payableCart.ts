@@ -5,7 +5,7 @@ import { retrieveFormsOfPayment } from '#/store/api/cartActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { isStillOpen } from '#/store/orders/isStillOpen';
 import { hasOpenOrder } from '#/store/orders/orderSelectors';
-import { checkHasLapsed } from '#/store/purchases/checkHasLapsed';
+import { askBeforePayment } from '#/store/purchases/askBeforePayment';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import type { Payable, PaymentMeans, PaymentOutcome } from './payable';
@@ -30,7 +30,9 @@ const submit =
   (purchase: Purchase): AppThunk<Promise<PaymentOutcome<PaymentConfirmation>>> =>
   async (dispatch, getState) => {
     const { pnrUIModel } = purchase;
-    if (dispatch(checkHasLapsed(pnrUIModel.pnrCode))) return {};
+    const kind = await dispatch(askBeforePayment(pnrUIModel.pnrCode));
+    if (kind === 'lapsed') return {};
+    if (kind === 'overdue') return { refusal: 'unsent' };
     if (isPayment(purchase) && (await dispatch(isStillOpen(pnrUIModel.pnrCode)))) {
       return { refusal: 'perhaps-charged' };
     }

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { setClock } from '#/platform/clock';
+import { now, setClock } from '#/platform/clock';
 import { notifications } from '#/platform/notifications';
 import type { Payment } from '#/pages/developer/shared/prepareBooking';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
@@ -14,7 +14,7 @@ const HOUR = 60 * 60_000;
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
-  airline = await connectToAirline();
+  airline = await connectToAirline({ now });
 });
 afterEach(async () => {
   airline.setFault();
@@ -33,6 +33,7 @@ const load = async () => ({
   ...(await import('#/store/orders/settleOrders')),
   ...(await import('#/store/payment/payableCart')),
   ...(await import('#/store/trips/readChangedTrip')),
+  ...(await import('#/store/trips/refreshStaleTrips')),
   ...(await import('#/store/trips/reminders')),
   ...(await import('./purchaseStatus')),
 });
@@ -116,6 +117,8 @@ test.each(HELD)(
     setClock(new Date(until - 1000));
     expect(statusIn(restarted).kind).toBe('held');
     setClock(new Date(until + 1000));
+    expect(statusIn(restarted)).toEqual({ kind: 'overdue', reason });
+    await restarted.dispatch(app.refreshStaleTrips());
     expect(statusIn(restarted)).toEqual({ kind: 'lapsed', reason });
   },
 );
@@ -132,9 +135,14 @@ test.each(HELD)('a booking %s is paid, wherever that is done', async (payment) =
   airline.setFault();
   const onSite = await book(payment);
   await onSite.store.dispatch(app.settleOrders());
+  const { until = 0 } = onSite.statusIn(onSite.store) as { until?: number };
+  setClock(new Date(until - HOUR / 2));
+  await onSite.store.dispatch(app.refreshStaleTrips());
   await payOnSite(onSite);
   expect(onSite.statusIn(onSite.store).kind).toBe('held');
-  await onSite.store.dispatch(app.readChangedTrip(onSite.pnrCode));
+  setClock(new Date(until + 1000));
+  expect(onSite.statusIn(onSite.store).kind).toBe('overdue');
+  await onSite.store.dispatch(app.refreshStaleTrips());
   expect(onSite.statusIn(onSite.store).kind).toBe('paid');
 });
 

@@ -1,4 +1,5 @@
 import { getShouldBeVisibleInHome } from '#/models/trips/legProgress';
+import { hasHoldEnded, isPaidPNR } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { now } from '#/platform/clock';
 import { whenIdle } from '#/platform/idle';
@@ -13,12 +14,15 @@ const MINUTE = 60_000;
 /** When the trips were asked for last. One that cannot be read is not asked for with every look. */
 const askedAt = new Map<string, number>();
 
+const isHeld = (pnr: PNRUIModel): boolean =>
+  !isPaidPNR(pnr.reservationStatus) && !hasHoldEnded(pnr);
+
 /**
  * How long the news of a trip stays fresh. On Home it is read with every minute: check-in opens and closes, and
- * another phone changes seats.
+ * another phone changes seats. So is what can be paid elsewhere, and must not be paid twice.
  */
 const getFreshTime = (pnr: PNRUIModel): number =>
-  (pnr.getAllLegs().some(getShouldBeVisibleInHome) ? 0.5 : 60) * MINUTE;
+  (isHeld(pnr) || pnr.getAllLegs().some(getShouldBeVisibleInHome) ? 0.5 : 60) * MINUTE;
 
 const isStale = (pnr: PNRUIModel): boolean => {
   const time = now().getTime();
@@ -30,13 +34,13 @@ const isStale = (pnr: PNRUIModel): boolean => {
 
 /**
  * Reads the coming trips anew of which the airline may know more by now: check-in has opened, or somebody has
- * changed them elsewhere. What only a summary is known of is read when it is opened.
+ * changed or paid them elsewhere. What only a summary is known of is read when it is opened.
  */
 export const refreshStaleTrips = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   await whenIdle();
   if (!isConnected()) return;
   const stale = getAllActivePNRFromTripCollection(getState()).filter(
-    (pnr) => checkIsWhole(pnr) && isStale(pnr),
+    (pnr) => (checkIsWhole(pnr) || isHeld(pnr)) && isStale(pnr),
   );
   stale.forEach(({ pnrCode }) => askedAt.set(pnrCode, now().getTime()));
   await dispatch(readTrips(stale));

@@ -8,6 +8,7 @@ test.each([
   ['the last hour', { ...held, hoursLeft: 1 }, 'pay', 'NATIVE_HOME_PNR_ONHOLD_DTE_TITLE'],
   ['unknown hours', { kind: 'held' }, 'pay', 'NATIVE_HOME_PNR_ONHOLD_DTE_TITLE'],
   ['no time left', { kind: 'lapsed' }, 'book', 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE'],
+  ['a time that is over', { kind: 'overdue' }, undefined, 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE'],
   ['a fare lock', locked, 'pay', 'NATIVE_HOME_FL_ACTIVE_TITLE'],
   ['its last hour', { ...locked, hoursLeft: 0 }, 'pay', 'NATIVE_HOME_FL_ACTIVE_TITLE2'],
   ['its end', { kind: 'lapsed', reason: 'fare-lock' }, 'book', 'NATIVE_HOME_FL_EXPIRED_TITLE'],

@@ -5,7 +5,7 @@ import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 interface HoldOffer {
   title: TranslationKey;
   text: TranslationKey;
-  /** Nothing while a payment is under way, or was perhaps charged. */
+  /** Nothing while a payment is under way, or was perhaps made. */
   action?: 'pay' | 'book';
 }
 
@@ -42,6 +42,15 @@ export const describeHold = (status: PurchaseStatus, isMember = true): HoldOffer
           text: 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_DESC',
           action: 'book',
         };
+  }
+  if (status.kind === 'overdue') {
+    return {
+      title:
+        status.reason === 'fare-lock'
+          ? 'NATIVE_HOME_FL_EXPIRED_TITLE'
+          : 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE',
+      text: 'NATIVE_HOME_PNR_ONHOLD_ASKING_DESC',
+    };
   }
   if (status.kind !== 'held') {
     return { title: 'NATIVE_HOME_ORDER_OPEN_TITLE', text: 'NATIVE_HOME_ORDER_OPEN_TEXT' };

@@ -14,6 +14,7 @@ import { CardNotKept } from '#/components/payment/CardNotKept';
 import { useCashPayment } from '#/components/payment/CashReferences';
 import { useTexts } from '#/components/text';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
+import { useFreshTrips } from '#/components/trip/fresh-status';
 import { formatDateSmall } from '#/config/dates';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
@@ -66,6 +67,7 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
   const isPaid = status.kind === 'paid';
   const cashPayment = useCashPayment(booking.pnrCode);
   usePurchaseReport(booking);
+  useFreshTrips();
   const spot = useCobrandSpot('bkn');
   const { y, follow, isAmid } = useScrolling();
 

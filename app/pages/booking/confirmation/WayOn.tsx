@@ -1,9 +1,8 @@
 import { Answers } from '#/components/page/Answers';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
+import { showTrips } from '#/config/showTrips';
 import { isPurchaseOver, type PurchaseStatus } from '#/models/purchases/purchaseStatus';
-
-import { showTrips } from './useWayOut';
 
 interface Props {
   status: PurchaseStatus;

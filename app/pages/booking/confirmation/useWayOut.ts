@@ -3,7 +3,8 @@ import { useDispatch } from 'react-redux';
 
 import { NavigationService } from '#/config/NavigationService';
 import { showBookingTab } from '#/config/showBookingTab';
-import { BottomTabIds, MAIN_STACK, TabIndex } from '#/config/tabs';
+import { showTrips } from '#/config/showTrips';
+import { MAIN_STACK, TabIndex } from '#/config/tabs';
 import { endBooking } from '#/flows/bookingSteps';
 import { useBackPress, useScreenEvents } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
@@ -12,13 +13,6 @@ import { closeConfirmation } from '#/store/orders/paidBookings';
 
 /** The button of the bar that closes the confirmation. */
 export const DONE = 'done';
-
-/** Shows the list of trips, whatever somebody has last looked at there. */
-export const showTrips = () => {
-  void NavigationService.popToRoot(BottomTabIds.MY_TRIPS);
-  NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.MY_TRIPS });
-  return NavigationService.dismissAllModals();
-};
 
 /**
  * Whichever way somebody leaves: what is paid lies behind them, and their trip before them. Answers the way to a new

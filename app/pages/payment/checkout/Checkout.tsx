@@ -32,8 +32,8 @@ import { payableCart } from '#/store/payment/payableCart';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import { LegSummary } from '../shared/LegSummary';
+import { EndedHold } from './EndedHold';
 import { HeldTripNotice } from './HeldTripNotice';
-import { LapsedHold } from './LapsedHold';
 import { useCleanStart } from './useCleanStart';
 
 declare module '#/config/ScreenProps' {
@@ -125,7 +125,7 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
       {isHeldTrip && (
         <>
           <CashReferences pnrCode={pnr.pnrCode} />
-          <LapsedHold pnrCode={pnr.pnrCode} />
+          <EndedHold pnrCode={pnr.pnrCode} />
         </>
       )}
       {!hasTotal && (
