@@ -243,6 +243,10 @@ export class Main {
       followPasses(this.store!);
     });
     void afterDrawing(async () => {
+      const { followMemberNumber } = await import('./numberUpkeep');
+      followMemberNumber(this.store!);
+    });
+    void afterDrawing(async () => {
       const { keepPage } = await import('#/platform/offline-page');
       const isWhole = await preloadScreens();
       await prepareTabs(this.getState());

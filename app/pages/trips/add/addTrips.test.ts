@@ -63,14 +63,14 @@ it('tells a guest that a full phone does not keep the trip', async () => {
 
 it('lets a member earn points, and tells when the airline refuses the number', async () => {
   await signIn();
-  await add('CONEXI');
-  expect(store.getState().profile.myTrips.map(({ pnrCode }) => pnrCode)).toContain('CONEXI');
+  await add('SEMANA');
+  expect(store.getState().profile.myTrips.map(({ pnrCode }) => pnrCode)).toContain('SEMANA');
   airline.setFault(({ path }) =>
     path.includes('ffn-association') ? answerWith('{"code":"22111304"}', 409) : undefined,
   );
   await add('PARADA');
   expect(getOutcomes()).toEqual([
-    ['CONEXI', 'SUCCESS'],
+    ['SEMANA', 'SUCCESS'],
     ['PARADA', 'FAIL'],
   ]);
 });

@@ -1,5 +1,6 @@
 import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
+import { associateMember } from '#/flows/actions/associateMember';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { writeStore } from '#/store/persistence/writeStore';
@@ -7,8 +8,6 @@ import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { announceTrip } from '#/store/trips/announceTrip';
 import { addTripToProfile, findTrips, type TripSearch } from '#/store/trips/tripActions';
-
-import { associateMember } from './associateMember';
 
 /** What the phone has no room for is gone when the app starts again. A member's list has it all the same. */
 const tellWhereNotKept = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {

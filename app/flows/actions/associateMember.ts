@@ -1,0 +1,94 @@
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import { isSameName } from '#/models/trips/accentFolding';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { RecentFFN } from '#/reducers/recentFFN';
+import { addRecentFFN } from '#/store/api/recentFFNActions';
+import type { AppThunk } from '#/store/asyncActions';
+import { getMember } from '#/store/sessionSelectors';
+import { refreshTrip } from '#/store/trips/tripActions';
+import { getAllActivePNRFromTripCollection } from '#/store/trips/tripSelectors';
+
+import { logFailFFNAssociation, setFFNAssociation } from './ffnAssociation';
+
+interface Person {
+  firstName?: string | null;
+  lastName?: string | null;
+  dateOfBirth?: string | null;
+}
+
+/** Whether a traveller is the member. Many bookings know no dates of birth: only another one speaks against it. */
+const isMember =
+  ({ firstName, lastName, dateOfBirth }: Person) =>
+  (traveler: Person): boolean =>
+    isSameName(traveler.firstName, firstName) &&
+    isSameName(traveler.lastName, lastName) &&
+    (!traveler.dateOfBirth || !dateOfBirth || traveler.dateOfBirth === dateOfBirth);
+
+const listTravelers = (pnr: PNRUIModel): BookedTraveler[] =>
+  pnr.carts.getAllCarts()[0]?.getAllTravelers().toArray() ?? [];
+
+/** Members and trips that the airline was asked for since the app has started: once is enough. */
+const asked = new Set<string>();
+
+const tell = (pnrCode: string, ffnAssociation: RecentFFN['ffnAssociation']) =>
+  addRecentFFN({ pnr: pnrCode, date: new Date(), ffnAssociation });
+
+/** Answers whether the airline has taken the number, or nothing where the trip has it or cannot take it. */
+const addNumber =
+  (pnr: PNRUIModel): AppThunk<Promise<boolean | undefined>> =>
+  async (dispatch, getState) => {
+    const { ffNumber, passengerData: person } = getMember(getState()) ?? {};
+    const traveler = person && listTravelers(pnr).find(isMember(person));
+    const { pnrCode } = pnr;
+    const key = `${ffNumber} ${pnrCode}`;
+    if (!ffNumber || !traveler || asked.has(key)) return undefined;
+    const frequentFlyerNumber = String(ffNumber);
+    if (String(traveler.frequentFlyerNumber ?? '') === frequentFlyerNumber) return undefined;
+    asked.add(key);
+    const isTaken = await dispatch(
+      setFFNAssociation({ pnrCode, frequentFlyerNumber, lastName: person.lastName ?? '' }),
+    );
+    if (isTaken) {
+      dispatch(tell(pnrCode, 'SUCCESS'));
+      // The trip has the number now, and what the member's level gives.
+      void dispatch(refreshTrip({ pnrCode }));
+    }
+    return isTaken;
+  };
+
+/**
+ * Lets a member earn points with a trip that was booked without the member's number, and have what their level gives.
+ * My trips tells the outcome. Analytics hear of the number by which the trip was looked for, if it was.
+ */
+export const associateMember =
+  (pnr: PNRUIModel, typedNumber: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const person = getMember(getState())?.passengerData;
+    const travelers = listTravelers(pnr);
+    if (!person || travelers.length === 0) return;
+    const { pnrCode } = pnr;
+    if (!travelers.some(isMember(person))) {
+      logFailFFNAssociation({
+        ffNumber: typedNumber,
+        pnr: pnrCode,
+        errorMsg: 'No se encontró el pasajero en la reserva',
+        errorType: '75330303',
+      });
+      dispatch(tell(pnrCode, 'ERROR_DATA'));
+      return;
+    }
+    if ((await dispatch(addNumber(pnr))) === false) dispatch(tell(pnrCode, 'FAIL'));
+  };
+
+/**
+ * The same for the trips that are there already. Who has given another airline's number since keeps that one.
+ */
+export const associateKnownTrips = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const person = getMember(getState())?.passengerData;
+  if (!person) return;
+  const lacksNumber = (pnr: PNRUIModel) =>
+    listTravelers(pnr).some((one) => isMember(person)(one) && !one.frequentFlyerNumber);
+  for (const pnr of getAllActivePNRFromTripCollection(getState()).filter(lacksNumber)) {
+    await dispatch(addNumber(pnr));
+  }
+};

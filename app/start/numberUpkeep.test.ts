@@ -1,0 +1,37 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { connectToAirline, credentialsOf } from '#/services/connectForTest';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
+jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+beforeAll(async () => {
+  airline = await connectToAirline();
+});
+afterAll(() => airline.close());
+
+test("a trip that was there before its member gets the member's number, once", async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { followMemberNumber } = await import('./numberUpkeep');
+  const store = await createAppStore(true);
+  followMemberNumber(store);
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'SEMANA' }));
+  const getNumbers = () =>
+    store
+      .getState()
+      .tripsCollection.flatMap((trip) => trip.getAllPNR())
+      .find(({ pnrCode }) => pnrCode === 'SEMANA')!
+      .carts.getAllCarts()[0]!
+      .getAllTravelers()
+      .toArray()
+      .map(({ firstName, frequentFlyerNumber }) => [firstName, frequentFlyerNumber ?? undefined]);
+  expect(getNumbers()[0]).toEqual(['Ana', undefined]);
+  await store.dispatch(signInUserProfile(credentialsOf('100200302')));
+  await waitFor(() => expect(getNumbers()[0]).toEqual(['Ana', '100200302']), { timeout: 5000 });
+  await airline.whenQuiet();
+  expect(airline.sentTo('ffn-association')).toHaveLength(1);
+});
