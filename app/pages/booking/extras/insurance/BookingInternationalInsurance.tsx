@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { InsuranceQuestion } from '#/components/extras/insurance/InsuranceQuestion';
 import { InsuranceState } from '#/components/extras/insurance/InsuranceState';
+import { Uninsurable } from '#/components/extras/insurance/Uninsurable';
 import {
   type BookingStepControl,
   changeDue,
@@ -23,8 +24,7 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
-import { getInsuranceCost, isInsured, setInsurance } from './insurance';
-import { Uninsurable } from './Uninsurable';
+import { getInsuranceCost, isInsured, listUninsurable, setInsurance } from './insurance';
 
 interface InsuranceProps {
   ancillary: AncillaryOfferUIModel;
@@ -97,7 +97,7 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
         onAnswer={answer}
       >
         <InsuranceState isWanted={isWanted ?? false} />
-        {isWanted && <Uninsurable cart={cart} />}
+        {isWanted && <Uninsurable names={listUninsurable(cart)} />}
       </InsuranceQuestion>
     </Step>
   );

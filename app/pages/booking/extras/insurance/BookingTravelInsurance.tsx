@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { Uninsurable } from '#/components/extras/insurance/Uninsurable';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
@@ -16,10 +17,10 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
 import { CoverList } from './CoverList';
+import { listUninsurable } from './insurance';
 import { InsuranceAnswers } from './InsuranceAnswers';
 import { GROUPS } from './insuredPeople';
 import { reportInsurance } from './reportInsurance';
-import { Uninsurable } from './Uninsurable';
 import { useInsuranceChoice } from './useInsuranceChoice';
 
 interface Props {
@@ -70,7 +71,7 @@ const Choice = ({ cart, onAccept }: Props) => {
           />
         )}
       </View>
-      {answer === 'add' && <Uninsurable cart={cart} />}
+      {answer === 'add' && <Uninsurable names={listUninsurable(cart)} />}
       <View aria-live="polite">
         <PriceRow
           title={t('NATIVE_BOOKING_CART_TITLE_TOTAL')}

@@ -9,6 +9,7 @@ import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIM
 import type { Product } from '#/models/booking/TravelerAncillaryUIModel';
 import { isHeld, typeOf } from '#/models/booking/travelerExtras';
 import { ancillaryTypes, travelInsuranceAncillaries } from '#/models/cart/ancillaryTypes';
+import { isInsurable } from '#/models/rules/insurable';
 
 import { isPartOfWholeKit, priceOfHeld } from '#/models/booking/extraPrices';
 
@@ -50,6 +51,12 @@ export const isInsured = (cart: Cart, product?: Product | null): boolean =>
 /** Who has none of the covers, not even one that comes with a kit and answers no question. */
 export const listUninsured = (cart: Cart): BookingTravelerUIModel[] =>
   (cart.getNonInfantTravelersCollection() ?? []).filter((traveler) => !traveler.hasInsurance());
+
+/** Whom the insurer does not take. */
+export const listUninsurable = (cart: Cart): string[] =>
+  (cart.getTravelersCollection() ?? [])
+    .filter((traveler) => !isInsurable(traveler))
+    .map((traveler) => traveler.getTravelerName());
 
 export const getInsuranceCost = (cart: Cart, product?: Product | null): number =>
   sumAmounts(getCosts(cart, product));

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { InsuranceQuestion } from '#/components/extras/insurance/InsuranceQuestion';
 import { InsuranceState } from '#/components/extras/insurance/InsuranceState';
+import { Uninsurable } from '#/components/extras/insurance/Uninsurable';
 import {
   Step,
   stepBar,
@@ -18,11 +19,13 @@ import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { useFinish } from '../useFinish';
 import {
+  addInsurance,
   getInsuranceTotal,
   type InsuranceOffer,
-  isInsured as isInsuredIn,
+  isInsured,
+  listUninsurable,
   listUninsured,
-  setInsurance,
+  removeInsurance,
 } from './travelInsurance';
 
 declare module '#/config/ScreenProps' {
@@ -40,16 +43,20 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
   const { cart } = trip;
   const t = useTexts();
   const { finish, notices } = useFinish(step, trip);
-  const isInsured = isInsuredIn(cart);
-  const [isWanted, setWanted] = useState<boolean | undefined>(isInsured || undefined);
+  const [isWanted, setWanted] = useState<boolean | undefined>(isInsured(cart) || undefined);
   const total = getInsuranceTotal(cart, insurer);
   const count = listUninsured(cart).length;
   const unit = count === 1 ? 'NATIVE_ANCILLARIES_ADD_PAX2' : 'NATIVE_ANCILLARIES_ADD_PAX';
   const people = `${count} ${t(unit)}`;
 
   const goOn = async () => {
-    const isChanged = isWanted !== undefined && isWanted !== isInsured;
-    const saved = isChanged ? await step.save(setInsurance(cart, insurer, isWanted)) : cart;
+    const isAdded = isWanted && !isInsured(cart);
+    const answered = isAdded
+      ? addInsurance(cart, insurer)
+      : isWanted
+        ? cart
+        : removeInsurance(cart);
+    const saved = answered === cart ? cart : await step.save(answered);
     if (saved) await finish(saved);
   };
 
@@ -76,7 +83,9 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
         unit={`${cart.getCartCurrencyCode()} · ${people}`}
         isWanted={isWanted}
         onAnswer={setWanted}
-      />
+      >
+        <Uninsurable names={listUninsurable(cart)} />
+      </InsuranceQuestion>
       {notices}
     </Step>
   );

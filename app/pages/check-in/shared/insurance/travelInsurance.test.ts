@@ -1,6 +1,13 @@
 import { cartRecord, product, readCart, travelerRecord } from '#/models/cart/cart.fixture';
 
-import { getInsuranceTotal, isInsured, listUninsured, setInsurance } from './travelInsurance';
+import {
+  addInsurance,
+  getInsuranceTotal,
+  isInsured,
+  listUninsurable,
+  listUninsured,
+  removeInsurance,
+} from './travelInsurance';
 
 test('whoever has an insurance already is neither asked nor charged, and the others start without an answer', () => {
   const paid = { _meta: { class: 'PaidTravelerAncillary' }, type: 'SVI', quantity: 1 };
@@ -16,7 +23,23 @@ test('whoever has an insurance already is neither asked nor charged, and the oth
   expect(isInsured(cart)).toBe(false);
   expect(getInsuranceTotal(cart, insurance)).toBe(42);
 
-  const insured = setInsurance(cart, insurance, true);
+  const insured = addInsurance(cart, insurance);
   expect(isInsured(insured)).toBe(true);
-  expect(isInsured(setInsurance(insured, insurance, false))).toBe(false);
+  expect(isInsured(removeInsurance(insured))).toBe(false);
+});
+
+test('whom the insurer does not take is named and not charged, and "No" leaves nobody an insurance', () => {
+  const born = (dateOfBirth: string) => ({ ancillaries: {}, dateOfBirth });
+  const cart = readCart(
+    cartRecord([
+      travelerRecord(0, [0], born('1940-01-01')),
+      travelerRecord(1, [0], born('1990-01-01')),
+    ]),
+  );
+  const insurance = { product: product('SVI', 21), offer: {} };
+  expect(getInsuranceTotal(cart, insurance)).toBe(21);
+  expect(listUninsurable(cart)).toEqual([cart.travelerInfo.first()!.getTravelerName()]);
+  const insured = addInsurance(cart, insurance);
+  expect([insured.getAmountDue(), isInsured(insured)]).toEqual([21, true]);
+  expect(removeInsurance(insured).getAmountDue()).toBe(0);
 });

@@ -5,6 +5,7 @@ import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { isInsurable } from '#/models/rules/insurable';
 
 const { SVI } = ancillaryTypes;
 
@@ -34,12 +35,23 @@ export const findInsurance = (
 const itemsOf = (traveler: BookedTraveler) =>
   traveler.ancillaries.extras().filter((item) => item.getType() === SVI);
 
-/** Those who have no insurance yet, by their place in the cart. Some may have paid one before. */
+/** Those whom the insurer takes and who have paid for no insurance yet, by their place in the cart. */
 export const listUninsured = (cart: CartPNR): { who: number; traveler: BookedTraveler }[] =>
   cart.travelerInfo
     .toArray()
     .map((traveler, who) => ({ who, traveler }))
-    .filter(({ traveler }) => !itemsOf(traveler).some(({ isPaid }) => isPaid));
+    .filter(
+      ({ traveler }) => isInsurable(traveler) && !itemsOf(traveler).some(({ isPaid }) => isPaid),
+    );
+
+/** Whom the insurer does not take. */
+export const listUninsurable = (cart: CartPNR): string[] =>
+  cart.travelerInfo
+    .toArray()
+    .flatMap((traveler) => [
+      ...(isInsurable(traveler) ? [] : [traveler.getTravelerName()]),
+      ...(traveler.hasInfant ? [traveler.getInfantName()] : []),
+    ]);
 
 /** What each of them pays: the insurer's own price, or else that of the leg's offer. */
 const pricesOf = (cart: CartPNR, { product, offer }: InsuranceOffer) =>
@@ -55,28 +67,34 @@ export const getInsuranceTotal = (cart: CartPNR, insurance: InsuranceOffer): num
   sumAmounts(pricesOf(cart, insurance).map(({ price }) => price.total));
 
 /**
- * Insures everybody who is not insured yet at their own prices, or nobody. It covers the whole trip, so it
- * belongs to no leg, or the next one would sell it again.
+ * Insures everybody who can be and is not insured yet, at their own prices. It covers the whole trip, so it belongs to
+ * no leg, or the next one would sell it again.
  */
-export const setInsurance = (
-  cart: CartPNR,
-  insurance: InsuranceOffer,
-  isWanted: boolean,
-): CartPNR =>
+export const addInsurance = (cart: CartPNR, insurance: InsuranceOffer): CartPNR =>
   pricesOf(cart, insurance).reduce((next, { who, price }) => {
     const { product, stateCode = '' } = insurance;
     const own = new AncillaryUIModel({ ...product, _ravlinJSON: { ...product._ravlinJSON } });
     own.setCurrency(price);
-    own.setIsChubbPrice(isWanted);
+    own.setIsChubbPrice(true);
     own.setValidateStateChubb(stateCode);
-    return next.setTravelerAncillary(who, own, true, '', isWanted ? 1 : 0);
+    return next.setTravelerAncillary(who, own, true, '', 1);
   }, cart);
+
+const isChosen = (traveler: BookedTraveler): boolean =>
+  itemsOf(traveler).some(({ isPaid, quantity }) => !isPaid && quantity > 0);
+
+/** Takes out what anybody would pay. Without such a thing the cart stays the same object. */
+export const removeInsurance = (cart: CartPNR): CartPNR =>
+  cart.travelerInfo
+    .toArray()
+    .reduce(
+      (next, traveler, who) =>
+        isChosen(traveler) ? next.removeTravelerAncillary(SVI, '', who) : next,
+      cart,
+    );
 
 /** Everybody who can be insured here is going to be. */
 export const isInsured = (cart: CartPNR): boolean => {
   const people = listUninsured(cart);
-  return (
-    people.length > 0 &&
-    people.every(({ traveler }) => itemsOf(traveler).some(({ quantity }) => quantity > 0))
-  );
+  return people.length > 0 && people.every(({ traveler }) => isChosen(traveler));
 };
