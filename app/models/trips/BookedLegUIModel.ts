@@ -5,6 +5,7 @@ import {
   type BookedSegmentCollectionRecord,
   type BookedSegmentUIModel,
 } from './BookedSegmentCollectionUIModel';
+import { getConnectionMinutes, getMissedFlights } from './connections';
 import { getNow } from './dates';
 import { fieldsOf } from './fieldsOf';
 import {
@@ -14,7 +15,6 @@ import {
   type Reroute,
 } from './groundHandlingReroutes';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
-import { getConnectionMinutes } from './flightTimes';
 import { getExpectedArrivalMoment, getExpectedDepartureMoment } from './legMoments';
 import { MANAGE_STATUS } from './manageStatus';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
@@ -136,14 +136,19 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
 
   /**
    * Whether the travellers have arrived. The status of the leg is that of its first flight, so it tells nothing. Nobody
-   * arrives with a flight that is cancelled.
+   * arrives with a flight that they cannot take.
    */
   get isLegFlown(): boolean {
     return (
-      !this.hasCancelledSegment() &&
+      !this.isBroken &&
       (this.#segments.at(-1)?.flightStatus === SEGMENT_FLIGHT_STATUS.ARRIVED ||
         hasPassed(getExpectedArrivalMoment(this)))
     );
+  }
+
+  /** Whether the travellers need other flights: one is cancelled, or leaves without them. */
+  get isBroken(): boolean {
+    return this.hasCancelledSegment() || getMissedFlights(this.#segments).length > 0;
   }
 
   hasCancelledSegment(): boolean {

@@ -27,6 +27,7 @@ export const hasLiveStatus = (flight: SegmentUIModel | undefined): boolean => {
 
 /** A time as a card shows it. */
 export interface ShownTime {
+  /** Empty where nobody knows. */
   time: string;
   /** What is expected now, with its day where that is another one. */
   newTime?: string;
@@ -106,15 +107,16 @@ export interface ShownWay {
 }
 
 /** Nobody calls it late, but it does not keep to its plan either. */
-const leavesEarly = ({ status, planned, expected }: End): boolean =>
+const isEarly = ({ status, planned, expected }: End): boolean =>
   status === SEGMENT_FLIGHT_STATUS.ON_TIME &&
   (toWallClock(expected)?.isBefore(planned ?? null) ?? false);
 
 /** When a flight, or several in a row, departs and arrives, as it stands now. */
 export const describeWay = (start: End, end: End, market: Market): ShownWay => {
-  const moved = leavesEarly(start) && { status: SEGMENT_FLIGHT_STATUS.DELAYED };
-  const departure = describeTime({ ...start, ...moved }, market);
-  const arrival = describeTime({ ...end, ...moved }, market);
+  const moved = { status: SEGMENT_FLIGHT_STATUS.DELAYED };
+  const departure = describeTime({ ...start, ...(isEarly(start) && moved) }, market);
+  const hasMovedEnd = isEarly(start) || isEarly(end);
+  const arrival = describeTime({ ...end, ...(hasMovedEnd && moved) }, market);
   const plusDays = departure.at && arrival.at ? getLegDaysDifference(departure.at, arrival.at) : 0;
   const heardPlusDays = arrival.isDated ? 0 : plusDays - (departure.isDated ? 1 : 0);
   return {
@@ -124,17 +126,4 @@ export const describeWay = (start: End, end: End, market: Market): ShownWay => {
     plusDays,
     heardPlusDays,
   };
-};
-
-const getDelay = (planned?: WallClock, expected?: string): number => {
-  const minutes = toWallClock(expected)?.diff(planned, 'minute') ?? 0;
-  return Number.isNaN(minutes) ? 0 : minutes;
-};
-
-/** The minutes between two flights in a row, as both stand now: none for who misses the second one. */
-export const getConnectionMinutes = (flight: SegmentUIModel, next: SegmentUIModel): number => {
-  const planned = flight.layoverToNextSegmentsInMinutes ?? 0;
-  const arrivesLate = getDelay(flight.arrivalDateTime, flight.estimatedArrivalTime);
-  const leavesLate = getDelay(next.departureDateTime, next.estimatedDepartureTime);
-  return Math.max(0, planned - arrivesLate + leavesLate);
 };

@@ -1,6 +1,6 @@
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { isExternalLeg, isManaged } from './checkinTiming';
-import { getConnectionMinutes } from './flightTimes';
+import { getMissedFlights } from './connections';
 import { getLegHasBasicFare, shouldShowUpgrade } from './itinerary';
 import {
   getHasLegTakenOfOrFlown,
@@ -16,28 +16,11 @@ import { getIsLegCheckinAvailable } from './travelerCheckin';
 
 // What the airline grants the travellers of a leg now. Whatever offers something asks here.
 
-/** So long before a flight leaves its doors close. */
-const MINUTES_WITHOUT_BOARDING = 10;
-
-/** The flights whose doors close before the one ahead of them has landed. The bridge waits for everybody. */
-const getMissedFlights = ({ segments }: BookedLegUIModel): SegmentUIModel[] =>
-  segments.filter((flight, place) => {
-    const before = segments[place - 1];
-    const isWalk = flight.isTJXSegment() || before?.isTJXSegment();
-    if (!before?.layoverToNextSegmentsInMinutes || isWalk) return false;
-    return getConnectionMinutes(before, flight) < MINUTES_WITHOUT_BOARDING;
-  });
-
-const isMissed = (leg: BookedLegUIModel): boolean => getMissedFlights(leg).length > 0;
-
-/** Whether the travellers choose other flights before anything else. */
-const isLost = (leg: BookedLegUIModel): boolean => leg.hasCancelledSegment() || isMissed(leg);
-
 /** Whether somebody can check in here, or by a partner. */
 export const canCheckIn = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   if (leg.hasSegmentWithStatusHeld() || leg.isCheckinTimePassed()) return false;
   // First they choose another flight.
-  if (leg.isClosedForEarlyChk() || isLost(leg)) return false;
+  if (leg.isClosedForEarlyChk() || leg.isBroken) return false;
   return getIsLegCheckinAvailable(pnr, leg) || isExternalLeg(leg);
 };
 
@@ -49,20 +32,20 @@ export const canAddDetails = (leg: BookedLegUIModel): boolean =>
 export const canBuyExtras = (leg: BookedLegUIModel): boolean =>
   !leg.isSkyTeamCheckin &&
   canAddDetails(leg) &&
-  !isLost(leg) &&
+  !leg.isBroken &&
   (!isExternalLeg(leg) || isManaged(leg));
 
 export const canUpgrade = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
   !leg.isStandByReservation() &&
   !leg.isSkyTeamCheckin &&
   !leg.isCheckinTimePassed() &&
-  !isLost(leg) &&
+  !leg.isBroken &&
   shouldShowUpgrade(leg) &&
   pnr.hasUpsellOffers(leg.legCode);
 
 /** Whether the airline itself has changed the travellers' plans: then another flight is free, with every fare. */
 const isOwedFlight = (leg: BookedLegUIModel): boolean =>
-  isLost(leg) ||
+  leg.isBroken ||
   leg.hasSegmentWithScheduleChanged() ||
   leg.segments.some(({ flightStatus }) => flightStatus === SEGMENT_FLIGHT_STATUS.DELAYED);
 
@@ -70,7 +53,7 @@ const isOwedFlight = (leg: BookedLegUIModel): boolean =>
 export const canChangeFlight = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   if (!isPaidPNR(pnr.reservationStatus) || hasLanded(leg)) return false;
   return isOwedFlight(leg)
-    ? !hasLastFlightLeft(leg) || isMissed(leg)
+    ? !hasLastFlightLeft(leg)
     : !getLegHasBasicFare(leg) && !getHasLegTakenOfOrFlown(leg);
 };
 
@@ -96,8 +79,12 @@ export const getLostFlights = (
       legs: cancelled,
     };
   }
-  const missed = legs.filter((leg) => isMissed(leg) && canChangeFlight(pnr, leg));
+  const missed = legs.filter((leg) => leg.isBroken && canChangeFlight(pnr, leg));
   return missed.length > 0
-    ? { reason: 'missed', flights: missed.flatMap(getMissedFlights), legs: missed }
+    ? {
+        reason: 'missed',
+        flights: missed.flatMap(({ segments }) => getMissedFlights(segments)),
+        legs: missed,
+      }
     : undefined;
 };

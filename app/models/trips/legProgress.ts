@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getExpectedDeparture, getMinutesOfBoarding } from './boardingTexts';
+import { getMissedFlights } from './connections';
 import { getNow, toInstant, toWallClock, type WallClock } from './dates';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import {
@@ -65,9 +66,11 @@ const leavesWithin = (minutes: number, flight: SegmentUIModel): boolean =>
 /**
  * The place of the flight that the traveller boards next or is on. Who has landed halfway looks for the next gate,
  * however long it is until then; the way over the border bridge has none. Nobody boards before the flight ahead of
- * it has left, however late that is.
+ * it has left, however late that is, nor a flight that leaves without them.
  */
-export const getActiveSegment = ({ segments }: BookedLegUIModel): number => {
+export const getActiveSegment = (leg: BookedLegUIModel): number => {
+  const [missed] = getMissedFlights(leg.segments);
+  const segments = missed ? leg.segments.slice(0, leg.segments.indexOf(missed)) : leg.segments;
   const begun = segments.findLastIndex(
     (segment, place) =>
       !segment.isTJXSegment() &&
@@ -84,17 +87,22 @@ export const getActiveSegment = ({ segments }: BookedLegUIModel): number => {
   return Math.max(isOver && next !== -1 ? next : begun, 0);
 };
 
-/** From less than eight days before its departure until two hours after its arrival, however late. */
+/** Whether the leg arrived, or was to arrive, at least two hours ago. */
+const isLongOver = (leg: BookedLegUIModel): boolean =>
+  getExpectedArrivalMoment(leg)?.add(2, 'hour').isAfter(getNow()) !== true;
+
+/**
+ * From less than eight days before its departure until two hours after its arrival, however late. Whoever could not
+ * take a flight finds it there until they have chosen another one.
+ */
 export const getShouldBeVisibleInHome = (leg: BookedLegUIModel): boolean => {
   const departure = getDepartureMoment(leg);
-  const arrival = getExpectedArrivalMoment(leg);
-  return Boolean(
-    departure &&
-    arrival &&
-    departure.diff(getNow(), 'day') < 8 &&
-    arrival.add(2, 'hour').isAfter(getNow()),
-  );
+  const isNear = departure !== undefined && departure.diff(getNow(), 'day') < 8;
+  return isNear && (leg.isBroken || !isLongOver(leg));
 };
+
+/** Whether the leg is the one that somebody takes next, or is on: one that they have lost counts on its day only. */
+export const isAhead = (leg: BookedLegUIModel): boolean => !hasLanded(leg) && !isLongOver(leg);
 
 const isFlightStatus = (status: string | undefined): status is SegmentFlightStatus =>
   status !== undefined && status in SEGMENT_FLIGHT_STATUS;
@@ -123,12 +131,12 @@ const followClock = (
 };
 
 /**
- * Whether the last flight of the leg has left. Until then a pass is needed, on the way too, and also past the time that
- * was told last: a phone without network does not hear that its flight is late.
+ * Whether the last flight of the leg has left with its travellers. Until then a pass is needed, on the way too, and also
+ * past the time that was told last: a phone without network does not hear that its flight is late.
  */
 export const hasLastFlightLeft = (leg: BookedLegUIModel): boolean => {
   const flight = leg.segments.at(-1);
-  if (flight?.isCancelled()) return false;
+  if (leg.isBroken) return false;
   if (!flight?.departureDateTime || hasLanded(leg)) return true;
   const { ON_TIME, FLOWN, ARRIVED } = SEGMENT_FLIGHT_STATUS;
   const { flightStatus } = flight;

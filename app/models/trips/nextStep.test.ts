@@ -9,7 +9,12 @@ import {
 } from './boardingTexts';
 import { makeLeg, makeLegIn, makeTrip, segmentRecord } from './fixtures';
 import { canCheckIn, getLostFlights } from './legOptions';
-import { getShownStatus } from './legProgress';
+import {
+  getActiveSegment,
+  getShouldBeVisibleInHome,
+  getShownStatus,
+  hasLanded,
+} from './legProgress';
 import { getNextStep, type NextStep } from './nextStep';
 import { getDescriptionToast } from './scheduleTexts';
 
@@ -59,7 +64,7 @@ test.each<[string, NextStep['kind'], NextStep]>([
   ['a flight is yet to be confirmed', 'held', stepOf(makeLegIn(20, { checkinStatus: 'HELD' }))],
   [
     'the flight is cancelled',
-    'cancelled',
+    'lost',
     stepOf(makeLegIn(20, { flightStatus: 'CANCELLED' }), {}, true),
   ],
   [
@@ -102,8 +107,8 @@ test('the pass for the first flight stays when only the second one is cancelled'
     }));
     return stepOf(makeLeg({}, flights), { travelers: [checkedIn] });
   };
-  expect(cancel(false, true)).toEqual({ kind: 'cancelled', hasPasses: true });
-  expect(cancel(true, false)).toEqual({ kind: 'cancelled', hasPasses: false });
+  expect(cancel(false, true)).toEqual({ kind: 'lost', hasPasses: true });
+  expect(cancel(true, false)).toEqual({ kind: 'lost', hasPasses: false });
 });
 
 test.each([
@@ -129,6 +134,29 @@ test.each([
   expect(getLostFlights(pnr)?.reason).toBe(reason);
   // First they choose another flight.
   expect(canCheckIn(pnr, leg)).toBe(!reason);
+});
+
+test.each([
+  ['in the air, as the next flight leaves', '2026-12-24T18:05:00Z', 'FLOWN', true],
+  ['where that one left without them', '2026-12-24T18:40:00Z', 'ARRIVED', false],
+  ['there the day after', '2026-12-25T18:40:00Z', 'ARRIVED', false],
+])('who misses a connection chooses another flight, %s', (_case, time, status, hasPasses) => {
+  setClock(time);
+  const first = { departureAirport: 'GDL', arrivalAirport: 'MEX', flightStatus: 'DELAYED' };
+  const leg = makeLeg({}, [
+    {
+      ...first,
+      estimatedDepartureTime: '2026-12-24T10:45:00',
+      estimatedArrivalTime: '2026-12-24T12:15:00',
+      layoverToNextSegmentsInMinutes: 120,
+    },
+    { departureDateTime: '2026-12-24T12:00:00', arrivalDateTime: '2026-12-24T14:00:00' },
+  ]);
+  const pnr = makeTrip({ legs: [leg], travelers: [checkedIn] });
+  expect(getLostFlights(pnr)?.flights).toEqual([leg.segments[1]]);
+  expect(getShownStatus(leg, getActiveSegment(leg))).toBe(status);
+  expect(stepOf(leg, { travelers: [checkedIn] })).toEqual({ kind: 'lost', hasPasses });
+  expect([hasLanded(leg), getShouldBeVisibleInHome(leg)]).toEqual([false, true]);
 });
 
 test('of two ways only the one whose flight was cancelled is to be changed', () => {

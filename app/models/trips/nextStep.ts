@@ -39,8 +39,8 @@ export type NextStep =
   | { kind: 'partner'; countdown: string; canCheckIn: boolean }
   /** Nobody has checked in, and only the counter still can. */
   | { kind: 'closed' }
-  /** The flights before the one that is cancelled may still need their passes. */
-  | { kind: 'cancelled'; hasPasses: boolean }
+  /** They choose another flight. Those before the one that they cannot take may still need their passes. */
+  | { kind: 'lost'; hasPasses: boolean }
   | { kind: 'none' };
 
 const getPartnerStep = (leg: BookedLegUIModel): NextStep => {
@@ -68,10 +68,10 @@ export function getNextStep(
   hasStoredPasses: boolean,
 ): NextStep {
   const hasPasses = hasStoredPasses || getUserHasCheckedIn(pnr, leg.legCode);
-  const { CANCELLED } = SEGMENT_FLIGHT_STATUS;
-  if (getLegFlightStatus(leg) === CANCELLED) {
-    const isNextFlown = getLegFlightStatus(leg, getActiveSegment(leg)) !== CANCELLED;
-    return { kind: 'cancelled', hasPasses: hasPasses && isNextFlown };
+  const { CANCELLED, ARRIVED } = SEGMENT_FLIGHT_STATUS;
+  if (leg.isBroken || getLegFlightStatus(leg) === CANCELLED) {
+    const status = getLegFlightStatus(leg, getActiveSegment(leg));
+    return { kind: 'lost', hasPasses: hasPasses && status !== CANCELLED && status !== ARRIVED };
   }
   if (hasLastFlightLeft(leg)) return { kind: 'none' };
   if (isExternalLeg(leg)) return getPartnerStep(leg);

@@ -62,8 +62,8 @@ export const getUserHasCheckedIn = getIsAnyUserCheckedIn;
 const GONE: readonly string[] = [TIME_CHECK_IN_STATUS.FLYING, TIME_CHECK_IN_STATUS.LANDED];
 
 /**
- * Whether somebody is checked in on a leg that has yet to leave: a change of flights would end that. With a cancelled
- * flight there is nothing to lose.
+ * Whether somebody is checked in on a leg that has yet to leave: a change of flights would end that. Who cannot take
+ * a flight has nothing to lose.
  */
 export const validateIfSomeoneHasCKI = (
   pnr: Booking,
@@ -72,7 +72,7 @@ export const validateIfSomeoneHasCKI = (
   legTimes.some(
     ({ legCode, checkInStatusHome }) =>
       !GONE.includes(checkInStatusHome) &&
-      !pnr.getLegByCode(legCode)?.hasCancelledSegment() &&
+      !pnr.getLegByCode(legCode)?.isBroken &&
       getIsAnyUserCheckedIn(pnr, legCode),
   );
 

@@ -121,6 +121,19 @@ test('a flight that leaves early tells so, though it counts as on time', () => {
   );
 });
 
+test('a flight that leaves on time and lands early tells so', () => {
+  const end = (planned: string, expected: string) => ({
+    status: 'ON_TIME',
+    planned: toWallClock(`2026-12-23T${planned}:00`),
+    expected: `2026-12-23T${expected}:00`,
+  });
+  const market = { storefront: 'mx', language: 'es' };
+  expect(describeWay(end('15:00', '15:00'), end('16:00', '15:40'), market)).toMatchObject({
+    departure: { time: '15:00' },
+    arrival: { time: '16:00', newTime: '15:40' },
+  });
+});
+
 test('a late flight is still to come when its planned time is over', () => {
   const planned = makeLegIn(-0.25);
   const newTime = planned.departureDateTime!.add(1, 'hour').format('YYYY-MM-DDTHH:mm:ss');

@@ -35,7 +35,7 @@ export const LegRoute = ({ leg, showsTerminals = false }: Props) => {
   const words = [
     day,
     leaves,
-    arrives,
+    ...(arrives ? [arrives] : []),
     ...(terminal ? [t('NATIVE_SEGMENT_DETAIL_ITEM_TERMINAL', { terminal })] : []),
   ];
   const carrier = leg.firstFlight?.getOperatingCarrier() ?? '';

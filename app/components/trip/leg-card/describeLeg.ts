@@ -1,13 +1,14 @@
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { describeWay, type Market } from '#/models/trips/flightTimes';
+import { getMissedFlights } from '#/models/trips/connections';
+import { describeWay, type Market, type ShownWay } from '#/models/trips/flightTimes';
 
-/** When a leg departs and arrives, as it stands now. */
-export const describeTimes = (leg: BookedLegUIModel, market: Market) => {
+/** When a leg departs and arrives, as it stands now. Who misses a flight arrives with another one. */
+export const describeTimes = (leg: BookedLegUIModel, market: Market): ShownWay => {
   const first = leg.segments[0];
   const last = leg.segments.at(-1);
-  return describeWay(
+  const way = describeWay(
     {
       status: first?.flightStatus,
       planned: leg.departureDateTime,
@@ -20,6 +21,9 @@ export const describeTimes = (leg: BookedLegUIModel, market: Market) => {
     },
     market,
   );
+  return getMissedFlights(leg.segments).length > 0
+    ? { ...way, arrival: { time: '' }, plusDays: 0, heardPlusDays: 0 }
+    : way;
 };
 
 /** The seat of a traveller on a flight; one that is kept free beside it counts. */

@@ -100,7 +100,7 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
       return <CheckInNotice pnr={pnr} leg={leg} />;
     case 'counter':
       return <Notice>{t('NATIVE_TSAREQUIRE_HOME_SLIDE')}</Notice>;
-    case 'cancelled':
+    case 'lost':
       return step.hasPasses && <Passes {...{ pnr, leg, onPasses }} isStandBy={false} isSecond />;
     case 'partner': {
       const notice = getPartnerNotice(leg, { storefront, language, pnrCode });

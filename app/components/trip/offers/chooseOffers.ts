@@ -82,11 +82,12 @@ const offersCar = ({ pnr, leg, times, car }: OfferFacts): boolean =>
 
 /**
  * Whoever stands by for a seat, or checks in with the alliance, is offered nothing; nor is anybody for a leg that
- * was cancelled, or whose last flight has left.
+ * they cannot take, or whose last flight has left.
  */
 export const hasOffers = (leg: BookedLegUIModel): boolean =>
   !leg.isStandByReservation() &&
   !leg.isSkyTeamCheckin &&
+  !leg.isBroken &&
   getLegFlightStatus(leg) !== 'CANCELLED' &&
   !hasLastFlightLeft(leg);
 

@@ -47,7 +47,7 @@ const Planned = ({ time: { time, newTime }, isArrival }: Omit<EstimateProps, 'is
       <Former>{keepWhole(time)}</Former>
     ) : (
       <Text variant="heading" style={styles.time}>
-        {keepWhole(time)}
+        {keepWhole(time || '–')}
       </Text>
     )}
   </View>

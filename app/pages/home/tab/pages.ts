@@ -1,5 +1,5 @@
 import type { BankCard } from '#/models/profile/cobrandCards';
-import { hasLanded } from '#/models/trips/legProgress';
+import { isAhead } from '#/models/trips/legProgress';
 import { toLegKey, type TimedLeg } from '#/store/trips/legTimes';
 
 /** The pages of Home, side by side. Tabs, pictures and what is refreshed all follow from this list. */
@@ -32,6 +32,6 @@ export const listPages = ({ legs, hasPromotions, cards }: Content): HomePage[] =
 /** The page that Home opens with: nobody looks for the trip that they take next, or have just taken. */
 export const findFirstKey = (pages: readonly HomePage[]): string => {
   const trips = pages.filter((page) => page.kind === 'trip');
-  const first = trips.find(({ leg }) => !hasLanded(leg)) ?? trips.at(-1) ?? pages[0];
+  const first = trips.find(({ leg }) => isAhead(leg)) ?? trips.at(-1) ?? pages[0];
   return first?.key ?? '';
 };

@@ -10,7 +10,7 @@ import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { type ColorKey, colors } from '#/config/theme';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
-import { getConnectionMinutes } from '#/models/trips/flightTimes';
+import { getConnectionMinutes } from '#/models/trips/connections';
 import { type SegmentUIModel, TJX } from '#/models/trips/SegmentUIModel';
 import type { RootState } from '#/store/asyncActions';
 

@@ -19,7 +19,7 @@ import { useGapReport } from '#/components/trip/useGapReport';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isExternalLeg } from '#/models/trips/checkinTiming';
-import { getShownStatus, hasLastFlightLeft } from '#/models/trips/legProgress';
+import { getShownStatus, hasLastFlightLeft, type ShownStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
@@ -47,6 +47,12 @@ interface Props {
   onRemove: () => void;
 }
 
+/** How the whole way stands. Who has landed where a connection left without them has not arrived. */
+const getStatusOfWay = (leg: BookedLegUIModel, status: ShownStatus): ShownStatus | undefined => {
+  if (leg.hasCancelledSegment()) return 'CANCELLED';
+  return leg.isBroken ? undefined : status;
+};
+
 /** Everything about a leg: how it stands, what can be done for it, who flies and with what. */
 export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
@@ -60,11 +66,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   useGapReport({ pnr, leg, activeSegment }, 'Try to get Error Info - FlightDetails');
   const status = getShownStatus(leg, activeSegment);
   const isCancelled = status === 'CANCELLED';
-  const head = useLegHead({
-    pnrCode,
-    leg,
-    status: leg.hasCancelledSegment() ? 'CANCELLED' : status,
-  });
+  const head = useLegHead({ pnrCode, leg, status: getStatusOfWay(leg, status) });
   const market = useConfig();
   const isWithPartner = isExternalLeg(leg) && !isCancelled && !hasLastFlightLeft(leg);
   const partner = isWithPartner ? getPartnerNotice(leg, { ...market, pnrCode }) : undefined;

@@ -25,7 +25,7 @@ const BELOW_WORDS = scale(16);
 interface Options {
   pnrCode: string;
   leg: BookedLegUIModel;
-  status: ShownStatus;
+  status?: ShownStatus;
 }
 
 /** Where a leg goes, over a picture of it. Scrolled up, a line with the city is left. */
@@ -61,7 +61,7 @@ export const useLegHead = ({ pnrCode, leg, status }: Options): PageHead => {
           style={[styles.words, { opacity: fade(0, 0.7, [1, 0]) }]}
         >
           <View style={styles.status}>
-            <FlightStatusBadge status={status} />
+            {status && <FlightStatusBadge status={status} />}
           </View>
           <View>
             <Text tone="light">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>

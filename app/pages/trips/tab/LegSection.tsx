@@ -36,7 +36,8 @@ export const LegSection = memo(({ pnr, leg, onDetail }: Props) => {
   const status = getShownStatus(leg, activeSegment);
   const isCancelled = status === 'CANCELLED';
   // Who changes aircraft needs the next pass, and who lands at the border the one for the bridge.
-  const isOver = times?.hasLeft && hasLastFlightLeft(leg);
+  const hasMissedNext = leg.isBroken && status === 'ARRIVED';
+  const isOver = times?.hasLeft && (hasLastFlightLeft(leg) || hasMissedNext);
   // Whoever waits for a flight in the air looks for its arrival.
   const isFaded = status === 'ARRIVED' && leg.segments.length === 1;
   const hasDetail = !isCancelled && !isFaded;

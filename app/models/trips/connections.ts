@@ -1,0 +1,27 @@
+import { toWallClock, type WallClock } from './dates';
+import type { SegmentUIModel } from './SegmentUIModel';
+
+const getDelay = (planned?: WallClock, expected?: string): number => {
+  const minutes = toWallClock(expected)?.diff(planned, 'minute') ?? 0;
+  return Number.isNaN(minutes) ? 0 : minutes;
+};
+
+/** The minutes between two flights in a row, as both stand now: none for who misses the second one. */
+export const getConnectionMinutes = (flight: SegmentUIModel, next: SegmentUIModel): number => {
+  const planned = flight.layoverToNextSegmentsInMinutes ?? 0;
+  const arrivesLate = getDelay(flight.arrivalDateTime, flight.estimatedArrivalTime);
+  const leavesLate = getDelay(next.departureDateTime, next.estimatedDepartureTime);
+  return Math.max(0, planned - arrivesLate + leavesLate);
+};
+
+/** So long before a flight leaves its doors close. */
+const MINUTES_WITHOUT_BOARDING = 10;
+
+/** The flights whose doors close before the one ahead of them has landed. The bridge waits for everybody. */
+export const getMissedFlights = (segments: readonly SegmentUIModel[]): SegmentUIModel[] =>
+  segments.filter((flight, place) => {
+    const before = segments[place - 1];
+    const isWalk = flight.isTJXSegment() || before?.isTJXSegment();
+    if (!before?.layoverToNextSegmentsInMinutes || isWalk) return false;
+    return getConnectionMinutes(before, flight) < MINUTES_WITHOUT_BOARDING;
+  });
