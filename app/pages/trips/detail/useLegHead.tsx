@@ -60,9 +60,7 @@ export const useLegHead = ({ pnrCode, leg, status }: Options): PageHead => {
           onLayout={fitWords}
           style={[styles.words, { opacity: fade(0, 0.7, [1, 0]) }]}
         >
-          <View style={styles.status}>
-            {status && <FlightStatusBadge status={status} />}
-          </View>
+          <View style={styles.status}>{status && <FlightStatusBadge status={status} />}</View>
           <View>
             <Text tone="light">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
             <Text variant="display" tone="light" level={1} maxFontSizeMultiplier={1.2}>
