@@ -4,6 +4,7 @@ import { crossAfter } from '../network/bridge';
 import { addDays, dateOf, DAY, HOUR, MINUTE, minuteOf, toLocal } from '../network/clock';
 import type { Flight } from '../network/flight';
 import { flightMinutes } from '../network/routes';
+import type { Timetable } from '../network/timetable';
 import { addPrices, currencyOf } from '../sales/money';
 import { cabinOf, rowsOf } from '../seats/cabins';
 import { priceOfExtra } from '../trips/cartPrice';
@@ -27,6 +28,27 @@ export const flightNumbersOf = ({ route }: DemoLeg, first: number): number[] =>
 const flownStops = (route: string): string[] =>
   route.split('-').filter((airport) => airport !== BORDER_TERMINAL);
 
+const STEP = 5 * MINUTE;
+
+/** When the flight leaves: a little earlier where another one of the route has that minute, and with it the code. */
+function findDeparture(timetable: Timetable, [from, to]: [string, string], moment: number) {
+  const { zone } = airportOf(from);
+  for (let departsAt = Math.round(moment / STEP) * STEP; ; departsAt -= STEP) {
+    const local = toLocal(departsAt, zone);
+    const [date, departsAtMinute] = [dateOf(local), minuteOf(local)];
+    const isTaken = timetable
+      .onRoute(from, to, date)
+      .some((flight) => flight.departsAtMinute === departsAtMinute);
+    if (!isTaken) return { date, departsAtMinute };
+  }
+}
+
+/** People of other trips may have booked the flight of before, which keeps its number. */
+const freeNumber = (timetable: Timetable, number: number, date: string): number =>
+  timetable.byFlightNumber(number, date).length > 0
+    ? freeNumber(timetable, number + 1000, date)
+    : number;
+
 /** Adds the flights to the timetable, so that flight status and seat maps know them too. */
 function createFlights({ timetable, now }: World, leg: DemoLeg, number: number): Flight[] {
   const stops = flownStops(leg.route);
@@ -34,15 +56,14 @@ function createFlights({ timetable, now }: World, leg: DemoLeg, number: number):
   let departsAt = now().getTime() + leg.leavesIn;
   const flights = stops.slice(1).map((destination, index) => {
     const origin = stops[index]!;
-    const rounded = Math.round(departsAt / (5 * MINUTE)) * 5 * MINUTE;
-    const local = toLocal(rounded, airportOf(origin).zone);
+    const { date, departsAtMinute } = findDeparture(timetable, [origin, destination], departsAt);
     const isFirst = index === 0;
     const flight = timetable.addFlight({
-      number: numbers[index]!,
+      number: freeNumber(timetable, numbers[index]!, date),
       origin,
       destination,
-      date: dateOf(local),
-      departsAtMinute: minuteOf(local),
+      date,
+      departsAtMinute,
       minutes:
         flightMinutes(distanceInKm(airportOf(origin), airportOf(destination))) +
         (leg.stop ? MINUTES_FOR_A_STOP : 0),

@@ -1,4 +1,7 @@
+import type { Flight } from '../network/flight';
 import { type Client, startClient, travellerHeader } from '../testClient';
+import { createWorld } from '../world';
+import { DemoTrips } from './demoTrips';
 import { DEMO_TRIPS } from './trips';
 
 interface Found {
@@ -35,6 +38,20 @@ test('every trip is in its situation, also after days', async () => {
   const first = await situations();
   client.clock.now = days(9);
   expect(await situations()).toEqual(first);
+});
+
+test('no trip has a flight with the code of another one, whenever the airline starts', () => {
+  const startHours = Array.from({ length: 30 }, (_, index) => index * 5.3);
+  const shared = startHours.flatMap((hours) => {
+    const world = createWorld(() => days(hours / 24));
+    new DemoTrips(world);
+    const flights = world.trips.all().flatMap(({ legs }) => legs.flatMap((leg) => leg.flights));
+    const sharesCode = ({ origin, destination, date, code }: Flight) =>
+      world.timetable.onRoute(origin, destination, date).filter((one) => one.code === code).length >
+      1;
+    return flights.filter(sharesCode).map(({ code }) => code);
+  });
+  expect(shared).toEqual([]);
 });
 
 test('a trip that somebody changed goes its way, and then starts anew', async () => {

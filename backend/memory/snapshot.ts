@@ -77,7 +77,8 @@ function restoreTrip(kept: Trip, world: World) {
   checkinTripRecord(trip, carts, now);
   profileTripRecord(trip, now);
   for (const flight of trip.legs.flatMap(({ flights }) => flights)) {
-    if (!timetable.byCode(flight.code)) timetable.addFlight(flight);
+    const sameNumber = timetable.byFlightNumber(flight.number, flight.date);
+    if (!sameNumber.some(({ code }) => code === flight.code)) timetable.addFlight(flight);
   }
   trips.add(trip);
   trips.closeCarts(trip);

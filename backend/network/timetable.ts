@@ -42,8 +42,9 @@ export class Timetable {
   }
 
   /** Takes back a flight that was added for one date. */
-  removeFlight({ number, date, ...flight }: Flight) {
-    const isOther = (line: Line) => line.number !== number || line.date !== date;
+  removeFlight({ number, date, departsAtMinute, ...flight }: Flight) {
+    const isOther = (line: Line) =>
+      line.number !== number || line.date !== date || line.departsAtMinute !== departsAtMinute;
     const route = routeOf(flight);
     this.byRoute.set(route, (this.byRoute.get(route) ?? []).filter(isOther));
     this.byNumber.set(number, (this.byNumber.get(number) ?? []).filter(isOther));

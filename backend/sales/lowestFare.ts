@@ -1,6 +1,6 @@
 import { addDays, dateOf } from '../network/clock';
 import type { World } from '../world';
-import { farePrice } from './fares';
+import { farePrice, fareTypesOf } from './fares';
 import { type Currency, totalOf } from './money';
 import { journeysOnSale } from './onSale';
 
@@ -9,7 +9,7 @@ const DAYS_AHEAD = [15, 20, 25, 30, 35, 40, 45, 50];
 
 /** The lowest price with taxes at which one adult can really buy the route in the coming weeks. */
 export function lowestFare(
-  { timetable, now }: World,
+  { timetable, bookings, now }: World,
   origin: string,
   destination: string,
   currency: Currency,
@@ -17,8 +17,14 @@ export function lowestFare(
   const moment = now().getTime();
   const today = dateOf(now().toISOString());
   const prices = DAYS_AHEAD.flatMap((days) =>
-    journeysOnSale(timetable, { origin, destination, date: addDays(today, days) }, moment).map(
-      (journey) => totalOf(farePrice({ journey, fareType: 'COACH_EC', currency, now: moment })),
+    journeysOnSale(timetable, { origin, destination, date: addDays(today, days) }, moment).flatMap(
+      (journey) => {
+        // The cheapest one comes first; on a full flight it is sold out.
+        const fareType = fareTypesOf(journey).find(
+          (type) => bookings.stock.seatsFor(1, journey, type) > 0,
+        );
+        return fareType ? totalOf(farePrice({ journey, fareType, currency, now: moment })) : [];
+      },
     ),
   );
   return Math.min(...prices);
