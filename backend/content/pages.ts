@@ -1,3 +1,4 @@
+import checkInHours from '../../app/static/seeds/checkInHours.json';
 import storefronts from '../../app/static/seeds/storefronts.json';
 import { entryOf } from '../jsonRecords';
 import { baggage } from './baggage';
@@ -177,8 +178,8 @@ const QUESTIONS: [question: Texts, answer: Texts][] = [
   [
     t('¿Cuándo puedo hacer check-in?', 'When can I check in?'),
     t(
-      'Desde **48 horas** antes en vuelos dentro de México y **24 horas** antes en los demás y con tarifa Básica.',
-      'From **48 hours** before flights within Mexico and **24 hours** before all others and with a Basic fare.',
+      `Desde **${checkInHours.home} horas** antes en vuelos dentro de México, **${checkInHours.basicFare} horas** antes con tarifa Básica, y **${checkInHours.abroad} horas** antes en los demás.`,
+      `From **${checkInHours.home} hours** before flights within Mexico, **${checkInHours.basicFare} hours** before with a Basic fare, and **${checkInHours.abroad} hours** before all others.`,
     ),
   ],
   [

@@ -1,4 +1,5 @@
-import { DAY, HOUR, MINUTE } from '../network/clock';
+import checkInHours from '../../app/static/seeds/checkInHours.json';
+import { HOUR, MINUTE } from '../network/clock';
 import { DOORS_CLOSE, liveFlight } from '../network/live';
 import { isDomestic } from '../network/market';
 import { isPartner } from '../network/routes';
@@ -21,15 +22,16 @@ type CheckinStatus =
   | 'CLOSED_NOT_OPERATED_BY_QV'
   | `CLOSED_GROUND_HANDLING_BY_${NonNullable<Leg['handledBy']>}`;
 
-/** Check-in opens 48 hours ahead at home, and 24 hours abroad and on the basic fare. */
+/** How long before its departure check-in of a leg opens. */
 function windowOf(leg: Leg): number {
-  const isShort = !isDomestic(originOf(leg), destinationOf(leg)) || isBasic(leg.fareType);
-  return isShort ? 24 * HOUR : 48 * HOUR;
+  const { home, abroad, basicFare } = checkInHours;
+  if (!isDomestic(originOf(leg), destinationOf(leg))) return abroad * HOUR;
+  return (isBasic(leg.fareType) ? basicFare : home) * HOUR;
 }
 
 /** Travellers on stand-by check in on the day of travel only. */
 export const isTooEarlyForStandBy = ({ isStandBy, flights }: Leg, now: number): boolean =>
-  Boolean(isStandBy) && firstFlightOf({ flights }).departsAt - now > DAY;
+  Boolean(isStandBy) && firstFlightOf({ flights }).departsAt - now > checkInHours.standBy * HOUR;
 
 /** Whether stand-by, if the leg is booked so, keeps nobody from checking in. */
 export const canJoinStandBy = (leg: Leg, now: number): boolean =>

@@ -6,7 +6,6 @@ import { validateIfSomeoneHasCKI } from '#/models/trips/travelerCheckin';
 import type { AppThunk } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { getLegTimesOfTrip } from '#/store/trips/legTimes';
 
 import { openTripPage } from './openTripPage';
 
@@ -36,10 +35,7 @@ interface Change {
 /** Changes the flights of a booking. Who is checked in would lose that: they are asked first. */
 export const changeReservation =
   ({ pnr, legs, ask }: Change): AppThunk =>
-  (dispatch, getState) => {
-    const times = getLegTimesOfTrip(getState(), pnr).filter(({ legCode }) =>
-      legs.some((leg) => leg.legCode === legCode),
-    );
-    if (validateIfSomeoneHasCKI(pnr, times)) ask();
+  (dispatch) => {
+    if (validateIfSomeoneHasCKI(pnr, legs)) ask();
     else dispatch(openChangeSite(pnr));
   };

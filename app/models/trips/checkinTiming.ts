@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs';
 
 import TRANSLATION_KEYS from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
+import checkInHours from '#/static/seeds/checkInHours.json';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getNow } from './dates';
@@ -10,26 +11,19 @@ import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { getDepartureMoment } from './legMoments';
 import type { Reservation } from './Reservation';
 
-const INTERNATIONAL_WINDOW_IN_HOURS = 24;
-const DOMESTIC_WINDOW_IN_HOURS = 48;
-const SHORT_WINDOW_IN_HOURS = 24;
-
-/** At home whoever has a basic fare, or stands by for a seat, checks in later than the others. */
-const getDomesticWindow = (leg: BookedLegUIModel): number =>
-  leg.segments[0]?.fareFamily === fareFamilyTypes.BASIC || leg.isStandByReservation()
-    ? SHORT_WINDOW_IN_HOURS
-    : DOMESTIC_WINDOW_IN_HOURS;
-
-/** How long before departure a closed window opens; 0 when the leg waits for none. */
-export const getWindowInHours = (leg: BookedLegUIModel): number => {
-  if (leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW)
-    return INTERNATIONAL_WINDOW_IN_HOURS;
-  return leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW
-    ? getDomesticWindow(leg)
-    : 0;
+/**
+ * How long before its departure check-in of a leg opens, for a partner's flight too. At home whoever has a basic fare,
+ * or stands by for a seat, checks in later than the others.
+ */
+const getHoursOfCheckin = (leg: BookedLegUIModel): number => {
+  const { home, abroad, basicFare, standBy } = checkInHours;
+  if (leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW) return abroad;
+  if (isExternalLeg(leg) && leg.isInternationalFlight()) return abroad;
+  if (leg.segments[0]?.fareFamily === fareFamilyTypes.BASIC) return basicFare;
+  return leg.isStandByReservation() ? standBy : home;
 };
 
-export const EXTERNAL_STATUSES: readonly (string | false | undefined)[] = [
+const EXTERNAL_STATUSES: readonly (string | false | undefined)[] = [
   LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_AF,
   LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_LH,
   LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_DL,
@@ -43,16 +37,13 @@ export const isExternalLeg = (leg: BookedLegUIModel): boolean =>
   EXTERNAL_STATUSES.includes(leg.checkinStatus);
 
 /** Whether check-in has yet to open. */
-export const isLegOutsideCheckinWindow = (leg: BookedLegUIModel): boolean =>
-  getWindowInHours(leg) > 0;
+export const isLegOutsideCheckinWindow = ({ checkinStatus }: BookedLegUIModel): boolean =>
+  checkinStatus === LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW ||
+  checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW;
 
-/** The moment at which the airline opens check-in: the departure when the leg waits for no window. */
+/** The moment at which the airline or a partner opens check-in. */
 const getOpening = (leg: BookedLegUIModel): Dayjs | undefined =>
-  getDepartureMoment(leg)?.subtract(getWindowInHours(leg), 'hour');
-
-/** Milliseconds until check-in opens, below 0 once it has. */
-export const getLegCheckinTimeInMilliseconds = (leg: BookedLegUIModel): number =>
-  leg.checkinStatus === false ? 0 : (getOpening(leg)?.diff(getNow()) ?? 0);
+  getDepartureMoment(leg)?.subtract(getHoursOfCheckin(leg), 'hour');
 
 /** Whether check-in has opened since a trip was read: a phone without network cannot have heard of it. */
 export const hasCheckinOpenedSince = (leg: BookedLegUIModel, readAt?: Dayjs | null): boolean => {
@@ -64,7 +55,7 @@ export const hasCheckinOpenedSince = (leg: BookedLegUIModel, readAt?: Dayjs | nu
 export const getEarliestPNRShouldUpdateTimeInMilliseconds = (pnr: Reservation): number => {
   const times = pnr
     .getAllLegs()
-    .map((leg) => (isLegOutsideCheckinWindow(leg) ? getLegCheckinTimeInMilliseconds(leg) : 0));
+    .map((leg) => (isLegOutsideCheckinWindow(leg) && getOpening(leg)?.diff(getNow())) || 0);
   return times.length > 0 ? Math.max(Math.min(...times), 0) : 0;
 };
 
@@ -72,15 +63,9 @@ export const getEarliestPNRShouldUpdateTimeInMilliseconds = (pnr: Reservation): 
 export const getLegTimeToCheckinInMinutes = (leg: BookedLegUIModel): number =>
   isLegOutsideCheckinWindow(leg) ? (getOpening(leg)?.diff(getNow(), 'minute') ?? -1) : -1;
 
-/** The moment at which the airline or a partner opens check-in, if the leg still waits for it. */
-function getCountdownEnd(leg: BookedLegUIModel): Dayjs | undefined {
-  if (isLegOutsideCheckinWindow(leg)) return getOpening(leg);
-  if (!isExternalLeg(leg)) return undefined;
-  const hours = leg.isInternationalFlight()
-    ? INTERNATIONAL_WINDOW_IN_HOURS
-    : getDomesticWindow(leg);
-  return getDepartureMoment(leg)?.subtract(hours, 'hour');
-}
+/** When check-in opens, if the leg waits for it here or by a partner. */
+const getCountdownEnd = (leg: BookedLegUIModel): Dayjs | undefined =>
+  isLegOutsideCheckinWindow(leg) || isExternalLeg(leg) ? getOpening(leg) : undefined;
 
 /** "1 hour", "2 days": the time until check-in opens, rounded up; the empty text once it has. */
 export const getLegCheckinCountDown = (leg: BookedLegUIModel): string => {
@@ -101,11 +86,16 @@ export const isExternalLegOutsideCheckinWindow = (leg: BookedLegUIModel): boolea
 export const isManaged = (leg: BookedLegUIModel): boolean =>
   leg.shouldCallApiMYB || isExternalLegOutsideCheckinWindow(leg);
 
-/** The hours or days until check-in opens, as analytics count them: for basic fares like for others. */
+/** How long before the departure analytics take check-in to open: for basic fares like for others. */
+const COUNTED_HOURS = {
+  [LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW]: checkInHours.home,
+  [LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW]: checkInHours.abroad,
+};
+
+/** The hours or days until check-in opens, as analytics count them; until the departure where nothing opens. */
 export const getLegTimeTrackingPlan = (leg: BookedLegUIModel): number | '' => {
-  const isDomestic = leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW;
-  const window = isDomestic ? DOMESTIC_WINDOW_IN_HOURS : getWindowInHours(leg);
-  const opening = getDepartureMoment(leg)?.subtract(window, 'hour');
+  const hours = COUNTED_HOURS[leg.checkinStatus as keyof typeof COUNTED_HOURS] ?? 0;
+  const opening = getDepartureMoment(leg)?.subtract(hours, 'hour');
   if (!leg.checkinStatus || !opening) return '';
   const days = opening.diff(getNow(), 'day');
   return days < 1 ? Math.max(opening.diff(getNow(), 'hour'), 1) : days + 1;

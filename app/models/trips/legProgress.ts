@@ -52,13 +52,6 @@ export const isBoarding = (leg: BookedLegUIModel): boolean => {
 
 export const isOldFlight = (_pnr: Reservation, leg: BookedLegUIModel): boolean => hasLanded(leg);
 
-/** Whether the leg is under way, the changes of aircraft included. */
-export const getIsLegFlying = (leg: BookedLegUIModel): boolean =>
-  Boolean(
-    getExpectedDepartureMoment(leg)?.isBefore(getNow()) &&
-    getExpectedArrivalMoment(leg)?.isAfter(getNow()),
-  );
-
 /** Whether the flight leaves within so many minutes, or has left. */
 const leavesWithin = (minutes: number, flight: SegmentUIModel): boolean =>
   getDepartureOfFlight(flight)?.subtract(minutes, 'minute').isBefore(getNow()) ?? false;

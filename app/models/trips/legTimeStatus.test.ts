@@ -1,12 +1,8 @@
 import { setClock } from '#/platform/clock';
 
 import { clockOf, makeLeg } from './fixtures';
-import {
-  getActiveSegment,
-  getCheckinStatusHome,
-  getLegTimeStatusModel,
-  getShouldBeVisibleInHome,
-} from './legTimeStatus';
+import { getActiveSegment, getShouldBeVisibleInHome } from './legProgress';
+import { getLegTimeStatusModel } from './legTimeStatus';
 import { PNRUIModel } from './PNRUIModel';
 
 const HOUR = 60;
@@ -34,20 +30,6 @@ test.each([
   [{ departure: 8 * DAY, arrival: 8 * DAY + HOUR }, false],
 ])('a leg of %p is on the home screen: %s', ({ departure, arrival }, isVisible) => {
   expect(getShouldBeVisibleInHome(makeLeg({}, [flight(departure, arrival)]))).toBe(isVisible);
-});
-
-test.each([
-  ['CLOSED_GROUND_HANDLING_BY_KL', 5 * HOUR, 'EXTERNAL'],
-  ['CLOSED_GROUND_HANDLING_BY_LH', 5 * HOUR, 'UNKNOWN'],
-  ['CLOSED_DOMESTIC_WINDOW', 2 * DAY - 59, 'SHOULD_BE_OPEN_BUT_IS_NOT'],
-  ['CLOSED_DOMESTIC_WINDOW', 2 * DAY - 61, 'NOT_OPEN_YET'],
-  ['FINAL', DAY + 30, 'SHOULD_BE_OPEN_BUT_IS_NOT'],
-  ['OPEN', 5 * HOUR, 'OPEN'],
-  ['OPEN', -HOUR, 'FLYING'],
-  ['CLOSED', -HOUR, 'FLYING'],
-  ['CLOSED', -5 * HOUR, 'LANDED'],
-])('a leg of status %s that departs in %s minutes is %s', (checkinStatus, departure, status) => {
-  expect(getCheckinStatusHome(makeLeg({ checkinStatus }, [flight(departure)]))).toBe(status);
 });
 
 test('a flight that is hours late stays on Home, with all that can be done for it', () => {
@@ -83,18 +65,13 @@ test('sums up how a leg stands', () => {
   expect(getLegTimeStatusModel(new PNRUIModel({ pnrCode: 'ABC123', legs: [leg] }), leg)).toEqual({
     pnrCode: 'ABC123',
     legCode: leg.legCode,
-    timeToDepartureInDays: 0,
     timeToDepartureInHours: -1,
-    timeToCheckinInDays: 0,
-    timeToCheckinInHours: 0,
     hasLeft: true,
     shouldBeVisibleInHome: true,
     shouldShowHomeSegmentStatus: true,
-    checkInStatusHome: 'FLYING',
     activeSegment: 1,
     promoHertzInWindow: false,
     promoDaZaviInWindow: false,
-    promoUpgradeInWindow: false,
   });
 });
 

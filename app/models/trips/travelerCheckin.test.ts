@@ -1,5 +1,4 @@
 import { makeLegIn, makeTrip } from './fixtures';
-import { TIME_CHECK_IN_STATUS } from './timeCheckInStatus';
 import { validateIfSomeoneHasCKI } from './travelerCheckin';
 
 test.each([
@@ -8,7 +7,6 @@ test.each([
 ])('a change of flights %s', (_, flightStatus, isEnded) => {
   const leg = makeLegIn(20, { segment: { flightStatus } });
   const travelers = [{ firstName: 'Ana', checkinStatus: true }, { firstName: 'Leo' }];
-  const times = [{ legCode: leg.legCode, checkInStatusHome: TIME_CHECK_IN_STATUS.OPEN }];
   const trip = makeTrip({ legs: [leg], travelers });
-  expect(validateIfSomeoneHasCKI(trip, times)).toBe(isEnded);
+  expect(validateIfSomeoneHasCKI(trip, [leg])).toBe(isEnded);
 });

@@ -4,11 +4,9 @@ import type { BoardingPassCollectionUIModel } from './BoardingPassCollectionUIMo
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { isLegOutsideCheckinWindow } from './checkinTiming';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
-import { isFirstSegmentFlown, isOldFlight } from './legProgress';
+import { getHasLegTakenOfOrFlown, isFirstSegmentFlown, isOldFlight } from './legProgress';
 import type { LightPassenger } from './PNRUIModel';
-import type { LegTimeStatus } from './legTimeStatus';
 import type { Reservation } from './Reservation';
-import { TIME_CHECK_IN_STATUS } from './timeCheckInStatus';
 
 /** A reservation; one of the light look-up has passengers in place of carts. */
 type Booking = Reservation & { readonly passengers?: readonly LightPassenger[] | null };
@@ -59,21 +57,14 @@ export const getIsAnyUserCheckedIn = (pnr: Booking, legCode: string): boolean =>
   getCheckins(pnr, legCode).some(Boolean);
 export const getUserHasCheckedIn = getIsAnyUserCheckedIn;
 
-const GONE: readonly string[] = [TIME_CHECK_IN_STATUS.FLYING, TIME_CHECK_IN_STATUS.LANDED];
-
 /**
  * Whether somebody is checked in on a leg that has yet to leave: a change of flights would end that. Who cannot take
  * a flight has nothing to lose.
  */
-export const validateIfSomeoneHasCKI = (
-  pnr: Booking,
-  legTimes: readonly Pick<LegTimeStatus, 'legCode' | 'checkInStatusHome'>[],
-): boolean =>
-  legTimes.some(
-    ({ legCode, checkInStatusHome }) =>
-      !GONE.includes(checkInStatusHome) &&
-      !pnr.getLegByCode(legCode)?.isBroken &&
-      getIsAnyUserCheckedIn(pnr, legCode),
+export const validateIfSomeoneHasCKI = (pnr: Booking, legs: readonly BookedLegUIModel[]): boolean =>
+  legs.some(
+    (leg) =>
+      !getHasLegTakenOfOrFlown(leg) && !leg.isBroken && getIsAnyUserCheckedIn(pnr, leg.legCode),
   );
 
 export const getPNRHasBoardingPasses = (

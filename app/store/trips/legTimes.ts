@@ -79,15 +79,6 @@ export const getLegTimes = (
 ): LegTimeStatus | undefined =>
   getLegTimeStatusMapFromAllSortedPNRAndLegs(state)[toLegKey(pnrCode, legCode)];
 
-/** How the legs of a reservation stand, in the order of travel. */
-export const getLegTimesOfTrip = (
-  state: Trips,
-  pnr: PNRUIModel | null | undefined,
-): LegTimeStatus[] =>
-  (pnr?.getAllLegs() ?? []).flatMap(
-    ({ legCode }) => getLegTimes(state, pnr!.pnrCode, legCode) ?? [],
-  );
-
 /**
  * The legs that Home shows, the earliest departure first: from less than eight days before the departure until
  * two hours after the arrival. Whoever has to know whether Home shows a trip asks here.

@@ -8,6 +8,7 @@ import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';
+import checkInHours from '#/static/seeds/checkInHours.json';
 
 import { FareBookingClasses } from './FareBookingClasses';
 
@@ -69,7 +70,7 @@ const FareTerms = ({ fareName }: PropsOf<'BOOKING_FARES_TERMS'>) => {
           ),
         }}
       >
-        {t(`NATIVE_BOOKING_FARE_TERMS_COPY_${fareName}`)}
+        {t(`NATIVE_BOOKING_FARE_TERMS_COPY_${fareName}`, { hours: checkInHours.basicFare })}
       </Markdown>
     </Page>
   );
