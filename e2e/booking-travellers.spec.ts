@@ -112,12 +112,17 @@ test.describe('in English', () => {
     await press(page, /^Passenger 1 of/);
     await press(page, 'Choose a passenger: Sofía Luna');
     await expect(page.getByRole('radio', { name: /^Eva/ })).toBeDisabled();
+    // Who is added there is not who has the place.
+    await press(page, 'Add passenger');
+    await expect(page.getByLabel('First name', { exact: true })).toHaveValue('');
     await press(page, 'Close');
 
     // Somebody else in her place needs a name of their own for the profile.
     await press(page, /^Passenger 2 of/);
     await page.getByRole('link', { name: 'Edit' }).click();
-    await fill(page, { 'First name': 'Eve' });
+    await fill(page, { 'First name': 'Iris', 'Date of birth': '05/04/1995' });
+    await press(page, 'Done');
+    await expect(page.getByText('You already have someone with that nickname.')).toBeVisible();
     await page.getByRole('link', { name: 'Clear' }).click();
     await page.getByRole('radio', { name: 'Yes, save them' }).click();
     await expect(page.getByLabel('Nickname', { exact: true })).toHaveValue('');

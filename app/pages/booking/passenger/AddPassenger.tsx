@@ -6,7 +6,6 @@ import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { getTravelerFormId } from '#/models/booking/formIds';
-import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getBookingDepartingDate } from '#/store/bookingResults';
@@ -15,18 +14,20 @@ import {
   getTravelerSlots,
   takePlace,
   TRAVELER_FIELDS,
-  type TravelerValues,
 } from '#/store/bookingTravelers';
 import { checkIsSignedIn, getMember, getStorefront } from '#/store/sessionSelectors';
 
 import { TravelerForm } from './TravelerForm';
-import { asksNickname, type TravelerFacts } from './travelerRules';
+import type { TravelerFacts } from './travelerRules';
+import { findStanding, type Holder, readTraveler } from './whoIsTyped';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_PASSENGER_SELECTION_BOOKING_ADD_PASSENGER: {
       /** The place that is to be filled, from 0. */
       passengerIndex: number;
+      /** Asks for somebody else than who holds the place now. */
+      isNew?: boolean;
     };
   }
 }
@@ -35,7 +36,7 @@ declare module '#/config/ScreenProps' {
 const readFacts = (state: RootState, passengerIndex: number): TravelerFacts => {
   const { type = 'ADULT', passenger } = getTravelerSlots(state)[passengerIndex] ?? {};
   const member = getMember(state);
-  const isMember = passenger?.id === String(member?.passengerData.id);
+  const isOwn = passenger?.id === String(member?.passengerData.id);
   const isSaved = Boolean(passenger?.nickname);
   return {
     passengerIndex,
@@ -43,20 +44,23 @@ const readFacts = (state: RootState, passengerIndex: number): TravelerFacts => {
     departureDate: getBookingDepartingDate(state),
     asksResidence: getStorefront(state) === 'us',
     asksCubaPurpose: asksCubaPurpose(state),
-    profile: !member || isMember ? undefined : isSaved ? 'saved' : 'new',
+    holder: passenger,
+    standing: !member ? undefined : isOwn ? 'own' : isSaved ? 'saved' : 'new',
     nicknames: member?.travelers.items.map(({ nickname }) => nickname) ?? [],
   };
 };
 
-/** Who holds the place already, as the form has them. Nothing keeps what was typed before. */
-const toFormValues = ({ passenger }: Partial<TravelerSlot> = {}): FormValues | undefined =>
-  passenger && {
-    ...Object.fromEntries(Object.entries(passenger).filter(([, value]) => value !== null)),
-    phone: passenger.phones.collection[0],
-    save: Boolean(passenger.nickname),
+/** With what the form of a taken place begins, whatever was typed there before. That of a free one goes on. */
+const toFormValues = (holder: Holder['holder'], isNew = false): FormValues | undefined => {
+  if (!holder || isNew) return holder && {};
+  return {
+    ...Object.fromEntries(Object.entries(holder).filter(([, value]) => value !== null)),
+    phone: holder.phones.collection[0],
+    save: Boolean(holder.nickname),
     // Nobody tells a purpose without having accepted the rules.
-    cubanAssetsControlRegulations: passenger.restrictionsHabanaId !== null,
+    cubanAssetsControlRegulations: holder.restrictionsHabanaId !== null,
   };
+};
 
 /** Asks for one traveller after the other. A member chooses the next one from the profile instead. */
 const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
@@ -64,20 +68,10 @@ const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
   const [passengerIndex, setPassengerIndex] = useState(props.passengerIndex);
   const isMember = useSelector(checkIsSignedIn);
   const slots = useSelector(getTravelerSlots);
-  const { known, initialValues } = useMemo(() => {
-    const state = store.getState();
-    return {
-      known: readFacts(state, passengerIndex),
-      initialValues: toFormValues(getTravelerSlots(state)[passengerIndex]),
-    };
-  }, [store, passengerIndex]);
-  /** The place whose form was cleared: who is typed there now is nobody whom the profile has. */
-  const [clearedIndex, setClearedIndex] = useState(-1);
-  const isCleared = clearedIndex === passengerIndex && known.profile !== undefined;
-  const facts = useMemo(
-    (): TravelerFacts => (isCleared ? { ...known, profile: 'new' } : known),
-    [known, isCleared],
-  );
+  const { facts, initialValues } = useMemo(() => {
+    const known = readFacts(store.getState(), passengerIndex);
+    return { facts: known, initialValues: toFormValues(known.holder, props.isNew) };
+  }, [store, passengerIndex, props.isNew]);
   const next = slots.findIndex((slot, index) => !slot.passenger && index !== passengerIndex);
   const hasNext = next >= 0 && !isMember;
   const isDone = useRef(false);
@@ -85,13 +79,13 @@ const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
 
   const submit = (values: FormValues) => {
     if (isDone.current) return;
-    const { save, nickname, ...traveler } = values as TravelerValues & { save?: boolean };
-    const isKept = facts.profile === 'saved' || asksNickname(values, facts);
+    const standing = findStanding(values, facts);
+    const joins = values.save === true && (standing === 'new' || standing === 'saved');
     void dispatch(
       takePlace({
         slot: passengerIndex,
-        traveler: { ...traveler, nickname: isKept ? nickname : null },
-        saved: facts.profile && save ? TRAVELER_FIELDS : undefined,
+        traveler: readTraveler(values, facts),
+        saved: joins ? TRAVELER_FIELDS : undefined,
       }),
     );
     if (hasNext) return setPassengerIndex(next);
@@ -105,7 +99,6 @@ const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
       initialValues={initialValues}
       totalPassengers={slots.length}
       {...{ facts, hasNext }}
-      onClear={() => setClearedIndex(passengerIndex)}
       onSubmit={submit}
     />
   );

@@ -22,7 +22,8 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { FormFields } from '#/models/forms/FormFields';
 import { getMember } from '#/store/sessionSelectors';
 
-import { asksNickname, isMissingNumber, type TravelerFacts } from './travelerRules';
+import { isMissingNumber, type TravelerFacts } from './travelerRules';
+import { asksNickname, findStanding } from './whoIsTyped';
 
 declare module '#/models/forms/FormFields' {
   interface FormFields {
@@ -143,9 +144,11 @@ export const SaveToProfile = ({ facts }: { facts: TravelerFacts }) => {
   const t = useTexts();
   const member = useSelector(getMember);
   const hasNickname = useFormContent(({ values }) => asksNickname(values, facts));
+  const canJoin = useFormContent(({ values }) => findStanding(values, facts) !== 'own');
   const question = t('NATIVE_BOOKING_PAX_INFO_FORM_SUBTITLE_SAVE_ON_PROFILE', {
     name: member?.passengerData.firstName ?? '',
   });
+  if (!canJoin) return null;
   return (
     <View>
       {renderSelectableGroup(question, 'save', [

@@ -89,7 +89,7 @@ const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
   const addPerson = () =>
     NavigationService.resetTo(componentId, {
       screen: ScreenNames.BOOKING_PASSENGER_SELECTION_BOOKING_ADD_PASSENGER,
-      passProps: { passengerIndex },
+      passProps: { passengerIndex, isNew: true },
     });
 
   return (

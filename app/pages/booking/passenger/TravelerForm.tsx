@@ -4,7 +4,9 @@ import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
+import { useFormContent } from '#/components/form/engine/useFormContent';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
+import { isEmpty } from '#/components/form/validation/fieldValidator';
 import { PersonFields } from '#/components/form/person/PersonFields';
 import { useNumberOfCountry } from '#/components/form/person/useNumberOfCountry';
 import { Page } from '#/components/page/Page';
@@ -23,8 +25,6 @@ interface Props {
   totalPassengers: number;
   /** There is another place to fill in after this one. */
   hasNext: boolean;
-  /** Whoever stood there is taken out of the form. */
-  onClear: () => void;
   onSubmit: (values: FormValues) => void;
 }
 
@@ -32,7 +32,7 @@ const PERSON = ['gender', 'firstName', 'lastName', 'dateOfBirth'] as const;
 const FIRST_PERSON = [...PERSON, 'email', 'phone'] as const;
 
 const Questions = memo(({ facts }: Pick<Props, 'facts'>) => {
-  const { passengerIndex, passengerType, asksResidence, asksCubaPurpose, profile } = facts;
+  const { passengerIndex, passengerType, asksResidence, asksCubaPurpose, standing } = facts;
   const isInfant = passengerType === 'INFANT';
   useNumberOfCountry();
   return (
@@ -43,7 +43,7 @@ const Questions = memo(({ facts }: Pick<Props, 'facts'>) => {
       </View>
       {asksCubaPurpose && <CubaStatement />}
       {!isInfant && <MoreDetails facts={facts} />}
-      {profile && <SaveToProfile facts={facts} />}
+      {standing && <SaveToProfile facts={facts} />}
     </>
   );
 });
@@ -52,20 +52,15 @@ const Form = ({
   facts,
   totalPassengers,
   hasNext,
-  onClear,
   handleSubmit,
   initialize,
-  pristine,
 }: Props & InjectedFormProps) => {
   const t = useTexts();
   const { passengerIndex, passengerType } = facts;
   const storeTranslation = useSelector(
     (state: RootState) => `${getLanguage(state)}-${getStorefront(state)}`,
   );
-  const clear = () => {
-    onClear();
-    initialize({});
-  };
+  const isBegun = useFormContent(({ values }) => !Object.values(values).every(isEmpty));
   const openPrivacyNotice = () =>
     goToWebview(
       t('NATIVE_BOOKING_PAX_INFO_FORM_PRIVACY_LINK', { storeTranslation }),
@@ -95,7 +90,9 @@ const Form = ({
       <Questions facts={facts} />
       <View style={styles.links}>
         <Link onPress={openPrivacyNotice}>{t('NATIVE_PRIVACY_POLICY_TITLE')}</Link>
-        {!pristine && <Link onPress={clear}>{t('NATIVE_BOOKING_PAX_INFO_FORM_CLEAR')}</Link>}
+        {isBegun && (
+          <Link onPress={() => initialize({})}>{t('NATIVE_BOOKING_PAX_INFO_FORM_CLEAR')}</Link>
+        )}
       </View>
     </Page>
   );

@@ -32,7 +32,7 @@ const facts: TravelerFacts = {
   departureDate: '2027-01-10',
   asksResidence: true,
   asksCubaPurpose: true,
-  profile: 'new',
+  standing: 'new',
   nicknames: [],
 };
 
@@ -51,7 +51,6 @@ const showForm = async (): Promise<HTMLInputElement> => {
           totalPassengers={TRAVELERS}
           hasNext
           facts={facts}
-          onClear={() => undefined}
           onSubmit={() => undefined}
         />
       </Provider>

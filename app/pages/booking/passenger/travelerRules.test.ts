@@ -37,7 +37,7 @@ test('some are asked where they live, why they travel to Cuba, or how the profil
   expect(findWrong({ restrictionsHabanaId: 0, cubanAssetsControlRegulations: true }, cuba)).toEqual(
     [],
   );
-  const joins = { profile: 'new' as const };
+  const joins = { standing: 'new' as const };
   expect(findWrong({ save: true }, joins)).toEqual(['nickname']);
   expect(findWrong({ save: true, nickname: 'Papá' }, joins)).toEqual(['nickname']);
   expect(findWrong({ save: true, nickname: 'Ana' }, joins)).toEqual([]);

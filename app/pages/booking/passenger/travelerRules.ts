@@ -5,8 +5,10 @@ import { fieldValidators } from '#/components/form/validation/fieldValidators';
 import type { PassengerType } from '#/models/booking/travelerSlots';
 import type { FormValues } from '#/models/forms/valuePath';
 
+import { asksNickname, type Holder } from './whoIsTyped';
+
 /** What decides on the questions to a traveller, beside what is typed. */
-export interface TravelerFacts {
+export interface TravelerFacts extends Holder {
   passengerIndex: number;
   passengerType: PassengerType;
   /** Ages are those of this day. */
@@ -14,8 +16,6 @@ export interface TravelerFacts {
   /** The market of the United States wants to know where people live. */
   asksResidence: boolean;
   asksCubaPurpose: boolean;
-  /** The traveller can join the member's profile, or is there already; neither the member nor a guest's people. */
-  profile?: 'new' | 'saved';
   /** The names by which the profile knows others. */
   nicknames: readonly string[];
 }
@@ -42,10 +42,6 @@ const checkPurpose = createValidator({
   restrictionsHabanaId: [required],
   cubanAssetsControlRegulations: [fieldValidators.isEmptyOrFalse],
 });
-
-/** Whether somebody new joins the member's profile, which wants a name of its own for each. */
-export const asksNickname = ({ save }: FormValues, { profile }: TravelerFacts): boolean =>
-  profile === 'new' && save === true;
 
 const checkNickname = (nickname: unknown, nicknames: readonly string[]): FormErrors => {
   if (isEmpty(nickname)) return { nickname: 'NATIVE_FORM_REQUIRED_FIELD' };

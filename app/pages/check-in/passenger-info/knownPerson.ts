@@ -1,5 +1,6 @@
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import type { FormValues } from '#/models/forms/valuePath';
+import { canBeSamePerson } from '#/models/person/canBeSamePerson';
 import type { Named } from '#/models/person/findKnownPerson';
 import { toKnownValues } from '#/models/person/profileFields';
 import { getMeantForCheckIn } from '#/models/person/getMeantForCheckIn';
@@ -7,19 +8,6 @@ import type { PersonField, PersonValues } from '#/models/person/PersonValues';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
-import { foldName } from '#/models/trips/accentFolding';
-
-const shareWord = (one?: string | null, other?: string | null): boolean => {
-  if (!one || !other) return true;
-  const words = foldName(other).split(' ');
-  return foldName(one)
-    .split(' ')
-    .some((word) => words.includes(word));
-};
-
-/** Whether both names can be of one person: tickets and profiles seldom hold all of somebody's names. */
-const canBeSamePerson = (one: Named, other: Named): boolean =>
-  shareWord(one.firstName, other.firstName) && shareWord(one.lastName, other.lastName);
 
 /** What one person can lend another: how to reach them, and whom to call. */
 const isLent = (field: string): boolean => /^(email|phone|emergencyContact)/.test(field);

@@ -1,0 +1,15 @@
+import { foldName } from '#/models/trips/accentFolding';
+
+import type { Named } from './findKnownPerson';
+
+const shareWord = (one?: string | null, other?: string | null): boolean => {
+  if (!one || !other) return true;
+  const words = foldName(other).split(' ');
+  return foldName(one)
+    .split(' ')
+    .some((word) => words.includes(word));
+};
+
+/** Whether both names can be of one person: tickets and profiles seldom hold all of somebody's names. */
+export const canBeSamePerson = (one: Named, other: Named): boolean =>
+  shareWord(one.firstName, other.firstName) && shareWord(one.lastName, other.lastName);

@@ -1,0 +1,46 @@
+import BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
+
+import { asksNickname, findStanding, readTraveler } from './whoIsTyped';
+
+const father = {
+  id: '7',
+  nickname: 'Papá',
+  firstName: 'Luis',
+  lastName: 'Rivera Sol',
+  dateOfBirth: '1960-03-01',
+  ktn: '12345678',
+  frequentFlyerProgram: 'QV',
+  frequentFlyerNumber: '100200301',
+};
+const place = { holder: new BookingTravelerSimplifiedModel(father), standing: 'saved' as const };
+const kept = { id: '7', nickname: 'Papá', ktn: '12345678', frequentFlyerProgram: 'QV' };
+
+test.each([
+  ['in capitals', { firstName: 'LUIS' }],
+  ['with a mended birthday', { dateOfBirth: '1960-01-03' }],
+  ['with one last name', { lastName: 'Rivera' }],
+])('somebody saved stays who they are, %s', (_case, typed) => {
+  const values = { ...father, ...typed, save: true };
+  expect(findStanding(values, place)).toBe('saved');
+  expect(readTraveler(values, place)).toMatchObject({ ...kept, ...typed });
+});
+
+test('a son who is typed over his father is somebody new, without the numbers of his father', () => {
+  const son = { firstName: 'Leo', dateOfBirth: '2001-03-01', ktn: '87654321' };
+  const values = { ...father, ...son, save: true, nickname: 'Leo' };
+  expect(asksNickname(values, place)).toBe(true);
+  expect(readTraveler(values, place)).toMatchObject({
+    ...son,
+    id: null,
+    nickname: 'Leo',
+    frequentFlyerProgram: null,
+    frequentFlyerNumber: null,
+  });
+  expect(readTraveler({ ...values, save: false }, place)).toMatchObject({ nickname: null });
+});
+
+test('a guest who mends a name keeps the numbers', () => {
+  const guest = { holder: new BookingTravelerSimplifiedModel({ ...father, nickname: null }) };
+  const mended = readTraveler({ ...father, firstName: 'Lois' }, guest);
+  expect(mended).toMatchObject({ firstName: 'Lois', ktn: '12345678', frequentFlyerProgram: 'QV' });
+});
