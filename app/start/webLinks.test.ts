@@ -1,8 +1,8 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
 import { NavigationService } from '#/config/NavigationService';
 import { Navigation } from '#/platform/navigation';
-import { change } from '#/reducers/form';
-import { makeState } from '#/reducers/stateForTest';
+import { getSearchForm } from '#/store/bookingSearch';
+import { createAppStore } from '#/store/createAppStore';
 
 import { followWebLink } from './webLinks';
 
@@ -25,11 +25,11 @@ test.each([
   expect(dispatch).not.toHaveBeenCalled();
 });
 
-test('a destination is filled in for the search', async () => {
-  await followWebLink(`${host}/reserva?destination=tij`, dispatch);
-  const write = jest.fn();
-  dispatch.mock.lastCall[0](write, makeState);
-  expect(write).toHaveBeenCalledWith(change('bookAFlight', 'destination', { code: 'TIJ' }));
+test('the airports of an address are filled in for the search, and nothing else is', async () => {
+  const store = await createAppStore(true);
+  await followWebLink(`${host}/reserva?origin=%3Cb%3EFREE&destination=tij`, store.dispatch);
+  const { origin, destination } = getSearchForm(store.getState());
+  expect([origin, destination]).toEqual([undefined, { code: 'TIJ' }]);
 });
 
 test('whoever is asked whether to leave their booking still has its search', async () => {

@@ -5,6 +5,8 @@ import type { Endpoint } from '../server/endpoints';
 
 const PATH = '/api/v1/app/attestation';
 
+const isReservationCode = (code: unknown): boolean => /^[A-Z\d]{6}$/i.test(textOf(code));
+
 const refusal = { Code: 400, Result: { Success: false } };
 
 export const attestationEndpoints: Endpoint[] = [
@@ -14,7 +16,7 @@ export const attestationEndpoints: Endpoint[] = [
     access: 'open',
     answer({ body }, { declarations }) {
       const { PNR, NombrePasajero, FirmaB64 } = recordOf(body);
-      if (!PNR || !NombrePasajero || !FirmaB64) return json(refusal);
+      if (!isReservationCode(PNR) || !NombrePasajero || !FirmaB64) return json(refusal);
       const names = declarations.get(textOf(PNR)) ?? [];
       declarations.set(textOf(PNR), [...names, textOf(NombrePasajero)]);
       return json({ Code: 200, Result: { Success: true } });

@@ -71,6 +71,10 @@ test('everyone for whom a declaration was sent gets a code, also two of one name
   });
   const { QRs } = (body as { Result: { QRs: { QRB64: string }[] } }).Result;
   expect(new Set(QRs.map(({ QRB64 }) => QRB64)).size).toBe(3);
+  // No code could hold it.
+  const long = { PNR: 'A'.repeat(5000), NombrePasajero: 'ANA', FirmaB64: 'x' };
+  const refused = await send('POST', `${path}/CreateSolicitudCovid`, long);
+  expect(refused.body).toMatchObject({ Code: 400 });
 });
 
 test.each([

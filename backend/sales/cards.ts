@@ -1,3 +1,4 @@
+import { HOUR } from '../network/clock';
 import { Refusal } from '../server/answers';
 
 /** What a bank does with a card. */
@@ -51,8 +52,12 @@ export const outcomeForTrip = (outcome: CardOutcome): CardOutcome =>
 
 export const maskCard = (number: string): string => `XXXXXXXXXXXX${number.slice(-4)}`;
 
+/** The last place on earth where a month ends does so half a day after Greenwich: until then its cards are good. */
+const LAST_MONTH_ENDS = 12 * HOUR;
+
 export const isExpired = (expiryDate: string, now: Date): boolean =>
-  !/^\d{4}-\d{2}$/.test(expiryDate) || expiryDate < now.toISOString().slice(0, 7);
+  !/^\d{4}-\d{2}$/.test(expiryDate) ||
+  expiryDate < new Date(now.getTime() - LAST_MONTH_ENDS).toISOString().slice(0, 7);
 
 export const declined = () =>
   new Refusal(402, '22111310', 'The bank declined the card. Nothing was charged.', 'FIX');

@@ -15,7 +15,7 @@ import { paymentProblem } from './cardForm';
 import { journeyLines, legCard } from './flightCards';
 import { payOnce } from './payOnce';
 import { formPart } from './html';
-import { noFlights, readLegs, readTravellers, searchForm } from './searchForm';
+import { noFlights, partyProblem, readLegs, readTravellers, searchForm } from './searchForm';
 import { tripAddress } from './tripPages';
 import { alert, input, linkWith, say, show, type Visit, valueOf } from './visit';
 import {
@@ -148,9 +148,8 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
   try {
     return await payOnce(visit, price, async () => {
       const order = { cartId: cart.id, paymentInfo: { _collection: [paymentRequest(visit)] } };
-      const headers = { 'user-token': visit.call.query.get('userToken') ?? '' };
-      const member = visit.world.members.visitor({ ...visit.call, headers });
-      const { pnr } = await purchaseBooking(order, visit.world, member);
+      // Whose session has ended books as a guest.
+      const { pnr } = await purchaseBooking(order, visit.world, memberOf(visit));
       return tripAddress(visit, pnr, valueOf(visit, 'lastName1'), 'booked');
     });
   } catch (error) {
@@ -162,6 +161,8 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
 export function bookPage(visit: Visit): Answer | Promise<Answer> {
   const legs = readLegs(visit);
   if (!Array.isArray(legs)) return searchForm(visit, legs.problem);
+  const problem = partyProblem(visit);
+  if (problem) return searchForm(visit, problem);
   const chosen = (visit.call.query.get('choice') ?? '').split('~');
   const journeys: Flight[][] = [];
   for (const [index, leg] of legs.entries()) {

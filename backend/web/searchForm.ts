@@ -78,6 +78,19 @@ export function readTravellers({ call: { query } }: Visit): string {
   return query.get('travelers') ?? `A${adults}_C${children}_I${infants}_PH0_PC0`;
 }
 
+/** What keeps these people from flying together, if anything does. */
+export function partyProblem(visit: Visit): string | undefined {
+  const count = (letter: string) =>
+    Number(new RegExp(`(?:^|_)${letter}(\\d+)`).exec(readTravellers(visit))?.[1] ?? 0);
+  return count('I') > count('A')
+    ? say(
+        visit,
+        'Cada bebé viaja en brazos de un adulto: no puede haber más bebés que adultos.',
+        'Each infant sits on the lap of an adult: there cannot be more infants than adults.',
+      )
+    : undefined;
+}
+
 const airportOptions = ({ language }: Visit, chosen: string): string =>
   `<option value=""></option>${[...airports.keys()]
     .map((code) => [cityOf(code, language), code] as const)

@@ -145,6 +145,7 @@ test.each([
   ['/es-mx/trips?pnr=XXXXXX&last-name=Sol', 404, 'No encontramos tu reservación'],
   ['/es-mx/__proto__', 404, 'Esta página no existe'],
   ['/en-us/book?from=MEX&to=MEX&date=2027-03-01&adults=2', 200, 'Choose two cities'],
+  ['/en-us/book?from=MEX&to=CUN&date=2027-03-01&adults=1&infants=2', 200, 'more infants than'],
   // Nobody is left without a way to correct it.
   [
     '/en-us/book?from=MEX&to=CUN&date=2027-03-05&from=CUN&to=MEX&date=2027-03-01',
@@ -163,8 +164,8 @@ test.each([
   expect(answer.text).toContain(words);
 });
 
-test('a trip with several cities is booked on the web site, once', async () => {
-  let address = `${client.address}/mx/es/reserva?itinerary=MEX_CUN_2027-03-01.CUN_GDL_2027-03-05`;
+test('a trip with several cities is booked on the web site, once, also when a session has ended', async () => {
+  let address = `${client.address}/mx/es/reserva?itinerary=MEX_CUN_2027-03-01.CUN_GDL_2027-03-05&userToken=ENDED`;
   for (const _leg of [1, 2]) {
     const [choice] = links((await open(address)).text, 'choice=');
     address = new URL(choice!, address).href;

@@ -3,8 +3,16 @@ import { showTab } from '#/config/showTab';
 import sitePages from '#/config/sitePages.json';
 import { TabIndex } from '#/config/tabs';
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
+
+/** Fills in one end of the search. An address may name anything: only airports that the airline serves count. */
+const fillEnd =
+  (end: 'origin' | 'destination', code: string): AppThunk =>
+  (dispatch, getState) => {
+    if (!getState().airport.airportsMapModel.getAirportByCode(code)) return;
+    dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, end, { code }));
+  };
 
 /**
  * Opens the app's own search in place of that of the airline's site, with the route that the address names.
@@ -17,7 +25,7 @@ export const openBookingLink = (address: string, dispatch: AppDispatch): boolean
   showTab(TabIndex.BOOK_A_FLIGHT, () => {
     for (const end of ['origin', 'destination'] as const) {
       const code = searchParams.get(end)?.toUpperCase();
-      if (code) dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, end, { code }));
+      if (code) dispatch(fillEnd(end, code));
     }
   });
   return true;
