@@ -56,7 +56,7 @@ export default createReducer<BoardingPassesState>()([], {
     state,
     { payload }: ActionWith<{ payload: TripsCollectionState }>,
   ) => keepOnly(state, (passes) => payload.some((trip) => hasFlight(trip, passes))),
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, { leavingPnrCodes }: ActionWith<Leaving>) =>
-    leavingPnrCodes ? keepOnly(state, ({ pnr = '' }) => !leavingPnrCodes.includes(pnr)) : [],
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, { isAutomatic }: ActionWith<Leaving>) =>
+    isAutomatic ? state : [],
   [RT_ALL]: () => [],
 });

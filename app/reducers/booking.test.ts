@@ -22,7 +22,7 @@ test('a booking ends but for its searches; a sign-out that nobody asked for take
     ...ended,
     selectedPassengers: begun.selectedPassengers,
   });
-  expect(booking(begun, { type: signOut, leavingPnrCodes: [] })).toEqual({
+  expect(booking(begun, { type: signOut, isAutomatic: true })).toEqual({
     ...ended,
     selectedPassengers: begun.selectedPassengers,
   });

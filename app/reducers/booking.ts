@@ -320,7 +320,7 @@ export default createReducer<BookingState>()(initialBookingState, {
   }),
   // Who did not ask for it goes on booking, with another card.
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, action: ActionWith<Leaving>) =>
-    action.leavingPnrCodes
+    action.isAutomatic
       ? {
           ...leaveBehind(state, action),
           bookingCachedCards: undefined,

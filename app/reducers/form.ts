@@ -101,10 +101,9 @@ const keepForms = (state: FormState, isKept: (id: string) => boolean): FormState
 export const form = (state: FormState = {}, action: PlainAction): FormState => {
   if (action.type === ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS) {
     // Who did not ask for it goes on booking.
-    const isAutomatic = action.leavingPnrCodes !== undefined;
     return keepForms(
       state,
-      (id) => id === BOOK_A_FLIGHT_FORM_ID || (isAutomatic && isTravelerForm(id)),
+      (id) => id === BOOK_A_FLIGHT_FORM_ID || (action.isAutomatic === true && isTravelerForm(id)),
     );
   }
   if (action.type === ProfileActionTypes.SESSION_ENDED) {

@@ -23,6 +23,8 @@ export type FoundReservations = ActionWith<{
   params: LookupParams;
   /** Only a saved trip was to be read anew, so one that was removed meanwhile stays away. */
   isRefresh?: boolean;
+  /** The member whose trips the found ones become. */
+  owner?: string;
 }>;
 
 /** Turns the answer of a manage-booking look-up into the form in which trips are kept. */
@@ -61,7 +63,10 @@ const toPNRCollection = ({ result, params }: FoundReservations): ReservationList
 export function readFound(action: FoundReservations) {
   const found = toPNRCollection(action);
   const isManage = action.operation === 'MANAGE';
-  const mark = isManage ? { isCalledManage: true } : { isCalledCheckin: true };
+  const mark = {
+    ...(isManage ? { isCalledManage: true } : { isCalledCheckin: true }),
+    owner: action.owner,
+  };
   const source: ReservationSource = isManage ? 'manage' : 'checkin';
   return {
     reservations: found.getAllPNR().map((pnr) => pnr.change(mark)),

@@ -2,8 +2,8 @@
 export interface Leaving {
   /** The member's number. */
   leavingMember?: string;
-  /** The trips that go with a member who never asked for it. Without it all go. */
-  leavingPnrCodes?: readonly string[];
+  /** They never asked for it: what they were at stays, and waits for them. Without it all goes. */
+  isAutomatic?: boolean;
   /** The trips of which the device is to hear nothing more. */
   followedPnrCodes?: readonly string[];
 }

@@ -150,10 +150,7 @@ export default createReducer<Orders>()([], {
 
   // Their trips have left with whoever asked for it. What may still be charged is told all the same.
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (orders, leaving: ActionWith<Leaving>) =>
-    leaveBehind(
-      leaving.leavingPnrCodes ? orders : orders.filter((order) => !isKnown(order)),
-      leaving,
-    ),
+    leaveBehind(leaving.isAutomatic ? orders : orders.filter((order) => !isKnown(order)), leaving),
   [ProfileActionTypes.SESSION_ENDED]: leaveBehind,
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (
     orders,

@@ -32,9 +32,7 @@ export default createReducer<TripCentralState>()([], {
     state,
     { result }: ActionWith<{ result?: { _data?: unknown } }>,
   ) => (Array.isArray(result?._data) ? [...result._data] : state),
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, { leavingPnrCodes }: ActionWith<Leaving>) =>
-    leavingPnrCodes
-      ? keepOnly(state, ({ flightData: { pnr } }) => !!pnr && !leavingPnrCodes.includes(pnr))
-      : [],
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, { isAutomatic }: ActionWith<Leaving>) =>
+    isAutomatic ? keepOnly(state, ({ flightData }) => Boolean(flightData.pnr)) : [],
   [TRIP_RESET]: () => [],
 });

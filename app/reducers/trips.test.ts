@@ -153,15 +153,13 @@ describe('saved trips', () => {
     expect(getCodes(reduce(member, memberList([memberTrip('M')], ['M'])))).toEqual(['A', 'B', 'M']);
   });
 
-  it('stay when a sign-out fails, and those of this device when nobody has asked for it', () => {
+  it('stay when a sign-out fails, or when nobody has asked for it', () => {
     const member = reduce(state, memberList([memberTrip('B')]), bringMemberTrips(memberTrip('M')));
-    const end = (type: string, leavingPnrCodes?: string[]) =>
-      reduce(member, { type: 'SIGN_OUT_USER_PROFILE' }, { type, leavingPnrCodes });
+    const end = (type: string, isAutomatic = false) =>
+      reduce(member, { type: 'SIGN_OUT_USER_PROFILE' }, { type, isAutomatic });
     expect(getCodes(end('SIGN_OUT_USER_PROFILE_FAIL'))).toHaveLength(3);
     expect(getCodes(end('SIGN_OUT_USER_PROFILE_SUCCESS'))).toEqual([]);
-    const own = end('SIGN_OUT_USER_PROFILE_SUCCESS', ['M']);
-    expect(getCodes(own)).toEqual(['A', 'B']);
-    expect(own.tripsCollection[1]!.getPNRByIndex(0)?.isOnMemberList).toBe(false);
+    expect(getCodes(end('SIGN_OUT_USER_PROFILE_SUCCESS', true))).toHaveLength(3);
   });
 });
 

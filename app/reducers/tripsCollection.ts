@@ -1,5 +1,6 @@
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
 import type { BookedLegRecord, BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { withLiveStatus } from '#/models/trips/liveLeg';
@@ -72,8 +73,9 @@ const toLegs = (trip: PnrLight): BookedLegRecord[] =>
     },
   }));
 
-const readLight = (trip: PnrLight): PNRUIModel =>
+const readLight = (trip: PnrLight, owner?: string): PNRUIModel =>
   new PNRUIModel({
+    owner,
     pnrCode: trip.reservationCode,
     lastName: trip.lastName,
     legs: toLegs(trip),
@@ -84,8 +86,9 @@ const readLight = (trip: PnrLight): PNRUIModel =>
     passengers: trip.passengers,
   });
 
-const readMemberTrip = (trip: UserProfilePNRUIModel): PNRUIModel =>
+const readMemberTrip = (trip: UserProfilePNRUIModel, owner?: string): PNRUIModel =>
   new PNRUIModel({
+    owner,
     pnrCode: trip.pnrCode,
     lastName: trip.lastName,
     legs: trip.getAllLegs(),
@@ -95,19 +98,23 @@ const readMemberTrip = (trip: UserProfilePNRUIModel): PNRUIModel =>
     passengerNumbers: Number(trip.passengerNumbers) || null,
     creationDate: trip.creationDate,
     isCalledCheckin: false,
-    isFromMember: true,
     isOnMemberList: true,
   });
 
 type MemberTrips = readonly UserProfilePNRUIModel[];
 
-const putMemberTrips = (trips: TripsCollectionState, memberTrips: MemberTrips) =>
-  memberTrips.reduce((next, trip) => putReservation(next, readMemberTrip(trip), 'member'), trips);
+const putMemberTrips = (trips: TripsCollectionState, memberTrips: MemberTrips, owner?: string) =>
+  memberTrips.reduce(
+    (next, trip) => putReservation(next, readMemberTrip(trip, owner), 'member'),
+    trips,
+  );
 
 interface MemberTripsAnswer {
   /** The trips that were on the member's list when the request left. */
   listedPnrCodes?: readonly string[];
-  result?: { userProfile?: { myTrips?: { items?: MemberTrips } } };
+  result?: {
+    userProfile?: Pick<UserProfileUIModel, 'ffNumber'> & { myTrips?: { items?: MemberTrips } };
+  };
 }
 
 /** Refreshes the trips that are on the member's list, and drops those that have left it. */
@@ -124,24 +131,19 @@ function followMemberList(
   return putMemberTrips(
     keepOnly(trips, (trip) => !trip.getAllPNR().every(hasLeft)),
     held,
+    result.userProfile?.ffNumber?.toString(),
   );
 }
 
-/** Whether a member has left the trip here, who was signed out unasked. */
-export const isLeftBehind = ({ isFromMember, isOnMemberList }: PNRUIModel): boolean =>
-  isFromMember && !isOnMemberList;
-
-/** The trips without a member. Those that the account brought are marked, until it is known who comes next. */
-const endMembership = (trips: TripsCollectionState): TripsCollectionState =>
-  changeEach(trips, (pnr) => (pnr.isOnMemberList ? pnr.change({ isOnMemberList: false }) : pnr));
-
-/** Who signs in finds what they have left here themselves, and nothing of somebody else. */
+/** Who signs in finds their own trips and those of guests, and nothing that another member has left here. */
 function beginMembership(
   trips: TripsCollectionState,
-  { result }: ActionWith<{ result: UserProfileSignInResponse }>,
+  { result: { userProfile } }: ActionWith<{ result: UserProfileSignInResponse }>,
 ): TripsCollectionState {
-  const own = result.userProfile?.myTrips.getAllPNR().map(({ pnrCode }) => pnrCode) ?? [];
-  const isOthers = (pnr: PNRUIModel) => isLeftBehind(pnr) && !own.includes(pnr.pnrCode);
+  const member = userProfile?.ffNumber?.toString();
+  const listed = userProfile?.myTrips.getAllPNR().map(({ pnrCode }) => pnrCode) ?? [];
+  const isOthers = ({ owner, pnrCode }: PNRUIModel) =>
+    owner !== undefined && owner !== member && !listed.includes(pnrCode);
   return keepOnly(trips, (trip) => !trip.getAllPNR().some(isOthers));
 }
 
@@ -178,8 +180,8 @@ export default createReducer<TripsCollectionState>()([], {
   [ActionTypes.REMOVE_MY_TRIPS_FLIGHT.SUCCESS]: followMemberList,
   [tripCollectionActionTypes.RETRIEVE_USER_PROFILE_TRIPS_COLLECTION]: (
     state,
-    { payload }: ActionWith<{ payload: { myTrips: MemberTrips } }>,
-  ) => putMemberTrips(state, payload.myTrips),
+    { payload }: ActionWith<{ payload: { myTrips: MemberTrips; owner?: string } }>,
+  ) => putMemberTrips(state, payload.myTrips, payload.owner),
   [tripCollectionActionTypes.UPDATE_LIVE_STATUS]: (
     state,
     { payload }: ActionWith<{ payload: LiveStatus }>,
@@ -208,9 +210,11 @@ export default createReducer<TripsCollectionState>()([], {
 
   [ActionTypes.RETRIVE_PNR_LIGHT.SUCCESS]: (
     state,
-    { result }: ActionWith<{ result?: PnrLightAnswer }>,
+    { result, owner }: ActionWith<{ result?: PnrLightAnswer; owner?: string }>,
   ) =>
-    result && !result.hasError ? putReservation(state, readLight(result.data), 'light') : state,
+    result && !result.hasError
+      ? putReservation(state, readLight(result.data, owner), 'light')
+      : state,
   [ActionTypes.RETRIEVE_PNR.SUCCESS]: (state, action: FoundReservations) => {
     const { reservations, source, warnings } = readFound(action);
     return reservations
@@ -218,13 +222,8 @@ export default createReducer<TripsCollectionState>()([], {
       .reduce((trips, pnr) => putReservation(trips, pnr, source, warnings), state);
   },
 
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, { leavingPnrCodes }: ActionWith<Leaving>) =>
-    leavingPnrCodes
-      ? endMembership(
-          keepOnly(state, (trip) => !leavingPnrCodes.some((code) => hasReservation(trip, code))),
-        )
-      : [],
-  [ProfileActionTypes.SESSION_ENDED]: endMembership,
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, { isAutomatic }: ActionWith<Leaving>) =>
+    isAutomatic ? state : [],
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: beginMembership,
   [RT_ALL]: () => [],
 });

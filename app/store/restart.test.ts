@@ -309,29 +309,7 @@ it('says nothing of an automatic sign-out that fails', async () => {
   });
 });
 
-it('leaves members who are signed out unasked the passes for their next flights, until these have left', async () => {
-  const { signOutAggregator } = await import('./signOut');
-  const { refreshMemberTrips } = await import('./trips/tripActions');
-  const { dropOldTrips, updateTripsCollection } = await import('./updateTripsCollection');
-  const { setClock } = await import('#/platform/clock');
-  const store = await start();
-  const { dispatch, getState } = store;
-  await dispatch(actions.signInUserProfile(credentialsOf('100200302')));
-  await dispatch(refreshMemberTrips());
-  await dispatch(updateTripsCollection());
-  expect(getTripCodes(store).length).toBeGreaterThan(5);
-  await dispatch(signOutAggregator('mx', getState().profile.profileData.userToken!, true));
-  expect(getTripCodes(store).toSorted()).toEqual(['ABORDA', 'DUOVIP', 'ESCALA']);
-
-  dispatch(dropOldTrips());
-  expect(getTripCodes(store)).toHaveLength(3);
-  setClock(new Date(Date.now() + 24 * 3_600_000));
-  dispatch(dropOldTrips());
-  setClock();
-  expect(getTripCodes(store)).toEqual([]);
-});
-
-it('keeps the pass and the search of who is signed out before the trip was read, and shows them to no other member', async () => {
+it('keeps the trips and the search of who is signed out unasked, and shows them to no other member', async () => {
   const { signOutAggregator } = await import('./signOut');
   const { getSearchForm } = await import('./bookingSearch');
   const { change } = await import('#/reducers/form');
@@ -343,11 +321,11 @@ it('keeps the pass and the search of who is signed out before the trip was read,
   await dispatch(refreshMemberTrips());
   dispatch(change('bookAFlight', 'destination', { code: 'CUN' }));
   await dispatch(signOutAggregator('mx', getState().profile.profileData.userToken!, true));
-  expect(getTripCodes(store)).toContain('ABORDA');
-  expect(getTripCodes(store)).not.toContain('SEMANA');
+  const trips = getTripCodes(store);
+  expect(trips).toContain('APARTA');
 
   await signIn('100200302');
-  expect(getTripCodes(store)).toContain('ABORDA');
+  expect(getTripCodes(store)).toEqual(trips);
   expect(getSearchForm(getState()).destination).toEqual({ code: 'CUN' });
   await signIn(MEMBER.number);
   expect(getTripCodes(store)).toEqual([]);

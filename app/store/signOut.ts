@@ -1,6 +1,5 @@
 import { keepTrying } from '#/config/keepTrying';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
-import { isPassNeeded } from '#/models/trips/isPassNeeded';
 import { type TabNews, tellOtherTabs } from '#/platform/other-tabs';
 import { clearCookies } from '#/platform/web-page/clearCookies';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
@@ -17,22 +16,9 @@ import { forgetClosedHints } from '#/store/closedHints';
 import { purgeStoredSlices } from '#/store/persistence/persistor';
 import { deleteAllPNRLight } from '#/store/pnrLightActions';
 import { getMemberNumber, getStorefront, getUserToken } from '#/store/sessionSelectors';
-import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
 import { endNews } from '#/store/trips/endNews';
 import { updateReminders } from '#/store/trips/reminders';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-
-/** The trips that the member's account brought to this device, but for those whose passes somebody needs. */
-const getMemberTripCodes = (state: RootState): string[] =>
-  getAllPNRFromTripCollection(state)
-    .filter((pnr) => pnr.isFromMember && !isPassNeeded(pnr))
-    .map(({ pnrCode }) => pnrCode);
-
-/** Who leaves, and what a member leaves behind who never asked for it. */
-const getLeavings = (state: RootState, isAutomatic: boolean) => ({
-  leavingMember: getMemberNumber(state),
-  ...(isAutomatic && { leavingPnrCodes: getMemberTripCodes(state) }),
-});
 
 /** What a sign-in or sign-out is called in its analytics event. */
 export const LoginEventLabels = {
@@ -55,7 +41,8 @@ export const followSignOut =
     const isAutomatic = news === 'session-over';
     dispatch({
       type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS,
-      ...getLeavings(getState(), isAutomatic),
+      leavingMember: getMemberNumber(getState()),
+      isAutomatic,
     });
     void dispatch(updateReminders());
     dispatch(removeEngagementUserProfile());
@@ -65,9 +52,8 @@ export const followSignOut =
   };
 
 /**
- * Signs the member out and, once that has worked, removes what belongs to the member. A person who
- * never asked for a sign-out keeps the trips that were found on this device and, until the flight has left, those they
- * have checked in for. They hear nothing of its failure; the next start tries again.
+ * Signs the member out and, once that has worked, removes what belongs to the member. The trips of a person who never
+ * asked for it stay, until another member comes. They hear nothing of its failure; the next start tries again.
  */
 export const signOutAggregator =
   (storefront: string, userToken: string, isAutomatic = false): AppThunk<Promise<void>> =>
@@ -75,7 +61,8 @@ export const signOutAggregator =
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
     const signOut = {
       ...signOutUserProfile(storefront, userToken, marketingCloudDeviceToken),
-      ...getLeavings(getState(), isAutomatic),
+      leavingMember: getMemberNumber(getState()),
+      isAutomatic,
       ...(!isAutomatic && { followedPnrCodes: getFollowedTripCodes(getState()) }),
     };
     const answer = await dispatch(

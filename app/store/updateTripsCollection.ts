@@ -1,11 +1,10 @@
 import { recordNonFatalError } from '#/config/recordNonFatalError';
-import { isPassNeeded } from '#/models/trips/isPassNeeded';
 import { hasLandedMoreThanTenDaysBeforeNow } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getPNRShouldUpdate } from '#/models/trips/reservationRefresh';
 import { checkIsTimeKnown } from '#/platform/clock';
 import { keepOnly } from '#/reducers/keepOnly';
-import { isLeftBehind, type SavedTrip } from '#/reducers/tripsCollection';
+import type { SavedTrip } from '#/reducers/tripsCollection';
 import { retrieveMultipleDestinationInfo } from '#/store/api/contentActions';
 import { cleanOldPNRs } from '#/store/api/tripCollectionActions';
 import type { AppThunk } from '#/store/asyncActions';
@@ -18,19 +17,12 @@ const isLongOver = (pnr: PNRUIModel): boolean => {
   return lastLeg !== undefined && hasLandedMoreThanTenDaysBeforeNow(lastLeg);
 };
 
-/** Of a member who was signed out it has stayed for its passes alone, whoever is signed in now. */
-const isUsedUp = (pnr: PNRUIModel): boolean => isLeftBehind(pnr) && !isPassNeeded(pnr);
-
-/**
- * Drops the trips that are long over, those that a member has left here once their passes are not needed any more, and
- * the passes of flights that no trip has. By the device's clock alone nothing is over.
- */
+/** Drops the trips that are long over, and what hangs on trips that are gone. By the device's clock alone nothing is over. */
 export const dropOldTrips = (): AppThunk => (dispatch, getState) => {
   if (!checkIsTimeKnown()) return;
-  const isOver = (pnr: PNRUIModel) => isLongOver(pnr) || isUsedUp(pnr);
   const isKept = (trip: SavedTrip): boolean => {
     if (trip.isEmpty()) recordNonFatalError('Empty trip bug');
-    return trip.isEmpty() || !trip.getAllPNR().every(isOver);
+    return trip.isEmpty() || !trip.getAllPNR().every(isLongOver);
   };
   dispatch(cleanOldPNRs(keepOnly(getState().tripsCollection, isKept)));
 };

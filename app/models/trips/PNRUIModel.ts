@@ -50,7 +50,7 @@ interface PNRFields {
   isPnrLight?: boolean;
   isCalledManage?: boolean;
   isCalledCheckin?: boolean;
-  isFromMember?: boolean;
+  owner?: string;
   isOnMemberList?: boolean;
   passengers?: LightPassenger[] | null;
   passengerNumbers?: number | null;
@@ -91,8 +91,11 @@ export class PNRUIModel extends Reservation {
   /** Whether a look-up of manage booking or of check-in refreshed it. */
   readonly isCalledManage: boolean;
   readonly isCalledCheckin: boolean;
-  /** The member's account brought the trip to this device, so it goes when the member does. */
-  readonly isFromMember: boolean;
+  /**
+   * The number of the member who has booked, added or listed the trip. It waits here for them, and goes when another
+   * member comes. A guest's has none, and stays.
+   */
+  readonly owner?: string;
   /** The member's list had the trip when it was read last. */
   readonly isOnMemberList: boolean;
   readonly passengers: LightPassenger[] | null;
@@ -124,7 +127,7 @@ export class PNRUIModel extends Reservation {
     this.isPnrLight = record.isPnrLight ?? false;
     this.isCalledManage = record.isCalledManage ?? false;
     this.isCalledCheckin = record.isCalledCheckin ?? record.manageStatus !== MANAGE_STATUS.OPEN;
-    this.isFromMember = record.isFromMember ?? false;
+    this.owner = record.owner;
     this.isOnMemberList = record.isOnMemberList ?? false;
     this.passengers = record.passengers ?? null;
     this.passengerNumbers = record.passengerNumbers ?? null;

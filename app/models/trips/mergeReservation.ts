@@ -131,17 +131,19 @@ export function mergeReservation(
   fresh: PNRUIModel,
   source: ReservationSource,
 ): PNRUIModel {
+  const owner = fresh.owner ?? held.owner;
   if (source === 'light' || source === 'member') {
     const legs = updateLegs(held.legs, fresh.legs);
     const isSpeltOnlyOtherwise = held.lastName && isSameName(held.lastName, fresh.lastName);
     const lastName = isSpeltOnlyOtherwise ? held.lastName : fresh.lastName;
-    const told = { ...pick(fresh, KNOWN_BY[source]), lastName, legs };
+    const told = { ...pick(fresh, KNOWN_BY[source]), lastName, legs, owner };
     const hasNews = Object.entries(told).some(
       ([field, value]) => !isSame(held[field as keyof PNRUIModel], value),
     );
     return hasNews ? held.change(told) : held;
   }
   const shared = {
+    owner,
     lastName: fresh.lastName || held.lastName,
     legs: fresh.legs.getNumberOfLegs() > 0 ? keepStandBy(held.legs, fresh.legs) : held.legs,
     carts: updateCarts(held.carts, fresh.carts, source),
@@ -149,7 +151,7 @@ export function mergeReservation(
   if (source === 'manage') return held.change({ ...pick(fresh, KNOWN_BY.manage), ...shared });
   return fresh.change({
     ...shared,
-    ...pick(held, ['isFromMember', 'isOnMemberList']),
+    isOnMemberList: held.isOnMemberList,
     isCalledManage: held.isCalledManage || fresh.isCalledManage,
   });
 }

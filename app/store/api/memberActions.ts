@@ -16,7 +16,7 @@ import { hadAllLegsLanded } from '#/models/trips/legProgress';
 import { getIncidentFromAPI } from '#/services/incidents';
 import { ActionTypes, type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { getBankCards } from '#/store/paymentCards';
-import { getMember } from '#/store/sessionSelectors';
+import { getMember, getMemberNumber } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { forMember, retryable, withOwnFailure } from './asyncHelpers';
@@ -211,7 +211,7 @@ export const retrieveUserProfileMyTrips =
     );
     if (myTrips.length > 0) {
       dispatch(TrackingActions.trackEventUpdateEngagementSegments());
-      dispatch(retrieveUserProfileTripsCollection({ myTrips }));
+      dispatch(retrieveUserProfileTripsCollection({ myTrips, owner: getMemberNumber(getState()) }));
     }
     return answer;
   };

@@ -24,14 +24,11 @@ export const endHold = (pnrCode: string) =>
   ({ type: Types.END_HOLD, payload: { pnrCode, hoursReadAt: now().getTime() } }) as const;
 
 /** Merges trips of the member's profile into the stored ones. */
-export const retrieveUserProfileTripsCollection =
-  (payload: { state?: unknown; myTrips: readonly UserProfilePNRUIModel[] }): AppThunk =>
-  (dispatch) => {
-    dispatch({
-      type: Types.RETRIEVE_USER_PROFILE_TRIPS_COLLECTION,
-      payload: { myTrips: payload.myTrips },
-    });
-  };
+export const retrieveUserProfileTripsCollection = (payload: {
+  myTrips: readonly UserProfilePNRUIModel[];
+  /** The member's number. */
+  owner?: string;
+}) => ({ type: Types.RETRIEVE_USER_PROFILE_TRIPS_COLLECTION, payload }) as const;
 
 /** The trips of a member's profile that are not among the stored ones. */
 export const getTripsOutOfSyncWithTripsCollection = (

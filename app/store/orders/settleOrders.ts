@@ -85,11 +85,13 @@ const sendReceipt =
 const fetchPurchase =
   (order: SentOrder): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const { flow, pnrCode, lastName } = order;
+    const { flow, pnrCode, lastName, leftBy } = order;
     const [isMailed, isRead] = await Promise.all([
       dispatch(sendReceipt(order)),
       flow === 'BOOKING'
-        ? dispatch(bringBookedTrip({ lastName, code: pnrCode })).then((trip) => !isFailure(trip))
+        ? dispatch(bringBookedTrip({ lastName, code: pnrCode, leftBy })).then(
+            (trip) => !isFailure(trip),
+          )
         : dispatch(readChangedTrip(pnrCode)),
     ]);
     if (!isMailed || !isRead) return false;

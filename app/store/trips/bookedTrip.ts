@@ -10,6 +10,8 @@ import { addTripToProfile, findTrips } from './tripActions';
 interface BookedTrip {
   code: string;
   lastName: string;
+  /** Whose it is, where they were signed out since. */
+  leftBy?: string;
 }
 
 /**
@@ -17,9 +19,9 @@ interface BookedTrip {
  * where it exists no longer.
  */
 export const bringBookedTrip =
-  (booked: BookedTrip): AppThunk<Promise<PNRUIModel | undefined | Failure>> =>
+  ({ leftBy, ...booked }: BookedTrip): AppThunk<Promise<PNRUIModel | undefined | Failure>> =>
   async (dispatch) => {
-    const found = await shownByScreen(dispatch)(findTrips(booked));
+    const found = await shownByScreen(dispatch)(findTrips(booked, leftBy));
     // It was held, and has lapsed meanwhile.
     if (isFailure(found)) return isNotFound(found.incident) ? undefined : found;
     const [trip] = found;

@@ -128,19 +128,39 @@ it.each([
   expect(getCodes()).toEqual([]);
 });
 
-it("keeps a guest's trip and its check-in beside the member's, also after an automatic sign-out", async () => {
-  const { signOut } = await import('#/store/signOut');
-  const { updateTripsCollection } = await import('#/store/updateTripsCollection');
+it.each<[string, () => Promise<unknown>]>([
+  [
+    'their stored sign-in is too old',
+    async () => store.dispatch((await import('#/store/signOut')).signOut({ isAutomatic: true })),
+  ],
+  [
+    'their password has changed',
+    async () => store.dispatch((await import('#/store/api/endSession')).endSession()),
+  ],
+  [
+    'another tab has signed them out',
+    async () => store.dispatch((await import('#/store/signOut')).followSignOut('session-over')),
+  ],
+])('keeps the trips of a member for them alone when %s', async (_case, end) => {
+  const { addTripToProfile, refreshMemberTrips } = actions;
   await find('ABORDA');
   await enter();
+  // What is added goes on the list; that may fail.
+  await find('APARTA');
+  await find('LIGERA');
+  await store.dispatch(addTripToProfile({ pnrCode: 'LIGERA' }));
+  await store.dispatch(refreshMemberTrips());
   const all = getCodes();
-  expect(all).toContain('ABORDA');
-  expect(all.length).toBeGreaterThan(1);
-  await store.dispatch(updateTripsCollection());
-  await store.dispatch(signOut({ isAutomatic: true }));
-  expect(getCodes()).toEqual(['ABORDA']);
+  expect(all).toEqual(expect.arrayContaining(['ABORDA', 'APARTA', 'LIGERA']));
+  await end();
   await settle();
-  expect(getCodes(await start())).toEqual(['ABORDA']);
+  store = await start();
+  expect(getCodes()).toEqual(all);
+  await enter();
+  expect(getCodes()).toEqual(all);
+  await end();
+  await store.dispatch(signIn(credentialsOf('100200301')));
+  expect(getCodes()).toEqual(['ABORDA']);
 });
 
 it("puts a trip on the member's list, and takes it off everywhere", async () => {

@@ -4,6 +4,7 @@ import { hadAllLegsLanded } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ReservationList } from '#/models/trips/ReservationList';
 import { device } from '#/platform/device';
+import type { FoundReservations } from '#/reducers/foundReservations';
 import { getIncidentFromAPI, isNotFound } from '#/services/incidents';
 import { lookupTypes } from '#/services/lookupTypes';
 import {
@@ -36,6 +37,7 @@ import {
   checkIsSignedIn,
   getLanguage,
   getMember,
+  getMemberNumber,
   getStorefront,
   getUserToken,
 } from '#/store/sessionSelectors';
@@ -53,11 +55,12 @@ const RESERVATION_CODE_LENGTH = 6;
 const isSaved = (pnr: PNRUIModel | null): pnr is PNRUIModel => pnr !== null;
 
 const findLight =
-  (lastName: string, code: string): AppThunk<Promise<string[] | Failure>> =>
+  (lastName: string, code: string, owner?: string): AppThunk<Promise<string[] | Failure>> =>
   async (dispatch) => {
-    const answer = await dispatch(
-      withOwnFailure(retrivePNRLight(lastName, code), { onFailure: () => undefined }),
-    );
+    const answer = await dispatch({
+      ...withOwnFailure(retrivePNRLight(lastName, code), { onFailure: () => undefined }),
+      owner,
+    });
     if (isFailure(answer)) return answer;
     if (!answer.hasError) return [answer.data.reservationCode];
     const data = (answer.error?.data ?? {}) as { errorCode?: string };
@@ -66,7 +69,10 @@ const findLight =
   };
 
 const findWhole =
-  (search: TripSearch, isRefresh = false): AppThunk<Promise<string[] | Failure>> =>
+  (
+    search: TripSearch,
+    kind: Pick<FoundReservations, 'isRefresh' | 'owner'>,
+  ): AppThunk<Promise<string[] | Failure>> =>
   async (dispatch, getState) => {
     const { lastName } = search;
     const isByCode = 'code' in search;
@@ -78,23 +84,27 @@ const findWhole =
         params,
         OPERATION_TYPES.CHECKIN,
       ),
-      isRefresh,
+      ...kind,
     });
     if (isFailure(answer)) return answer;
     const found = answer instanceof ReservationList ? answer.getAllPNR() : [];
     return found.map(({ pnrCode }) => pnrCode);
   };
 
-/** Looks trips up and saves them. Answers the saved ones: none when nothing fits. */
+/**
+ * Looks trips up and saves them, for the member who is signed in if nobody else is named. Answers the saved ones: none
+ * when nothing fits.
+ */
 export const findTrips =
-  (search: TripSearch): AppThunk<Promise<PNRUIModel[] | Failure>> =>
+  (search: TripSearch, member?: string): AppThunk<Promise<PNRUIModel[] | Failure>> =>
   async (dispatch, getState) => {
+    const owner = member ?? getMemberNumber(getState());
     const isLight =
       'code' in search &&
       search.code.length === RESERVATION_CODE_LENGTH &&
       getState().kx.controlPanel.isActivePnrLight === 'EnabledPnrLight';
     const codes = await dispatch(
-      isLight ? findLight(search.lastName, search.code) : findWhole(search),
+      isLight ? findLight(search.lastName, search.code, owner) : findWhole(search, { owner }),
     );
     if (isFailure(codes)) return codes;
     return codes.map((code) => getPNRUIModelByPNRCode(getState(), code)).filter(isSaved);
@@ -106,7 +116,9 @@ export const refreshTrip =
   async (dispatch, getState) => {
     const trip = getPNRUIModelByPNRCode(getState(), pnrCode);
     if (!trip?.lastName) return trip;
-    const answer = await dispatch(findWhole({ lastName: trip.lastName, code: pnrCode }, true));
+    const answer = await dispatch(
+      findWhole({ lastName: trip.lastName, code: pnrCode }, { isRefresh: true }),
+    );
     if (!isFailure(answer)) return getPNRUIModelByPNRCode(getState(), pnrCode);
     if (isNotFound(answer.incident) && !isTripPaid(getState(), pnrCode)) {
       dispatch(endHold(pnrCode));
