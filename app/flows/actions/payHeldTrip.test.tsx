@@ -2,6 +2,7 @@ import { act } from '@testing-library/react-native';
 
 import { Navigation } from '#/platform/navigation';
 import { answerWith, credentialsOf } from '#/services/connectForTest';
+import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 
 import { openHost } from '../hostForTest';
 
@@ -57,6 +58,14 @@ it('takes a member to the checkout, once for two presses, and nowhere when the a
   expect(host.store.getState().tripsCollection[0]!.getPNRByIndex(0)?.reservationStatus).toContain(
     'ON_HOLD',
   );
+
+  // With its check-in open, manage booking may have it no longer.
+  host.airline.setFault(({ path }) =>
+    path.includes('manage/pnr') ? answerWith('{"code":"PNR_NOT_FOUND"}', 404) : undefined,
+  );
+  await pay();
+  expect(host.store.getState().errorHandling).toMatchObject({ customTitleButton: 'Call us' });
+  expect(getPurchaseStatus(host.store.getState(), HELD).kind).toBe('held');
 
   await host.reset();
   host.airline.setFault();

@@ -14,15 +14,16 @@ import { retrieveManagePNR } from '#/store/api/lookupActions';
 import { addManageCart } from '#/store/api/manageCartActions';
 import { setIsPaidSomeFlightOnHold, setResevationStatusMyTrips } from '#/store/api/profileActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
-import { endHold } from '#/store/api/tripCollectionActions';
 import { ActionTypes, type AppThunk, isFailure } from '#/store/asyncActions';
 import { callContactCenter } from '#/store/callContactCenter';
 import { resetErrorHandling, setCustomErrorMessage, setOverlayIsOpen } from '#/store/errorActions';
 import { askBeforePayment } from '#/store/purchases/askBeforePayment';
+import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { readIfRefused } from '#/store/trips/readChangedTrip';
+import { refreshTrip } from '#/store/trips/tripActions';
 import { getStoreOfTrip } from '#/store/trips/tripStatus';
 
 import { beginFlow } from '../engine/beginFlow';
@@ -93,6 +94,19 @@ const showPaid =
     NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.MY_TRIPS });
   };
 
+/**
+ * Manage booking does not know the trip. Once check-in is open the airline may still hold it: then the call is left,
+ * and nobody reads that its time is over.
+ */
+const explainMissing =
+  (pnrCode: string, code?: number | string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const found = await shownByScreen(dispatch)(refreshTrip({ pnrCode }));
+    const { kind } = getPurchaseStatus(getState(), pnrCode);
+    if (kind === 'paid') dispatch(showPaid(pnrCode));
+    else if (!isFailure(found) && kind === 'held') dispatch(offerCall(code));
+  };
+
 interface HeldTrip {
   /** The screen that the payment starts from. */
   componentId: string;
@@ -106,7 +120,9 @@ const payInApp =
     const params = { lastName, ticketNumber: pnrCode };
     const lookup = retrieveManagePNR(getStorefront(getState()), lookupTypes.TICKET, params);
     const found = await shownByScreen(dispatch, isNotFound)(lookup);
-    if (isFailure(found) && isNotFound(found.incident)) dispatch(endHold(pnrCode));
+    if (isFailure(found) && isNotFound(found.incident)) {
+      await dispatch(explainMissing(pnrCode, found.incident.code));
+    }
     if (isFailure(found) || !(found instanceof ManagePNRCollectionUIModel)) return;
     const [reservation] = found.getAllPNR();
     if (!reservation) {
