@@ -141,6 +141,13 @@ test('who changes a flight that the airline has cancelled pays nothing', async (
   expect((await open(mine!, form)).text).toContain('Listo, cambiamos tu vuelo');
 });
 
+test('who is in the air is not told to check in', async () => {
+  const pages = ['ABIERT', 'ENVUEL'].map((code) => `/en-us/trips?pnr=${code}&last-name=Rivera`);
+  const [ahead, inTheAir] = await Promise.all(pages.map((page) => open(page)));
+  expect(ahead!.text).toContain('you can check in');
+  expect(inTheAir!.text).not.toContain('you can check in');
+});
+
 test.each([
   ['/es-mx/trips?pnr=XXXXXX&last-name=Sol', 404, 'No encontramos tu reservación'],
   ['/es-mx/__proto__', 404, 'Esta página no existe'],

@@ -3,7 +3,7 @@ import type { Answer } from '../server/answers';
 import { refuseFor } from '../sales/cards';
 import { currencyOf, moneyText, totalOf } from '../sales/money';
 import { cartPrice } from '../trips/cartPrice';
-import { hoursToExpire, isCancelledUnpaid } from '../trips/legStatus';
+import { hasClosed, hoursToExpire, isCancelledUnpaid } from '../trips/legStatus';
 import { purchase } from '../trips/purchase';
 import type { Trip } from '../trips/types';
 import { cardForm, cardRequest, paymentProblem } from './cardForm';
@@ -149,12 +149,14 @@ export const tripPage = aboutTrip((visit, trip) => {
     'En la app puedes hacer check-in, elegir asientos y agregar maletas.',
     'In the app you can check in, choose seats and add bags.',
   );
+  // In the air there is nothing left to do.
+  const isAhead = trip.legs.some((leg) => !hasClosed(leg, nowOf(visit)));
   const news = newsOf(visit, trip);
   const code = `<section><p class="quiet">${say(visit, 'Reservación', 'Booking')}</p><p class="large"><code>${trip.code}</code></p></section>`;
   return show(
     visit,
     news ?? { title: titleOf(visit, trip) },
-    `${news ? code : ''}${cards}${trip.status === 'PAID' ? `<p class="quiet">${help}</p>` : ''}`,
+    `${news ? code : ''}${cards}${trip.status === 'PAID' && isAhead ? `<p class="quiet">${help}</p>` : ''}`,
   );
 });
 

@@ -1,8 +1,12 @@
 import TranslateManager from '#/config/TranslateManager';
 
-import { toDate, type DateInput } from './dateLibrary';
+import dayjs, { toDate, type DateInput } from './dateLibrary';
 
 const TWELVE_HOURS = 'us';
+
+/** What an airport's clock shows comes as text without a zone. On the device's own clock that hour may not exist. */
+const isWallClock = (date: DateInput): date is string =>
+  typeof date === 'string' && !/(Z|[+-]\d\d:?\d\d)$/.test(date);
 
 interface TimeOfStorefront {
   date?: DateInput;
@@ -12,7 +16,7 @@ interface TimeOfStorefront {
 
 /** "3:05 pm" in the storefront "us", else "15:05" */
 export const handleFormat = ({ date, storefront, language }: TimeOfStorefront): string => {
-  const time = toDate(date).locale(language);
+  const time = (isWallClock(date) ? dayjs.utc(date) : toDate(date)).locale(language);
   if (storefront !== TWELVE_HOURS) return time.format('HH:mm');
 
   const text = time.format('h:mm a');
