@@ -1,9 +1,16 @@
-import { recordOf } from '../jsonRecords';
+import { recordOf, textOf } from '../jsonRecords';
 import { REFUSED_DOCUMENT } from '../members/documents';
 import { airportOf } from '../network/airports';
 import { isDomestic } from '../network/market';
 import type { LegCart } from './legCart';
-import { destinationOf, type Details, type Leg, originOf, type Traveller } from './types';
+import {
+  destinationOf,
+  type Details,
+  firstFlightOf,
+  type Leg,
+  originOf,
+  type Traveller,
+} from './types';
 
 /** Countries that ask Mexicans and others for a visa or an electronic authorisation. */
 const VISA_COUNTRIES = ['US', 'CA'];
@@ -57,15 +64,18 @@ export function timaticRecord({ kind, legs: [leg] }: LegCart, details: Details) 
   };
 }
 
+/** Whether there is a passport that is good on the day of the flight. */
+const hasPassport = ({ travelDocument }: Details, leg: Leg): boolean =>
+  isFilled(travelDocument, 'documentNumber') &&
+  textOf(recordOf(travelDocument).expirationDate) >= firstFlightOf(leg).date;
+
 function missingOf(details: Details, leg: Leg, prefix: 'INFANT_' | ''): string[] {
   const isAbroad = !isDomestic(originOf(leg), destinationOf(leg));
   const check = checkDocuments(details, leg);
   return [
     !details.dateOfBirth && 'DATE_OF_BIRTH',
     !details.gender && 'GENDER',
-    isAbroad &&
-      !isFilled(details.travelDocument, 'documentNumber', 'expirationDate') &&
-      'TRAVEL_DOCUMENT',
+    isAbroad && !hasPassport(details, leg) && 'TRAVEL_DOCUMENT',
     check === 'STAY_UNKNOWN' && 'ONWARD_TRAVEL_DATE',
     check === 'CONDITIONAL' && 'VISA',
   ].flatMap((field) => (field ? [prefix + field] : []));

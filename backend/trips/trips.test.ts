@@ -604,6 +604,9 @@ test('a trip to the USA asks for the stay, then for the visa, and then lets boar
   const comesHome = { documentNumber: 'G1', expirationDate: '2030-01-01', nationality: 'US' };
   const atHome = await save(cart, () => ({ travelDocument: comesHome }));
   expect(missing(atHome)).not.toContain('ONWARD_TRAVEL_DATE');
+  expect(missing(atHome)).not.toContain('TRAVEL_DOCUMENT');
+  const ended = { ...comesHome, expirationDate: '2026-12-22' };
+  expect(missing(await save(cart, () => ({ travelDocument: ended })))).toContain('TRAVEL_DOCUMENT');
 
   const stay = await save(cart, () => ({
     gender: 'F',

@@ -10,7 +10,10 @@ import type { FormValues } from '#/models/forms/valuePath';
 import { findKnownPerson } from '#/models/person/findKnownPerson';
 import { getFormValues, setSyncErrors } from '#/reducers/form';
 import { getIncidentFromAPI } from '#/services/incidents';
-import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
+import {
+  getLegUIModelByPNRCodeAndLegCode,
+  getPNRUIModelByPNRCode,
+} from '#/store/api/reservationSelectors';
 import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
 import { arrangeResidents } from '#/store/insuranceActions';
 import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
@@ -43,6 +46,7 @@ const REQUIREMENTS = [
   'requiredDestinationAddress',
   'requiredEmergencyContact',
   'dateToTravel',
+  'dateOfWayHome',
   'paxType',
 ] as const;
 
@@ -90,12 +94,16 @@ export const openPassenger =
     }
 
     const leg = getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode);
+    const lastLeg = getPNRUIModelByPNRCode(state, pnrCode)?.getAllLegs().at(-1);
+    const wayHome = lastLeg?.legCode === legCode ? undefined : lastLeg;
     const member = getMember(state);
     const person = findKnownPerson(member, traveler);
     const values = getStartingValues({
       cart,
       traveler,
       departure: leg?.departureDateTime,
+      wayHome: wayHome?.isInternationalFlight() ? wayHome.departureDateTime : undefined,
+      needsPassport: !isManaged && leg?.isInternationalFlight(),
       countries: state.country.countryContent,
       person,
       member,

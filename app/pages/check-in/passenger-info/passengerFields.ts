@@ -42,6 +42,8 @@ export const sections = {
 } as const;
 export type SectionKey = (typeof sections)[keyof typeof sections];
 
+const ENDS_BEFORE_WAY_HOME = 'NATIVE_PASSENGER_INFO_DOCUMENT_ENDS_AWAY';
+
 /** What is wrong with the form, by its fields. Whether a field is needed at all, its section knows. */
 export const passengerInfoValidation = createValidator({
   gender: [rules.gender],
@@ -54,7 +56,11 @@ export const passengerInfoValidation = createValidator({
   // When the passport ends, its date tells.
   passportNumber: [(number) => rules.passportNumber(number)],
   passportIssuer: [required],
-  passportExpiry: [endsBeforeFlight('dateToTravel'), rules.passportExpiry],
+  passportExpiry: [
+    endsBeforeFlight('dateToTravel'),
+    endsBeforeFlight('dateOfWayHome', ENDS_BEFORE_WAY_HOME),
+    rules.passportExpiry,
+  ],
   passportNationality: [required],
   passportResidence: [required],
   emergencyContactOptOut: [rules.emergencyContactOptOut],
@@ -75,7 +81,8 @@ export const passengerInfoValidation = createValidator({
   ktn: [rules.ktn],
 });
 
-/** A passport that ends soon after the trip is worth a warning, and may still do. */
+/** A passport that ends away from home, or soon after the trip, is worth a warning, and may still do. */
 export const isPassportWarning = (error: unknown, values: FormValues): boolean =>
-  error === 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED' &&
-  rules.expiryDateWarnings(values.passportExpiry, false, error, values.dateToTravel as string);
+  error === ENDS_BEFORE_WAY_HOME ||
+  (error === 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED' &&
+    rules.expiryDateWarnings(values.passportExpiry, false, error, values.dateToTravel as string));

@@ -1,6 +1,7 @@
 import { createTestStore } from '#/components/page/pageForTest';
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
 import { findKnownPerson } from '#/models/person/findKnownPerson';
+import { toWallClock } from '#/models/trips/dates';
 import { makeCart } from '#/models/trips/fixtures';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { setClock } from '#/platform/clock';
@@ -67,12 +68,28 @@ test('each traveller is asked only for what the trip wants', () => {
 
 test.each([
   ['ends soon after the trip', '2030-03-01', []],
+  ['ends before the flight home', '2030-01-19', []],
   ['ends before the flight', '2030-01-09', ['PassportInfoSection']],
 ])('a passport that %s', (_name, passportExpiry, missing) => {
   const passport = { passportNumber: 'G12345678', passportIssuer: 'MX', passportExpiry };
   const owner = { passportNationality: 'MX', passportResidence: 'MX' };
-  const trip = { requiredTravelDocument: true, dateToTravel: '2030-01-10' };
+  const days = { dateToTravel: '2030-01-10', dateOfWayHome: '2030-01-20' };
+  const trip = { requiredTravelDocument: true, ...days };
   expect(findMissing({ ...person, ...passport, ...owner, ...trip })).toEqual(missing);
+});
+
+test('a passport that has ended since the way out has to be renewed for the way back', () => {
+  const travelDocument = { documentNumber: 'G12345678', expirationDate: '2030-01-19' };
+  const cart = chosen([{ firstName: 'Ana', travelDocument }]);
+  const [traveler] = cart.getTravelersListToTravelerForm();
+  const findWanted = (day: string, needsPassport: boolean) => {
+    const departure = toWallClock(`${day}T08:00:00`);
+    const passenger = { cart, traveler: traveler!, countries, departure, needsPassport };
+    return findMissing({ ...person, ...getStartingValues(passenger) });
+  };
+  expect(findWanted('2030-01-20', true)).toContain('PassportInfoSection');
+  expect(findWanted('2030-01-20', false)).not.toContain('PassportInfoSection');
+  expect(findWanted('2030-01-19', true)).not.toContain('PassportInfoSection');
 });
 
 test.each([

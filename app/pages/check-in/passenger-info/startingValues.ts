@@ -9,6 +9,7 @@ import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePa
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { WallClock } from '#/models/trips/dates';
 
+import { endsBeforeFlight } from '../shared/endsBeforeFlight';
 import { toTravelerValues } from './knownPerson';
 
 /** What belongs together: a passport is never made of the number of one and the date of another. */
@@ -31,19 +32,30 @@ interface Passenger {
   cart: CartPNR;
   traveler: FormTraveler;
   departure?: WallClock;
+  /** When they fly home, where that is another flight. */
+  wayHome?: WallClock;
+  /** The flight asks for a passport, which the airline may have already. */
+  needsPassport?: boolean;
   countries: readonly CountryInfo[];
   /** What the member's profile knows of the traveller. */
   person?: UserProfilePassengerUIModel;
   member?: UserProfileUIModel | null;
 }
 
-const toBookedValues = ({ cart, traveler, departure, countries }: Passenger): FormValues => {
+const toBookedValues = (passenger: Passenger): FormValues => {
+  const { cart, traveler, departure, countries } = passenger;
+  const dateToTravel = departure?.format(STORED_DATE);
+  const { expirationDate } = traveler.travelDocument ?? {};
+  const hasEnded = endsBeforeFlight('dateToTravel')(expirationDate, { dateToTravel });
   const shared = {
     ...traveler.getTravelerFormInitialValues(),
+    // The airline may ask for none where it has one that has ended since.
+    ...(passenger.needsPassport && hasEnded && { requiredTravelDocument: true }),
     gender: traveler.gender,
     firstName: traveler.firstName,
     hasTravelDocument: Boolean(traveler.travelDocument?.documentNumber),
-    dateToTravel: departure?.format(STORED_DATE),
+    dateToTravel,
+    dateOfWayHome: passenger.wayHome?.format(STORED_DATE),
     // A birth date that the booking tells is settled; one that is typed has to fit the ticket.
     paxType: traveler.dateOfBirth ? undefined : traveler.paxType,
   };

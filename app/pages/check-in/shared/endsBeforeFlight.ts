@@ -1,4 +1,5 @@
 import { asText, type FieldValidator } from '#/components/form/validation/fieldValidator';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import { readDate } from '#/models/forms/dateText';
 
 /**
@@ -6,9 +7,12 @@ import { readDate } from '#/models/forms/dateText';
  * day of the flight in `dayField`.
  */
 export const endsBeforeFlight =
-  (dayField: string): FieldValidator =>
+  (
+    dayField: string,
+    text: TranslationKey = 'NATIVE_PASSENGER_INFO_DOCUMENT_ENDS',
+  ): FieldValidator =>
   (expiry, values = {}) => {
     const end = readDate(asText(expiry));
     const day = readDate(asText(values[dayField]));
-    return end && day && end.isBefore(day) ? 'NATIVE_PASSENGER_INFO_DOCUMENT_ENDS' : undefined;
+    return end && day && end.isBefore(day) ? text : undefined;
   };
