@@ -17,6 +17,7 @@ import { ActionTypes, type AsyncActionType } from './asyncActionTypes';
 import { BookingFlowActionTypes } from './bookingActionTypes';
 import { copyWith } from './copyWith';
 import { type ActionWith, createReducer, type PlainAction } from './createReducer';
+import type { Leaving } from './leaving';
 
 /** What a new sign-in without the person needs. The password is cipher text. */
 export interface SavedLogInData {
@@ -46,6 +47,8 @@ export interface ProfileState {
   lastSuccessfulProfileCall: number | null;
   savedLogInData: SavedLogInData;
   loadingProfile: boolean;
+  /** The number of the member who was signed out unasked. What they have left here is still theirs. */
+  leftBy?: string;
   lastSignInFailed: boolean;
   /** A failed sign-in that the sign-in screens show. */
   error: ProfileError;
@@ -189,13 +192,14 @@ const endChange = (state: ProfileState): ProfileState => ({
 const getError = ({ error, incident }: PlainAction) => (error ?? incident ?? {}) as ProfileError;
 
 /** Token and credentials go at once: the stored copy is being removed at the same time. */
-const forgetMember = ({
-  hasFinishedOnboarding,
-  hasFinishedWalletOnboarding,
-}: ProfileState): ProfileState => ({
+const forgetMember = (
+  { hasFinishedOnboarding, hasFinishedWalletOnboarding }: ProfileState,
+  leftBy?: string,
+): ProfileState => ({
   ...initialState,
   hasFinishedOnboarding,
   hasFinishedWalletOnboarding,
+  leftBy,
 });
 
 const sessionHandlers = {
@@ -236,10 +240,14 @@ const sessionHandlers = {
   }),
   ...request(ActionTypes.SIGN_OUT_USER_PROFILE, {
     start: { isSigningOut: true },
-    success: forgetMember,
+    success: (state, _result, action) => {
+      const { isAutomatic, leavingMember }: ActionWith<Leaving> = action;
+      return forgetMember(state, isAutomatic ? leavingMember : undefined);
+    },
     fail: { isSigningOut: false },
   }),
-  [Types.SESSION_ENDED]: forgetMember,
+  [Types.SESSION_ENDED]: (state: ProfileState, { leavingMember }: ActionWith<Leaving>) =>
+    forgetMember(state, leavingMember),
 };
 
 const profileHandlers = {

@@ -32,6 +32,7 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
   process.env.EXPO_PUBLIC_AIRLINE_URL = await airline.listen();
   const requests: SentRequest[] = [];
   let fault: Fault | undefined;
+  const late = new Map<string, Promise<void>>();
   let sent = 0;
   let answered = 0;
 
@@ -45,9 +46,13 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
       body: init.body ? JSON.parse(String(init.body)) : undefined,
     };
     requests.push(request);
+    const [text, released] = [...late].find(([part]) => request.path.includes(part)) ?? [];
+    if (text) late.delete(text);
     sent += 1;
     try {
-      return await (fault?.(request, init.signal!) ?? nodeFetch(address, init));
+      const answer = await (fault?.(request, init.signal!) ?? nodeFetch(address, init));
+      await released;
+      return answer;
     } finally {
       answered += 1;
     }
@@ -69,6 +74,12 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
     /** Answers some requests in the airline's place; nothing ends it. */
     setFault: (next?: Fault) => {
       fault = next;
+    },
+    /** Holds back the answer to the next request whose path holds the text, until what it returns is called. */
+    holdBack: (text: string): (() => void) => {
+      let release = () => {};
+      late.set(text, new Promise<void>((resolve) => (release = resolve)));
+      return release;
     },
     whenQuiet,
     close: airline.close,

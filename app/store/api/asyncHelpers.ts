@@ -35,6 +35,18 @@ export const askedFor =
 /** Asks for something of the member who is signed in, which is not the next member's. */
 export const forMember = askedFor(getMemberNumber);
 
+/** Whose trips are here: also while their sign-out is on its way, and when they were signed out unasked. */
+const getOwner = ({ profile }: RootState): string | undefined =>
+  profile.profileData.userProfile?.ffNumber?.toString() ?? profile.leftBy;
+
+/** Asks for what is kept here with the trips. It leaves with its owner; a guest who signs in takes it along. */
+export const forOwner =
+  <Answer>(ask: () => Promise<Answer>) =>
+  (state: RootState, { getState }: StoreAccess): Promise<Answer> => {
+    const owner = getOwner(state);
+    return ifWanted(ask(), () => !owner || getOwner(getState()) === owner);
+  };
+
 interface OwnFailure {
   error: unknown;
   incident: Incident;
@@ -62,7 +74,8 @@ export const withOwnFailure = <Answer, Action extends AsyncAction<Answer>>(
       return await action.getPromise(state, store);
     } catch (error) {
       const incident = getIncidentFromAPI(error, action.type.START);
-      if (isTracked) store.dispatch(TrackingActions.trackEventAPIError({ incident }));
+      if (isTracked && !incident.isTold)
+        store.dispatch(TrackingActions.trackEventAPIError({ incident }));
       await onFailure({ error, incident, state, store });
       return new Failure(incident);
     }

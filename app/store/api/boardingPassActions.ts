@@ -1,7 +1,7 @@
 import { ApiService } from '#/services/ApiService';
 import { ActionTypes } from '#/store/asyncActions';
 
-import { retryable, withOwnFailure } from './asyncHelpers';
+import { forOwner, retryable, withOwnFailure } from './asyncHelpers';
 
 export const retrieveBoardingPasses = retryable(
   (storefront: string, pnrCode: string, legCode: string, language: string) => ({
@@ -9,7 +9,9 @@ export const retrieveBoardingPasses = retryable(
     storefront,
     pnrCode,
     legCode,
-    getPromise: () => ApiService.getBoardingPasses(storefront, pnrCode, legCode, language),
+    getPromise: forOwner(() =>
+      ApiService.getBoardingPasses(storefront, pnrCode, legCode, language),
+    ),
   }),
 );
 

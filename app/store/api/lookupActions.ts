@@ -6,7 +6,7 @@ import { getAuthHeaderForFrequentFlyer, getAuthHeaderForTicket } from '#/service
 import { type LookupType, lookupTypes } from '#/services/lookupTypes';
 import { ActionTypes } from '#/store/asyncActions';
 
-import { retryable, withOwnFailure } from './asyncHelpers';
+import { forOwner, retryable, withOwnFailure } from './asyncHelpers';
 import type { LookupParams } from './reservationActions';
 
 const RESERVATION_CODE_LENGTH = 6;
@@ -42,8 +42,9 @@ export const retrievePNR = retryable(
     storefront,
     params,
     operation,
-    getPromise: (): Promise<PNRCollectionUIModel | ManagePNRCollectionUIModel> =>
+    getPromise: forOwner((): Promise<PNRCollectionUIModel | ManagePNRCollectionUIModel> =>
       ApiService.getPNR(storefront, params.lastName, operation, getAuthHeader(lookupType, params)),
+    ),
   }),
 );
 
@@ -68,13 +69,14 @@ export const retrieveManagePNR = retryable(
     storefront,
     params,
     operation,
-    getPromise: () =>
+    getPromise: forOwner(() =>
       ApiService.getPNR(
         storefront,
         params.lastName,
         OPERATION_TYPES.MANAGE,
         getAuthHeader(lookupType, params),
       ),
+    ),
   }),
 );
 
@@ -83,5 +85,5 @@ export const retrivePNRLight = retryable((lastName: string, pnrCode: string) => 
   type: ActionTypes.RETRIVE_PNR_LIGHT,
   lastName,
   pnrCode,
-  getPromise: () => ApiService.getPNRLight(lastName, pnrCode),
+  getPromise: forOwner(() => ApiService.getPNRLight(lastName, pnrCode)),
 }));

@@ -163,6 +163,26 @@ it.each<[string, () => Promise<unknown>]>([
   expect(getCodes()).toEqual(['ABORDA']);
 });
 
+it.each<[string, boolean, string | undefined, boolean]>([
+  ['signs out', false, undefined, false],
+  ['is signed out unasked', true, undefined, true],
+  ['is signed out unasked, and another member comes', true, '100200301', false],
+])(
+  'a trip that is on its way when a member %s belongs to them alone',
+  async (_case, isAutomatic, next, comes) => {
+    const { signOut } = await import('#/store/signOut');
+    await enter();
+    const answer = airline.holdBack('/pnr');
+    const search = find('LIGERA');
+    await store.dispatch(signOut({ isAutomatic }));
+    if (next) await store.dispatch(signIn(credentialsOf(next)));
+    answer();
+    expect(isFailure(await search)).toBe(!comes);
+    expect(getCodes().includes('LIGERA')).toBe(comes);
+    expect(store.getState().pnr.pnrCollection.getAllPNR()).toHaveLength(comes ? 1 : 0);
+  },
+);
+
 it("puts a trip on the member's list, and takes it off everywhere", async () => {
   await enter();
   await find('ABIERT');
