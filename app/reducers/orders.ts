@@ -92,6 +92,16 @@ const answer = (
   const isToBeClosed = flow === 'BOOKING' && state === 'paid';
   return change(orders, { cartId }, { state, pnrCode, hold, isTold: !isLeft && !isToBeClosed });
 };
+
+/** Of what two tabs have ordered, each knows the latest try. */
+const addKept = (orders: Orders, { kept }: ActionWith<{ kept: Orders }>): Orders => {
+  const isNew = ({ cartId, sentAt }: SentOrder): boolean =>
+    !orders.some((order) => order.cartId === cartId && order.sentAt >= sentAt);
+  const added = kept.filter(isNew);
+  const isReplaced = (order: SentOrder) => added.some(({ cartId }) => cartId === order.cartId);
+  return added.length > 0 ? [...added, ...orders.filter((order) => !isReplaced(order))] : orders;
+};
+
 const open = { state: 'open' } as const;
 
 const isKnown = ({ state }: SentOrder): boolean => state === 'paid' || state === 'refused';
@@ -124,6 +134,7 @@ export default createReducer<Orders>()([], {
   [bookingPayment.FAIL]: (orders, { order, incident }: OfOrder & { incident?: Incident }) =>
     doubleCharges(incident) ? change(orders, order, open) : answer(orders, order, 'refused'),
 
+  [OrderActionTypes.READ]: addKept,
   [OrderActionTypes.LEFT]: (orders) =>
     orders.map((order) =>
       order.isPayment && order.state === 'sent' ? { ...order, state: 'left' } : order,

@@ -296,6 +296,49 @@ it('has the passes at once and their codes a moment later, without writing them 
   expect(Object.keys(await readEntries()).join()).not.toContain('boardingPasses/');
 });
 
+it('keeps who has signed in and what a guest has typed, whatever a tab that was opened before goes on with', async () => {
+  const { setStoredFormPassengerDetail, setStoredFormFlightStatus } = await import('./appActions');
+  const otherTab = await start();
+  const { dispatch } = await start();
+  await dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
+  dispatch(setStoredFormPassengerDetail(GUEST));
+  await waitForWriting();
+  otherTab.dispatch({ type: 'CLEAR_ERROR' });
+  otherTab.dispatch({ type: 'FINISH_ONBOARDING' });
+  otherTab.dispatch(setStoredFormFlightStatus({ dayOfSearch: 'TOMORROW' }));
+  await waitForWriting();
+
+  const { kx, profile } = (await start()).getState();
+  expect(kx.storedForm).toMatchObject({
+    passengerDetail: GUEST,
+    flighStatusDetails: { dayOfSearch: 'TOMORROW' },
+  });
+  expect(profile).toMatchObject({
+    hasFinishedOnboarding: true,
+    profileData: { userToken: expect.any(String), userProfile: expect.any(Object) },
+    savedLogInData: { accountNumber: MEMBER.number, remember: true },
+  });
+});
+
+it('goes on with what a former version has kept in one entry', async () => {
+  const order = { cartId: '1', isPayment: true, state: 'open', sentAt: 1 };
+  await AsyncStorage.multiSet([
+    ['qv-v1orders', JSON.stringify([order])],
+    ['qv-v1kx', JSON.stringify({ storedForm: { passengerDetail: { firstName: 'Luz' } } })],
+  ]);
+  const { dispatch } = await start();
+  dispatch({ type: 'SET_AS_GUEST', payload: true });
+  const { ActionTypes } = await import('#/reducers/asyncActionTypes');
+  dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order: { ...order, cartId: '2', sentAt: 2 } });
+  await settle();
+  const { kx, orders } = (await start()).getState();
+  expect(kx).toMatchObject({
+    user: { isGuest: true },
+    storedForm: { passengerDetail: { firstName: 'Luz' } },
+  });
+  expect(orders.map(({ cartId }) => cartId)).toEqual(['1', '2']);
+});
+
 it('says nothing of an automatic sign-out that fails', async () => {
   const { signOutAggregator } = await import('./signOut');
   const { dispatch, getState } = await start();
@@ -409,7 +452,7 @@ it('takes a member for signed out whose token was never stored, and forgets the 
   expect(next.getState().profile.profileData).toEqual({ userProfile: null });
   expect(getTripCodes(next)).toEqual(['ABIERT']);
   await settle();
-  expect((await readEntries())['qv-v1profile']).toContain('"userProfile":null');
+  expect((await readEntries())['qv-v1profile/userProfile']).toBe('null');
   expect(await secrets.getSecret('qv-v1profile.papers')).toBeNull();
 });
 

@@ -1,3 +1,9 @@
 /** The same app in other tabs of the browser, which share what is kept on the device. */
-export { hearOtherTabs, joinOpenTabs, tellOtherTabs } from './otherTabs';
+export {
+  CAN_HAVE_OTHER_TABS,
+  hearOtherTabs,
+  joinOpenTabs,
+  tellOtherTabs,
+  workAlone,
+} from './otherTabs';
 export type { TabNews } from './TabNews';

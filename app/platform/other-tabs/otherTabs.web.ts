@@ -2,6 +2,8 @@ import { tabEntry } from '#/platform/storage/tabEntry.web';
 
 import type { TabNews } from './TabNews';
 
+export const CAN_HAVE_OTHER_TABS = true;
+
 let channel: BroadcastChannel | undefined;
 const connect = () => (channel ??= new BroadcastChannel('norvane'));
 
@@ -36,5 +38,25 @@ export const joinOpenTabs = async (): Promise<boolean> => {
   return locks.request(OPEN_TABS, { ifAvailable: true }, (lock) => {
     void locks.request(OPEN_TABS, { mode: 'shared' }, untilClosed);
     return lock !== null && !wasOpen;
+  });
+};
+
+/** What this tab does alone. */
+const ownWork = new Set<string>();
+
+/**
+ * Does work that only one tab may do at a time. Does nothing, and answers nothing, while another tab is at it: a closed
+ * one has ended its work.
+ */
+export const workAlone = async <Answer>(
+  name: string,
+  work: () => Promise<Answer>,
+): Promise<Answer | undefined> => {
+  const { locks } = navigator;
+  if (!locks || ownWork.has(name)) return work();
+  return locks.request(`${OPEN_TABS} ${name}`, { ifAvailable: true }, async (lock) => {
+    if (!lock) return undefined;
+    ownWork.add(name);
+    return work().finally(() => ownWork.delete(name));
   });
 };

@@ -138,6 +138,19 @@ test('a payment that was perhaps charged is known after a restart, and nobody ma
   expect(next.getState().orders).toMatchObject([{ state: 'refused', isTold: false }]);
 });
 
+test('two tabs of a browser know of the same payments, and nobody makes one twice', async () => {
+  const { store, open, restart } = await openHeldTrip();
+  const otherTab = await restart();
+  const payable = await open(store);
+  const refused = { refusal: 'perhaps-charged' };
+  expect(await store.dispatch(payable.submit(payWith('4000000000000119')))).toEqual(refused);
+  await wait(200);
+  airline.requests.length = 0;
+  const again = await open(otherTab);
+  expect(await otherTab.dispatch(again.submit(payWith('4111111111111111')))).toEqual(refused);
+  expect(JSON.stringify(airline.requests)).not.toContain('4111111111111111');
+});
+
 test('a payment that was refused for good while the app ended leaves the way free for another', async () => {
   const { settleOrders } = await import('./settleOrders');
   const { NavigationService } = await import('#/config/NavigationService');

@@ -1,3 +1,4 @@
+import { workAlone } from '#/platform/other-tabs';
 import { doubleCharges } from '#/reducers/doubleCharges';
 import type { SentOrder } from '#/reducers/orders';
 import { ApiService } from '#/services/ApiService';
@@ -107,7 +108,9 @@ const settle =
     const order = find();
     if (!order) return true;
     const isToBeAsked = order.state === 'open' || lacksConfirmation(order, getState().booking);
-    const isAnswered = !isToBeAsked || Boolean(await dispatch(ask(order)));
+    // While another tab of the browser still sends it, the airline may not have it yet.
+    const isAnswered =
+      !isToBeAsked || Boolean(await workAlone(order.subject, () => dispatch(ask(order))));
     // What is known to be paid comes also when the airline cannot tell of it.
     const paid = find();
     if (paid?.state !== 'paid' || paid.isSettled) return isAnswered;

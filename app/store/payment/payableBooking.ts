@@ -24,9 +24,9 @@ import {
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { saveBookingCart } from '#/store/bookingCart';
 import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlowActions';
-import { isStillOpen } from '#/store/orders/isStillOpen';
 import { hasOpenOrder } from '#/store/orders/orderSelectors';
 import { findUnseenPurchase } from '#/store/orders/paidBookings';
+import { payOnce } from '#/store/orders/payOnce';
 import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 
@@ -96,7 +96,6 @@ const submit =
     const payment = entry && toPayment(entry);
     if (!payment) return {};
     const subject = getBookingSubject(cart);
-    if (await dispatch(isStillOpen(subject))) return { refusal: 'perhaps-charged' };
     const paid = await dispatch(findUnseenPurchase(subject));
     if (paid === 'unread') return { refusal: 'perhaps-charged' };
     if (paid) return { paid };
@@ -160,6 +159,6 @@ export const payableBooking = (
         ),
       };
     },
-    submit: (entry) => submit(cart, entry),
+    submit: (entry) => payOnce(getBookingSubject(cart), submit(cart, entry)),
   };
 };

@@ -3,8 +3,8 @@ import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { PAYMENT_TYPES } from '#/models/cart/paymentClasses';
 import { retrieveFormsOfPayment } from '#/store/api/cartActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { isStillOpen } from '#/store/orders/isStillOpen';
 import { hasOpenOrder } from '#/store/orders/orderSelectors';
+import { payOnce } from '#/store/orders/payOnce';
 import { askBeforePayment } from '#/store/purchases/askBeforePayment';
 import { getStorefront } from '#/store/sessionSelectors';
 
@@ -33,9 +33,6 @@ const submit =
     const kind = await dispatch(askBeforePayment(pnrUIModel.pnrCode));
     if (kind === 'lapsed') return {};
     if (kind === 'overdue') return { refusal: 'unsent' };
-    if (isPayment(purchase) && (await dispatch(isStillOpen(pnrUIModel.pnrCode)))) {
-      return { refusal: 'perhaps-charged' };
-    }
     const answer = await dispatch(payCart(purchase));
     if (isPaid(answer)) return { paid: answer };
     if (hasLostSeat(answer)) return { refusal: 'seat-taken' };
@@ -59,6 +56,9 @@ export const payableCart = (purchase: CartPurchase): Payable<PaymentConfirmation
       currencyCode: cart.getCartCurrencyCode(),
     },
     getMeans: () => getMeans(purchase),
-    submit: (entry) => submit({ ...purchase, entry }),
+    submit: (entry) => {
+      const order = { ...purchase, entry };
+      return isPayment(order) ? payOnce(purchase.pnrUIModel.pnrCode, submit(order)) : submit(order);
+    },
   };
 };

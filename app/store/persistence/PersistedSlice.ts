@@ -60,3 +60,15 @@ export const rebuildEach = <Stored, Item>(
       return [];
     }
   });
+
+/** A list whose items are kept one by one: what another tab of the browser has kept beside them stays. */
+export const oneByOne = <Item>(nameOf: (item: Item) => string) =>
+  ({
+    serialize: () => ({}),
+    getParts: (items) => Object.fromEntries(items.map((item) => [nameOf(item), item])),
+    // Former versions kept the whole list in one entry.
+    deserialize: (former: unknown, { parts }): Item[] => [
+      ...(Array.isArray(former) ? former : []),
+      ...Object.values(parts),
+    ],
+  }) satisfies PersistedSlice<readonly Item[]>;

@@ -5,7 +5,7 @@ import {
 import { EngagementUserProfile } from '#/models/engagement/EngagementUserProfile';
 import { type ProfileRecord, UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { EngagementState } from '#/reducers/engagement';
-import type { ProfileState } from '#/reducers/profile';
+import type { ProfileState, SavedLogInData } from '#/reducers/profile';
 
 import type { PersistedSlice } from './PersistedSlice';
 
@@ -60,18 +60,26 @@ type StoredProfile = Omit<Partial<ProfileState>, 'profileData'> & {
   userProfile: ProfileRecord | null;
 };
 
-/** Token, remembered credentials and card numbers go to the protected storage. */
+/**
+ * Token, remembered credentials and card numbers go to the protected storage. Who is signed in lies apart from all else,
+ * and changes only with a sign-in: another tab of the browser may have signed somebody in since.
+ */
 export const persistedProfile: PersistedSlice<ProfileState> = {
-  serialize: (profile) => ({
+  serialize: () => ({}),
+  getParts: (profile) => ({
     lastSuccessfulProfileCall: profile.lastSuccessfulProfileCall,
     favoriteCardID: profile.favoriteCardID,
     favoriteCreditCardID: profile.favoriteCreditCardID,
     selectedTierCard: profile.selectedTierCard,
     hasFinishedOnboarding: profile.hasFinishedOnboarding,
     hasFinishedWalletOnboarding: profile.hasFinishedWalletOnboarding,
-    remember: profile.savedLogInData.remember,
-    userProfile: profile.profileData.userProfile && toPlainProfile(profile.profileData.userProfile),
+    remember: profile.savedLogInData,
+    userProfile: profile.profileData.userProfile,
   }),
+  serializePart: (part: unknown, name) => {
+    if (part instanceof UserProfileUIModel) return toPlainProfile(part);
+    return name === 'remember' ? (part as SavedLogInData).remember : part;
+  },
   secretNames: ['userToken', 'accountNumber', 'password', 'cardNumbers'],
   getSecrets: ({ profileData: { userToken, userProfile }, savedLogInData }) => ({
     userToken: userToken ?? '',
@@ -79,18 +87,29 @@ export const persistedProfile: PersistedSlice<ProfileState> = {
     password: (savedLogInData.remember && savedLogInData.password) || '',
     cardNumbers: userProfile ? JSON.stringify(getCardNumbers(userProfile)) : '',
   }),
-  deserialize: ({ remember, userProfile, ...stored }: StoredProfile, { secrets }) => ({
-    ...stored,
-    profileData: {
-      userToken: secrets.userToken ?? undefined,
-      userProfile: userProfile && rebuildProfile(userProfile, secrets.cardNumbers ?? null),
-    },
-    savedLogInData: {
-      accountNumber: secrets.accountNumber ?? null,
-      password: secrets.password ?? null,
-      remember,
-    },
-  }),
+  // Former versions kept all of it in one entry.
+  deserialize: (former: Partial<StoredProfile> | undefined, { parts, secrets }) => {
+    const {
+      remember = false,
+      userProfile,
+      ...stored
+    }: Partial<StoredProfile> = {
+      ...former,
+      ...parts,
+    };
+    return {
+      ...stored,
+      profileData: {
+        userToken: secrets.userToken ?? undefined,
+        userProfile: userProfile ? rebuildProfile(userProfile, secrets.cardNumbers ?? null) : null,
+      },
+      savedLogInData: {
+        accountNumber: secrets.accountNumber ?? null,
+        password: secrets.password ?? null,
+        remember,
+      },
+    };
+  },
 };
 
 type StoredSegment = NonNullable<EngagementSegmentRecord['bookedSegment']> &

@@ -1,3 +1,4 @@
+import { CAN_HAVE_OTHER_TABS } from '#/platform/other-tabs';
 import { secrets } from '#/platform/secrets';
 
 // The numbers of passports, visas and other papers never lie in the open on the device. Whatever slice
@@ -31,7 +32,10 @@ export function collectNumbers(key: string) {
 async function write(key: string, numbers: Numbers): Promise<void> {
   const marks = Object.keys(numbers);
   const former = kept.get(key) ?? {};
-  if (marks.length === Object.keys(former).length && marks.every((mark) => mark in former)) return;
+  const isSame =
+    marks.length === Object.keys(former).length && marks.every((mark) => mark in former);
+  // Another tab of the browser may have put others in their place.
+  if (isSame && (marks.length === 0 || !CAN_HAVE_OTHER_TABS)) return;
   if (marks.length > 0) await secrets.setSecret(toSecretKey(key), JSON.stringify(numbers));
   else await secrets.removeSecret(toSecretKey(key));
   kept.set(key, numbers);

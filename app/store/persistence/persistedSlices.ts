@@ -10,7 +10,9 @@ import { persistedBoardingPasses } from './boardingPasses';
 import { persistedBooking } from './booking';
 import { persistedForm } from './form';
 import { persistedEngagement, persistedProfile } from './member';
-import type { PersistedSlice } from './PersistedSlice';
+import { persistedKx } from './kx';
+import { persistedOrders } from './orders';
+import { oneByOne, type PersistedSlice } from './PersistedSlice';
 import { persistedFlightStatus, persistedManageCarts, persistedPnr, persistedTrips } from './trips';
 import { SEALED } from './withoutSecrets';
 
@@ -42,14 +44,7 @@ const onlyTexts = (bundle: LanguageBundle): LanguageBundle =>
 
 /** Every slice that outlives the app, and how. */
 const persistedSlices = {
-  kx: {
-    ...plain<RootState['kx']>({ startsAfresh: ['leg', 'navigator'] }),
-    // Only an update found in this run is offered: offline there would be no way past an old offer.
-    deserialize: (stored: RootState['kx']) => ({
-      ...stored,
-      user: { ...stored.user, showModal: false, isRequired: false },
-    }),
-  } satisfies PersistedSlice<RootState['kx']>,
+  kx: persistedKx,
   // What travellers tell of themselves in the middle of a check-in lies in the protected storage.
   travelersResidence: {
     serialize: (residences) => (residences.length > 0 ? { [SEALED]: residences } : {}),
@@ -94,22 +89,8 @@ const persistedSlices = {
     getParts: ({ componentsData }) => componentsData,
     deserialize: (_stored, { parts }) => ({ componentsData: parts }),
   } satisfies PersistedSlice<RootState['components']>,
-  // Who has ended the app before an answer came has been told nothing.
-  orders: {
-    serialize: (orders) => orders,
-    deserialize: (stored: RootState['orders']) =>
-      stored.map((order) =>
-        order.isPayment
-          ? {
-              ...order,
-              state: order.state === 'sent' || order.state === 'left' ? 'open' : order.state,
-              // A booking's confirmation was closed; what other screens told was perhaps not read.
-              isTold: order.flow === 'BOOKING' && order.isTold,
-            }
-          : { ...order, state: 'paid', isTold: true },
-      ),
-  } satisfies PersistedSlice<RootState['orders']>,
-  cashPayments: plain<RootState['cashPayments']>(),
+  orders: persistedOrders,
+  cashPayments: oneByOne<RootState['cashPayments'][number]>(({ pnrCode }) => pnrCode),
   pnr: persistedPnr,
   tripsCollection: persistedTrips,
   storedPassengerDetails: plain<RootState['storedPassengerDetails']>(),

@@ -86,19 +86,26 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
     ];
   }
 
+  /** All of them or none: what another tab of the browser has kept belongs to somebody else. */
   async function writeSecrets(next: Record<string, string>) {
-    for (const [name, value] of Object.entries(next)) {
-      if (value === writtenSecrets[name]) continue;
+    const secretTexts = Object.entries(next);
+    if (secretTexts.every(([name, value]) => value === writtenSecrets[name])) return;
+    for (const [name, value] of secretTexts) {
       if (value) await secrets.setSecret(toSecretKey(key, name), value);
       else await secrets.removeSecret(toSecretKey(key, name));
     }
     writtenSecrets = next;
   }
 
+  /** Whether a former version has kept in the slice's own entry what lies in parts by now. */
+  const isKeptWhole = async ({ key: ownKey, text }: Entry): Promise<boolean> =>
+    text === '{}' && ((await storage.getItem(ownKey)) ?? text) !== text;
+
   return async (value: unknown): Promise<boolean> => {
     if (value === written) return true;
     try {
       const own = toEntry(toKey(key), slice.serialize(value));
+      if (writtenText === undefined && (await isKeptWhole(own))) writtenParts = {};
       const parts = getParts(value);
       await Promise.all([writeEntries(findChanges(own, parts)), writeSecrets(getSecrets(value))]);
       written = value;

@@ -60,8 +60,8 @@ function isReadAtStart(key: string): boolean {
 }
 
 /** Parsed entries by slice and part; a slice's own entry stands under the empty text. */
-async function readSlices(): Promise<Map<string, Map<string, unknown>>> {
-  const keys = (await storage.getAllKeys()).filter(isReadAtStart);
+async function readSlices(isRead = isReadAtStart): Promise<Map<string, Map<string, unknown>>> {
+  const keys = (await storage.getAllKeys()).filter(isRead);
   const slices = new Map<string, Map<string, unknown>>();
   const entries = Object.entries(await readEntries(keys));
   const values = await Promise.all(entries.map(([key, text]) => parse(key, text)));
@@ -115,4 +115,17 @@ export async function readStoredState(): Promise<Partial<RootState>> {
     }
   }
   return state as Partial<RootState>;
+}
+
+/** One slice as the device holds it by now: another tab of the browser may have changed it since the start. */
+export async function readAgain<Key extends PersistedKey>(key: Key): Promise<RootState[Key]> {
+  const initial = rootReducer(undefined, { type: '' })[key];
+  const slices = await readSlices((entry) => fromKey(entry)?.slice === key);
+  const entries = slices.get(key) ?? new Map();
+  return rebuildSlice(
+    getPersistedSlice(key),
+    initial,
+    entries,
+    await readSecrets(key),
+  ) as RootState[Key];
 }

@@ -1,0 +1,35 @@
+import { workAlone } from '#/platform/other-tabs';
+import { OrderActionTypes } from '#/reducers/orderActionTypes';
+import type { AppThunk } from '#/store/asyncActions';
+import type { PaymentOutcome } from '#/store/payment/payable';
+import { readAgain } from '#/store/persistence/readStoredState';
+import { writeStore } from '#/store/persistence/writeStore';
+
+import { hasOpenOrder } from './orderSelectors';
+import { settleOrders } from './settleOrders';
+
+/** Takes over what other tabs of the browser have ordered since this one was opened. */
+const readOrders = (): AppThunk<Promise<void>> => async (dispatch) => {
+  // What a full phone could not keep is known here alone.
+  if ((await writeStore()).includes('orders')) return;
+  const kept = await readAgain('orders').catch(() => []);
+  dispatch({ type: OrderActionTypes.READ, kept });
+};
+
+/**
+ * Pays for `subject`, unless another tab does so right now, or an earlier payment was perhaps charged: the airline is
+ * asked once more, and cannot tell.
+ */
+export const payOnce =
+  <Paid>(
+    subject: string,
+    pay: AppThunk<Promise<PaymentOutcome<Paid>>>,
+  ): AppThunk<Promise<PaymentOutcome<Paid>>> =>
+  async (dispatch, getState) => {
+    const outcome = await workAlone(subject, async () => {
+      await dispatch(readOrders());
+      if (hasOpenOrder(getState(), subject)) await dispatch(settleOrders());
+      return hasOpenOrder(getState(), subject) ? undefined : dispatch(pay);
+    });
+    return outcome ?? { refusal: 'perhaps-charged' };
+  };
