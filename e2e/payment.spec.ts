@@ -23,11 +23,15 @@ for (const language of ['es', 'en'] as const) {
   };
 
   /** An extra for two, on the way to be paid. */
-  const openCheckout = async (page: Page) => {
-    await openExtras(page);
+  const chooseExtra = async (page: Page) => {
     await press(page, new RegExp(EXTRA[language]));
     await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
     await acceptTerms(page, language);
+  };
+
+  const openCheckout = async (page: Page) => {
+    await openExtras(page);
+    await chooseExtra(page);
   };
 
   const fillInGiftCard = async (page: Page) => {
@@ -127,6 +131,33 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await expect(page.getByText('PageList')).toBeVisible();
       expect(orders()).toBe(1);
+    });
+
+    test('that has not reached the airline yet is made in no other tab', async ({
+      page,
+      context,
+    }) => {
+      const otherTab = await context.newPage();
+      await Promise.all([openExtras(page), openExtras(otherTab)]);
+      for (const tab of [page, otherTab]) {
+        await chooseExtra(tab);
+        await fillInCard(tab, language);
+      }
+      let send = () => {};
+      const isSent = new Promise<void>((resolve) => (send = resolve));
+      const isOrdered = page.waitForRequest(/purchase-order/);
+      await page.route(/purchase-order/, async (route) => {
+        await isSent;
+        await route.continue();
+      });
+      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await isOrdered;
+      await press(otherTab, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      const title = say.NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP;
+      await expect(otherTab.getByText(title)).toBeVisible();
+
+      send();
+      await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
     });
 
     test('that comes too late for its cart is made again with the same card and purchases', async ({
