@@ -16,7 +16,7 @@ const traveler = BookedTraveler.create({
 describe('BookedTraveler', () => {
   it.each<[string, PassengerFormValues, object]>([
     ['empties the member number', { frequentFlyerNumber: '' }, { frequentFlyerNumber: '' }],
-    ['keeps a number that the form leaves empty', { ktn: '' }, { ktn: 'K1' }],
+    ['empties a number of the authorities', { ktn: '' }, { ktn: '' }],
     ['takes back a travel authorisation', { eTA: false }, { timaticInfo: { eTA: false } }],
     [
       'keeps the status of the document check',

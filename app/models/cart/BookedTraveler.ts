@@ -9,6 +9,7 @@ import {
 } from './passengerFormOptions';
 import { chosenValue, type PassengerFormValues } from './passengerFormValues';
 import {
+  isContactTakenBack,
   readDestination,
   readEmergencyContact,
   readPassport,
@@ -193,7 +194,7 @@ abstract class BookedTravelerPart extends partOn<
   /** Writes a saved form. What the form does not hold stays as it was. */
   updateTravelerModel(values: PassengerFormValues): this {
     const { phone, email, ktn, redress, passportResidence } = values;
-    const contact = readEmergencyContact(values);
+    const contact = readEmergencyContact(values) ?? (isContactTakenBack(values) ? {} : undefined);
     const document = readPassport(values);
     const destination = readDestination(values);
     const ssrRemarks = readSpecialServices(values);
@@ -204,6 +205,8 @@ abstract class BookedTravelerPart extends partOn<
         frequentFlyerProgram: values.frequentFlyerProgram,
         frequentFlyerNumber: values.frequentFlyerNumber,
         corporateFrequentFlyerNumber: values.corporateFrequentFlyerNumber,
+        ktn: ktn ?? undefined,
+        redressNumber: redress ?? undefined,
         declinedEmergencyContact: values.emergencyContactOptOut,
         specialServiceAvailable: values.specialServiceAvailable,
       }),
@@ -212,8 +215,6 @@ abstract class BookedTravelerPart extends partOn<
       }),
       ...tracingContactOf(values),
       ...(email && { email }),
-      ...(ktn && { ktn }),
-      ...(redress && { redressNumber: redress }),
       ...(contact && { emergencyContact: contact }),
       ...(document && { travelDocument: document }),
       ...(passportResidence && { countryOfResidence: passportResidence }),
@@ -224,7 +225,7 @@ abstract class BookedTravelerPart extends partOn<
         emergencyContactForAllPax: values.emergencyContactForAllPax,
         destinationForAllPax: values.destinationForAllPax,
       }),
-      ...((contact || values.emergencyContactOptOut) && { hasSharedEmergencyContact: false }),
+      ...(contact && { hasSharedEmergencyContact: false }),
       ...(destination && { hasSharedDestination: false }),
     });
     const { travelDocument } = written;

@@ -23,6 +23,16 @@ export function readEmergencyContact(
   return { country, firstName, lastName, phone, relationship };
 }
 
+/** Whether the person has taken back whom to call, or wants to name nobody. */
+export const isContactTakenBack = (values: PassengerFormValues): boolean => {
+  const told = [
+    values.emergencyContactFirstName,
+    values.emergencyContactLastName,
+    values.emergencyContactPhoneNumber?.phoneNumber,
+  ];
+  return Boolean(values.emergencyContactOptOut) || (told.includes('') && !told.some(Boolean));
+};
+
 /** The passport of a form, once all of it is given. */
 export function readPassport(values: PassengerFormValues): TravelerDocumentUIModel | undefined {
   const {

@@ -42,6 +42,12 @@ const withoutEmptyFields = (values: FormValues): FormValues =>
 const withoutSecretFields = (form: string, values: FormValues): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([field]) => !isSecretField(form, field)));
 
+/** Of a saved form only the names of the fields in which one can still mend what one has typed. */
+const keepFilledHere = ({ filledHere }: FormValues): StoredForm => ({
+  values: { filledHere },
+  initial: { filledHere },
+});
+
 interface StoredForm extends Pick<FormRecord, 'values' | 'initial'> {
   sealed?: FormValues | '';
 }
@@ -52,16 +58,21 @@ export const persistedForm: PersistedSlice<FormState> = {
   getParts: (forms) =>
     Object.fromEntries(
       Object.entries(forms).filter(
-        ([id, form]) => form && (isTravelers(id) ? isDirty(form) : STORED_FORMS.includes(id)),
+        ([id, form]) =>
+          form &&
+          (isTravelers(id) ? isDirty(form) || form.values.filledHere : STORED_FORMS.includes(id)),
       ),
     ),
-  serializePart: ({ values, initial }: FormRecord, id) =>
-    isSealed(id)
+  serializePart: (form: FormRecord, id) => {
+    const { values, initial } = form;
+    if (isTravelers(id) && !isDirty(form)) return keepFilledHere(values);
+    return isSealed(id)
       ? { [SEALED]: withoutEmptyFields(values) }
       : {
           values: withoutSecretFields(id, values),
           initial: withoutSecretFields(id, initial),
-        },
+        };
+  },
   deserialize: (_stored, { parts }) =>
     Object.fromEntries(
       Object.entries<StoredForm>(parts).flatMap(([id, { initial, values, sealed }]) => {

@@ -127,13 +127,21 @@ const commaSeparatedEmail: FieldValidator = (value) => {
     : undefined;
 };
 
-/** Checks a field of the emergency contact only while the traveller has to give one and has not declined. */
+/** The country and the relationship are chosen from lists, which cannot be emptied: alone they are nobody. */
+const isContactBegun = (values: FormValues): boolean =>
+  !isEmpty(values.emergencyContactFirstName) ||
+  !isEmpty(values.emergencyContactLastName) ||
+  !isEmpty(asPhone(values.emergencyContactPhoneNumber).phoneNumber);
+
+/** Whether somebody to call has to be named whole: where the trip wants one, and wherever somebody has begun to. */
+export const needsContact = (values: FormValues): boolean =>
+  !values.emergencyContactOptOut &&
+  (Boolean(values.requiredEmergencyContact) || isContactBegun(values));
+
 const whenContactIsNeeded =
   (validate: (text: string, value: unknown) => FieldError | undefined): FieldValidator =>
-  (value, values) =>
-    values?.requiredEmergencyContact && !values.emergencyContactOptOut
-      ? validate(asText(value), value)
-      : undefined;
+  (value, values = {}) =>
+    needsContact(values) ? validate(asText(value), value) : undefined;
 
 const emergencyContactFirstName = whenContactIsNeeded((text) => {
   if (isEmpty(text)) {

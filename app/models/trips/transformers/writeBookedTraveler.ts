@@ -31,6 +31,10 @@ const writePaper = <Field extends string, Paper extends object, Written>(
 ): { [Name in Field]?: Written | null } =>
   paper ? ({ [field]: hasEntries(paper) ? write(paper) : null } as Record<Field, Written>) : {};
 
+/** The airline keeps what is null. An empty text says that somebody has taken the number back. */
+const writeNumber = (number?: string | false): string | null =>
+  number || (number === '' ? number : null);
+
 /** The traveller as a cart update sends it: null for everything that is not known. */
 export const writeBookedTraveler = (traveler: BookedTraveler) => ({
   ...traveler._ravlinJSON,
@@ -54,14 +58,14 @@ export const writeBookedTraveler = (traveler: BookedTraveler) => ({
     ? EmergencyContactTransformer.toAPIModel(traveler.emergencyContact)
     : null,
   firstName: traveler.firstName,
-  frequentFlyerNumber: traveler.frequentFlyerNumber || null,
-  frequentFlyerProgram: traveler.frequentFlyerProgram || null,
+  frequentFlyerNumber: writeNumber(traveler.frequentFlyerNumber),
+  frequentFlyerProgram: writeNumber(traveler.frequentFlyerProgram),
   gender: traveler.gender || null,
   id: traveler.id || null,
   infant: traveler.hasInfant ? writeInfant(traveler) : null,
   isEligibleToCheckin: traveler.isEligibleToCheckin,
   isSelectedToCheckin: traveler.isSelectedToCheckin,
-  ktn: traveler.ktn || null,
+  ktn: writeNumber(traveler.ktn),
   lastName: traveler.lastName,
   middleName: traveler.middleName || null,
   nameRefNumber: traveler.nameRefNumber || null,
@@ -71,7 +75,7 @@ export const writeBookedTraveler = (traveler: BookedTraveler) => ({
     traveler.phones instanceof PhoneCollectionUIModel
       ? PhoneCollectionTransformer.toAPIModel(traveler.phones)
       : null,
-  redressNumber: traveler.redressNumber || null,
+  redressNumber: writeNumber(traveler.redressNumber),
   segmentChoices:
     traveler.segmentChoices instanceof BookedSegmentChoiceCollectionUIModel
       ? BookedSegmentChoiceCollectionTransformer.toAPIModel(traveler.segmentChoices)

@@ -1,4 +1,5 @@
 import { type FormContent, isRight } from '#/components/form/engine/useFormContent';
+import { needsContact } from '#/components/form/validation/contactValidators';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { TravelerResidence } from '#/reducers/ancillaryChubb';
 
@@ -99,8 +100,7 @@ const checks: Record<SectionKey, Complete> = {
   [sections.ADDITIONAL_DETAILS]: ({ errors }) => !errors.redressNumber && !errors.ktn,
   [sections.RESIDENCE]: isResidenceComplete,
   [sections.DESTINATION_INFO]: isDestinationComplete,
-  [sections.EMERGENCY_CONTACT]: (form) =>
-    !form.values.requiredEmergencyContact || isContactSettled(form),
+  [sections.EMERGENCY_CONTACT]: (form) => !needsContact(form.values) || isContactSettled(form),
   [sections.SPECIAL_SERVICES]: () => true,
 };
 

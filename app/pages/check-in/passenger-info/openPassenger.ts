@@ -8,7 +8,7 @@ import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
 import { getTravelerForm } from '#/models/forms/travelerForm';
 import type { FormValues } from '#/models/forms/valuePath';
 import { findKnownPerson } from '#/models/person/findKnownPerson';
-import { getFormValues, setSyncErrors } from '#/reducers/form';
+import { getFormValues, initialize, setSyncErrors } from '#/reducers/form';
 import { getIncidentFromAPI } from '#/services/incidents';
 import {
   getLegUIModelByPNRCodeAndLegCode,
@@ -21,7 +21,7 @@ import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSele
 import { openManagedCart } from '../shared/openManagedCart';
 import { isIdentityComplete, type PassengerFacts } from './completeness';
 import { passengerInfoValidation, type SectionKey } from './passengerFields';
-import { getStartingValues } from './startingValues';
+import { getStartingValues, type StartingValues } from './startingValues';
 
 /** The traveller whose turn it is, as the booking knew them when the page opened. */
 export interface OpenedPassenger {
@@ -52,10 +52,13 @@ const REQUIREMENTS = [
 
 const BOOKED_FIELDS = ['gender', 'dateOfBirth', 'frequentFlyerProgram', 'frequentFlyerNumber'];
 
-/** What the booking tells, unless it is wrong: somebody has to be able to mend it. */
-const findLockedFields = (traveler: FormTraveler, values: FormValues) => {
+/** What the booking tells, unless it is wrong or was filled in here: somebody has to be able to mend it. */
+const findLockedFields = (traveler: FormTraveler, values: StartingValues) => {
   const errors = passengerInfoValidation(values);
-  return BOOKED_FIELDS.filter((name) => Reflect.get(traveler, name) && !errors[name]);
+  const { filledHere = [] } = values;
+  return BOOKED_FIELDS.filter(
+    (name) => Reflect.get(traveler, name) && !errors[name] && !filledHere.includes(name),
+  );
 };
 
 /** A single traveller comes here without the choice of travellers, which gets the cart ready and saves it else. */
@@ -98,6 +101,12 @@ export const openPassenger =
     const wayHome = lastLeg?.legCode === legCode ? undefined : lastLeg;
     const member = getMember(state);
     const person = findKnownPerson(member, traveler);
+    const region = state.airport.airportsMapModel.getAirportByCode(
+      leg?.arrivalAirportCode ?? '',
+    )?.region;
+    const isInfant = isLapInfant(traveler);
+    const forms = list.map((each) => getTravelerForm(PASSENGER_INFO_FORM_ID, pnrCode, each));
+    const form = forms[passengerIndex]!;
     const values = getStartingValues({
       cart,
       traveler,
@@ -107,13 +116,8 @@ export const openPassenger =
       countries: state.country.countryContent,
       person,
       member,
+      filledHere: getFormValues(state, form).filledHere as readonly string[] | undefined,
     });
-    const region = state.airport.airportsMapModel.getAirportByCode(
-      leg?.arrivalAirportCode ?? '',
-    )?.region;
-    const isInfant = isLapInfant(traveler);
-    const forms = list.map((each) => getTravelerForm(PASSENGER_INFO_FORM_ID, pnrCode, each));
-    const form = forms[passengerIndex]!;
     const isAdult = ({ paxType }: FormTraveler) => paxType === 'ADULT';
     dispatch(
       arrangeResidents(
@@ -145,3 +149,15 @@ export const openPassenger =
       lockedFields: findLockedFields(traveler, values),
     };
   };
+
+/** From now on the airline has what was typed. What the booking did not tell can still be mended. */
+export const settlePassenger = (
+  { form, lockedFields }: Pick<OpenedPassenger, 'form' | 'lockedFields'>,
+  values: FormValues,
+) =>
+  initialize(form, {
+    ...values,
+    formerPassportNumber: values.passportNumber,
+    savesPassport: false,
+    filledHere: BOOKED_FIELDS.filter((name) => !lockedFields.includes(name)),
+  });

@@ -64,6 +64,10 @@ test('each traveller is asked only for what the trip wants', () => {
   const atHome = { ...abroad, passportResidence: 'US', emergencyContactOptOut: true };
   expect(findMissing(atHome)).toEqual(['PassportInfoSection']);
   expect(findMissing(person, { asksResidence: true })).toEqual(['ResidenceSection']);
+  // Whom to call is never kept by half: what is begun is asked for whole.
+  expect(findMissing({ ...person, emergencyContactLastName: 'Luna' })).toEqual([
+    'EmergencyContactSection',
+  ]);
 });
 
 test.each([

@@ -19,11 +19,16 @@ const units: readonly (readonly [prefix: string, main: string])[] = [
   ['frequentFlyer', 'frequentFlyerNumber'],
 ];
 
+/** Who has emptied one of these has none, whatever is known elsewhere. */
+const CAN_BE_EMPTIED = ['ktn', 'redressNumber', 'frequentFlyerNumber'];
+
 const fillGaps = (values: FormValues, known: FormValues): FormValues => {
-  const held = units.filter(([, main]) => !isEmpty(values[main])).map(([prefix]) => prefix);
+  const isOpen = (name: string) =>
+    isEmpty(values[name]) && !(values[name] === '' && CAN_BE_EMPTIED.includes(name));
+  const held = units.filter(([, main]) => !isOpen(main)).map(([prefix]) => prefix);
   const gaps = Object.entries(known).filter(
     ([name, value]) =>
-      isEmpty(values[name]) && !isEmpty(value) && !held.some((prefix) => name.startsWith(prefix)),
+      isOpen(name) && !isEmpty(value) && !held.some((prefix) => name.startsWith(prefix)),
   );
   return { ...values, ...Object.fromEntries(gaps) };
 };
@@ -40,13 +45,18 @@ interface Passenger {
   /** What the member's profile knows of the traveller. */
   person?: UserProfilePassengerUIModel;
   member?: UserProfileUIModel | null;
+  /** What was filled in here, and can be mended. */
+  filledHere?: readonly string[];
 }
 
+export type StartingValues = FormValues & Pick<Passenger, 'filledHere'>;
+
 const toBookedValues = (passenger: Passenger): FormValues => {
-  const { cart, traveler, departure, countries } = passenger;
+  const { cart, traveler, departure, countries, filledHere } = passenger;
   const dateToTravel = departure?.format(STORED_DATE);
   const { expirationDate } = traveler.travelDocument ?? {};
   const hasEnded = endsBeforeFlight('dateToTravel')(expirationDate, { dateToTravel });
+  const isBirthDateSettled = traveler.dateOfBirth && !filledHere?.includes('dateOfBirth');
   const shared = {
     ...traveler.getTravelerFormInitialValues(),
     // The airline may ask for none where it has one that has ended since.
@@ -57,7 +67,7 @@ const toBookedValues = (passenger: Passenger): FormValues => {
     dateToTravel,
     dateOfWayHome: passenger.wayHome?.format(STORED_DATE),
     // A birth date that the booking tells is settled; one that is typed has to fit the ticket.
-    paxType: traveler.dateOfBirth ? undefined : traveler.paxType,
+    paxType: isBirthDateSettled ? undefined : traveler.paxType,
   };
   if (isLapInfant(traveler)) {
     return { ...shared, passportExpiry: traveler.travelDocument?.expirationDate };
@@ -99,7 +109,8 @@ const gatherValues = (passenger: Passenger): FormValues => {
 };
 
 /** With what a traveller's form begins. */
-export const getStartingValues = (passenger: Passenger): FormValues => {
+export const getStartingValues = (passenger: Passenger): StartingValues => {
+  const { filledHere } = passenger;
   const values = gatherValues(passenger);
-  return { ...values, formerPassportNumber: values.passportNumber };
+  return { ...values, formerPassportNumber: values.passportNumber, filledHere };
 };

@@ -4,13 +4,13 @@ import type { StepControl, StepTrip } from '#/components/step';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { isCheckinFlow } from '#/config/flowTypes';
 import { flushPendingEdits } from '#/platform/pending-edits';
-import { getFormValues, initialize } from '#/reducers/form';
+import { getFormValues } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { useNextScreen } from '../shared/useNextScreen';
 import { keepPassport } from './keepPassport';
-import type { OpenedPassenger } from './openPassenger';
+import { type OpenedPassenger, settlePassenger } from './openPassenger';
 import { isPassportScanned, writePassenger } from './writePassenger';
 
 /** Saves what a traveller has filled in, and leads to whatever is still missing. */
@@ -49,9 +49,7 @@ export const useSavePassenger = (
       writePassenger({ cart: trip.cart, passenger, values, countries }),
     );
     if (!saved) return;
-    // From now on the airline has it: the form begins with what it holds.
-    const { passportNumber: formerPassportNumber } = values;
-    dispatch(initialize(form, { ...values, formerPassportNumber, savesPassport: false }));
+    dispatch(settlePassenger(passenger, values));
     dispatch(TrackingActions.trackEventAddedPaxInfo());
     openNext(saved, 'person');
   };

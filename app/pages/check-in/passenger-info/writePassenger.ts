@@ -36,6 +36,8 @@ export const writePassenger = ({ cart, passenger, values, countries }: Filled): 
     emergencyContactCountry: typed.emergencyContactPhoneNumber?.isoCode,
     redress: typed.redressNumber,
     passportScanned: isPassportScanned(values),
+    // A programme goes with its number.
+    ...(typed.frequentFlyerNumber === '' && { frequentFlyerProgram: '' }),
     frequentFlyerNumber: toWrittenNumber(typed),
   };
   return answerFor(cart, passenger.traveler, given);

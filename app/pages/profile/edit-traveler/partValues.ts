@@ -1,5 +1,4 @@
 import type { FormErrors } from '#/components/form/validation/createValidator';
-import { asPhone } from '#/components/form/validation/fieldValidator';
 import type { FormValues } from '#/models/forms/valuePath';
 import { toKnownValues } from '#/models/person/profileFields';
 import type { PersonValues } from '#/models/person/PersonValues';
@@ -18,14 +17,6 @@ export const getStartingValues = (person: UserProfilePassengerUIModel): PersonVa
   };
 };
 
-/** The country and the relationship are chosen from lists, which cannot be emptied: alone they are nobody. */
-const hasContact = (values: FormValues): boolean =>
-  Boolean(
-    values.emergencyContactFirstName ||
-    values.emergencyContactLastName ||
-    asPhone(values.emergencyContactPhoneNumber).phoneNumber,
-  );
-
 interface Known {
   person: UserProfilePassengerUIModel;
   isMember: boolean;
@@ -43,7 +34,7 @@ export const checkPart = (
     // The airline has to reach a member. Others can take back their only phone, and who has none is asked for one.
     isPrimaryTraveler: person.contactDetails.items.length < (isMember ? 2 : 1),
     // Whom to call can be emptied as a whole.
-    requiredEmergencyContact: hasContact(values) || !person.emergencyContact.firstName,
+    requiredEmergencyContact: !person.emergencyContact.firstName,
   }),
   ...(nicknames.includes(String(values.nickname)) && {
     nickname: 'NATIVE_TRAVELER_NICKNAME_TAKEN' as const,

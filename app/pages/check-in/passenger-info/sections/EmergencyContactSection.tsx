@@ -23,8 +23,7 @@ const lines: readonly SummaryLine[] = [
 ];
 
 /** Only what is missing: a contact that is there needs no second look. */
-const findMissing = ({ values, errors }: FormContent) =>
-  values.requiredEmergencyContact ? lines.filter(({ field }) => errors[field]) : [];
+const findMissing = ({ errors }: FormContent) => lines.filter(({ field }) => errors[field]);
 
 const FIELDS = [
   'emergencyContactFirstName',

@@ -1,0 +1,72 @@
+import type { FormValues } from '#/models/forms/valuePath';
+import { connectToAirline } from '#/services/connectForTest';
+import { type AppStore, isFailure } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let store: AppStore;
+beforeAll(async () => {
+  airline = await connectToAirline();
+});
+afterAll(() => airline.close());
+
+/** The page of the only traveller of VISADO, whose booking tells neither birth date nor gender. */
+const openPage = async () => {
+  const { default: flowObject } = await import('#/flows/checkinFlow');
+  const { openSelection } = await import('../passengers/openSelection');
+  const { openPassenger } = await import('./openPassenger');
+  const [pnr] = store.getState().tripsCollection.flatMap((trip) => trip.getAllPNR());
+  const { legCode } = pnr!.getAllLegs()[0]!;
+  const step = { flowObject, pnrCode: 'VISADO', legCode };
+  await store.dispatch(openSelection(step));
+  const passenger = await store.dispatch(openPassenger(step));
+  if (isFailure(passenger)) throw new Error(String(passenger.incident.code));
+  const getValues = () => store.getState().form[passenger.form]!.values;
+  const save = async (typed: FormValues) => {
+    const { getStepCart, saveStepCart } = await import('#/flows/stepCart');
+    const { writePassenger } = await import('./writePassenger');
+    const { settlePassenger } = await import('./openPassenger');
+    const state = store.getState();
+    const values = { ...getValues(), ...typed };
+    const countries = state.country.countryContent;
+    const cart = writePassenger({ cart: getStepCart(state, step)!, passenger, values, countries });
+    expect(isFailure(await store.dispatch(saveStepCart({ ...step, cart })))).toBe(false);
+    store.dispatch(settlePassenger(passenger, values));
+  };
+  return { ...passenger, values: getValues(), save };
+};
+
+test('what was mistyped can be mended after it was saved, and what is emptied is gone', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  store = await createAppStore(true);
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'VISADO' }));
+  const first = await openPage();
+  expect(first.lockedFields).toEqual([]);
+  await first.save({
+    ...{ gender: 'F', dateOfBirth: '1993-07-25', ktn: '12345678', redressNumber: '1234567' },
+    ...{ frequentFlyerProgram: 'DL', frequentFlyerNumber: '9012345678' },
+    emergencyContactFirstName: 'Eva',
+    emergencyContactLastName: 'Luna',
+    emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '5512345678' },
+    emergencyContactRelationship: 'SISTER',
+  });
+
+  const second = await openPage();
+  expect(second.values).toMatchObject({ dateOfBirth: '1993-07-25', ktn: '12345678' });
+  expect(second.values).toMatchObject({ emergencyContactLastName: 'Luna' });
+  expect(second.lockedFields).toEqual([]);
+  await second.save({
+    ...{ dateOfBirth: '1993-07-26', ktn: '', redressNumber: '' },
+    ...{ frequentFlyerProgram: null, frequentFlyerNumber: '' },
+    ...{ emergencyContactFirstName: '', emergencyContactLastName: '' },
+    emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '' },
+  });
+
+  const { values } = await openPage();
+  expect(values).toMatchObject({ gender: 'F', dateOfBirth: '1993-07-26' });
+  const emptied = ['ktn', 'redressNumber', 'frequentFlyerNumber', 'emergencyContactLastName'];
+  expect(emptied.filter((name) => values[name])).toEqual([]);
+});
