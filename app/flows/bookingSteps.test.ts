@@ -48,6 +48,21 @@ it('whoever changes the country names nobody again', () => {
   expect(names).toEqual(['Eva', undefined, 'Leo']);
 });
 
+it('whoever has a birthday before the new day takes a place of their age, where there is one', () => {
+  const findPlaces = (party: object) => {
+    const { dispatch, getState } = createTestStore();
+    const leo = { firstName: 'Leo', paxType: 'INFANT', dateOfBirth: '2025-02-01' };
+    dispatch(updateSelectedPassengers(0, { firstName: 'Eva', paxType: 'ADULT' }));
+    dispatch(updateSelectedPassengers(1, leo));
+    dispatch(leaveCart());
+    const passengers = { ...search.passengers, ADULT: 1, ...party };
+    dispatch(startBooking({ ...search, departing: '2027-02-01', passengers }));
+    return getState().booking.selectedPassengers?.map((person) => person?.firstName);
+  };
+  expect(findPlaces({ CHILD: 1, INFANT: 1 })).toEqual(['Eva', 'Leo']);
+  expect(findPlaces({ CHILD: 0, INFANT: 1 })).toEqual(['Eva', 'Leo']);
+});
+
 it('the people of a member who was signed out unasked are for nobody else, whatever is searched next', () => {
   const { dispatch, getState } = createTestStore();
   const countPeople = () => getState().booking.selectedPassengers?.length ?? 0;

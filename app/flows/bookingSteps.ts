@@ -1,6 +1,8 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
+import type BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
 import { BOOK_A_FLIGHT_FORM_ID, PASSENGERS_PROMO_FORM } from '#/models/booking/formIds';
+import { getPaxType } from '#/models/booking/passengerTypes';
 import { change } from '#/reducers/form';
 import { describeTrip, type FlightSearch } from '#/reducers/booking';
 import type { AppThunk, RootState } from '#/store/asyncActions';
@@ -66,9 +68,27 @@ const goesOn = (state: RootState, search: FlightSearch): boolean => {
   );
 };
 
+type Person = BookingTravelerSimplifiedModel;
+
+/** Everybody takes a place of their age on the day of the flight, or else one of the kind that they had. */
+const placePeople = (people: readonly Person[], search: FlightSearch): (Person | undefined)[] => {
+  const left = [...people];
+  const take = (fits: (person: Person) => boolean): Person | undefined => {
+    const index = left.findIndex(fits);
+    return index < 0 ? undefined : left.splice(index, 1)[0];
+  };
+  const ageOf = ({ dateOfBirth, paxType }: Person) =>
+    dateOfBirth ? getPaxType(dateOfBirth, search.departing) : paxType;
+  const places = (['ADULT', 'CHILD', 'INFANT'] as const).flatMap((type) =>
+    Array.from({ length: search.passengers[type] }, () => type),
+  );
+  const taken = places.map((type) => take((person) => ageOf(person) === type));
+  return places.map((type, index) => taken[index] ?? take(({ paxType }) => paxType === type));
+};
+
 /** Forgets the booking but for the people: who looks for another day need not type them again. */
 const beginAnew =
-  ({ passengers: party }: FlightSearch): AppThunk =>
+  (search: FlightSearch): AppThunk =>
   (dispatch, getState) => {
     const { selectedPassengers: named = [] } = getState().booking;
     const slots = getTravelerSlots(getState());
@@ -76,10 +96,10 @@ const beginAnew =
     const known = slots.length > 0 ? slots.map(({ passenger }) => passenger) : named;
     dispatch(leaveCart({ keepsPeople: false }));
     dispatch(fullyResetSeatmap());
-    const people = (['ADULT', 'CHILD', 'INFANT'] as const).flatMap((type) => {
-      const ofType = known.filter((person) => person?.paxType === type);
-      return Array.from({ length: party[type] }, (_, place) => ofType[place]);
-    });
+    const people = placePeople(
+      known.filter((person) => person !== undefined),
+      search,
+    );
     people.forEach((person, index) => person && dispatch(updateSelectedPassengers(index, person)));
   };
 

@@ -13,6 +13,8 @@ import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import { showDate } from '#/models/forms/dateText';
 import { PressArea } from '#/platform/touch';
 
+import { isAboutAge } from './problems';
+
 interface Props {
   slot: TravelerSlot;
   index: number;
@@ -22,6 +24,8 @@ interface Props {
   /** Chooses who takes the place. */
   onChoose: () => void;
   onEdit: () => void;
+  /** Chooses how many adults, children and infants there are. */
+  onParty: () => void;
 }
 
 const CARD = 'NATIVE_BOOKING_PAX_SELECTION_';
@@ -51,7 +55,8 @@ const Header = ({ slot, index }: Pick<Props, 'slot' | 'index'>) => {
 };
 
 /** One place of the booking, and who takes it. */
-export const SlotCard = ({ slot, index, isMember, problems, onChoose, onEdit }: Props) => {
+export const SlotCard = (props: Props) => {
+  const { slot, index, isMember, problems, onChoose, onEdit, onParty } = props;
   const t = useTexts();
   const { passenger } = slot;
   const emptyText = t(
@@ -97,6 +102,11 @@ export const SlotCard = ({ slot, index, isMember, problems, onChoose, onEdit }: 
             {t(problem)}
           </Text>
         ))}
+        {problems.some(isAboutAge) && (
+          <Link underline onPress={onParty}>
+            {t(`${CARD}CHANGE_PARTY`)}
+          </Link>
+        )}
         {passenger && (
           <View style={styles.foot}>
             <Text variant="caption" tone="quiet" style={styles.words}>

@@ -13,24 +13,40 @@ const take = (...people: (BookingPassenger | null)[]): TravelerSlot[] =>
     passenger: person ? new BookingTravelerSimplifiedModel(person) : undefined,
   }));
 
+const trip = { departure: '2027-01-10', asksPurpose: false };
+
 const SAME = 'NATIVE_BOOKING_PAX_SELECTION_ERROR_SAME_PAX';
 const PURPOSE = 'NATIVE_APP_CUBA_MUST_COMPLETE_INFO';
 
 test('tells who is there twice, who cannot be reached, and who has yet to say why they fly to Cuba', () => {
   const luis = { firstName: 'Luis', lastName: 'Ruiz', restrictionsHabanaId: 0 };
-  expect(findProblems(take(ana, luis, null), false)).toEqual([[], [], []]);
-  expect(findProblems(take(ana, { firstName: ' ana', lastName: 'RUIZ ' }, null), false)).toEqual([
+  expect(findProblems(take(ana, luis, null), trip)).toEqual([[], [], []]);
+  expect(findProblems(take(ana, { firstName: ' ana', lastName: 'RUIZ ' }, null), trip)).toEqual([
     [SAME],
     [SAME],
     [],
   ]);
   const lacks = (lack: object, end: string) => {
     const text = `NATIVE_BOOKING_MANDATORY_PASSENGER_FIELDS_MESSAGE${end}`;
-    expect(findProblems(take({ ...ana, ...lack }, luis), false)).toEqual([[text], [text]]);
+    expect(findProblems(take({ ...ana, ...lack }, luis), trip)).toEqual([[text], [text]]);
   };
   lacks({ phone: null }, '_PHONE');
   lacks({ email: null }, '_EMAIL');
   lacks({ phone: null, email: null }, '');
-  expect(findProblems(take(null, luis), false)).toEqual([[], []]);
-  expect(findProblems(take(ana, luis, null), true)).toEqual([[PURPOSE], [], []]);
+  expect(findProblems(take(null, luis), trip)).toEqual([[], []]);
+  expect(findProblems(take(ana, luis, null), { ...trip, asksPurpose: true })).toEqual([
+    [PURPOSE],
+    [],
+    [],
+  ]);
+});
+
+test.each([
+  ['INFANT', '2025-01-11', undefined],
+  ['INFANT', '2025-01-10', 'TRANSACT_PAX_VALIDATION_INFANT_MAX'],
+  ['CHILD', '2015-01-10', 'TRANSACT_PAX_VALIDATION_CHILDREN'],
+] as const)('of an %s born on %s the flight makes %s', (type, dateOfBirth, problem) => {
+  const passenger = new BookingTravelerSimplifiedModel({ firstName: 'Leo', dateOfBirth });
+  const [, found] = findProblems([...take(ana), { type, passenger }], trip);
+  expect(found).toEqual(problem ? [problem] : []);
 });

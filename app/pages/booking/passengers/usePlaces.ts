@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import type { PagerHandle } from '#/components/layout/pager';
 import { findEmptySlot } from '#/models/booking/travelerSlots';
 import { useScreenEvents } from '#/platform/navigation';
+import { getBookingDepartingDate } from '#/store/bookingResults';
 import { asksCubaPurpose, getTravelerSlots } from '#/store/bookingTravelers';
 
 import { findProblems } from './problems';
@@ -11,7 +12,9 @@ import { findProblems } from './problems';
 /** Who takes the places of the booking, and which one is in view. After each traveller it is the next empty one. */
 export const usePlaces = () => {
   const slots = useSelector(getTravelerSlots);
-  const problems = findProblems(slots, useSelector(asksCubaPurpose));
+  const departure = useSelector(getBookingDepartingDate);
+  const asksPurpose = useSelector(asksCubaPurpose);
+  const problems = findProblems(slots, { departure, asksPurpose });
   const empty = findEmptySlot(slots);
   const [active, setActive] = useState(0);
   const pager = useRef<PagerHandle>(null);

@@ -11,7 +11,8 @@ import { setNewDepartingDate } from '#/store/bookingFlowActions';
 import { getSearchForm } from '#/store/bookingSearch';
 
 import { takeOverChosenDays } from './searchActions';
-import { formIsValid, ONE_ADULT } from './searchValues';
+import { ONE_ADULT } from '../shared/chooseParty';
+import { formIsValid } from './searchValues';
 
 test('another day chosen among the flights is searched for from then on, with the same cart', () => {
   const store = createTestStore(makeState());

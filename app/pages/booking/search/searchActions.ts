@@ -13,7 +13,8 @@ import {
 import { getSearchForm } from '#/store/bookingSearch';
 
 import { renewDates } from '../shared/renewDates';
-import { formIsValid, ONE_ADULT } from './searchValues';
+import { ONE_ADULT } from '../shared/chooseParty';
+import { formIsValid } from './searchValues';
 
 /** Writes what differs. */
 const write =

@@ -1,4 +1,5 @@
-import { formIsValid, ONE_ADULT } from './searchValues';
+import { ONE_ADULT } from '../shared/chooseParty';
+import { formIsValid } from './searchValues';
 
 test('only a round trip needs the day of the return', () => {
   const search = {

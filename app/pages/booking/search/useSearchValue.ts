@@ -5,7 +5,7 @@ import { type TripType, TripTypes } from '#/models/booking/tripTypes';
 import type { RootState } from '#/store/asyncActions';
 import { getSearchForm } from '#/store/bookingSearch';
 
-import { ONE_ADULT } from './searchValues';
+import { ONE_ADULT } from '../shared/chooseParty';
 
 /** What every search begins with. The tab is drawn ahead, and not again as it is filled in. */
 const FIRST: { flightType: TripType; passengers: SearchedPassengers } = {
