@@ -11,6 +11,7 @@ import {
   ProfileActionTypes as Types,
   SET_SAVED_LOG_IN_DATA,
   SIGN_IN_USER_PROFILE_FAIL_ERROR_HANDLE,
+  tripCollectionActionTypes,
 } from '#/services/actionTypes';
 
 import { ActionTypes, type AsyncActionType } from './asyncActionTypes';
@@ -60,6 +61,8 @@ export interface ProfileState {
   passwordRecovery: Partial<UserProfilePasswordRecoveryResponse>;
 
   myTrips: readonly UserProfilePNRUIModel[];
+  /** The codes of those that the member has removed here, until the airline has taken them off the list. */
+  removedTrips: readonly string[];
   loadingMyTrips: boolean;
   lastSuccessfulMyTripsCall: number | null;
   /** The member is still to be asked whether the trips of this device become theirs. */
@@ -95,6 +98,7 @@ const initialState: ProfileState = {
   registeredProfile: null,
   passwordRecovery: {},
   myTrips: [],
+  removedTrips: [],
   loadingMyTrips: false,
   lastSuccessfulMyTripsCall: null,
   shouldShowSyncTripsIfNecessary: false,
@@ -299,7 +303,20 @@ const tripHandlers = {
     }),
     fail: { loadingMyTrips: false },
   }),
-  [ActionTypes.REMOVE_MY_TRIPS_FLIGHT.SUCCESS]: takeMyTrips,
+  [tripCollectionActionTypes.REMOVE_TRIP]: (
+    state: ProfileState,
+    { payload: { pnrCode } }: ActionWith<{ payload: { pnrCode: string } }>,
+  ): ProfileState =>
+    state.myTrips.some((trip) => trip.pnrCode === pnrCode)
+      ? { ...state, removedTrips: [...state.removedTrips, pnrCode] }
+      : state,
+  [ActionTypes.REMOVE_MY_TRIPS_FLIGHT.SUCCESS]: (
+    state: ProfileState,
+    action: ActionWith<{ pnr: string }>,
+  ): ProfileState => ({
+    ...takeMyTrips(state, action),
+    removedTrips: state.removedTrips.filter((code) => code !== action.pnr),
+  }),
   [ActionTypes.ADD_MY_TRIPS_FLIGHT.SUCCESS]: takeMyTrips,
 };
 

@@ -180,7 +180,10 @@ export const removeUserProfileGiftCard = (
   getPromise: forMember(() => ApiService.removeUserProfileGiftCard(storefront, giftCard, token)),
 });
 
-/** Reads the member's trips and merges those that the device lacks into the stored ones. */
+/**
+ * Reads the member's trips and merges those that the device lacks into the stored ones. One that was removed here before
+ * the airline has sent the list stays away.
+ */
 export const retrieveUserProfileMyTrips =
   (
     token: string,
@@ -190,11 +193,11 @@ export const retrieveUserProfileMyTrips =
     deviceToken?: string,
   ): AppThunk<Promise<MyTripsProfileResponseUIModel | Failure>> =>
   async (dispatch, getState) => {
-    const { tripsCollection } = getState();
-    const listedPnrCodes = tripsCollection
-      .flatMap((trip) => trip.getAllPNR())
-      .filter(({ isOnMemberList }) => isOnMemberList)
-      .map(({ pnrCode }) => pnrCode);
+    const { tripsCollection, profile } = getState();
+    const held = tripsCollection.flatMap((trip) => trip.getAllPNR());
+    const toCodes = (trips: typeof held) => trips.map(({ pnrCode }) => pnrCode);
+    const listedPnrCodes = toCodes(held.filter(({ isOnMemberList }) => isOnMemberList));
+    const knownPnrCodes = [...toCodes(held), ...profile.removedTrips];
     const action = {
       type: ActionTypes.RETRIEVE_USER_PROFILE_MY_TRIPS,
       storefront,
@@ -207,7 +210,7 @@ export const retrieveUserProfileMyTrips =
     if (isFailure(answer)) return answer;
 
     const myTrips = getTripsOutOfSyncWithTripsCollection(getState().tripsCollection, answer).filter(
-      (trip) => !hadAllLegsLanded(trip.getAllLegs()),
+      (trip) => !knownPnrCodes.includes(trip.pnrCode) && !hadAllLegsLanded(trip.getAllLegs()),
     );
     if (myTrips.length > 0) {
       dispatch(TrackingActions.trackEventUpdateEngagementSegments());

@@ -198,6 +198,24 @@ it("puts a trip on the member's list, and takes it off everywhere", async () => 
   expect(getCodes()).not.toContain('ABIERT');
 });
 
+it('leaves a removed trip away from a list that was on its way, or that the airline has yet to change', async () => {
+  await enter();
+  const [first, second] = getCodes() as [string, string];
+  const answer = airline.holdBack('my-trips');
+  const list = store.dispatch(actions.refreshMemberTrips());
+  await store.dispatch(actions.removeTripEverywhere({ pnrCode: first }));
+  answer();
+  await list;
+  expect(getCodes()).not.toContain(first);
+
+  airline.setFault(({ path }) =>
+    path.includes('my-trips/delete') ? Promise.reject(new TypeError('offline')) : undefined,
+  );
+  await store.dispatch(actions.removeTripEverywhere({ pnrCode: second }));
+  await store.dispatch(actions.refreshMemberTrips());
+  expect(getCodes()).not.toContain(second);
+});
+
 it('reads the trips of a member again after a payment, until that has worked', async () => {
   const { readMemberTrips } = await import('./readMemberTrips');
   const { setIsPaidSomeFlightOnHold } = await import('#/store/api/profileActions');

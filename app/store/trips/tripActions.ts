@@ -187,8 +187,10 @@ export const removeTripFromProfile =
   async (dispatch, getState) => {
     const state = getState();
     const member = getMember(state);
-    if (!member || !state.profile.myTrips.some((trip) => trip.pnrCode === pnrCode))
-      return undefined;
+    const isListed =
+      getPNRUIModelByPNRCode(state, pnrCode)?.isOnMemberList ||
+      state.profile.myTrips.some((trip) => trip.pnrCode === pnrCode);
+    if (!member || !isListed) return undefined;
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
     const answer = await dispatch(
       changeProfile({
@@ -283,7 +285,7 @@ export const removeTripEverywhere =
   async (dispatch) => {
     const failure = await dispatch(unfollowTrip({ pnrCode }));
     if (failure) return failure;
-    dispatch(forgetTrip({ pnrCode }));
     void dispatch(removeTripFromProfile({ pnrCode }));
+    dispatch(forgetTrip({ pnrCode }));
     return undefined;
   };
