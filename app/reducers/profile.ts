@@ -44,6 +44,8 @@ interface RegisteredProfile {
 export interface ProfileState {
   /** The member is signed in while there is a token. */
   profileData: { userToken?: string; userProfile: UserProfileUIModel | null };
+  /** They have changed it since it was last asked for, so the answer may lack that. */
+  isProfileNewer: boolean;
   /** The last successful sign-in, in milliseconds since the epoch. */
   lastSuccessfulProfileCall: number | null;
   savedLogInData: SavedLogInData;
@@ -87,6 +89,7 @@ export interface ProfileState {
 
 const initialState: ProfileState = {
   profileData: { userProfile: null },
+  isProfileNewer: false,
   lastSuccessfulProfileCall: null,
   savedLogInData: { accountNumber: null, password: null, remember: false },
   loadingProfile: false,
@@ -163,11 +166,23 @@ const takeProfile = (state: ProfileState, result: WithProfile): Changes =>
       }
     : {};
 
+const takeChanged = (state: ProfileState, result: WithProfile): Changes => ({
+  ...takeProfile(state, result),
+  isProfileNewer: true,
+});
+
+/** What was asked for before the member's last change takes nothing of it back. */
+const chooseNewer = (
+  { isProfileNewer, profileData: { userProfile: known } }: ProfileState,
+  answered: UserProfileUIModel | null,
+): UserProfileUIModel | null =>
+  isProfileNewer && known?.ffNumber === answered?.ffNumber ? known : answered;
+
 const changeTravelers = (type: AsyncActionType, outcome: Changes) =>
   request<WithProfile>(type, {
     start: { isSavingTraveler: true, isTravelerSaved: false, isTravelerRemoved: false },
     success: (state, result) => ({
-      ...takeProfile(state, result),
+      ...takeChanged(state, result),
       ...outcome,
       isSavingTraveler: false,
     }),
@@ -178,7 +193,7 @@ const changeCards = (type: AsyncActionType) =>
   request<WithProfile>(type, {
     start: { isSavingCard: true, loadingProfile: true },
     success: (state, result) => ({
-      ...takeProfile(state, result),
+      ...takeChanged(state, result),
       isSavingCard: false,
       loadingProfile: false,
     }),
@@ -210,16 +225,20 @@ const sessionHandlers = {
   ...request<UserProfileSignInResponse>(ActionTypes.SIGN_IN_USER_PROFILE, {
     // Nobody waits for a silent one: what is being typed meanwhile can go on.
     start: ({ initialSilentSignIn: isSilent }) => ({
+      isProfileNewer: false,
       loadingProfile: !isSilent,
       error: {},
       bookingError: null,
     }),
-    success: (state, { userToken, userProfile }) => ({
-      profileData: { userToken, userProfile },
-      ...keepFavorite(state, userProfile),
-      lastSuccessfulProfileCall: getDeviceTime(),
-      loadingProfile: false,
-    }),
+    success: (state, { userToken, userProfile: answered }) => {
+      const userProfile = chooseNewer(state, answered);
+      return {
+        profileData: { userToken, userProfile },
+        ...keepFavorite(state, userProfile),
+        lastSuccessfulProfileCall: getDeviceTime(),
+        loadingProfile: false,
+      };
+    },
     fail: { loadingProfile: false },
   }),
   ...request<UserProfileSignUpResponse>(ActionTypes.SIGN_UP_USER_PROFILE, {
@@ -255,13 +274,13 @@ const sessionHandlers = {
 };
 
 const profileHandlers = {
-  [ActionTypes.RETRIEVE_USER_PROFILE.SUCCESS]: (
-    state: ProfileState,
-    { result }: PlainAction,
-  ): ProfileState => ({
-    ...state,
-    ...takeProfile(state, result as WithProfile),
-    lastSuccessfulProfileCall: getDeviceTime(),
+  ...request<WithProfile>(ActionTypes.RETRIEVE_USER_PROFILE, {
+    start: { isProfileNewer: false },
+    success: (state, result) => ({
+      ...takeProfile(state, { userProfile: chooseNewer(state, result?.userProfile ?? null) }),
+      lastSuccessfulProfileCall: getDeviceTime(),
+    }),
+    fail: {},
   }),
   ...changeTravelers(ActionTypes.ADD_USER_PROFILE_TRAVELER, { isTravelerSaved: true }),
   ...changeTravelers(ActionTypes.UPDATE_USER_PROFILE_TRAVELER, { isTravelerSaved: true }),

@@ -106,6 +106,16 @@ test('an answer for a member who has left is not taken for the next one', async 
   expect(getProfile().passengerData.firstName).toBe('Sofía');
 });
 
+test('what is saved while the member is being signed in stays in their profile', async () => {
+  await signIn('100200302');
+  const answer = airline.holdBack('sign-in');
+  const signingIn = signIn('100200302');
+  expect(await save('member', { ktn: '77777777' })).toBeUndefined();
+  answer();
+  await signingIn;
+  expect(find('member').ktn).toBe('77777777');
+});
+
 test('where somebody lives is theirs, and no country for which they have a visa', async () => {
   await signIn('100200300');
   const home = { countryOfResidence: 'ES', visaResidenceCountry: 'ES', visaRecoverInCheckIn: true };
