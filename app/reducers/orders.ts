@@ -126,11 +126,7 @@ export default createReducer<Orders>()([], {
 
   [bookingPayment.START]: send,
   [bookingPayment.SUCCESS]: (orders, { order, result }: OfOrder & { result: BookingPurchase }) =>
-    answer(
-      orders,
-      { ...order, pnrCode: result.pnr ?? '', hold: readBookedHold(result) },
-      result.pnr ? 'paid' : 'refused',
-    ),
+    answer(orders, { ...order, pnrCode: result.pnr, hold: readBookedHold(result) }, 'paid'),
   [bookingPayment.FAIL]: (orders, { order, incident }: OfOrder & { incident?: Incident }) =>
     doubleCharges(incident) ? change(orders, order, open) : answer(orders, order, 'refused'),
 

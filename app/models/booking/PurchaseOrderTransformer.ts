@@ -69,7 +69,7 @@ function writePayment(order: BookingPurchaseOrder): object | undefined {
 /** What the airline answers to an order, as it came, so that the confirmation can show all of it. */
 export interface BookingPurchase {
   /** The code of the reservation. */
-  pnr?: string;
+  pnr: string;
   transformedWarnings: WarningRecord[];
   [field: string]: unknown;
 }
@@ -90,10 +90,12 @@ export const PurchaseOrderTransformer = {
     };
   },
 
-  fromAPIModel: reading((record): BookingPurchase => ({
-    ...record.toRavlinJson<{ pnr?: string }>(),
-    transformedWarnings: readWarnings(record),
-  })),
+  /** An answer that names no reservation says nothing about the money, and is refused. */
+  fromAPIModel: reading((record): BookingPurchase => {
+    const { pnr, ...purchase } = record.toRavlinJson<{ pnr?: string }>();
+    if (!pnr) throw new TypeError('The answer confirms nothing');
+    return { ...purchase, pnr, transformedWarnings: readWarnings(record) };
+  }),
 };
 
 export const FareRulesTransformer = {

@@ -19,6 +19,10 @@ const toFailure = (answer: HttpAnswer) => {
   return { ...(isRecord(document) ? document : {}), responseStatus: answer.status };
 };
 
+/** It is one whatever its status says. Some records have a `code` of their own. */
+const isErrorDocument = (document: unknown): boolean =>
+  isRecord(document) && Boolean(document.code && document.actionable);
+
 /**
  * A client of the hypermedia protocol, bound to one base address. The root document names the
  * address of every endpoint.
@@ -72,10 +76,10 @@ export class Ravlin {
       method,
       body,
     });
-    if (!answer.ok) throw toFailure(answer);
+    const document = readJson(answer);
+    if (!answer.ok || isErrorDocument(document)) throw toFailure(answer);
     if (!jsonExpected || answer.text.trim() === '') return undefined;
 
-    const document = readJson(answer);
     if (typeof document !== 'object' || document === null) throw toFailure(answer);
     return new BaseModel(document);
   }

@@ -112,6 +112,7 @@ it('sends a refused password once', async () => {
 describe('failures', () => {
   it.each([
     ['an error document', () => answerWith('{"code":"7","actionable":"ABORT"}', 500), '7', 500],
+    ['one that claims success', () => answerWith('{"code":"7","actionable":"FIX"}'), '7', 200],
     ['a web page', () => answerWith('<html></html>', 502), undefined, 502],
     ['a web page that claims success', () => answerWith('<html></html>'), undefined, 200],
     ['an empty answer', () => answerWith(''), undefined, undefined],

@@ -49,9 +49,7 @@ const ask =
     try {
       const purchase = order.flow === 'BOOKING' ? await ApiService.askForBooking(place) : undefined;
       const isPaid =
-        order.flow === 'BOOKING'
-          ? Boolean(purchase?.pnr)
-          : await ApiService.askWhetherPaid(place, order.flow);
+        order.flow === 'BOOKING' || (await ApiService.askWhetherPaid(place, order.flow));
       const outcome = isPaid ? 'paid' : 'refused';
       dispatch(orderAnswered(order, { state: outcome, purchase }));
       return outcome;

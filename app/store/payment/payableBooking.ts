@@ -136,7 +136,6 @@ const submit =
       if (refusal === 'seat-taken') await shownByScreen(dispatch)(saveBookingCart(known));
       return { refusal };
     }
-    if (!answer.pnr) return {};
     void dispatch(followUp(answer));
     return { paid: answer };
   };
