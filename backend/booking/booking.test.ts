@@ -665,18 +665,49 @@ test('an adult flies neither as a child nor with an infant at an exit', async ()
   expect((await pay()).body).toMatchObject({ code: 'SEAT_NOT_ALLOWED' });
 });
 
-test('a tier gives its seats to the member alone, while booking and afterwards', async () => {
-  const { _collection: segments } = choose(0, 'COACH_CL').segments as { _collection: object[] };
-  const segmentChoices = { _collection: [{ ...segments[0], seat: { code: '9A' } }] };
-  const priceFor = async (firstName: string) => {
-    const number = { frequentFlyerNumber: '100200302', frequentFlyerProgram: 'QV' };
-    const traveller = { ...people[0], ...number, firstName, lastName: 'Rivera' };
-    const without = total(await save({ travelerInfo: { _collection: [traveller, people[1]] } }));
-    const seated = { ...traveller, segmentChoices };
-    return total(await save({ travelerInfo: { _collection: [seated, people[1]] } })) - without;
+test('tier and company give what they promise while booking, and to nobody else', async () => {
+  const ana = { frequentFlyerNumber: '100200302', frequentFlyerProgram: 'QV', firstName: 'Ana' };
+  const ofCompany = { corporateFrequentFlyerNumber: '204518' };
+  const priceFor = async (person: object, fareType: string, choices: object) => {
+    const fareChoices = { _collection: [choose(0, fareType), choose(1, fareType)] };
+    const traveller = { ...people[0], lastName: 'Rivera', ...person };
+    const sum = async (chosen: object) =>
+      total(await save({ fareChoices, travelerInfo: { _collection: [chosen, people[1]] } }));
+    return (await sum({ ...traveller, ...choices })) - (await sum(traveller));
   };
-  expect(await priceFor('Eva')).toBeCloseTo(340);
-  expect(await priceFor('Ana')).toBe(0);
+  const { _collection: segments } = choose(0, 'COACH_CL').segments as {
+    _collection: { segmentCode: string }[];
+  };
+  const seat = (code: string) => ({
+    segmentChoices: { _collection: [{ ...segments[0], seat: { code } }] },
+  });
+  const [{ segmentCode }] = segments as [{ segmentCode: string }];
+  const priority = {
+    ancillaries: {
+      _collection: [
+        {
+          _meta: { class: 'TravelerAncillary' },
+          ancillary: { type: 'PRI' },
+          quantity: 1,
+          segmentCode,
+        },
+      ],
+    },
+  };
+  const prices = [];
+  for (const person of [{}, { ...ana, firstName: 'Eva' }, ofCompany, ana]) {
+    prices.push([
+      await priceFor(person, 'COACH_CL', seat('9A')),
+      await priceFor(person, 'COACH_EC', seat('16A')),
+      await priceFor(person, 'COACH_CL', priority),
+    ]);
+  }
+  expect(prices.map((row) => row.map(Math.round))).toEqual([
+    [340, 190, 180],
+    [340, 190, 180],
+    [0, 0, 180],
+    [0, 0, 0],
+  ]);
 
   const { pnr } = (await pay()).body;
   const headers = travellerHeader('Rivera', pnr);

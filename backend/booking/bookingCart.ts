@@ -1,4 +1,5 @@
-import type { JsonRecord } from '../jsonRecords';
+import { type JsonRecord, textOf } from '../jsonRecords';
+import { findCompany } from '../members/companies';
 import type { Member } from '../members/types';
 import type { Flight } from '../network/flight';
 import { COUPONS, farePrice, type FareType, fareTypesOf, isPremium } from '../sales/fares';
@@ -133,6 +134,16 @@ function legUpgrade(cart: BookingCart, leg: ChosenLeg): SeatContext['legUpgrade'
   return { fareType, price, countSeats: () => cart.countSeats(leg.flights, fareType) };
 }
 
+/** The company whose people travel. */
+export const companyOf = ({ travellers }: BookingCart) =>
+  travellers
+    .flatMap(({ fields, member }) => [
+      textOf(fields.corporateFrequentFlyerNumber),
+      member?.corporateNumber ?? '',
+    ])
+    .map(findCompany)
+    .find(Boolean);
+
 /** Without a traveller, what seats cost whom no tier gives them. */
 export const seatContext = (
   cart: BookingCart,
@@ -144,6 +155,7 @@ export const seatContext = (
   fareType: leg.fareType,
   currency: currencyOfBooking(cart),
   isUpgraded: false,
+  isOfCompany: companyOf(cart) !== undefined,
   tier: traveller?.member && tierOf(traveller.member),
   legUpgrade: legUpgrade(cart, leg),
 });

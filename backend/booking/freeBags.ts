@@ -1,22 +1,11 @@
 import { FARES } from '../sales/fares';
 import { extraBagCodes, isFirstBag } from '../sales/products';
-import { findCompany } from '../members/companies';
-import { textOf } from '../jsonRecords';
 import { countInfantBags } from '../trips/allowance';
 import { numberBags } from '../trips/bagNumbers';
 import { listBenefitBags } from '../trips/benefits';
 import { tierOf } from '../trips/travelAs';
 import { type Extra, isHome, legCodeOf } from '../trips/types';
-import type { BookingCart, BookingTraveller, ChosenLeg } from './bookingCart';
-
-export const companyOf = ({ travellers }: BookingCart) =>
-  travellers
-    .flatMap(({ fields, member }) => [
-      textOf(fields.corporateFrequentFlyerNumber),
-      member?.corporateNumber ?? '',
-    ])
-    .map(findCompany)
-    .find(Boolean);
+import { type BookingCart, type BookingTraveller, type ChosenLeg, companyOf } from './bookingCart';
 
 /** The bags that company, tier and partner cards give beside those of the fare, as they stand on the ticket. */
 export function givenBags(cart: BookingCart, { member }: BookingTraveller, leg: ChosenLeg) {

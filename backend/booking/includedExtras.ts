@@ -22,19 +22,19 @@ export const flightsWithPriority = ({ legs, travellers }: BookingCart): Flight[]
   );
 };
 
-/** Nobody pays for what comes with their fare or seat by now. */
+/** Nobody pays for what comes with their fare, seat or tier by now. */
 export function waiveIncludedExtras(cart: BookingCart) {
-  const onSale = flightsWithPriority(cart).map(({ code }) => code);
   for (const traveller of cart.travellers) {
-    const isWaived = ({ type, legCode, segmentCode = '' }: Extra): boolean => {
-      if (type === PRIORITY_BOARDING) return !onSale.includes(segmentCode);
-      const leg = cart.legs.find(({ flights }) => legCodeOf(flights) === legCode);
-      return (
-        leg !== undefined &&
-        isCarryOn(type) &&
-        leg.flights.some((flight) => comesWith(type, leg, flight)(traveller))
-      );
-    };
+    const isWaived = ({ type, legCode, segmentCode }: Extra): boolean =>
+      cart.legs.some((leg) => {
+        const isMeant = ({ code }: Flight) =>
+          type === PRIORITY_BOARDING
+            ? code === segmentCode
+            : isCarryOn(type) && legCodeOf(leg.flights) === legCode;
+        return leg.flights.some(
+          (flight) => isMeant(flight) && comesWith(type, leg, flight)(traveller),
+        );
+      });
     traveller.extras = traveller.extras.map((extra) => ({
       ...extra,
       isIncluded: isWaived(extra) || undefined,

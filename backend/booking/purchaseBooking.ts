@@ -20,6 +20,7 @@ import type { World } from '../world';
 import {
   type BookingCart,
   bookingPrice,
+  companyOf,
   type Confirmation,
   extrasPrice,
   currencyOfBooking,
@@ -29,7 +30,6 @@ import {
 import { bookingRecord } from './bookingRecord';
 import { checkParty } from './checkParty';
 import { notOnSale } from './chosenLegs';
-import { companyOf } from './freeBags';
 import {
   canBePaidLater,
   CASH_LIMIT,

@@ -52,20 +52,27 @@ const lengthFactor = ({ origin, destination }: Flight): number =>
 const price = (pesos: number, flight: Flight, currency: Currency): Price =>
   priceWithTax(fromPesos(pesos * lengthFactor(flight), currency));
 
-/** The basic fare pays for choosing any seat; the higher coach fares include their own section. */
-export function selectionFee({ flight, fareType, currency }: SeatContext): Price {
-  return isBasic(fareType) ? price(SELECTION_FEE_IN_PESOS, flight, currency) : freeOfCharge;
+/** Whether tier or company give a better coach seat. */
+const isGiven = (
+  section: SectionCode,
+  { isOfCompany = false, tier }: Pick<SeatContext, 'isOfCompany' | 'tier'>,
+): boolean => (isOfCompany && section === 'PREFERRED') || isFreeFor(tier, section);
+
+/** The basic fare pays for choosing any seat. Whoever is given the preferred ones has the plain ones too. */
+export function selectionFee({ flight, fareType, currency, ...who }: SeatContext): Price {
+  const isCharged = isBasic(fareType) && !isGiven('PREFERRED', who);
+  return isCharged ? price(SELECTION_FEE_IN_PESOS, flight, currency) : freeOfCharge;
 }
 
+/** The higher coach fares include their own section. */
 export function seatPrice(section: SectionCode, context: SeatContext): Price {
-  const { flight, fareType, currency, isOfCompany = false, tier } = context;
+  const { flight, fareType, currency } = context;
   const upgrade = SEAT_UPGRADES[section];
   if (section === 'COACH') return selectionFee(context);
   const isIncluded =
     isPremium(fareType) ||
     (FARES[fareType].family === 'DAZAVI' && section !== 'EXIT_ROW') ||
-    (isOfCompany && section === 'PREFERRED') ||
-    isFreeFor(tier, section);
+    isGiven(section, context);
   return upgrade && !isIncluded ? price(PESOS[upgrade], flight, currency) : freeOfCharge;
 }
 

@@ -1,7 +1,7 @@
 import { chance } from '../chance';
 import type { Flight } from '../network/flight';
 import { isPartner } from '../network/routes';
-import { type FareType, isBasic, isPremium } from '../sales/fares';
+import { isPremium } from '../sales/fares';
 import { freeOfCharge, moneyRecord, pointsFor, type Price, totalOf } from '../sales/money';
 import { collection, fareFields, segmentRecord } from '../trips/records';
 import { cabinOf, characteristicsOf, findSeat, rowsOf, type Section } from './cabins';
@@ -52,11 +52,9 @@ function fareUpgrade({ flight, currency, legUpgrade }: SeatContext) {
   };
 }
 
-/** The basic fare buys the first row of the main cabin as an upgrade of its own. */
-const coachUpgrade = ({ code, rows }: Section, seat: string, fareType: FareType) =>
-  code === 'COACH' && isBasic(fareType) && Number(seat.slice(0, -1)) === rows[0]
-    ? 'COACH_UPGRADE'
-    : undefined;
+/** Whoever pays for choosing a seat buys the first row of the main cabin as an upgrade of its own. */
+const coachUpgrade = ({ code, rows }: Section, seat: string, hasFee: boolean) =>
+  code === 'COACH' && hasFee && Number(seat.slice(0, -1)) === rows[0] ? 'COACH_UPGRADE' : undefined;
 
 /** The seat as a choice: plain, sold at a price, or with a better fare. */
 export function seatChoice(section: Section, seat: string, context: SeatContext) {
@@ -71,7 +69,8 @@ export function seatChoice(section: Section, seat: string, context: SeatContext)
   if (section.code === 'FIRST_CLASS' && !sitsInPremium) {
     return { _meta: { class: 'SeatChoiceFareUpgrade' }, ...shared, upsell: fareUpgrade(context) };
   }
-  const type = SEAT_UPGRADES[section.code] ?? coachUpgrade(section, seat, fareType);
+  const hasFee = totalOf(selectionFee(context)) > 0;
+  const type = SEAT_UPGRADES[section.code] ?? coachUpgrade(section, seat, hasFee);
   if (type) {
     const price = seatPrice(section.code, context);
     const money = moneyRecord(price, currency);
@@ -86,7 +85,7 @@ export function seatChoice(section: Section, seat: string, context: SeatContext)
   return {
     _meta: { class: 'SeatChoice' },
     ...shared,
-    subjectToSeatSelectionFee: section.code === 'COACH' && isBasic(fareType),
+    subjectToSeatSelectionFee: section.code === 'COACH' && hasFee,
   };
 }
 

@@ -65,10 +65,10 @@ export function payerOf(
   return benefit && taken + extra.quantity <= benefit.bags ? { benefitCodeId } : {};
 }
 
-/** The better coach seats that a tier chooses without a fee. */
+/** Which seats a tier still pays for. */
 export function seatBenefits(tier: Traveller['tier']) {
   const fees = {
-    seatSelection: true,
+    seatSelection: !isFreeFor(tier, 'PREFERRED'),
     daZaviUgrade: !isFreeFor(tier, 'QV_PLUS'),
     prefferedUpgrade: !isFreeFor(tier, 'PREFERRED'),
   };

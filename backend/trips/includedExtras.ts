@@ -12,16 +12,13 @@ const comesWith = (cart: LegCart, type: string, traveller: Traveller, flight: Fl
   return isIncluded(type, { ...seatContext(cart, traveller, flight), section });
 };
 
-/** It is sold to all who travel together, as long as one of them needs it. */
-const letsBoardFirst = (cart: LegCart, flight: Flight): boolean =>
-  cart.trip.travellers.every((one) => comesWith(cart, PRIORITY_BOARDING, one, flight));
-
 /** One flight in front lets somebody carry more on the whole leg. */
 const letsCarryMore = (cart: LegCart, traveller: Traveller, { flights }: Leg): boolean =>
   flights.some((flight) => comesWith(cart, '0MJ', traveller, flight));
 
+/** It is sold as long as one of those who travel together needs it. */
 export const sellsPriority = (cart: LegCart, flight: Flight): boolean =>
-  !letsBoardFirst(cart, flight);
+  !cart.trip.travellers.every((one) => comesWith(cart, PRIORITY_BOARDING, one, flight));
 
 /** Abroad only the fare without bags has more weight for the cabin on sale. */
 export const sellsCarryOn = (cart: LegCart, leg: Leg): boolean =>
@@ -32,13 +29,13 @@ function isIncludedFor(cart: LegCart, traveller: Traveller, extra: Extra): boole
   const { type, legCode, segmentCode } = extra;
   if (type === PRIORITY_BOARDING) {
     const flight = flightsOf(cart).find(({ code }) => code === segmentCode);
-    return flight !== undefined && letsBoardFirst(cart, flight);
+    return flight !== undefined && comesWith(cart, type, traveller, flight);
   }
   const leg = cart.legs.find(({ code }) => code === legCode);
   return isCarryOn(type) && leg !== undefined && letsCarryMore(cart, traveller, leg);
 }
 
-/** Nobody pays for what comes with their cabin or seat by now. */
+/** Nobody pays for what comes with their cabin, seat or tier by now. */
 export function waiveIncludedExtras(cart: LegCart) {
   for (const traveller of cart.trip.travellers) {
     const choices = choicesOf(cart, traveller);

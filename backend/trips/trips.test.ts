@@ -397,7 +397,7 @@ test('nobody is charged for a seat behind once another phone has bought them the
   expect(totalOf(await save(again, ({ id }) => (id === '1' ? seat(again, '3A') : {})))).toBe(0);
 });
 
-test('priority boarding is sold to a party of whom one sits in front already', async () => {
+test('who sits in front already does not pay for the priority boarding of the others', async () => {
   const first = await checkinCart('ABIERT');
   const _meta = { class: 'CabinUpgradeAncillary' };
   const upgrade = { _meta, segmentCode: first.legCode, quantity: 1 };
@@ -407,7 +407,7 @@ test('priority boarding is sold to a party of whom one sits in front already', a
   const cart = await checkinCart('ABIERT');
   const priority = { ...bag(1, 'PRI'), segmentCode: cart.legCode };
   const priced = await save(cart, () => ({ ancillaries: { _collection: [priority] } }));
-  expect(totalOf(priced)).toBe(2 * 180);
+  expect(totalOf(priced)).toBe(180);
 });
 
 const readPasses = async (pnr: string, { legCode }: Cart) => {
@@ -692,6 +692,8 @@ test('a company pays for the first bag and the preferred seats of its people', a
   const cart = await checkinCart('EMPRES');
   const chosen = { ...seat(cart, '8A'), ancillaries: { _collection: [bag(1, '0IA'), bag(1)] } };
   expect(totalOf(await save(cart, () => chosen))).toBe(900);
+  // A plain seat costs nobody more than a better one.
+  expect(totalOf(await save(cart, () => seat(cart, '16A')))).toBe(0);
   const twice = { ancillaries: { _collection: [bag(1, '0IA'), bag(1, '0IA')] } };
   expect(totalOf(await save(cart, () => twice))).toBe(900);
   // Who takes the free bag of her level alone has the company's, and hers is left.

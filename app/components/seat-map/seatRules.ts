@@ -1,6 +1,6 @@
 import type { ColorKey } from '#/config/theme';
 import { colorOfTraveler } from '#/models/booking/travelerColorList';
-import { checkSeatBenefit } from '#/models/cart/seatHelpers';
+import { checkSeatBenefit, soldAs } from '#/models/cart/seatHelpers';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 
 /** What a seat is for the traveller who is choosing. The flow around the map decides it. */
@@ -65,13 +65,11 @@ export function priceOfSeat(
   { seatSelectionFee }: Pick<SeatmapUIModel, 'seatSelectionFee'>,
   traveler: Traveler = {},
 ): SeatPrice | null {
-  if (!choice) return null;
+  if (!choice || checkSeatBenefit(traveler, soldAs(choice))) return null;
   if ('subjectToSeatSelectionFee' in choice) {
     const { total, currencyCode } = seatSelectionFee ?? {};
     return choice.subjectToSeatSelectionFee && total ? { total, currencyCode } : null;
   }
-  if ('seatUpgradeType' in choice && checkSeatBenefit(traveler, choice.seatUpgradeType))
-    return null;
   const { total, currencyCode } = choice.getUpgradeCurrencyTotal();
   return total ? { total, currencyCode } : null;
 }

@@ -19,6 +19,7 @@ const comesWith =
     listIncluded({
       fareFamily: getReservedFamily(leg.fareType),
       seat: traveler.getSegmentChoiceBySegmentCode(segmentCode ?? '')?.seat,
+      hasTier: traveler.benefit?.hasTier(),
     }).includes(type);
 
 interface LegOfCart {
@@ -34,14 +35,23 @@ const listLegs = (cart: Cart): LegOfCart[] =>
     flights,
   }));
 
-/** Everybody boards first on the flight without paying for it. */
-export const includesPriority = (cart: Cart, segmentCode: string | null): boolean => {
+/** Whether the traveller boards first on the flight as they travel, and pays nothing for it. */
+const includesPriority = (
+  cart: Cart,
+  traveler: BookingTravelerUIModel,
+  segmentCode: string | null,
+): boolean => {
   const leg = listLegs(cart).find(({ flights }) =>
     flights.some((flight) => flight.segmentCode === segmentCode),
   );
-  const travelers = cart.getNonInfantTravelersCollection() ?? [];
-  return leg !== undefined && travelers.every(comesWith(PRIORITY_BOARDING, leg, segmentCode));
+  return leg !== undefined && comesWith(PRIORITY_BOARDING, leg, segmentCode)(traveler);
 };
+
+/** All others. */
+export const listPriorityPayers = (cart: Cart, segmentCode: string | null) =>
+  (cart.getNonInfantTravelersCollection() ?? []).filter(
+    (traveler) => !includesPriority(cart, traveler, segmentCode),
+  );
 
 /** Whoever would pay as much for some parts of a kit gets all of them. */
 const completeKits = (cart: Cart): Cart =>
@@ -74,7 +84,7 @@ export const withoutMisfits = (
     return findMisfit(type, {
       isIncluded:
         type === PRIORITY_BOARDING
-          ? includesPriority(cart, extra.segmentCode)
+          ? includesPriority(cart, traveler, extra.segmentCode)
           : Boolean(
               leg?.flights.some(({ segmentCode }) => comesWith(type, leg, segmentCode)(traveler)),
             ),

@@ -1,4 +1,5 @@
 import { sumAmounts } from '../base/money';
+import { SeatUpgradeTypes } from '../cart/seatClasses';
 import { checkSeatBenefit } from '../cart/seatHelpers';
 import { isSubjectToFee } from './bookingSeatChoices';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
@@ -12,8 +13,10 @@ export const priceOfChoice = (
   choice: SegmentChoiceUIModel | null | undefined,
 ): number => {
   const seat = choice?.seat;
-  if (seat && 'type' in seat && checkSeatBenefit(traveler, seat.type)) return 0;
-  const fee = isSubjectToFee(seat) ? choice?.seatSelectionFee?.total : undefined;
+  const hasFee = isSubjectToFee(seat);
+  const soldAs = hasFee ? SeatUpgradeTypes.SEAT_SELECTION_FEE : seat && 'type' in seat && seat.type;
+  if (soldAs && checkSeatBenefit(traveler, soldAs)) return 0;
+  const fee = hasFee ? choice?.seatSelectionFee?.total : undefined;
   return fee ?? choice?.getUpgradeCurrencyTotal()?.total ?? 0;
 };
 

@@ -13,6 +13,7 @@ import {
 import type { TravelerTag } from './CabinUpgradeAncillaryUIModel';
 import { parseSegmentCode } from './modelUtils';
 import type { SeatChoice } from './seatChoices';
+import { SeatUpgradeTypes } from './seatClasses';
 import { checkSeatBenefit } from './seatHelpers';
 import type { SegmentChoice, SegmentChoiceRecord } from './segmentChoices';
 import {
@@ -43,11 +44,15 @@ export interface SeatOfTraveler {
   travelerData?: TravelerTag | null;
 }
 
-const upgradeTypeOf = (seat: SeatChoice | null) =>
-  seat && 'seatUpgradeType' in seat ? seat.seatUpgradeType : undefined;
-
 const feeOf = (choice: SegmentChoice) =>
   'seatSelectionFee' in choice ? choice.seatSelectionFee : undefined;
+
+/** What the seat is sold as, if it is no plain one that comes with the fare. */
+const upgradeTypeOf = (choice: SegmentChoice) => {
+  if (feeOf(choice)) return SeatUpgradeTypes.SEAT_SELECTION_FEE;
+  const { seat } = choice;
+  return seat && 'seatUpgradeType' in seat ? seat.seatUpgradeType : undefined;
+};
 
 /** What all travellers of check-in and manage booking have and can do. */
 export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
@@ -119,7 +124,7 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
   /** The seats that are still to pay: neither bought nor free by the traveller's tier. */
   seatsToPay(): SegmentChoice[] {
     return this.seats().filter(
-      (choice) => !('isPaid' in choice) && !checkSeatBenefit(this, upgradeTypeOf(choice.seat)),
+      (choice) => !('isPaid' in choice) && !checkSeatBenefit(this, upgradeTypeOf(choice)),
     );
   }
 

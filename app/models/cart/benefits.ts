@@ -137,6 +137,11 @@ export class BenefitUIModel {
   constructor(list: readonly TierBenefitRecord[] = []) {
     this.items = list.map((benefit) => new TierBenefitUIModel(benefit));
   }
+
+  /** Whether they come with the member's level; a partner's card alone gives bags. */
+  hasTier(): boolean {
+    return this.items.some(({ seatBenefits }) => seatBenefits !== undefined);
+  }
 }
 
 export interface BenefitRedeemedRecord {

@@ -1,7 +1,22 @@
 import type { BenefitUIModel } from './benefits';
+import type { SeatChoice } from './seatChoices';
 import { SeatUpgradeTypes } from './seatClasses';
 import type { SeatmapUIModel, SeatUIModel } from './seatmaps';
 import type { SegmentChoice } from './segmentChoices';
+
+/** What a seat of the map is sold as; nothing where it comes with the fare. */
+export const soldAs = (choice: SeatChoice): string | undefined => {
+  if ('seatUpgradeType' in choice) return choice.seatUpgradeType ?? undefined;
+  return 'subjectToSeatSelectionFee' in choice && choice.subjectToSeatSelectionFee
+    ? SeatUpgradeTypes.SEAT_SELECTION_FEE
+    : undefined;
+};
+
+/** What the basic fare pays for choosing a plain seat; those of the first row are sold by a name of their own. */
+const PLAIN_SEATS: readonly (string | null | undefined)[] = [
+  SeatUpgradeTypes.SEAT_SELECTION_FEE,
+  'COACH_UPGRADE',
+];
 
 /** Whether the traveller's tier waives the fee of this kind of seat. */
 export function checkSeatBenefit(
@@ -11,6 +26,7 @@ export function checkSeatBenefit(
   const feeRequired = traveler.benefit?.items?.[0]?.seatBenefits?.feeRequired;
   if (!feeRequired) return false;
   if (seatUpgradeType === SeatUpgradeTypes.DAZAVI_UPGRADE) return !feeRequired.daZaviUgrade;
+  if (PLAIN_SEATS.includes(seatUpgradeType)) return feeRequired.seatSelection === false;
   return (
     (seatUpgradeType === SeatUpgradeTypes.EXIT_ROW_UPGRADE ||
       seatUpgradeType === SeatUpgradeTypes.PREFERRED_UPGRADE) &&
@@ -18,11 +34,12 @@ export function checkSeatBenefit(
   );
 }
 
-/** What a better seat of each part of the main cabin is sold as. */
+/** What a seat of each part of the main cabin is sold as. */
 const SECTION_UPGRADES: Readonly<Record<string, string | undefined>> = {
   QV_PLUS: SeatUpgradeTypes.DAZAVI_UPGRADE,
   PREFERRED: SeatUpgradeTypes.PREFERRED_UPGRADE,
   EXIT_ROW: SeatUpgradeTypes.EXIT_ROW_UPGRADE,
+  COACH: SeatUpgradeTypes.SEAT_SELECTION_FEE,
 };
 
 /** Whether the traveller's tier gives the seats of a part of the cabin. */

@@ -83,16 +83,13 @@ describe('a seat map', () => {
 });
 
 it('waives the fee of a seat by the traveller’s tier', () => {
-  const feeRequired = { daZaviUgrade: false, prefferedUpgrade: true };
+  const feeRequired = { seatSelection: false, daZaviUgrade: false, prefferedUpgrade: true };
   const traveler = { benefit: new BenefitUIModel([{ seatBenefits: { feeRequired } }]) };
-  const waived = ['DAZAVI_UPGRADE', 'PREFERRED_UPGRADE', 'FIRST_UPGRADE', undefined];
-  expect(waived.map((type) => checkSeatBenefit(traveler, type))).toEqual([
-    true,
-    false,
-    false,
-    false,
-  ]);
-  expect(checkSeatBenefit({}, 'DAZAVI_UPGRADE')).toBe(false);
+  const types = ['DAZAVI_UPGRADE', 'PREFERRED_UPGRADE', 'FIRST_UPGRADE', 'SEAT_SELECTION_FEE', ''];
+  const waivedFor = (who: Parameters<typeof checkSeatBenefit>[0]) =>
+    types.filter((type) => checkSeatBenefit(who, type));
+  expect(waivedFor(traveler)).toEqual(['DAZAVI_UPGRADE', 'SEAT_SELECTION_FEE']);
+  expect(waivedFor({})).toEqual([]);
 });
 
 it('knows the rows without a window', () => {

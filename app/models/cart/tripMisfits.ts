@@ -39,11 +39,12 @@ const comesWith =
       fareFamily,
       isUpFront: traveler.travelsUpFront(segmentCode) || traveler.movesUpFront(segmentCode),
       seat: traveler.getSegmentChoice(segmentCode)?.seat,
+      hasTier: traveler.benefit?.hasTier(),
     }).includes(type);
 
-/** Everybody boards first on the flight without paying for it. */
-export const includesPriority = (cart: CartPNR, flight: Flight): boolean =>
-  cart.getTravelerArray().every(comesWith(ancillaryTypes.PRI, flight));
+/** Whether the traveller boards first on the flight as they travel, and pays nothing for it. */
+export const includesPriority = (traveler: BaseTraveler, flight: Flight): boolean =>
+  comesWith(ancillaryTypes.PRI, flight)(traveler);
 
 /** The traveller may carry more on a leg: one flight in front is enough. */
 export const includesCarryOn = (traveler: BaseTraveler, flights: readonly Flight[]): boolean =>
@@ -67,7 +68,7 @@ export const withoutMisfits = (
     if (extra.getType() === ancillaryTypes.PRI) {
       const flights = legs.flatMap(({ segments }) => segments);
       const flight = flights.find((one) => one.segmentCode === segmentCode);
-      return includesPriority(cart, flight ?? { segmentCode });
+      return includesPriority(traveler, flight ?? { segmentCode });
     }
     return includesCarryOn(traveler, legs.find((leg) => leg.legCode === legCode)?.segments ?? []);
   };

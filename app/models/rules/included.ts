@@ -9,6 +9,8 @@ interface Place {
   isUpFront?: boolean;
   /** The seat as any cart holds it. */
   seat?: object | null;
+  /** The member's level brings benefits along. */
+  hasTier?: boolean;
 }
 
 interface ChosenSeat {
@@ -18,10 +20,15 @@ interface ChosenSeat {
 }
 
 /**
- * The extras that come with fare, cabin and seat on a flight, by their codes: nobody who travels so buys them there. The
- * cabin in front lets everybody board first and carry more, QV Plus lets them board first.
+ * The extras that come with fare, cabin, seat and level on a flight, by their codes: nobody who travels so buys them
+ * there. The cabin in front lets everybody board first and carry more, QV Plus and a level let them board first.
  */
-export const listIncluded = ({ fareFamily, isUpFront, seat }: Place): readonly string[] => {
+export const listIncluded = ({
+  fareFamily,
+  isUpFront,
+  seat,
+  hasTier,
+}: Place): readonly string[] => {
   const { upsell, type }: ChosenSeat = seat ?? {};
   const sitsInFront =
     isUpFront ||
@@ -30,5 +37,5 @@ export const listIncluded = ({ fareFamily, isUpFront, seat }: Place): readonly s
     fareFamily?.startsWith('ALTIVA');
   if (sitsInFront) return [ancillaryTypes.PRI, ...carryOnBaggageTypeArray];
   const hasRoom = fareFamily === 'DAZAVI' || type === SeatUpgradeTypes.DAZAVI_UPGRADE;
-  return hasRoom ? [ancillaryTypes.PRI] : [];
+  return hasRoom || hasTier ? [ancillaryTypes.PRI] : [];
 };

@@ -86,15 +86,13 @@ interface PriorityBoardingModalProps {
   isVisible: boolean;
   /** The flights of the trip, ticked as the cart stands. */
   segments: readonly PriorityBoardingSegment[];
-  /** Who pays: it is for everybody or nobody, and infants come along. */
-  passengers: number;
   onClose: () => void;
   /** Saves the choice and answers whether that worked: only then the window closes. */
   onContinue: (segments: readonly PriorityBoardingSegment[]) => Promise<boolean>;
 }
 
 const Choice = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
-  const { segments, passengers } = props;
+  const { segments } = props;
   const t = useTexts();
   const isSaving = useIsBusy();
   const [chosen, setChosen] = useState(segments);
@@ -112,6 +110,7 @@ const Choice = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
     if (await props.onContinue(chosen)) props.onClose();
   };
 
+  const passengers = Math.max(...offered.map(({ payers }) => payers), 0);
   const unit = passengers === 1 ? 'UNIQUE' : 'MULTI';
   const count = `${passengers} ${t(`NATIVE_MYB_ANCILLARIES_PRI_PASSENGER_${unit}`)}`;
   return (
@@ -134,7 +133,7 @@ const Choice = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
             {t('NATIVE_MYB_ANCILLARIES_PRI_NOTICE')}
           </Markdown>
         </View>
-        <Text variant="caption">{count}</Text>
+        {passengers > 0 && <Text variant="caption">{count}</Text>}
       </View>
       {chosen.map((segment) => (
         <Flight
@@ -148,7 +147,7 @@ const Choice = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
       <View aria-live="polite" style={styles.total}>
         <PriceRow
           title={t('NATIVE_MYB_ANCILLARIES_PRI_SUBTOTAL')}
-          money={getPriorityTotal(chosen, passengers)}
+          money={getPriorityTotal(chosen)}
           currencyCode={currency}
           isSum
         />

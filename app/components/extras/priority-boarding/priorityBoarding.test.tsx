@@ -21,6 +21,7 @@ const segment = (
   total: 149.1,
   totalTax: 0,
   currencyCode: 'MXN',
+  payers: 2,
   ...state,
 });
 
@@ -35,7 +36,6 @@ test('all flights are those that can be bought, and a refused save keeps the cho
       segment('MEX_MIA', { isPaid: true }),
       segment('MIA_JFK', { isEnableCarrier: false, operatingCarrier: 'DL' }),
     ],
-    passengers: 2,
     onClose,
     onContinue,
   });

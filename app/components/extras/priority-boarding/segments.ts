@@ -2,6 +2,7 @@ import { sumAmounts } from '#/models/base/money';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { includesPriority } from '#/models/cart/tripMisfits';
 import { listIncluded } from '#/models/rules/included';
 
 /** A flight of a trip, and how priority boarding stands on it. */
@@ -21,6 +22,8 @@ export interface PriorityBoardingSegment {
   total: number;
   totalTax: number;
   currencyCode: string;
+  /** So many pay it: who has it by their seat or level does not. */
+  payers: number;
 }
 
 type Fare = Pick<PriorityBoardingSegment, 'operatingCarrier' | 'fareFamily'>;
@@ -36,18 +39,18 @@ interface Flight {
   operatingCarrier?: string | null;
 }
 
-interface Standing extends Pick<PriorityBoardingSegment, 'fareFamily' | 'isCheck'> {
+interface Standing extends Pick<PriorityBoardingSegment, 'fareFamily'> {
   isPaid?: boolean;
+  /** Of all who would pay for it, whether they have it in the cart. */
+  holds: readonly boolean[];
   /** For one passenger. A flight without a price is not for sale. */
   price?: { total?: number | null; totalTax?: number | null; currencyCode?: string | null };
-  /** Everybody boards first as they sit. Who has chosen it before such a seat can give it back. */
-  isIncluded?: boolean;
 }
 
 /** How priority boarding stands on a flight, whether its trip is being booked or was. */
 export const describeFlight = (
   flight: Flight,
-  { fareFamily, isCheck, isPaid = false, price, isIncluded = false }: Standing,
+  { fareFamily, isPaid = false, price, holds }: Standing,
 ): PriorityBoardingSegment => {
   const operatingCarrier = flight.operatingCarrier ?? '';
   return {
@@ -57,12 +60,13 @@ export const describeFlight = (
     operatingCarrier,
     fareFamily,
     isEnableCarrier:
-      price !== undefined && isExtra({ operatingCarrier, fareFamily }) && (isCheck || !isIncluded),
+      price !== undefined && isExtra({ operatingCarrier, fareFamily }) && holds.length > 0,
     isPaid,
-    isCheck,
+    isCheck: holds.length > 0 && holds.every(Boolean),
     total: price?.total ?? 0,
     totalTax: price?.totalTax ?? 0,
     currencyCode: price?.currencyCode ?? '',
+    payers: holds.length,
   };
 };
 
@@ -70,17 +74,14 @@ export const isOnSale = ({ isEnableCarrier, isPaid }: PriorityBoardingSegment): 
   isEnableCarrier && !isPaid;
 
 /** What the chosen flights cost for everybody. */
-export const getPriorityTotal = (
-  segments: readonly PriorityBoardingSegment[],
-  passengers: number,
-): number =>
+export const getPriorityTotal = (segments: readonly PriorityBoardingSegment[]): number =>
   sumAmounts(
     segments
       .filter((segment) => isOnSale(segment) && segment.isCheck)
-      .map(({ total }) => total * passengers),
+      .map(({ total, payers }) => total * payers),
   );
 
-/** Puts priority boarding on the chosen flights for every traveller of the cart, and takes it off the others. */
+/** Puts priority boarding on the chosen flights for all who don't have it by themselves, and takes it off the others. */
 export const setPriorityBoarding = (
   cart: CartPNR,
   ancillary: AncillaryUIModel,
@@ -89,17 +90,17 @@ export const setPriorityBoarding = (
   segments
     .filter(isOnSale)
     .reduce(
-      (next, { segmentCode, isCheck }) =>
+      (next, { segmentCode, fareFamily, isCheck }) =>
         next
           .getTravelerArray()
           .reduce(
-            (changed, _traveler, index) =>
+            (changed, traveler, index) =>
               changed.setTravelerAncillary(
                 index,
                 ancillary,
                 true,
                 '',
-                isCheck ? 1 : 0,
+                isCheck && !includesPriority(traveler, { segmentCode, fareFamily }) ? 1 : 0,
                 segmentCode,
                 true,
               ),

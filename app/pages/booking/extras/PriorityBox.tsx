@@ -26,7 +26,6 @@ export const PriorityBox = ({ offer, cart }: Props) => {
       <PriorityBoardingModal
         isVisible={isOpen}
         segments={segments}
-        passengers={cart.getNumberOfNonInfantTravelers()}
         onClose={() => setOpen(false)}
         onContinue={async (segments) =>
           (await save(withPriorityBoarding(cart, offer, segments))) !== undefined

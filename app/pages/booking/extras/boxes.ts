@@ -1,4 +1,4 @@
-import { includesPriority } from '#/models/booking/bookingMisfits';
+import { listPriorityPayers } from '#/models/booking/bookingMisfits';
 import {
   type BaggageAncillaryOfferUIModel,
   type BookingAncillaryOffer,
@@ -35,7 +35,7 @@ const sellsBetterSeats = (cart: Cart): boolean =>
   cart.allowsUpgradeInAnyLeg() === true &&
   cart
     .getAllSegments()
-    .some((leg) => leg.some(({ segmentCode }) => !includesPriority(cart, segmentCode)));
+    .some((leg) => leg.some(({ segmentCode }) => listPriorityPayers(cart, segmentCode).length > 0));
 
 /** Which extras have a place of their own on the page, and which follow. */
 export const arrangeBoxes = (offers: readonly BookingAncillaryOffer[], cart: Cart): Boxes => {

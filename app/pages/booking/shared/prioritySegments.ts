@@ -3,10 +3,11 @@ import {
   isExtra,
   type PriorityBoardingSegment,
 } from '#/components/extras/priority-boarding';
-import { includesPriority } from '#/models/booking/bookingMisfits';
+import { listPriorityPayers } from '#/models/booking/bookingMisfits';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { getReservedFamily } from '#/models/booking/fareTypes';
+import type { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
 import { isHeld, PRIORITY_BOARDING, typeOf } from '#/models/booking/travelerExtras';
 
 /** The flights of a new booking, and how priority boarding stands on each. */
@@ -14,9 +15,8 @@ export const BenefitsPriorityBooking = (
   cart: BookingShoppingCartUIModel,
   offer?: AncillaryOfferUIModel | null,
 ): PriorityBoardingSegment[] => {
-  const held = (cart.getTravelersCollection() ?? [])
-    .flatMap((traveler) => traveler.getAncillaries())
-    .filter((item) => typeOf(item) === PRIORITY_BOARDING && isHeld(item));
+  const isPriority = (item: TravelerAncillaryUIModel, segmentCode: string | null) =>
+    typeOf(item) === PRIORITY_BOARDING && isHeld(item) && item.segmentCode === segmentCode;
   return cart.getAllSegments().flatMap((segments, leg) => {
     const fareFamily = getReservedFamily(cart.getLegFareType(leg));
     const flights = segments.filter((segment) => !segment.isTJXSegment());
@@ -24,9 +24,10 @@ export const BenefitsPriorityBooking = (
       const price = offer?.ancillary?.getSegments(segment.segmentCode ?? '')?.currency;
       return describeFlight(segment, {
         fareFamily,
-        isCheck: held.some((item) => item.segmentCode === segment.segmentCode),
         price: price?.total ? price : undefined,
-        isIncluded: includesPriority(cart, segment.segmentCode),
+        holds: listPriorityPayers(cart, segment.segmentCode).map((traveler) =>
+          traveler.getAncillaries().some((item) => isPriority(item, segment.segmentCode)),
+        ),
       });
     });
   });
@@ -34,17 +35,30 @@ export const BenefitsPriorityBooking = (
 
 /** Whether it is left to buy on some flight of a booking. */
 export const lacksPriority = (cart: BookingShoppingCartUIModel): boolean =>
-  BenefitsPriorityBooking(cart).some((flight) => isExtra(flight) && !flight.isCheck);
+  BenefitsPriorityBooking(cart).some(
+    (flight) => isExtra(flight) && flight.payers > 0 && !flight.isCheck,
+  );
 
-/** Everybody but infants boards first on the ticked flights. */
+/** Everybody but infants boards first on the ticked flights. Who does so anyway buys nothing. */
 export const withPriorityBoarding = (
   cart: BookingShoppingCartUIModel,
   offer: AncillaryOfferUIModel,
   segments: readonly PriorityBoardingSegment[],
 ): BookingShoppingCartUIModel => {
-  const ids = (cart.getNonInfantTravelersCollection() ?? []).map(({ indexId }) => indexId ?? 0);
-  const offered = segments.filter(({ isEnableCarrier }) => isEnableCarrier);
-  return offer.ancillary
-    ? cart.setTravelerAncillaryToMultipleTravelersPRI(ids, [], offer.ancillary, 1, '', [], offered)
-    : cart;
+  const { ancillary } = offer;
+  if (!ancillary) return cart;
+  return segments
+    .filter(({ isEnableCarrier }) => isEnableCarrier)
+    .reduce((changed, segment) => {
+      const ids = listPriorityPayers(cart, segment.segmentCode).map(({ indexId }) => indexId ?? 0);
+      return changed.setTravelerAncillaryToMultipleTravelersPRI(
+        ids,
+        [],
+        ancillary,
+        1,
+        '',
+        [],
+        [segment],
+      );
+    }, cart);
 };

@@ -11,7 +11,7 @@ import type { StepControl } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import TranslateManager from '#/config/TranslateManager';
-import { checkSeatBenefit, hasCurrentTravelerPayedSeat } from '#/models/cart/seatHelpers';
+import { checkSeatBenefit, hasCurrentTravelerPayedSeat, soldAs } from '#/models/cart/seatHelpers';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getMember, getStorefront } from '#/store/sessionSelectors';
@@ -62,8 +62,8 @@ export const ChosenSeat = (props: Props) => {
 
   const whyFree = () => {
     const benefit = traveler?.benefit?.items[0]?.seatBenefits;
-    const type = seat.choice && 'seatUpgradeType' in seat.choice && seat.choice.seatUpgradeType;
-    if (traveler && type && benefit && checkSeatBenefit(traveler, type)) {
+    const type = seat.choice && soldAs(seat.choice);
+    if (traveler && benefit && checkSeatBenefit(traveler, type)) {
       return t('NATIVE_SEATMAP_FREE_BY_TIER', { tier: nameTier(benefit.getReason()) });
     }
     // A fare pays for it, perhaps one that the seat itself has brought.

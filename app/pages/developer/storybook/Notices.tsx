@@ -33,6 +33,7 @@ const flight = (
   total: 149.5,
   totalTax: 0,
   currencyCode: 'MXN',
+  payers: 2,
   ...state,
 });
 const flights = [
@@ -85,7 +86,6 @@ export const Notices = ({ words }: { words: Words }) => {
       <PriorityBoardingModal
         isVisible={isChoosing}
         segments={flights}
-        passengers={2}
         onClose={() => setChoosing(false)}
         onContinue={() => Promise.resolve(true)}
       />

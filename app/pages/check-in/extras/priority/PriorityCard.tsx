@@ -114,7 +114,6 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
       <PriorityBoardingModal
         isVisible={isChoosing}
         segments={segments}
-        passengers={names.length}
         onClose={() => setChoosing(false)}
         onContinue={save}
       />

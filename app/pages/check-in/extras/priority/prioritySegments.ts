@@ -40,10 +40,15 @@ export const listPrioritySegments = (
       const ofSegment = held.filter((item) => isSameFlight(segmentCode, item.segmentCode));
       return describeFlight(segment, {
         fareFamily,
-        isCheck: ofSegment.some(({ isPaid, quantity }) => !isPaid && quantity > 0),
         isPaid: ofSegment.some(({ isPaid }) => isPaid),
         price: getPrice(product, segmentCode),
-        isIncluded: includesPriority(cart, segment),
+        holds: travelers
+          .filter((traveler) => !includesPriority(traveler, segment))
+          .map((traveler) =>
+            traveler.ancillaries
+              .extras()
+              .some((item) => ofSegment.includes(item) && !item.isPaid && item.quantity > 0),
+          ),
       });
     });
 };
