@@ -16,7 +16,7 @@ import { OPERATION_TYPES } from './operationTypes';
 import type { PassengerFormValues } from './passengerFormValues';
 
 /** The checked bags that come with a seat at the front. */
-const BAGS_UP_FRONT = 2;
+export const BAGS_UP_FRONT = 2;
 
 /** What the API says about the leg, and how check-in has to go. */
 interface LegFlags {

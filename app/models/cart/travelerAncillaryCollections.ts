@@ -102,16 +102,19 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     );
   }
 
+  /** Whether an unpaid item is among the first bags of a leg, as many as something else brings. */
+  isAmongFirstBags(item: AncillaryItem, count: number, legCode?: string | null): boolean {
+    const paid = this.getPaidBaggageAncillaries().filter((bag) => isOnLeg(bag, legCode)).length;
+    return (
+      isUnpaid(item) &&
+      isOnLeg(item, legCode) &&
+      (everyExtraBaggageMapALL[item.getType() ?? ''] ?? Infinity) <= count + paid
+    );
+  }
+
   /** Gives back the first bags of a leg, which something else brings now. */
   dropFirstBags(count: number, legCode?: string | null): this {
-    const paid = this.getPaidBaggageAncillaries().filter((bag) => isOnLeg(bag, legCode)).length;
-    return this.updateItems(
-      (item) =>
-        isUnpaid(item) &&
-        isOnLeg(item, legCode) &&
-        (everyExtraBaggageMapALL[item.getType() ?? ''] ?? Infinity) <= count + paid,
-      drop,
-    );
+    return this.updateItems((item) => this.isAmongFirstBags(item, count, legCode), drop);
   }
 
   /** Lets points, or money, pay the bags of a leg. What has no price in points stays with money. */

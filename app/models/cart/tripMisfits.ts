@@ -3,10 +3,10 @@ import { listIncluded } from '../rules/included';
 import { isInsurable } from '../rules/insurable';
 import type { PNRUIModel } from '../trips/PNRUIModel';
 import { HEAVIER_CARRY_ON } from '../base/bagWeights';
-import { ancillaryTypes } from './ancillaryTypes';
+import { ancillaryTypes, everyExtraBaggageMap } from './ancillaryTypes';
 import type { BaseTraveler } from './BaseTraveler';
 import type { BookedTraveler } from './BookedTraveler';
-import type { CartPNR } from './CartPNR';
+import { BAGS_UP_FRONT, type CartPNR } from './CartPNR';
 import type { TravelerAncillary } from './travelerAncillaries';
 
 /** What somebody has bought beside the seat, or is buying. */
@@ -50,6 +50,17 @@ export const includesPriority = (traveler: BaseTraveler, flight: Flight): boolea
 export const includesCarryOn = (traveler: BaseTraveler, flights: readonly Flight[]): boolean =>
   flights.some((flight) => comesWith(HEAVIER_CARRY_ON, flight)(traveler));
 
+/** The cabin in front brings the traveller's first bags of a leg: one flight is enough for that, too. */
+const includesBag = (
+  traveler: BookedTraveler,
+  bag: TravelerAncillary,
+  flights: readonly Flight[],
+): boolean =>
+  traveler.ancillaries.isAmongFirstBags(bag, BAGS_UP_FRONT, bag.legCode) &&
+  flights.some(
+    ({ segmentCode }) => traveler.travelsUpFront(segmentCode) || traveler.movesUpFront(segmentCode),
+  );
+
 interface Trip {
   pnr?: PNRUIModel;
   /** The insurer may sell where they live. */
@@ -65,12 +76,14 @@ export const withoutMisfits = (
   const isFlexible = pnr !== undefined && hasFlexibleFare(pnr);
   const isIncluded = (traveler: BookedTraveler, extra: TravelerAncillary) => {
     const { segmentCode, legCode } = extra;
+    const ofLeg = legs.find((leg) => leg.legCode === legCode)?.segments ?? [];
+    if (extra.getType() in everyExtraBaggageMap) return includesBag(traveler, extra, ofLeg);
     if (extra.getType() === ancillaryTypes.PRI) {
       const flights = legs.flatMap(({ segments }) => segments);
       const flight = flights.find((one) => one.segmentCode === segmentCode);
       return includesPriority(traveler, flight ?? { segmentCode });
     }
-    return includesCarryOn(traveler, legs.find((leg) => leg.legCode === legCode)?.segments ?? []);
+    return includesCarryOn(traveler, ofLeg);
   };
 
   const misfitOf = (traveler: BookedTraveler, extra: TravelerAncillary): Misfit | undefined => {

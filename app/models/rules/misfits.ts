@@ -1,8 +1,14 @@
-import { carryOnBaggageTypeArray } from '../cart/ancillaryTypes';
+import { carryOnBaggageTypeArray, everyExtraBaggageMap } from '../cart/ancillaryTypes';
 
 /** Why an extra no longer belongs into a cart. */
 export type Misfit =
-  'PRIORITY' | 'CARRY_ON_INCLUDED' | 'CARRY_ON' | 'BAG_COVER' | 'CANCELLATION_COVER' | 'INSURANCE';
+  | 'BAG'
+  | 'PRIORITY'
+  | 'CARRY_ON_INCLUDED'
+  | 'CARRY_ON'
+  | 'BAG_COVER'
+  | 'CANCELLATION_COVER'
+  | 'INSURANCE';
 
 /** What else was changed in a cart than its traveller has asked for. KIT: some parts of one cost as much as all. */
 export type CartChange = Misfit | 'KIT';
@@ -31,6 +37,11 @@ const RULES: readonly {
   types: readonly string[];
   isOut: (around: Surroundings) => boolean;
 }[] = [
+  {
+    misfit: 'BAG',
+    types: Object.keys(everyExtraBaggageMap),
+    isOut: ({ isIncluded }) => isIncluded,
+  },
   { misfit: 'PRIORITY', types: ['PRI'], isOut: ({ isIncluded }) => isIncluded },
   {
     misfit: 'CARRY_ON_INCLUDED',

@@ -2,6 +2,7 @@ import { isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
+import { getStepCart } from '#/flows/stepCart';
 import upgradeFlow from '#/flows/upgradeFlow';
 import type { AppThunk } from '#/store/asyncActions';
 import type { StepPropsOf } from '#/flows/engine/FlowPassProps';
@@ -29,10 +30,13 @@ interface Options {
 /** Sells the cabin at the front over the step that somebody is at. A managed booking keeps its own cart. */
 export const openBetterCabin =
   (props: Props, { travelerIds, onBought }: Options): AppThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
     const { flowObject, pnrCode, legCode } = props;
     if (!isManageBooking(flowObject)) {
-      const goOn = () => void dispatch(renewCheckIn({ flowObject, pnrCode, legCode, travelerIds }));
+      // The upgrade is bought with a cart of its own.
+      const before = getStepCart(getState(), props);
+      const goOn = () =>
+        void dispatch(renewCheckIn({ flowObject, pnrCode, legCode, travelerIds, before }));
       // Where nobody has begun to choose, check-in begins afterwards.
       const onUpgradeSuccess = travelerIds && goOn;
       void upgradeFlow.next({ props }, { pnrCode, legCode, travelerIds, onUpgradeSuccess });

@@ -3,6 +3,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 
 import { readLeg } from './readLeg';
+import { withChosenExtras } from './withChosenExtras';
 
 export interface Party extends StepOfLeg {
   /** Nothing for everybody. */
@@ -23,11 +24,17 @@ export const openPartyCart =
     return cart;
   };
 
+interface CheckIn extends Party {
+  /** The cart so far: what was chosen in it comes along. */
+  before: CartPNR | undefined;
+}
+
 /** Goes on with a check-in whose leg has changed: the same people, in a cart that knows of it. */
 export const renewCheckIn =
-  (party: Party): AppThunk<Promise<CartPNR | Failure>> =>
+  ({ before, ...party }: CheckIn): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch) => {
-    const cart = await dispatch(openPartyCart(party));
-    if (isFailure(cart)) return cart;
+    const opened = await dispatch(openPartyCart(party));
+    if (isFailure(opened)) return opened;
+    const cart = before ? withChosenExtras(opened, before) : opened;
     return dispatch(saveStepCart({ ...party, cart, selectsPassengers: true }));
   };
