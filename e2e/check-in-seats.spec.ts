@@ -127,10 +127,11 @@ for (const language of ['es', 'en'] as const) {
       await addTrip(page, language, 'ENLACE');
       await openSeats(page, 'ENLACE');
 
-      await take(page, '9A', true);
-      await take(page, '11A');
-      await take(page, '16A');
-      const onFirst = { Ana: '9A', Luis: '11A · $', Rosa: '16A · $0' };
+      // Ana's level gives her the seat, though the trip was booked without her number.
+      await take(page, '9A');
+      await take(page, '11A', true);
+      await take(page, '11B');
+      const onFirst = { Ana: '9A · $0', Luis: '11A', Rosa: '11B · $' };
       await expectSeats(page, onFirst);
       await expectNoSeriousFindings(page);
       const total = page.getByText(/^\$[\d,.]+\s\w{3}\s\+\s[\d,]+\s/).first();
@@ -228,15 +229,18 @@ for (const language of ['es', 'en'] as const) {
   });
 }
 
-test('a better cabin bought over the seats of a check-in leads back to them', async ({ page }) => {
+test('a better cabin bought over the paid seats of a check-in is asked about, and leads back to them', async ({
+  page,
+}) => {
   const say = words.es;
   await startAsGuest(page, 'es');
-  await addTrip(page, 'es', 'LIGERA');
-  await page.evaluate(`location.hash = 'norvane://my_trips/LIGERA'`);
+  await addTrip(page, 'es', 'PAGADO');
+  await page.evaluate(`location.hash = 'norvane://my_trips/PAGADO'`);
   await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
   await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
   await press(page, /^2A, /);
   await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON);
+  await press(page, say.NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_YES);
   await fillInCard(page, 'es');
   await acceptTerms(page, 'es');
   await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);

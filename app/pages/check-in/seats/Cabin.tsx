@@ -8,6 +8,7 @@ import { useTexts } from '#/components/text';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatmapUIModel } from '#/models/cart/seatmaps';
 
+import { askBeforeMove } from '../shared/askBeforeMove';
 import { SeatmapFareUpgrade } from './SeatmapFareUpgrade';
 import { useFareUpgrade } from './useFareUpgrade';
 import type { useFrontOffer } from './useFrontOffer';
@@ -39,6 +40,9 @@ export const Cabin = (props: Props) => {
     } else if (front.isOnSale) front.open();
     else fare.offer(seat);
   };
+
+  const acceptFare = () =>
+    askBeforeMove({ cart, flights: leg.getSegmentCodesForSeatmap(), onYes: fare.accept });
 
   // The map also scrolls by itself, to a free seat.
   const scrolling = { onTouchMove: front.onScroll, onWheel: front.onScroll };
@@ -73,7 +77,7 @@ export const Cabin = (props: Props) => {
           seatModel={fare.seat}
           seatmapModel={seatmap}
           totalTravelers={party.movers}
-          onConfirm={fare.accept}
+          onConfirm={acceptFare}
           onCancel={fare.decline}
         />
       )}

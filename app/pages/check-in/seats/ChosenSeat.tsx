@@ -17,8 +17,8 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { getMember, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
+import { askFirst, type Question } from '../shared/askFirst';
 import { PaymentChoice } from '../shared/PaymentChoice';
-import { askFirst, type Question } from './askFirst';
 import { costOfSeat } from './costOfSeat';
 import { getOtherPoints, hasPointsForSeats } from './pointsForSeats';
 import type { Party } from './useParty';

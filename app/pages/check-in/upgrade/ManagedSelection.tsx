@@ -24,6 +24,7 @@ import { FlightChoice } from './FlightChoice';
 import { giveUpUpgrade } from './giveUpUpgrade';
 import { GoneUpgrade } from './GoneUpgrade';
 import { managedCartOf } from './managedCart';
+import { askBeforeMove } from '../shared/askBeforeMove';
 import { getOpenOffers } from '../shared/openOffers';
 import { reportUpgrade } from './reportUpgrade';
 import { UpgradeSteps } from './UpgradeSteps';
@@ -108,6 +109,11 @@ const Flights = ({
     });
   };
 
+  const ask = () => {
+    const moved = choice.chosen.flatMap(({ segmentCode }) => segmentCode ?? []);
+    return askBeforeMove({ cart: before, flights: moved, onYes: goOn });
+  };
+
   return (
     <Page
       header={<UpgradeSteps step={1} />}
@@ -126,7 +132,7 @@ const Flights = ({
             requireInternet
             disabled={choice.count === 0}
             isLoading={isSaving}
-            onPress={goOn}
+            onPress={ask}
           >
             {t(`${TEXT}_CONTINUE_CTA`)}
           </ButtonGeneral>

@@ -31,6 +31,7 @@ import { cabinOfFlight, nameCabins } from './cabins';
 import { ChosenBenefits } from './ChosenBenefits';
 import { FlightChoice } from './FlightChoice';
 import { openUpgradeCart } from './openUpgradeCart';
+import { askBeforeMove } from '../shared/askBeforeMove';
 import { getOpenOffers } from '../shared/openOffers';
 import { reportUpgrade } from './reportUpgrade';
 import { SoldOut } from './SoldOut';
@@ -105,7 +106,7 @@ const Content = ({ step, cart, pnr, below }: Props) => {
           button={{
             text: t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON'),
             isDisabled: choice.count === 0,
-            onPress: goOn,
+            onPress: () => askBeforeMove({ cart, flights, onYes: goOn }),
           }}
         />
       }
