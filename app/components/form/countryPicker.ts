@@ -7,6 +7,10 @@ import type { SelectOption } from './FormikUIInputPicker';
 export const countryOptionList = (countryContent: readonly CountryInfo[]): SelectOption[] =>
   countryContent.map(({ code, name, value }) => ({ key: code, text: name, value }));
 
+/** The states that an address abroad can have, in the countries where it is not typed. */
+export const addressStateList = (country: unknown): SelectOption[] =>
+  country === 'US' || country === 'MX' ? stateOptionList(country) : [];
+
 /** The states of a country, as the state pickers offer them; none where a state is typed. */
 export const stateOptionList = (country: string): SelectOption[] =>
   (StatesByCountry[country.toUpperCase()] ?? [])

@@ -40,7 +40,7 @@ export interface FieldBinding {
 export interface FieldOptions {
   name: FieldName;
   validate?: FieldValidator | readonly FieldValidator[] | null;
-  onChange?(value: unknown): void;
+  onChange?(value: unknown, former: unknown): void;
   /** From the form's value to the one the component gets. */
   format?(value: unknown, name: string): unknown;
   /** From the component's value to the form's. */
@@ -127,9 +127,10 @@ export const Field = <Own extends object>({
 
   const change = useStableCallback((typed: unknown) => {
     const values = controller.getValues();
-    const next = normalize ? normalize(typed, getAtPath(values, name), values) : typed;
+    const former = getAtPath(values, name);
+    const next = normalize ? normalize(typed, former, values) : typed;
     controller.change(name, next);
-    onChange?.(next);
+    onChange?.(next, former);
   });
   const shown = format ? format(value, name) : value;
   const input = useMemo(

@@ -63,16 +63,19 @@ interface FieldProps {
   countryList?: CountryList;
 }
 
-/** People seldom hold the passport of a country that is not theirs, or live elsewhere: these follow the issuer. */
+/**
+ * People seldom hold the passport of a country that is not theirs, or live elsewhere: these follow the issuer, and its
+ * correction too.
+ */
 const Issuer = ({ name, label, placeholder, isLocked, countryList }: FieldProps) => {
   const fields = useFormFields<PersonField>();
   const { change, getValues } = useFormController();
-  const follow = (issuer: unknown) => {
+  const follow = (issuer: unknown, former: unknown) => {
     const values = getValues();
     const nationality = name.endsWith('2') ? 'passportNationality2' : 'passportNationality';
     const residence = 'countryOfResidence' in values ? 'countryOfResidence' : 'passportResidence';
     for (const follower of [nationality, residence]) {
-      if (!values[follower]) change(follower, issuer);
+      if (!values[follower] || values[follower] === former) change(follower, issuer);
     }
   };
   return renderFormUICountrySelect({

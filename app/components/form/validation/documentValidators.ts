@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs';
 import { type DateInput, toDate } from '#/config/dates/dateLibrary';
 import { DAY_FIRST, readDate } from '#/models/forms/dateText';
 import type { FormValues } from '#/models/forms/valuePath';
+import { addressStateList } from '../countryPicker';
 import {
   asText,
   type FieldError,
@@ -182,8 +183,13 @@ const destinationApt: FieldValidator = (value) =>
     ? 'TRANSACT_REVIEW_VALIDATION_STREET_NO_SPECIAL_CHARS'
     : undefined;
 
-const destinationState: FieldValidator = (value, values) =>
-  needsAddress(values) ? required(value) : undefined;
+const destinationState: FieldValidator = (value, values) => {
+  if (!needsAddress(values)) return undefined;
+  // Who only passes through the United States leaves the address of another country behind.
+  const states = addressStateList(values?.isUSATransit ? 'US' : values?.destinationCountry);
+  const isOfCountry = states.length === 0 || states.some((state) => state.value === value);
+  return required(isOfCountry ? value : '');
+};
 
 const finalDestination: FieldValidator = (value, values) => {
   if (!values?.requiredDestinationAddress) {

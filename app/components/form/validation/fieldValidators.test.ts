@@ -210,6 +210,15 @@ it('judges travel documents against the trip', () =>
         v.destinationAddress('', { passportResidence: 'US', requiredDestinationAddress: true }),
         undefined,
       ],
+      [
+        'a state of the country before, on a transit through the United States',
+        v.destinationState('JAL', {
+          requiredDestinationAddress: true,
+          destinationCountry: 'MX',
+          isUSATransit: true,
+        }),
+        'NATIVE_FORM_REQUIRED_FIELD',
+      ],
     ]),
   ).toEqual([]));
 

@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { Link } from '#/components/controls/link';
 import { getCubanOptionsList } from '#/components/form/cubaPurposes';
 import { useFormContent, useFormValue } from '#/components/form/engine/useFormContent';
+import { useFormController } from '#/components/form/engine/withForm';
 import { type DrawnField, PersonFields } from '#/components/form/person/PersonFields';
 import {
   renderCheckBox,
@@ -57,12 +58,15 @@ export const Residence = () => {
   const t = useTexts();
   const fields = useFormFields<Name>();
   const country = useFormValue('countryCode');
+  const { change } = useFormController();
   const LABEL = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_RESIDENCY';
   return (
     <View>
-      {renderFormUICountrySelect(
-        fields.country('countryCode', t(LABEL), t(`${LABEL}_PLACEHOLDER`)),
-      )}
+      {renderFormUICountrySelect({
+        ...fields.country('countryCode', t(LABEL), t(`${LABEL}_PLACEHOLDER`)),
+        // The state was one of the former country.
+        onChange: (chosen, former) => chosen !== former && change('stateCode', null),
+      })}
       {country === 'US' && <State />}
     </View>
   );

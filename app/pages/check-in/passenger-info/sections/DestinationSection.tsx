@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 
-import { stateOptionList } from '#/components/form/countryPicker';
+import { addressStateList } from '#/components/form/countryPicker';
 import { type FormContent, useFormValue } from '#/components/form/engine/useFormContent';
 import { useFormController } from '#/components/form/engine/withForm';
 import {
@@ -23,16 +23,12 @@ const FIELD = 'NATIVE_DESTINATION_SECTION_';
 const TRANSIT = 'NATIVE_CONTACT_TRACING_DESTINATION_TRANSIT_';
 const LONGEST = 25;
 
-/** Countries whose states are chosen from a list. */
-const getStates = (country: unknown) =>
-  country === 'US' || country === 'MX' ? stateOptionList(country) : [];
-
 const State = ({ country, isTransit }: { country: unknown; isTransit: boolean }) => {
   const t = useTexts();
   const fields = useFormFields<FormFields['passengerInfo']>();
   const label = t(isTransit ? `${TRANSIT}STATE_LABEL` : `${FIELD}LABEL_ESTATE`);
   const placeholder = t(`${FIELD}LABEL_ESTATE_PLACEHOLDER`);
-  const options = getStates(country);
+  const options = addressStateList(country);
   return options.length > 0
     ? renderFormUIDropDown({ ...fields.picker('destinationState', label, placeholder), options })
     : renderFormUIInputText({
@@ -79,7 +75,7 @@ const Address = ({ isTransit }: { isTransit: boolean }) => {
           t(`${FIELD}COUNTRY_PLACEHOLDER`),
         ),
         // The state was one of the former country.
-        onChange: (chosen) => chosen !== country && change('destinationState', ''),
+        onChange: (chosen, former) => chosen !== former && change('destinationState', ''),
       })}
       {renderFormUIInputText({
         ...fields.text(

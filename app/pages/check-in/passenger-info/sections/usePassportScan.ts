@@ -27,6 +27,7 @@ export const usePassportScan = () => {
     dispatch(TrackingActions.trackEventPassportScanning({ ...place, scanPassportClicked }));
 
   const fillIn = (passport: ScannedPassport) => {
+    const { passportNationality: former, passportResidence: residence } = getValues();
     setExplained(true);
     if (toDate(passport.passportExpiry).isBefore(toDate())) {
       dispatch(TrackingActions.trackEventPassportScanningError(place));
@@ -38,7 +39,9 @@ export const usePassportScan = () => {
       change(`scannedPassport.${field}`, value);
     }
     // Most people live where their passport is from, and who lives elsewhere may have said so.
-    if (!getValues().passportResidence) change('passportResidence', passport.passportNationality);
+    if (!residence || (residence === former && passport.passportNationality)) {
+      change('passportResidence', passport.passportNationality);
+    }
   };
   const scan = {
     onPassportScanSuccess: fillIn,

@@ -1,0 +1,34 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { openPage } from '#/components/page/pageForTest';
+import { NavigationService } from '#/config/NavigationService';
+import { getFormValues } from '#/reducers/form';
+import say from '#/static/texts/en';
+
+import { withForm } from '../engine/withForm';
+import { PersonFields } from './PersonFields';
+
+const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_';
+const names = ['passportIssuer', 'passportNationality', 'passportResidence'] as const;
+const Form = withForm({ form: 'test' })(() => <PersonFields names={names} />);
+
+test('nationality and residence follow the issuer and its correction, not what somebody has chosen', async () => {
+  const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
+  const { store } = await openPage(Form);
+  const choose = (label: string, country: string) => {
+    fireEvent.press(screen.getByRole('button', { name: new RegExp(`^${label}`) }));
+    const { onPress } = showModal.mock.lastCall![0].passProps as {
+      onPress: (value: string, componentId: string) => void;
+    };
+    act(() => onPress(country, ''));
+  };
+  const getCountries = () => {
+    const values = getFormValues(store.getState(), 'test');
+    return names.map((name) => values[name]);
+  };
+  choose(say[`${FIELD}ISSUER`], 'MA');
+  expect(getCountries()).toEqual(['MA', 'MA', 'MA']);
+  choose(say[`${FIELD}RESIDENCY`], 'US');
+  choose(say[`${FIELD}ISSUER`], 'MX');
+  expect(getCountries()).toEqual(['MX', 'MX', 'US']);
+});
