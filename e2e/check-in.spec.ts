@@ -186,7 +186,14 @@ for (const language of ['es', 'en'] as const) {
       await addTrip(page, language, 'VISADO');
       await openCheckIn(page);
       await accept(page);
-      await expect(page.getByText(say.NATIVE_USA_COVID_RESTRICTION_FORM_TITLE)).toBeVisible();
+      const entry = page.getByText(say.NATIVE_USA_COVID_RESTRICTION_FORM_TITLE);
+      await expect(entry).toBeVisible();
+      // Back twice skips nothing.
+      await page.goBack();
+      await page.goBack();
+      await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
+      await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await expect(entry).toBeVisible();
       await page.getByRole('checkbox', { name: 'Ana Rivera' }).click();
       await press(page, say.NATIVE_BUTTON_CONTINUE);
       await declareHealth(page);

@@ -21,7 +21,7 @@ type Answer = 'Continuar' | 'Cancelar';
 /** Who travels, and the way on: past what the destination asks for, once for each choice of travellers. */
 export const useCheckIn = (step: StepControl, selection?: Selection) => {
   const dispatch = useDispatch<AppDispatch>();
-  const hasSeenRequirements = useRef(false);
+  const hasMetRequirements = useRef(false);
   const { trip, props } = step;
   const title = TranslateManager.get('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN');
 
@@ -38,6 +38,7 @@ export const useCheckIn = (step: StepControl, selection?: Selection) => {
   };
 
   const closeAndGoOn = async (modalId: string, cart: CartPNR) => {
+    hasMetRequirements.current = true;
     await NavigationService.dismissModal(modalId);
     await goOn(cart);
   };
@@ -87,23 +88,18 @@ export const useCheckIn = (step: StepControl, selection?: Selection) => {
         shouldShowBoardingProcessInfo: cart.travelerInfo.some(
           ({ checkinStatus }) => !checkinStatus,
         ),
-        onAccept: (componentId) => {
-          hasSeenRequirements.current = true;
-          return cart.showCovidRestrictionForm
+        onAccept: (componentId) =>
+          cart.showCovidRestrictionForm
             ? askForUsaEntry(componentId, cart)
-            : closeAndGoOn(componentId, cart);
-        },
-        onCancel: (componentId) => {
-          if (cart.showCovidRestrictionForm) hasSeenRequirements.current = false;
-          return NavigationService.dismissModal(componentId);
-        },
+            : closeAndGoOn(componentId, cart),
+        onCancel: NavigationService.dismissModal,
       },
     });
 
   return {
     select: (traveler: BookedTraveler, isSelected: boolean) => {
       if (!trip || step.isManageBooking) return;
-      hasSeenRequirements.current = false;
+      hasMetRequirements.current = false;
       const statuses = trip.cart
         .getAllTravelers()
         .toArray()
@@ -115,7 +111,7 @@ export const useCheckIn = (step: StepControl, selection?: Selection) => {
     },
     checkIn: () => {
       if (!trip) return undefined;
-      return isCheckinFlow(props.flowObject) && !hasSeenRequirements.current
+      return isCheckinFlow(props.flowObject) && !hasMetRequirements.current
         ? showRequirements(trip.cart)
         : goOn(trip.cart);
     },
