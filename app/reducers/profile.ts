@@ -58,6 +58,8 @@ export interface ProfileState {
   /** The same for a sign-in from the booking. */
   bookingError: ProfileError | null;
   isSigningOut: boolean;
+  /** They have asked to be signed out. Where the app is closed before the airline has answered, the next start does it. */
+  wantsToLeave: boolean;
   creatingAccount: boolean;
   registeredProfile: RegisteredProfile | null;
   passwordRecovery: Partial<UserProfilePasswordRecoveryResponse>;
@@ -97,6 +99,7 @@ const initialState: ProfileState = {
   error: {},
   bookingError: null,
   isSigningOut: false,
+  wantsToLeave: false,
   creatingAccount: false,
   registeredProfile: null,
   passwordRecovery: {},
@@ -262,12 +265,12 @@ const sessionHandlers = {
     fail: { loadingProfile: false },
   }),
   ...request(ActionTypes.SIGN_OUT_USER_PROFILE, {
-    start: { isSigningOut: true },
+    start: ({ isAutomatic }) => ({ isSigningOut: true, wantsToLeave: !isAutomatic }),
     success: (state, _result, action) => {
       const { isAutomatic, leavingMember }: ActionWith<Leaving> = action;
       return forgetMember(state, isAutomatic ? leavingMember : undefined);
     },
-    fail: { isSigningOut: false },
+    fail: { isSigningOut: false, wantsToLeave: false },
   }),
   [Types.SESSION_ENDED]: (state: ProfileState, { leavingMember }: ActionWith<Leaving>) =>
     forgetMember(state, leavingMember),

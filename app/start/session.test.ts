@@ -26,16 +26,20 @@ test('a remembered member whom the airline refuses at the start is not signed in
   expect(airline.sentTo('sign-in')).toHaveLength(before + 1);
 });
 
-test('who signs out leaves no session on the web pages inside the app', async () => {
+test('who signs out, or is signed out, leaves no session on the web pages inside the app', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { signOut } = await import('#/store/signOut');
+  const { endSession } = await import('#/store/api/endSession');
   airline.setFault();
   const store = await createAppStore(true);
   await store.dispatch(signInUserProfile(credentialsOf('100200302', true)));
   expect(clearCookies).not.toHaveBeenCalled();
   await store.dispatch(signOut());
   expect(clearCookies).toHaveBeenCalledTimes(1);
+  await store.dispatch(signInUserProfile(credentialsOf('100200302', true)));
+  store.dispatch(endSession());
+  expect(clearCookies).toHaveBeenCalledTimes(2);
 });
 
 test('a booking that a member has left unasked goes on for nobody but them', async () => {

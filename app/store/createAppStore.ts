@@ -44,11 +44,12 @@ async function addNewTexts(store: AppStore): Promise<void> {
   store.dispatch(syncBuiltInBundles(bundles));
 }
 
-/** The app may have ended while a sign-in or sign-out was being stored: half of one is none. */
-function endHalfSession({ dispatch, getState }: AppStore): void {
-  const { userToken, userProfile } = getState().profile.profileData;
-  if (Boolean(userToken) !== Boolean(userProfile))
+/** The app may have ended in the middle of a sign-out, or while a sign-in was being stored: half of one is none. */
+async function endHalfSession({ dispatch, getState }: AppStore): Promise<void> {
+  const { profileData, wantsToLeave } = getState().profile;
+  if (Boolean(profileData.userToken) !== Boolean(profileData.userProfile))
     dispatch({ type: ProfileActionTypes.SESSION_ENDED });
+  else if (wantsToLeave) dispatch((await import('./signOut')).finishSignOut());
 }
 
 const createStoreOf = (reducer: Reducer<RootState>, restored: Partial<RootState>): AppStore =>
@@ -85,7 +86,7 @@ export async function createAppStore(reset = false, isWhole = true): Promise<App
   offerBuiltInTexts();
   const kept = await (isWhole || reset ? import('./persistence/keptState') : loadKeptState());
   const store = kept ? await restoreStore(kept, reset) : createFirstStore();
-  endHalfSession(store);
+  await endHalfSession(store);
   onConnectionChange((connected) => store.dispatch(connectionChange(connected)));
 
   setDateLocale(store.getState().language.language);

@@ -2,7 +2,12 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppState } from 'react-native';
 
 import { storage } from '#/platform/storage';
-import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
+import {
+  answerWith,
+  connectToAirline,
+  credentialsOf,
+  neverAnswer,
+} from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -438,6 +443,25 @@ it('removes what belongs to the member at sign-out', async () => {
   });
   expect(getTripCodes(next)).toEqual([]);
   expect(next.getState().form).toEqual({});
+});
+
+it('signs a member out at the next start who has closed the app before the airline answered', async () => {
+  const { signOut } = await import('./signOut');
+  const store = await start();
+  await store.dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
+  await addTrip(store, 'ABIERT');
+  airline.setFault(({ path }, signal) =>
+    path.includes('sign-out') ? neverAnswer(signal) : undefined,
+  );
+  void store.dispatch(signOut());
+  await waitForWriting();
+  airline.setFault();
+  const before = airline.sentTo('sign-out').length;
+
+  const next = await start();
+  expect(next.getState().profile.profileData).toEqual({ userProfile: null });
+  expect(getTripCodes(next)).toEqual([]);
+  while (airline.sentTo('sign-out').length === before) await waitForWriting();
 });
 
 it('takes a member for signed out whose token was never stored, and forgets the papers', async () => {

@@ -2,6 +2,9 @@ import { keepTrying } from '#/config/keepTrying';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { type TabNews, tellOtherTabs } from '#/platform/other-tabs';
 import { clearCookies } from '#/platform/web-page/clearCookies';
+import type { Leaving } from '#/reducers/leaving';
+import { ApiService } from '#/services/ApiService';
+import { getIncidentFromAPI, isAirlineDown } from '#/services/incidents';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 import { withOwnFailure } from '#/store/api/asyncHelpers';
 import {
@@ -14,7 +17,6 @@ import { ActionTypes, type AppThunk, isFailure, type RootState } from '#/store/a
 import { forgetSearches } from '#/store/bookingFlowActions';
 import { forgetClosedHints } from '#/store/closedHints';
 import { purgeStoredSlices } from '#/store/persistence/persistor';
-import { deleteAllPNRLight } from '#/store/pnrLightActions';
 import { getMemberNumber, getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { endNews } from '#/store/trips/endNews';
 import { updateReminders } from '#/store/trips/reminders';
@@ -34,21 +36,54 @@ const getFollowedTripCodes = ({ tripCentral }: RootState): string[] => [
   ...new Set(tripCentral.flatMap(({ flightData: { pnr } }) => pnr ?? [])),
 ];
 
-/** Another tab has signed the member out. This one would go on showing their trips, and keep them again. */
-export const followSignOut =
-  (news: TabNews): AppThunk =>
-  (dispatch, getState) => {
-    const isAutomatic = news === 'session-over';
-    dispatch({
-      type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS,
-      leavingMember: getMemberNumber(getState()),
-      isAutomatic,
-    });
+const getLeaving = (state: RootState, isAutomatic: boolean): Leaving => ({
+  leavingMember: getMemberNumber(state),
+  isAutomatic,
+  ...(!isAutomatic && { followedPnrCodes: getFollowedTripCodes(state) }),
+});
+
+/** Clears what the state of a tab says of its member in other places. */
+const clearUp =
+  (isAutomatic: boolean): AppThunk =>
+  (dispatch) => {
     void dispatch(updateReminders());
     dispatch(removeEngagementUserProfile());
     dispatch(removeEngagementSegments());
     dispatch(removeAllSavedFlightStatus());
     if (!isAutomatic) dispatch(forgetSearches());
+  };
+
+/** Another tab has signed the member out. This one would go on showing their trips, and keep them again. */
+export const followSignOut =
+  (news: TabNews): AppThunk =>
+  (dispatch, getState) => {
+    const isAutomatic = news === 'session-over';
+    const { followedPnrCodes: _ended, ...leaving } = getLeaving(getState(), isAutomatic);
+    dispatch({ type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS, ...leaving });
+    dispatch(clearUp(isAutomatic));
+  };
+
+/** The member has left: nothing of them stays anywhere on the device. */
+const completeSignOut =
+  (isAutomatic: boolean): AppThunk =>
+  (dispatch) => {
+    tellOtherTabs(isAutomatic ? 'session-over' : 'signed-out');
+    purgeStoredSlices(['profile']).catch((error) =>
+      recordNonFatalError('Stored profile was not removed', error),
+    );
+    void forgetClosedHints();
+    clearCookies();
+    dispatch(
+      TrackingActions.trackEventLogin({
+        screenName: 'my-profile',
+        actionType: LoginEventLabels.LOGOUT,
+      }),
+    );
+    dispatch(clearUp(isAutomatic));
+    dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());
+    dispatch(TrackingActions.trackEventUpdateEngagementSegments());
+    // The airline ends only the news of what the member follows; the other trips have left the device too.
+    if (!isAutomatic) void keepTrying(() => dispatch(endNews()));
   };
 
 /**
@@ -61,39 +96,14 @@ export const signOutAggregator =
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
     const signOut = {
       ...signOutUserProfile(storefront, userToken, marketingCloudDeviceToken),
-      leavingMember: getMemberNumber(getState()),
-      isAutomatic,
-      ...(!isAutomatic && { followedPnrCodes: getFollowedTripCodes(getState()) }),
+      ...getLeaving(getState(), isAutomatic),
     };
     const answer = await dispatch(
       isAutomatic
         ? withOwnFailure(signOut, { onFailure: () => dispatch({ type: signOut.type.FAIL }) })
         : signOut,
     );
-    if (isFailure(answer)) return;
-    tellOtherTabs(isAutomatic ? 'session-over' : 'signed-out');
-    void dispatch(updateReminders());
-    purgeStoredSlices(['profile']).catch((error) =>
-      recordNonFatalError('Stored profile was not removed', error),
-    );
-    void forgetClosedHints();
-    clearCookies();
-    dispatch(
-      TrackingActions.trackEventLogin({
-        screenName: 'my-profile',
-        actionType: LoginEventLabels.LOGOUT,
-      }),
-    );
-    dispatch(removeEngagementUserProfile());
-    dispatch(removeEngagementSegments());
-    dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());
-    dispatch(TrackingActions.trackEventUpdateEngagementSegments());
-    dispatch(removeAllSavedFlightStatus());
-    if (isAutomatic) return;
-    dispatch(deleteAllPNRLight());
-    dispatch(forgetSearches());
-    // The airline ends only the news of what the member follows; the other trips have left the device too.
-    void keepTrying(() => dispatch(endNews()));
+    if (!isFailure(answer)) dispatch(completeSignOut(isAutomatic));
   };
 
 /** Signs out the member who is signed in. */
@@ -103,3 +113,21 @@ export const signOut =
     const state = getState();
     return dispatch(signOutAggregator(getStorefront(state), getUserToken(state), isAutomatic));
   };
+
+/**
+ * The app was closed before the airline had answered a sign-out. The member has left by now, and the airline hears of it
+ * once it can be reached.
+ */
+export const finishSignOut = (): AppThunk => (dispatch, getState) => {
+  const state = getState();
+  const session = [getStorefront(state), getUserToken(state)] as const;
+  dispatch({ type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS, ...getLeaving(state, false) });
+  dispatch(completeSignOut(false));
+  void keepTrying(async () => {
+    const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
+    return ApiService.signOutUserProfile(...session, marketingCloudDeviceToken).then(
+      () => true,
+      (error: unknown) => !isAirlineDown(getIncidentFromAPI(error)),
+    );
+  });
+};

@@ -2,6 +2,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import { showDialog } from '#/platform/dialog';
+import { clearCookies } from '#/platform/web-page/clearCookies';
 import type { AppThunk } from '#/store/asyncActions';
 import { getMemberNumber } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -25,6 +26,7 @@ const tellAndOfferSignIn = (): void =>
 /** Signs out a member whose remembered password no longer holds, and says so. The trips stay. */
 export const endSession = (): AppThunk => (dispatch, getState) => {
   dispatch(sessionEnded(getMemberNumber(getState())));
+  clearCookies();
   dispatch(removeEngagementUserProfile());
   dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());
   tellAndOfferSignIn();

@@ -73,6 +73,7 @@ export const persistedProfile: PersistedSlice<ProfileState> = {
     selectedTierCard: profile.selectedTierCard,
     hasFinishedOnboarding: profile.hasFinishedOnboarding,
     hasFinishedWalletOnboarding: profile.hasFinishedWalletOnboarding,
+    wantsToLeave: profile.wantsToLeave,
     remember: profile.savedLogInData,
     userProfile: profile.profileData.userProfile,
   }),
