@@ -19,7 +19,7 @@ interface AncillaryState {
   loadingAncillaryDiscountsCollection: boolean;
   /** What the cart can buy, with the content service's texts. */
   ancillaryCollection: AncillaryOfferCollectionUIModel;
-  /** The cart that these offers are for. Prices differ from cart to cart. */
+  /** The cart that these offers are for, or whose offers are on their way. Prices differ from cart to cart. */
   offersCartId?: string;
   /** The language of their texts; missing while they have none. */
   offersLanguage?: string;
@@ -93,6 +93,7 @@ function describeOffers(
 }
 
 const offers = ActionTypes.RETRIEVE_ANCILLARIES;
+const offersAlone = ActionTypes.RETRIEVE_ANCILLARIES_API;
 const texts = ActionTypes.RETRIEVE_ANCILLARIES_CMS;
 const discounts = ActionTypes.RETRIEVE_ANCILLARIES_CMS_DISCOUNT;
 
@@ -106,11 +107,12 @@ export default createReducer<AncillaryState>()(
     ancillaryDiscounts: {},
   },
   {
-    [offers.START]: (state) => ({
+    [offers.START]: (state, { cartId }: ActionWith<ForCart>) => ({
       ...state,
       loadingAncillaryCollection: true,
       isWaitingForOffers: true,
       ancillaryCollection: noOffers,
+      offersCartId: cartId,
     }),
     [offers.SUCCESS]: (
       state,
@@ -123,25 +125,26 @@ export default createReducer<AncillaryState>()(
             ];
           }
       >,
-    ) => ({
-      ...describeOffers(state, action.results[0].result, action.results[1]?.result, action),
-      offersCartId: action.cartId,
-    }),
+    ) =>
+      action.cartId === state.offersCartId
+        ? describeOffers(state, action.results[0].result, action.results[1]?.result, action)
+        : state,
     [offers.FAIL]: (state) => ({
       ...state,
       loadingAncillaryCollection: false,
       isWaitingForOffers: false,
       ancillaryCollection: noOffers,
     }),
-    [ActionTypes.RETRIEVE_ANCILLARIES_API.SUCCESS]: (
-      state,
-      { result, cartId }: ActionWith<ForCart & { result: AncillaryOfferCollectionUIModel }>,
-    ) => ({
+    [offersAlone.START]: (state, { cartId }: ActionWith<ForCart>) => ({
       ...state,
-      ancillaryCollection: result,
+      ancillaryCollection: noOffers,
       offersCartId: cartId,
       offersLanguage: undefined,
     }),
+    [offersAlone.SUCCESS]: (
+      state,
+      { result, cartId }: ActionWith<ForCart & { result: AncillaryOfferCollectionUIModel }>,
+    ) => (cartId === state.offersCartId ? { ...state, ancillaryCollection: result } : state),
     [REMOVE_ANCILLARIES]: (state) => ({
       ...state,
       loadingAncillaryCollection: false,

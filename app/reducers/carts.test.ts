@@ -66,6 +66,31 @@ describe('saves of the cart that overlap', () => {
   });
 });
 
+it('what comes late for another cart changes neither its offers nor its confirmation', () => {
+  const offersOf = (quantity: number) =>
+    new AncillaryOfferCollectionUIModel(
+      Array.from(
+        { length: quantity },
+        () => ({ ancillary: { type: 'DPM', _ravlinJSON: {} } }) as never,
+      ),
+    );
+  const pay = (cartId: string) => ({ purchaseOrder: { cartId }, order: { cartId } });
+  const paid = (cartId: string) => ({ ...pay(cartId), result: { cart: createCart(cartId) } });
+  const state = reduce(
+    initialState,
+    { type: 'RETRIEVE_ANCILLARIES', cartId: 'A' },
+    { type: 'RETRIEVE_ANCILLARIES', cartId: 'B' },
+    { type: 'RETRIEVE_ANCILLARIES_SUCCESS', cartId: 'B', results: [{ result: offersOf(1) }] },
+    { type: 'RETRIEVE_ANCILLARIES_SUCCESS', cartId: 'A', results: [{ result: offersOf(2) }] },
+    { type: 'SUBMIT_PAYMENT', ...pay('A') },
+    { type: 'SUBMIT_PAYMENT', ...pay('B') },
+    { type: 'SUBMIT_PAYMENT_SUCCESS', ...paid('B') },
+    { type: 'SUBMIT_PAYMENT_SUCCESS', ...paid('A') },
+  );
+  expect(state.ancillary.ancillaryCollection.getNumberOfAncillaries()).toBe(1);
+  expect(state.confirmation.confirmationModel?.cart.id).toBe('B');
+});
+
 it('takes back the extras of a trip that are not paid', () => {
   const items = [
     { ancillaryClass: 'PaidTravelerAncillary', type: '0IA', quantity: 1 },

@@ -9,6 +9,8 @@ import { doubleCharges } from './doubleCharges';
 
 /** The outcome of a payment of check-in or manage booking. */
 interface ConfirmationState {
+  /** The cart that is being paid. What becomes of an earlier one is kept with its order. */
+  cartId?: string | null;
   loading: boolean;
   confirmationModel: Confirmation | null;
   threeDSPurchaseOrderDeferralUIModel: PaymentDeferral | null;
@@ -29,7 +31,7 @@ const initialState: ConfirmationState = {
 
 export interface FailedPayment {
   incident?: Incident;
-  purchaseOrder?: { operation?: string; isReviewAndPay?: boolean };
+  purchaseOrder?: { cartId?: string | null; operation?: string; isReviewAndPay?: boolean };
 }
 
 /** Whether nobody knows if a failed payment was charged. The payment itself tells so. */
@@ -44,18 +46,30 @@ const isDeferral = (answer: PaymentAnswer): answer is PaymentDeferral =>
 
 const { START, SUCCESS, FAIL } = ActionTypes.SUBMIT_PAYMENT;
 
+type OfOrder = Pick<FailedPayment, 'purchaseOrder'>;
+
+/** Takes over what has become of the payment, unless somebody has left it for another one. */
+const take =
+  <Answer extends OfOrder>(outcome: (answer: ActionWith<Answer>) => Partial<ConfirmationState>) =>
+  (state: ConfirmationState, answer: ActionWith<Answer>): ConfirmationState => {
+    const { cartId } = state;
+    return cartId === answer.purchaseOrder?.cartId
+      ? { ...initialState, cartId, ...outcome(answer) }
+      : state;
+  };
+
 export default createReducer<ConfirmationState>()(initialState, {
-  [START]: () => ({ ...initialState, loading: true }),
-  [SUCCESS]: (_state, { result }: ActionWith<{ result: PaymentAnswer }>) => ({
+  [START]: (_state, { purchaseOrder }: ActionWith<OfOrder>) => ({
     ...initialState,
+    loading: true,
+    cartId: purchaseOrder?.cartId,
+  }),
+  [SUCCESS]: take<OfOrder & { result: PaymentAnswer }>(({ result }) => ({
     error: {},
     ...(isDeferral(result)
       ? { threeDSPurchaseOrderDeferralUIModel: result }
       : { confirmationModel: result }),
-  }),
-  [FAIL]: (_state, action: ActionWith<FailedPayment>) => ({
-    ...initialState,
-    paymentRetry: isPerhapsCharged(action) ? 1 : 0,
-  }),
+  })),
+  [FAIL]: take<FailedPayment>((action) => ({ paymentRetry: isPerhapsCharged(action) ? 1 : 0 })),
   [PaymentConfirmationActionTypes.RESET_CONFIRMATION]: () => initialState,
 });

@@ -1,5 +1,8 @@
 const pending = new Map<string, Promise<unknown>>();
 
+/** The airline has changed something: what is on its way may tell how it was before, so nobody joins it any more. */
+export const endSharing = (): void => pending.clear();
+
 const toText = (key: Readonly<Record<string, unknown>>) =>
   JSON.stringify(Object.entries(key).sort(([first], [second]) => (first < second ? -1 : 1)));
 
@@ -12,7 +15,9 @@ export function promiseCallDebounce<Answer>(
   const shared = pending.get(name) as Promise<Answer> | undefined;
   if (shared) return shared;
 
-  const request = call().finally(() => pending.delete(name));
+  const request = call().finally(() => {
+    if (pending.get(name) === request) pending.delete(name);
+  });
   pending.set(name, request);
   return request;
 }

@@ -42,6 +42,8 @@ export interface AsyncAction<Answer = unknown, Name extends string = string> {
   failureShownBy?: FailureTeller | ((incident: Incident, state: RootState) => FailureTeller);
   /** Whether analytics hear of a failure as an error: of each, as a rule. */
   isReported?: (incident: Incident) => boolean;
+  /** It changes a cart at the airline: the answer is taken over also where who asked has gone. */
+  isChange?: true;
   /** Builds the same request anew. Its presence makes a failed action be kept for a retry. */
   recreateSelf?(): DispatchableAsyncAction;
   /** Called after SUCCESS has reached the reducers. */

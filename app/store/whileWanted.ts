@@ -28,6 +28,7 @@ const heardWhile = <Request extends DispatchableAsyncAction>(
     const asyncActionChain = request.asyncActionChain.map((one) => heardWhile(one, isWanted));
     return { ...request, asyncActionChain };
   }
+  if (request.isChange) return request;
   const { getPromise } = request as { getPromise: (...store: unknown[]) => Promise<unknown> };
   return {
     ...request,
@@ -39,6 +40,7 @@ const heardWhile = <Request extends DispatchableAsyncAction>(
 /**
  * The same dispatch for somebody who may leave, or ask for something else, before the answer is there. From then on
  * nothing that goes through it changes the state: an answer only ends its request, and what would follow is not sent.
+ * What has changed a cart at the airline by then is taken over all the same.
  */
 export const whileWanted = (dispatch: AppDispatch, isWanted: IsWanted): AppDispatch =>
   throughThunks(dispatch, (action) => {

@@ -26,13 +26,26 @@ beforeEach(() => host.reset());
 afterEach(() => host.airline.setFault());
 afterAll(() => host.airline.close());
 
+const toHeld = (pnrCode: string) => {
+  const trips = host.store.getState().tripsCollection.flatMap((trip) => trip.getAllPNR());
+  const [leg] = trips.find((trip) => trip.pnrCode === pnrCode)!.getAllLegs();
+  return { componentId: host.topId(), pnrCode, legCode: leg!.legCode };
+};
+
 const pay = async (presses = 1) => {
-  const leg = host.store.getState().tripsCollection[0]!.getAllLegs()[0]!;
-  const trip = { componentId: host.topId(), pnrCode: HELD, legCode: leg.legCode };
+  const trip = toHeld(HELD);
   await act(async () => {
     await Promise.all(
       Array.from({ length: presses }, () => host.store.dispatch(payHeldTrip(trip))),
     );
+  });
+};
+
+const signIn = async () => {
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  await act(async () => {
+    await host.store.dispatch(signInUserProfile(credentialsOf('100200302')));
+    await host.store.dispatch(trips.refreshMemberTrips());
   });
 };
 
@@ -45,11 +58,7 @@ it('sends a guest to the page of the airline that takes the payment', async () =
 });
 
 it('takes a member to the checkout, once for two presses, and nowhere when the airline fails', async () => {
-  const { signInUserProfile } = await import('#/store/api/signInActions');
-  await act(async () => {
-    await host.store.dispatch(signInUserProfile(credentialsOf('100200302')));
-    await host.store.dispatch(trips.refreshMemberTrips());
-  });
+  await signIn();
   host.airline.setFault(({ path }) =>
     path.includes('manage/pnr') ? answerWith('{}', 500) : undefined,
   );
@@ -73,4 +82,22 @@ it('takes a member to the checkout, once for two presses, and nowhere when the a
   await pay(2);
   await host.reach(CHECKOUT);
   expect(host.airline.sentTo('manage/pnr')).toHaveLength(lookups + 1);
+});
+
+it('opens the trip that was pressed last, whichever answer comes last', async () => {
+  await signIn();
+  const answerFirst = host.airline.holdBack('manage/pnr');
+  const { dispatch } = host.store;
+  const open = jest.spyOn(Navigation, 'push').mockClear();
+  const openModal = jest.spyOn(Navigation, 'showModal').mockClear();
+  await act(async () => {
+    const both = [dispatch(payHeldTrip(toHeld(HELD))), dispatch(payHeldTrip(toHeld('APARTA')))];
+    await both[1];
+    answerFirst();
+    await both[0];
+  });
+  await host.reach(CHECKOUT);
+  const opened = JSON.stringify([open.mock.calls, openModal.mock.calls]);
+  expect(opened).toContain('APARTA');
+  expect(opened).not.toContain(HELD);
 });

@@ -22,6 +22,7 @@ import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { whileWanted } from '#/store/whileWanted';
 import { readIfRefused } from '#/store/trips/readChangedTrip';
 import { refreshTrip } from '#/store/trips/tripActions';
 import { getStoreOfTrip } from '#/store/trips/tripStatus';
@@ -167,7 +168,13 @@ const payOnSite =
     dispatch(setIsPaidSomeFlightOnHold(true));
   };
 
-let running: Promise<void> | undefined;
+interface Opening {
+  pnrCode: string;
+  end: Promise<void>;
+}
+
+/** The payment that was asked for last, until it is on the screen. */
+let opening: Opening | undefined;
 
 const startPayment =
   (trip: HeldTrip): AppThunk<Promise<void>> =>
@@ -184,13 +191,21 @@ const startPayment =
 
 /**
  * Pays a reservation that is held: in the app when this market has sold it to the member, and else on the
- * airline's site. It settles when the payment is on the screen, and a second press meanwhile changes nothing.
+ * airline's site. It settles when the payment is on the screen. A second press meanwhile changes nothing, and one for
+ * another trip takes the place of the first.
  */
 export const payHeldTrip =
   (trip: HeldTrip): AppThunk<Promise<void>> =>
   (dispatch) => {
-    running ??= dispatch(startPayment(trip)).finally(() => {
-      running = undefined;
+    if (opening?.pnrCode === trip.pnrCode) return opening.end;
+    const own: Opening = { pnrCode: trip.pnrCode, end: Promise.resolve() };
+    const isLast = () => opening === own;
+    opening = own;
+    own.end = whileWanted(
+      dispatch,
+      isLast,
+    )(startPayment(trip)).finally(() => {
+      if (isLast()) opening = undefined;
     });
-    return running;
+    return own.end;
   };

@@ -5,6 +5,7 @@ import { type ApiVersion, ApiVersionEnum, type ServiceType } from '../apiEnums';
 import { HEADER_NIMBRA, HEADER_X_QV_APP, type Headers, mergeHeaders } from '../headers';
 import { isRecord } from '../http';
 import { sendAsMember } from '../memberSession';
+import { endSharing } from '../promiseCallDebounce';
 import { OAuthTokenManager, TOKEN_REFUSED, getTokenManager } from '../tokens';
 import { Ravlin, type RavlinOptions, type RavlinRoot } from './Ravlin';
 
@@ -72,7 +73,7 @@ class Manager {
     factory?: Factory<Answer>,
   ): Promise<Answer | BaseModel> {
     return this.request({ version, serviceType, endpoint, options }, async (root, sent) => {
-      const record = await root._ravlin.create(endpoint, sent, body);
+      const record = await root._ravlin.create(endpoint, sent, body).finally(endSharing);
       return factory ? factory(needRecord(record)) : (record ?? new BaseModel({}));
     });
   }
@@ -86,7 +87,7 @@ class Manager {
     factory: Factory<Answer>,
   ): Promise<Answer> {
     return this.request({ version, serviceType, endpoint, options }, async (root, sent) =>
-      factory(needRecord(await root._ravlin.update(endpoint, sent, body))),
+      factory(needRecord(await root._ravlin.update(endpoint, sent, body).finally(endSharing))),
     );
   }
 

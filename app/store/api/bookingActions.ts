@@ -24,6 +24,7 @@ export const updateBookingShoppingCart = retryable(
   (storefront: string, language: string, bookingCart: BookingShoppingCartUIModel) => ({
     type: ActionTypes.UPDATE_BOOKING_SHOPPING_CART,
     storefront,
+    isChange: true as const,
     getPromise: () => ApiService.updateBookingShoppingCart(storefront, language, bookingCart),
   }),
 );

@@ -20,7 +20,7 @@ import { isLeft } from '#/store/orders/orderSelectors';
 import { writeStore } from '#/store/persistence/writeStore';
 import { getUserToken } from '#/store/sessionSelectors';
 
-import { retryable } from './asyncHelpers';
+import { askedFor, retryable } from './asyncHelpers';
 import { retrieveAncillaryDescriptions } from './contentActions';
 import { sendCart } from './sendCart';
 
@@ -40,6 +40,7 @@ const savingOf = (
   storefront,
   pnrCode,
   onSuccess: typeof onSuccess === 'function' ? onSuccess : undefined,
+  isChange: true as const,
   getPromise: (state: RootState) =>
     sendCart({
       state,
@@ -60,8 +61,10 @@ const cabinsOf = (
   type: ActionTypes.RETRIEVE_SEATMAPS,
   storefront,
   operation,
-  getPromise: (state: RootState) =>
-    ApiService.getSeatmap(storefront, getCartId(state) ?? '', operation),
+  // Whoever asks for other cabins meanwhile, or leaves the seats, gets none of these.
+  getPromise: askedFor(({ seatmap }) => seatmap.api)(({ getState }) =>
+    ApiService.getSeatmap(storefront, getCartId(getState()) ?? '', operation),
+  ),
 });
 
 export const retrieveSeatmap = retryable(
@@ -127,6 +130,7 @@ export const manageAddBagByBenefit = retryable(
     storefront,
     pnrCode,
     onSuccess,
+    isChange: true as const,
     getPromise: (state) =>
       sendCart({
         state,

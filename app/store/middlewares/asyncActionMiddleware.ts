@@ -6,7 +6,7 @@ import {
   IncidentCodes,
   isCmsIncident,
 } from '#/services/incidents';
-import { type AsyncAction, Failure, isFailure } from '#/store/asyncActions';
+import { type AsyncAction, type AsyncActionType, Failure, isFailure } from '#/store/asyncActions';
 import type { AppMiddleware, Next, StoreAccess } from '#/store/asyncActions';
 import { ErrorActionTypes } from '#/store/errorActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -65,11 +65,24 @@ export function passSuccess(
   }
 }
 
+/** Which action began each kind of request last. */
+const lastRuns = new WeakMap<AsyncActionType, AsyncActionLike>();
+
+export function start(action: AsyncActionLike, next: Next): void {
+  lastRuns.set(action.type, action);
+  next({ ...dataFields(action), type: action.type.START });
+}
+
+/** Ends a request whose answer nobody wants any more. Where another one has begun since, that one is waited for. */
+export function endUnheard(action: AsyncActionLike, next: Next): void {
+  if (lastRuns.get(action.type) === action) next({ ...dataFields(action), type: action.type.FAIL });
+}
+
 function passFailure(action: AsyncAction, error: unknown, next: Next, store: StoreAccess) {
   const fields = dataFields(action);
   const incident = getIncidentFromAPI(error, action.type.START);
   if (incident.isTold) {
-    next({ ...fields, type: action.type.FAIL });
+    endUnheard(action, next);
     return new Failure(incident);
   }
   saveForRetry(action, next);
@@ -117,7 +130,7 @@ export async function resolvePromise<Answer>(
   store: StoreAccess,
 ): Promise<Answer | Failure> {
   try {
-    next({ ...dataFields(action), type: action.type.START });
+    start(action, next);
     let answer: Answer | Failure;
     try {
       answer = await action.getPromise(store.getState(), store);

@@ -10,13 +10,19 @@ import {
 } from '#/store/asyncActions';
 import { ErrorActionTypes } from '#/store/errorActions';
 
-import { getInternalIncident, passSuccess, saveForRetry } from './asyncActionMiddleware';
+import {
+  endUnheard,
+  getInternalIncident,
+  passSuccess,
+  saveForRetry,
+  start,
+} from './asyncActionMiddleware';
 import { dataFields } from './dataFields';
 
 function passFailure(action: ParallelAction, error: unknown, next: Next): Failure {
   const incident = isCmsIncident(error) ? error : getIncidentFromAPI(error);
   if (incident.isTold) {
-    next({ ...dataFields(action), type: action.type.FAIL });
+    endUnheard(action, next);
     return new Failure(incident);
   }
   console.warn(`${action.type.START}: an error occurred in an async action.`, error);
@@ -31,9 +37,9 @@ export async function resolveAllPromises(
   next: Next,
   store: StoreAccess,
 ): Promise<SubActionResult[] | Failure> {
-  const { type, asyncActions } = action;
+  const { asyncActions } = action;
   try {
-    next({ ...dataFields(action), type: type.START });
+    start(action, next);
     let answers: unknown[];
     try {
       answers = await Promise.all(asyncActions.map((sub) => sub.getPromise(store)));

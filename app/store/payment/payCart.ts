@@ -16,6 +16,7 @@ import {
 import { updateLQPoints } from '#/store/api/profileActions';
 import { readMember } from '#/store/api/renewSession';
 import { endHold } from '#/store/api/tripCollectionActions';
+import { getUntoldOrders } from '#/store/orders/orderSelectors';
 import { settleOrders } from '#/store/orders/settleOrders';
 import { getPurchaseStatus, isTripPaid } from '#/store/purchases/purchaseStatus';
 import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors';
@@ -126,8 +127,11 @@ export const payCart =
     // They were spent elsewhere.
     if (hasFailedBy(answer, IncidentCodes.POINTS_MISSING)) void dispatch(readMember());
     dispatch(readIfRefused(purchase.pnrUIModel.pnrCode, answer));
-    if (!RENEWED_AFTER.some((code) => hasFailedBy(answer, code))) return answer;
     const { cart, pnrUIModel } = purchase;
+    const isRenewed = RENEWED_AFTER.some((code) => hasFailedBy(answer, code));
+    // Home tells it to whoever has left, and who may be choosing for another trip by now.
+    const isLeft = getUntoldOrders(getState()).some(({ cartId }) => cartId === cart.id);
+    if (!isRenewed || isLeft) return answer;
     const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];
     const { pnrCode } = pnrUIModel;
     // Nobody has paid it in time: its checkout says so.

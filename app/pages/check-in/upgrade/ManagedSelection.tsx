@@ -60,12 +60,15 @@ const Flights = ({
   const choice = useFlightChoice(cart, offers, []);
   const chosen = choice.apply();
 
-  // Whoever closes this without paying must not find the upgrade in what the booking owes.
+  // Whoever closes this without paying must not find the upgrade in what the booking owes, also where the airline is
+  // only just hearing of it.
   const [before] = useState(cart);
-  const leave = useEffectEvent(() =>
-    dispatch(giveUpUpgrade({ ...managedCartOf(trip.pnrCode, trip.legCode), before })),
-  );
-  useEffect(() => () => leave(), []);
+  const telling = useRef<Promise<unknown>>(undefined);
+  const leave = useEffectEvent(async () => {
+    await telling.current;
+    dispatch(giveUpUpgrade({ ...managedCartOf(trip.pnrCode, trip.legCode), before }));
+  });
+  useEffect(() => () => void leave(), []);
 
   const flights = pnr
     .getAllLegs()
@@ -80,7 +83,8 @@ const Flights = ({
     const [before, { codes }] = [told.current, choice];
     if (codes === before) return;
     told.current = codes;
-    if (await save(chosen)) return;
+    telling.current = save(chosen);
+    if (await telling.current) return;
     told.current = before;
     choice.setCodes(before);
   });
@@ -96,7 +100,9 @@ const Flights = ({
     });
 
   const goOn = async () => {
-    const saved = await save(chosen);
+    const saving = save(chosen);
+    telling.current = saving;
+    const saved = await saving;
     // Whoever has closed it meanwhile wants none.
     if (!saved || Navigation.getTopScreenId() !== componentId) return;
     // Another phone has bought it meanwhile, which the flights now say.
