@@ -1,4 +1,4 @@
-import { Fragment, memo, type ReactElement, useEffect } from 'react';
+import { Fragment, memo, type ReactElement } from 'react';
 
 import { useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
@@ -87,13 +87,21 @@ const Issuer = ({ name, label, placeholder, isLocked, countryList }: FieldProps)
 };
 
 /** A number belongs to its programme: it comes and goes with it. */
+const Programme = ({ name, label, placeholder, isLocked }: FieldProps) => {
+  const fields = useFormFields<PersonField>();
+  const { change } = useFormController();
+  return renderFormUIFFProgram({
+    ...fields.picker(name, label, placeholder),
+    enabled: !isLocked,
+    onChange: (programme) => {
+      if (!programme) change('frequentFlyerNumber', '');
+    },
+  });
+};
+
 const ProgrammeNumber = ({ name, label, placeholder, isLocked }: FieldProps) => {
   const fields = useFormFields<PersonField>();
-  const { change, getValues } = useFormController();
   const programme = useFormValue('frequentFlyerProgram');
-  useEffect(() => {
-    if (!programme && getValues()[name]) change(name, '');
-  }, [programme, name, change, getValues]);
   if (!programme) return null;
   const hasLetters = programme === FrequentFlyerProgramCodes.DELTA;
   return renderFormUIInputText({
@@ -132,7 +140,7 @@ const draw = (look: FieldLook, field: FieldProps, fields: Fields): ReactElement 
     case 'phone':
       return renderFormUIInputPhone({ ...fields.phone(name, label, placeholder), enabled });
     case 'programme':
-      return renderFormUIFFProgram({ ...fields.picker(name, label, placeholder), enabled });
+      return <Programme {...field} />;
     case 'programmeNumber':
       return <ProgrammeNumber {...field} />;
     case 'relationship':

@@ -6,11 +6,13 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import type { AppStore } from '#/store/asyncActions';
 import { createAppStore } from '#/store/createAppStore';
+import { writeStore } from '#/store/persistence/writeStore';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import PassengerDetails from '.';
 
 const pop = jest.spyOn(NavigationService, 'pop').mockResolvedValue();
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 let store: AppStore;
 
 const open = () => {
@@ -42,6 +44,31 @@ test('saves what is given and right, and shows it again', async () => {
   page.unmount();
   open();
   expect(screen.getByDisplayValue('ana@norvane.example')).toBeTruthy();
+});
+
+test('a restart loses neither what was saved nor what was only typed', async () => {
+  const restart = async () => {
+    await writeStore();
+    store = await createAppStore();
+  };
+  const NUMBER = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FREQUENT_FLYER_NUMBER';
+  const EMAIL = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL';
+  store = await createAppStore(true);
+  let page = open();
+  fill(NUMBER, '100200302');
+  for (const email of ['ana@norvane.example', 'rivera@norvane.example']) {
+    save();
+    page.unmount();
+    await restart();
+    page = open();
+    expect(screen.getByDisplayValue('100200302')).toBeTruthy();
+    fill(EMAIL, email);
+    page.unmount();
+    await restart();
+    page = open();
+    expect(screen.getByDisplayValue(email)).toBeTruthy();
+    expect(screen.getByDisplayValue('100200302')).toBeTruthy();
+  }
 });
 
 test('analytics hears of no passport', async () => {

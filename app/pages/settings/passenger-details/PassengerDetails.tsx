@@ -1,10 +1,11 @@
-import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
+import { useTravelerForm } from '#/components/form/useTravelerForm';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
+import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -27,10 +28,10 @@ interface Props {
 const PassengerDetails = ({ componentId, dispatch }: Props) => {
   const passengerDetails = useSelector(({ kx }: RootState) => kx.storedForm.passengerDetail);
   useVisitReport('settings - passenger details');
-  const initialValues = useMemo(
-    () => ({ frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE, ...passengerDetails }),
-    [passengerDetails],
-  );
+  const { settle } = useTravelerForm(PASSENGER_DETAILS_FORM_ID, {
+    frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE,
+    ...passengerDetails,
+  });
 
   const openBenefits = () => {
     dispatch(TrackingActions.trackEventSeeLoyaltyBenefits());
@@ -42,16 +43,11 @@ const PassengerDetails = ({ componentId, dispatch }: Props) => {
       dispatch(TrackingActions.trackEventAddedCorporateNumber(String(frequentFlyerNumber)));
     }
     dispatch(TrackingActions.trackEventEditPassengerInfo());
+    settle();
     void NavigationService.pop(componentId);
   };
 
-  return (
-    <PassengerDetailsForm
-      initialValues={initialValues}
-      onPressBenefits={openBenefits}
-      onSubmitSuccess={finish}
-    />
-  );
+  return <PassengerDetailsForm onPressBenefits={openBenefits} onSubmitSuccess={finish} />;
 };
 
 PassengerDetails.navigatorOptions = screenBar({
