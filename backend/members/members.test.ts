@@ -17,18 +17,21 @@ interface Profile {
 
 let client: Client;
 let headers: Record<string, string>;
+let member: Profile['userProfile'];
 const body = (riviDidazoNumber: string, password = DEMO_PASSWORD) => ({
   riviDidazoNumber,
   password,
 });
 
-beforeAll(async () => {
+beforeEach(async () => {
   client = await startClient(new Date('2026-12-22T18:00:00Z'));
   const reply = await client.call<Profile>('POST', 'userProfileSignInV2', {
     body: body('100200300'),
   });
   headers = { 'user-token': reply.body.userToken };
+  member = reply.body.userProfile;
 });
+afterEach(() => client.close());
 
 const change = (method: 'POST' | 'PUT', name: string, sent: object, query = {}) =>
   client.call<Profile>(method, name, { headers, query, body: sent });
@@ -124,7 +127,7 @@ test('a refused document is a warning, and changes nothing', async () => {
   const { status, body: answer } = await change('POST', 'userProfileEditAccountV2', sent);
   expect(status).toBe(200);
   expect(answer._warnings._collection[0]!.code).toBe('25530713');
-  expect(answer.userProfile.passengerData.passports._collection).toEqual([]);
+  expect(answer.userProfile.passengerData.passports).toEqual(member.passengerData.passports);
 });
 
 test('a trip is added to the profile by those who know it, and removed', async () => {

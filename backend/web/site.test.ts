@@ -3,9 +3,10 @@ import { DEMO_PASSWORD } from '../demo/members';
 import { type Client, startClient, travellerHeader } from '../testClient';
 
 let client: Client;
-beforeAll(async () => {
+beforeEach(async () => {
   client = await startClient(new Date('2026-12-22T18:00:00Z'));
 });
+afterEach(() => client.close());
 
 const open = async (path: string, form?: Record<string, string>) => {
   const body = form && new URLSearchParams(form);
