@@ -1,6 +1,3 @@
-import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-
-import { ActionTypes } from './asyncActionTypes';
 import booking, { initialBookingState } from './booking';
 import { BookingFlowActionTypes } from './bookingActionTypes';
 
@@ -27,19 +24,3 @@ test('a booking ends but for its searches; a sign-out that nobody asked for take
     selectedPassengers: begun.selectedPassengers,
   });
 });
-
-test.each(['CREATE', 'UPDATE', 'RETRIEVE'] as const)(
-  'a booking that was given up stays so when the airline answers to %s',
-  (name) => {
-    const { START, SUCCESS } = ActionTypes[`${name}_BOOKING_SHOPPING_CART`];
-    const meta = { cartId: 'C1', cartExpirationTimeInSeconds: null, total: null };
-    const result = BookingShoppingCartUIModel.create({ meta });
-    const answer = { type: SUCCESS, result };
-    const known =
-      name === 'CREATE' ? begun : { ...begun, earlierCart: { cartId: 'C1', lastUpdate: 1 } };
-    const asked = booking(known, { type: START });
-    expect(booking(asked, answer).bookingShoppingCart).toBe(result);
-    const left = booking(asked, { type: BookingFlowActionTypes.RESET_BOOKING });
-    expect(booking(left, answer)).toEqual(left);
-  },
-);

@@ -82,8 +82,8 @@ export interface BookingState {
   shoppingCartLastUpdate: number | null;
   /** The cart from before the app was closed, and the step that was open then. */
   earlierCart?: { cartId: string; lastUpdate: number; place?: number };
-  /** The cart of the booking that ended last. What the airline still answers for it comes too late. */
-  endedCartId?: string | null;
+  /** What was chosen in a cart that has expired, until the new one has it. */
+  expiredCart?: BookingShoppingCartUIModel;
   /** The number of the member who was signed out unasked while it was theirs. */
   leftBy?: string;
   /** Whoever gives such a seat back has these fares again. */
@@ -203,28 +203,25 @@ const takeCart = (
   ...(state.faresBeforeSeats && {
     faresBeforeSeats: state.faresBeforeSeats.filter(isUpgradedIn(bookingShoppingCart)),
   }),
+  expiredCart: undefined,
   earlierCart: undefined,
   shoppingCartLastUpdate: Math.max(getDeviceTime(), (state.shoppingCartLastUpdate ?? 0) + 1),
 });
 
-const takeSavedCart = (
-  state: BookingState,
-  cart: BookingShoppingCartUIModel,
-): Partial<BookingState> =>
-  state.endedCartId && state.endedCartId === cart.getCartId() ? {} : takeCart(state, cart);
-
-/** Who has left while it was being created has no booking. */
+/** A new cart takes the place of an expired one, whose flights have to be looked for anew before it can hold them. */
 const takeNewCart = (
   state: BookingState,
   cart: BookingShoppingCartUIModel,
-): Partial<BookingState> =>
-  state.creatingBookingShoppingCart || state.bookingShoppingCart ? takeCart(state, cart) : {};
+): Partial<BookingState> => ({
+  ...takeCart(state, cart),
+  expiredCart: state.bookingShoppingCart?.hasFlights()
+    ? state.bookingShoppingCart
+    : state.expiredCart,
+});
 
 const startAnew = (state: BookingState): BookingState => ({
   ...initialBookingState,
   recentSearches: state.recentSearches,
-  endedCartId:
-    state.bookingShoppingCart?.getCartId() ?? state.earlierCart?.cartId ?? state.endedCartId,
 });
 
 const leaveBehind = (state: BookingState, { leavingMember }: ActionWith<Leaving>): BookingState =>
@@ -235,16 +232,8 @@ const payment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
 
 const requestHandlers = {
   ...request(ActionTypes.CREATE_BOOKING_SHOPPING_CART, 'creatingBookingShoppingCart', takeNewCart),
-  ...request(
-    ActionTypes.UPDATE_BOOKING_SHOPPING_CART,
-    'updatingBookingShoppingCart',
-    takeSavedCart,
-  ),
-  ...request(
-    ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART,
-    'updatingBookingShoppingCart',
-    takeSavedCart,
-  ),
+  ...request(ActionTypes.UPDATE_BOOKING_SHOPPING_CART, 'updatingBookingShoppingCart', takeCart),
+  ...request(ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART, 'updatingBookingShoppingCart', takeCart),
   ...request(ActionTypes.SEARCH_DETAILED_FARES, 'searchingDetailedFares', (_state, result) => ({
     detailedFares: result,
   })),

@@ -12,6 +12,8 @@ interface SentRequest {
   body?: unknown;
 }
 
+type IsMeant = (request: SentRequest) => boolean;
+type Way = 'there' | 'back';
 type Fault = (request: SentRequest, signal: AbortSignal) => Promise<Response> | undefined;
 
 // Jest's own `fetch` reaches nothing.
@@ -32,9 +34,21 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
   process.env.EXPO_PUBLIC_AIRLINE_URL = await airline.listen();
   const requests: SentRequest[] = [];
   let fault: Fault | undefined;
-  const late = new Map<string, Promise<void>>();
   let sent = 0;
   let answered = 0;
+  const held: { isMeant: IsMeant; until: Promise<void>; way: Way }[] = [];
+
+  /** Lets the request wait on the way on which it is held back, if it is. */
+  const holdUp = (request: SentRequest) => {
+    const place = held.findIndex(({ isMeant }) => isMeant(request));
+    const [hold] = place < 0 ? [] : held.splice(place, 1);
+    return async (way: Way) => {
+      if (hold?.way !== way) return;
+      answered += 1;
+      await hold.until;
+      answered -= 1;
+    };
+  };
 
   globalThis.fetch = async (address, init = {}) => {
     const { pathname, search } = new URL(String(address));
@@ -46,19 +60,19 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
       body: init.body ? JSON.parse(String(init.body)) : undefined,
     };
     requests.push(request);
-    const [text, released] = [...late].find(([part]) => request.path.includes(part)) ?? [];
-    if (text) late.delete(text);
+    const waitOn = holdUp(request);
     sent += 1;
     try {
+      await waitOn('there');
       const answer = await (fault?.(request, init.signal!) ?? nodeFetch(address, init));
-      await released;
+      await waitOn('back');
       return answer;
     } finally {
       answered += 1;
     }
   };
 
-  /** Settles when every request is answered, also those that have followed from an answer. */
+  /** Settles when every request is answered or held up, also those that have followed from an answer. */
   const whenQuiet = async () => {
     let before: number;
     do {
@@ -75,10 +89,15 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
     setFault: (next?: Fault) => {
       fault = next;
     },
-    /** Holds back the answer to the next request whose path holds the text, until what it returns is called. */
-    holdBack: (text: string): (() => void) => {
+    /**
+     * Holds back the answer to the next request whose path holds the text, or that request on its way there, until what
+     * this returns is called.
+     */
+    holdBack: (meant: string | IsMeant, way: Way = 'back'): (() => void) => {
+      const isMeant: IsMeant =
+        typeof meant === 'string' ? ({ path }) => path.includes(meant) : meant;
       let release = () => {};
-      late.set(text, new Promise<void>((resolve) => (release = resolve)));
+      held.push({ isMeant, way, until: new Promise((resolve) => (release = resolve)) });
       return release;
     },
     whenQuiet,

@@ -85,11 +85,9 @@ export const openBookingCart =
   };
 
 /** Chooses again what an expired cart held, at today's prices. The new cart stays empty where that is no longer sold. */
-export const chooseAgain =
-  (expired: Cart): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { meta } = getState().booking.bookingShoppingCart ?? {};
-    if (expired.hasFlights() && meta) {
-      await shownByScreen(dispatch)(saveBookingCart(expired.set('meta', meta)));
-    }
-  };
+export const chooseAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { expiredCart, bookingShoppingCart } = getState().booking;
+  if (!expiredCart || !bookingShoppingCart) return;
+  const { meta } = bookingShoppingCart;
+  await shownByScreen(dispatch)(saveBookingCart(expiredCart.set('meta', meta)));
+};

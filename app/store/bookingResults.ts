@@ -44,6 +44,13 @@ export const getBookingItinerary = createSelector(
   },
 );
 
+/** What is on sale for a further leg follows the whole trip, and the fares that seats in front have brought to it. */
+export const getFurtherSearch = createSelector(
+  [getBookingItinerary, ({ booking }: State) => booking.faresBeforeSeats],
+  (itinerary, fares = []): string =>
+    [itinerary, ...fares.map(({ legCode, upgradedTo }) => legCode + upgradedTo)].join(),
+);
+
 /** Whether the chosen way out lands only on the day of the way back: some flights of that day have left by then. */
 export const landsOnWayBack = (state: State): boolean => {
   const landing =

@@ -11,13 +11,19 @@ export const getCartEnd = (lastUpdate?: number | null): number =>
 export const isCartAlive = (lastUpdate?: number | null): boolean =>
   getDeviceTime() < getCartEnd(lastUpdate);
 
+/** Which cart the booking has, also before it is read again after a restart. */
+export const getBookingCartId = ({
+  booking: { bookingShoppingCart, earlierCart },
+}: Pick<RootState, 'booking'>): string | null | undefined =>
+  bookingShoppingCart ? bookingShoppingCart.getCartId() : earlierCart?.cartId;
+
 /** Whether a booking was begun that can go on: its cart is there, and nobody has ordered it. */
-export const hasKeptBooking = ({ booking, orders }: Pick<RootState, 'booking' | 'orders'>) => {
-  const { bookingShoppingCart, shoppingCartLastUpdate, earlierCart, recentSearches } = booking;
-  const cartId = bookingShoppingCart?.getCartId() ?? earlierCart?.cartId;
+export const hasKeptBooking = (state: Pick<RootState, 'booking' | 'orders'>) => {
+  const { shoppingCartLastUpdate, earlierCart, recentSearches } = state.booking;
+  const cartId = getBookingCartId(state);
   return (
     recentSearches.length > 0 &&
     isCartAlive(shoppingCartLastUpdate ?? earlierCart?.lastUpdate) &&
-    !orders.some((order) => order.cartId === cartId && order.state !== 'refused')
+    !state.orders.some((order) => order.cartId === cartId && order.state !== 'refused')
   );
 };

@@ -170,6 +170,7 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   const [{ segments, legFare: fare }] = choices;
   // A seat in front has brought a better fare. Who gives it back has the one of before.
   const cart = chosen.changeLegFare(fare.set('fareType', 'FIRST_FL'), 0);
+  dispatch(actions.setBookingCart(cart));
   await dispatch(actions.updateBookingShoppingCart('mx', 'es', cart.setTravelers(people)));
   const before = { legCode: segments!.legCode!, fare, upgradedTo: 'FIRST_FL' };
   dispatch(keepFareBeforeSeat(before));
@@ -199,7 +200,6 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   const goesOn = next.getState().booking.bookingShoppingCart!;
   expect(listSeats(goesOn.getTravelersCollection()!)).toEqual(seats);
   expect(asData(next.getState().booking.faresBeforeSeats)).toEqual(asData([before]));
-  const expired = next.getState().booking.bookingShoppingCart!;
   const [nobody, traveler] = next.getState().booking.selectedPassengers!;
   expect(nobody).toBeUndefined();
   expect(traveler).toMatchObject({ firstName: 'Ivo', requiresWheelchair: true });
@@ -211,7 +211,7 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   const { id } = describeCart(next);
   expect(id).not.toBe(cart.getCartId());
   await ApiService.searchDetailedFares(false, outward, cart.travelersCode!, 'mx', '', '', id!);
-  await next.dispatch(chooseAgain(expired));
+  await next.dispatch(chooseAgain());
   expect(describeCart(next)).toEqual({ id, ...held });
   const { fare: former } = next.getState().booking.faresBeforeSeats![0]!;
   const restored = next.getState().booking.bookingShoppingCart!.changeLegFare(former, 0);

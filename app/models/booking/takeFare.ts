@@ -79,12 +79,18 @@ const countChoices = (cart: BookingShoppingCartUIModel): number =>
     ),
   ]).length;
 
+/** Whether seats or extras have gone from a cart that was changed. */
+export const lacksChoices = (
+  changed: BookingShoppingCartUIModel,
+  before: BookingShoppingCartUIModel,
+): boolean => countChoices(changed) < countChoices(before);
+
 /** Whether seats or extras go when this fare is taken: those of its leg, or all of the trip. */
 export const findLostChoices = (
   cart: BookingShoppingCartUIModel,
   fare: TakenFare,
 ): 'LEG' | 'TRIP' | undefined => {
   const changed = takeFare(cart, fare);
-  if (countChoices(changed) === countChoices(cart)) return undefined;
+  if (!lacksChoices(changed, cart)) return undefined;
   return changed.getAllSegments().length > 1 ? 'LEG' : 'TRIP';
 };

@@ -43,20 +43,33 @@ const cartOptions = (storeCode: string, language: string, cart: BookingShoppingC
   headers: getBookingRequestsHeaders(),
 });
 
-/** Saves the cart and answers it as the airline holds it now, with its new price. */
+/** By cart: settles when its last save is answered. */
+const lastSaves = new Map<string | null, Promise<void>>();
+
+/**
+ * Saves the cart and answers it as the airline holds it now, with its new price. One save of a cart goes after the other:
+ * where two overtook each other on the way, the older one would stay.
+ */
 export const updateBookingShoppingCart = (
   storeCode: string,
   language: string,
   cart: BookingShoppingCartUIModel,
-) =>
-  RavlinManager.put(
-    V2,
-    BOOKING,
-    'shoppingCart',
-    cartOptions(storeCode, language, cart),
-    ShoppingCartTransformer.toAPIModel(cart),
-    ShoppingCartTransformer.fromAPIModel,
+) => {
+  const cartId = cart.getCartId();
+  const save = (lastSaves.get(cartId) ?? Promise.resolve()).then(() =>
+    RavlinManager.put(
+      V2,
+      BOOKING,
+      'shoppingCart',
+      cartOptions(storeCode, language, cart),
+      ShoppingCartTransformer.toAPIModel(cart),
+      ShoppingCartTransformer.fromAPIModel,
+    ),
   );
+  const end = () => undefined;
+  lastSaves.set(cartId, save.then(end, end));
+  return save;
+};
 
 /** The cart as the airline holds it. */
 export const retrieveBookingShoppingCart = (

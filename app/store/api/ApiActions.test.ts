@@ -372,10 +372,7 @@ describe('a booking', () => {
   const pay = async (cardNumber: string, userToken?: string) => {
     const { ApiService } = await import('#/services/ApiService');
     const { cart } = await startBooking(ApiService);
-    const saved = await dispatch(
-      actions.updateBookingShoppingCart('mx', 'es', cart.setTravelers(people)),
-    );
-    if (isFailure(saved)) throw new Error('The cart was not saved');
+    const saved = await ApiService.updateBookingShoppingCart('mx', 'es', cart.setTravelers(people));
     seen = [];
     return dispatch(actions.submitBookingPayment('mx', 'es', byCard(saved, cardNumber), userToken));
   };

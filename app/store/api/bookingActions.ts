@@ -1,4 +1,5 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { lacksChoices } from '#/models/booking/takeFare';
 import { getDeviceTime } from '#/platform/clock';
 import { BookingRequestTypes, SET_BOOKING_CART } from '#/reducers/bookingActionTypes';
 import { doubleCharges } from '#/reducers/doubleCharges';
@@ -6,17 +7,41 @@ import type { Order } from '#/reducers/orders';
 import type { BookingPayment } from '#/services/api/booking';
 import { ApiService } from '#/services/ApiService';
 import { actionableCodes, type Incident } from '#/services/incidents';
-import { ActionTypes, type FailureTeller, type RootState } from '#/store/asyncActions';
+import {
+  ActionTypes,
+  type FailureTeller,
+  type RootState,
+  type StoreAccess,
+} from '#/store/asyncActions';
+import { getBookingCartId } from '#/store/keptBooking';
 import { isLeft } from '#/store/orders/orderSelectors';
 import { writeStore } from '#/store/persistence/writeStore';
+import { ifWanted } from '#/store/whileWanted';
 
 import { retryable } from './asyncHelpers';
 import { _retrieveBookingAncillariesFromCMS } from './contentActions';
 
+type Cart = BookingShoppingCartUIModel;
+
+/** What the airline answers for a cart is nobody's any more once the booking has another one, or has ended. */
+const forCart =
+  (cart: Cart, ask: () => Promise<Cart>) =>
+  (_state: RootState, { getState }: StoreAccess): Promise<Cart> =>
+    ifWanted(ask(), () => getBookingCartId(getState()) === cart.getCartId());
+
+/** Asks for the booking's cart as the airline has it. What was changed meanwhile is newer, and stays. */
+const unlessChanged =
+  (ask: (state: RootState, store: StoreAccess) => Promise<Cart>) =>
+  async (state: RootState, store: StoreAccess): Promise<Cart> => {
+    const answer = await ask(state, store);
+    const { bookingShoppingCart: held } = store.getState().booking;
+    return held && held !== state.booking.bookingShoppingCart ? held : answer;
+  };
+
 export const createBookingShoppingCart = retryable((storefront: string) => ({
   type: ActionTypes.CREATE_BOOKING_SHOPPING_CART,
   storefront,
-  getPromise: () => ApiService.createBookingShoppingCart(storefront),
+  getPromise: unlessChanged(() => ApiService.createBookingShoppingCart(storefront)),
 }));
 
 /** Saves the cart; the answer is the cart as the airline holds it, with its new price. */
@@ -25,22 +50,38 @@ export const updateBookingShoppingCart = retryable(
     type: ActionTypes.UPDATE_BOOKING_SHOPPING_CART,
     storefront,
     isChange: true as const,
-    getPromise: () => ApiService.updateBookingShoppingCart(storefront, language, bookingCart),
+    getPromise: forCart(bookingCart, () =>
+      ApiService.updateBookingShoppingCart(storefront, language, bookingCart),
+    ),
   }),
 );
 
-/** Asks what a cart would cost. The one that the booking has stays, and the screen tells of a failure. */
-export const priceBookingCart = (bookingCart: BookingShoppingCartUIModel) => ({
+/**
+ * Asks what a cart would cost. The one that the booking has stays, also at the airline where it has seats or extras that
+ * the other one lacks: whoever only looks finds them again, whenever the app ends. The screen tells of a failure.
+ */
+export const priceBookingCart = (bookingCart: Cart) => ({
   type: BookingRequestTypes.PRICE_BOOKING_CART,
   failureShownBy: 'screen' as const,
-  getPromise: ({ storefront, language }: RootState) =>
-    ApiService.updateBookingShoppingCart(storefront.storefront, language.language, bookingCart),
+  getPromise: (state: RootState, store: StoreAccess) => {
+    const { storefront, language, booking } = state;
+    const save = (cart: Cart) =>
+      ApiService.updateBookingShoppingCart(storefront.storefront, language.language, cart);
+    const priced = forCart(bookingCart, () => save(bookingCart))(state, store);
+    const held = booking.bookingShoppingCart;
+    if (held && lacksChoices(bookingCart, held)) save(held).catch(() => undefined);
+    return priced;
+  },
 });
 
 export const retrieveBookingShoppingCart = retryable(
   (storefront: string, language: string, bookingCart: BookingShoppingCartUIModel) => ({
     type: ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART,
-    getPromise: () => ApiService.retrieveBookingShoppingCart(storefront, language, bookingCart),
+    getPromise: unlessChanged(
+      forCart(bookingCart, () =>
+        ApiService.retrieveBookingShoppingCart(storefront, language, bookingCart),
+      ),
+    ),
   }),
 );
 

@@ -16,7 +16,7 @@ import type { FlowPassProps, StepProps, StepPropsOf } from '#/flows/engine/FlowP
 import type { RootState } from '#/store/asyncActions';
 import {
   getBookingDepartingDate,
-  getBookingItinerary,
+  getFurtherSearch,
   getLegs,
   isRoundTripSearched,
 } from '#/store/bookingResults';
@@ -62,7 +62,7 @@ const useOneWayTitle = (componentId: string) => {
 const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const { legToSelect: legIndex = 0, travelers = '' } = props;
   const t = useTexts();
-  const searched = useSelector(legIndex === 0 ? getBookingDepartingDate : getBookingItinerary);
+  const searched = useSelector(legIndex === 0 ? getBookingDepartingDate : getFurtherSearch);
   const search = useLoad(searched, (dispatch) => dispatch(searchFlights({ legIndex, travelers })));
   const { reload } = search;
   const step = useBookingStep(props, { name: 'bookFlights', place: 2, searchAnew: reload });

@@ -16,12 +16,12 @@ interface Asked {
 export const searchFlights =
   ({ legIndex, travelers }: Asked): AppThunk<Promise<DetailedFaresUIModel | Failure>> =>
   async (dispatch, getState) => {
-    const held = getState().booking.bookingShoppingCart;
     const cart = await dispatch(openBookingCart());
     if (isFailure(cart)) return cart;
     const state = getState();
     // What is sold for a leg depends on what was chosen for the one before.
-    const before = legIndex > 0 ? (held ?? cart).getLegFareByIndex(legIndex - 1) : null;
+    const chosen = state.booking.expiredCart ?? cart;
+    const before = legIndex > 0 ? chosen.getLegFareByIndex(legIndex - 1) : null;
     const found = await dispatch(
       searchDetailedFares(
         false,
@@ -37,6 +37,6 @@ export const searchFlights =
         getWishedFares(state),
       ),
     );
-    if (held && held !== cart && !isFailure(found)) await dispatch(chooseAgain(held));
+    if (!isFailure(found)) await dispatch(chooseAgain());
     return found;
   };

@@ -25,13 +25,8 @@ export const useQuote = () => {
   const asked = useRef<{ picked: PickedFare; answer: Promise<Answer> }>(undefined);
   const [quote, setQuote] = useState<Quote>();
 
-  /** One after the other, so that the airline ends with what was picked last. */
   const ask = (picked: PickedFare, cart: BookingShoppingCartUIModel): Promise<Answer> => {
-    const before = asked.current?.answer ?? Promise.resolve();
-    const run = {
-      picked,
-      answer: before.then(whenDrawn).then(() => dispatch(priceBookingCart(cart))),
-    };
+    const run = { picked, answer: whenDrawn().then(() => dispatch(priceBookingCart(cart))) };
     asked.current = run;
     void run.answer.then((answer) => {
       if (asked.current !== run) return;

@@ -4,7 +4,7 @@ import type { BookingStepControl } from '#/components/step';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { takeFare } from '#/models/booking/takeFare';
+import { lacksChoices, takeFare } from '#/models/booking/takeFare';
 import { Navigation } from '#/platform/navigation';
 import { setBookingCart } from '#/store/api/bookingActions';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
@@ -73,11 +73,15 @@ export const useTakeFare = (
       const taken = putIntoCart(picked);
       if (!taken) return;
       const isKnown = taken === step.cart;
-      // The airline has priced this cart when the fare was picked: its answer becomes the cart of the booking.
+      const { cart: former } = step;
+      // The airline has priced this cart when the fare was picked: its answer becomes the cart of the booking. One that
+      // costs seats or extras it has only from now on.
       const takeOver = async (cart: BookingShoppingCartUIModel) => {
         const answer = await quotes.settle(picked, cart);
-        if (isFailure(answer) && !isSoldOut(answer)) return dispatch(saveBookingCart(cart));
-        if (!isFailure(answer)) dispatch(setBookingCart(answer));
+        if (isSoldOut(answer)) return answer;
+        if (isFailure(answer) || (former && lacksChoices(cart, former)))
+          return dispatch(saveBookingCart(cart));
+        dispatch(setBookingCart(answer));
         return answer;
       };
       const saved = await step.save(taken, isKnown ? undefined : takeOver);

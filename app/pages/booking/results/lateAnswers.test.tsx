@@ -1,0 +1,117 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import TranslateManager from '#/config/TranslateManager';
+import { openHost } from '#/flows/hostForTest';
+import { Navigation } from '#/platform/navigation';
+import { setClock } from '#/platform/clock';
+import { getBookingDepartingDate, getLegs } from '#/store/bookingResults';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+const RESULTS = 'BOOKING_FLIGHT_SEARCH_RESULT';
+
+let host: Awaited<ReturnType<typeof openHost>>;
+let booking: typeof import('#/pages/developer/shared/prepareBooking');
+beforeAll(async () => {
+  host = await openHost(RESULTS);
+  const { setStorefrontAndLanguage } = await import('#/store/languageActions');
+  await host.store.dispatch(setStorefrontAndLanguage('mx', 'es', true));
+  booking = await import('#/pages/developer/shared/prepareBooking');
+});
+beforeEach(() => host.reset());
+afterEach(() => {
+  host.airline.setFault();
+  setClock();
+});
+afterAll(() => host.airline.close());
+
+const getState = () => host.store.getState();
+const heldCart = () => getState().booking.bookingShoppingCart!;
+const settle = () => act(() => host.airline.whenQuiet());
+const SEARCH = 'detailed-fares';
+const isNewCart = ({ path, method }: { path: string; method: string }) =>
+  method === 'POST' && path.includes('booking/cart');
+
+const prepare = (wish = {}) =>
+  act(() => host.store.dispatch(booking.prepareBooking({ ...booking.usualWish, ...wish })));
+
+const openResults = async (legToSelect = 0) => {
+  const { default: flow } = await import('#/flows/bookingFlow');
+  const passProps = { travelers: 'A2_C0_I1_PH0_PC0', legToSelect };
+  await act(async () => void flow.next(host.caller(), passProps));
+  await host.reach(RESULTS);
+};
+
+test.each([
+  ['the first answer', SEARCH],
+  ['the first cart', isNewCart],
+])(
+  'the day that is pressed last shows its own flights, however late %s comes',
+  async (_, isLate) => {
+    const { resetBooking } = await import('#/store/bookingFlowActions');
+    await prepare();
+    act(() => void host.store.dispatch(resetBooking()));
+    const letGo = host.airline.holdBack(isLate);
+    await openResults();
+    await settle();
+    fireEvent.press(screen.getAllByText(/^\d+ [a-z]{3}$/).at(-1)!);
+    await act(async () => {});
+    letGo();
+    await settle();
+    const [leg] = getLegs(getState(), 0);
+    const { departureDateTime } = leg!.segments!.collection[0]!;
+    expect(departureDateTime).toContain(getBookingDepartingDate(getState()));
+    expect(heldCart()).not.toBeNull();
+  },
+);
+
+test('what an expired booking held is chosen again, also after a failed search, but never in the next booking', async () => {
+  await prepare();
+  const expired = heldCart();
+  setClock(new Date(Date.now() + 21 * 60_000));
+  host.airline.setFault(({ path }) =>
+    path.includes(SEARCH) ? Promise.reject(new TypeError('lost')) : undefined,
+  );
+  await openResults();
+  await settle();
+  host.airline.setFault();
+  const letGo = host.airline.holdBack(SEARCH);
+  fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_SCREEN_FAILURE_RETRY')));
+  await settle();
+  letGo();
+  await settle();
+  expect(heldCart().getCartId()).not.toBe(expired.getCartId());
+  expect(heldCart().getSegmentCodes()).toEqual(expired.getSegmentCodes());
+
+  setClock(new Date(Date.now() + 42 * 60_000));
+  const letGoLater = host.airline.holdBack(SEARCH);
+  await act(() => Navigation.dismissAllModals());
+  await openResults();
+  await settle();
+  await act(() => Navigation.dismissAllModals());
+  await prepare({ to: 'GDL' });
+  const next = heldCart();
+  letGoLater();
+  await settle();
+  expect(heldCart()).toBe(next);
+});
+
+test('who comes back to the way back finds the fare that a seat in front has brought', async () => {
+  const { keepFareBeforeSeat } = await import('#/store/bookingFlowActions');
+  const { saveBookingCart } = await import('#/store/bookingCart');
+  await prepare({ fareType: 'COACH_EC' });
+  await openResults(1);
+  await settle();
+  const listFares = () => getLegs(getState(), 1)[0]!.fares!.collection.map((fare) => fare.fareType);
+  expect(listFares()).toEqual(['COACH_EC']);
+
+  const upgradedTo = 'FIRST_FL';
+  const { segments } = heldCart().fareChoices!.collection.get(1)!;
+  const better = getLegs(getState(), 0)[0]!.getLegFareByFareType(upgradedTo)!;
+  const fare = heldCart().getLegFareByIndex(1)!;
+  await act(() => host.store.dispatch(saveBookingCart(heldCart().changeLegFare(better, 1))));
+  const before = { legCode: segments!.legCode!, fare, upgradedTo };
+  act(() => void host.store.dispatch(keepFareBeforeSeat(before)));
+  await settle();
+  expect(listFares()).toEqual(['COACH_EC', upgradedTo]);
+});

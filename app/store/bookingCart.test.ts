@@ -1,0 +1,101 @@
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { connectToAirline } from '#/services/connectForTest';
+import type { AppStore } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+type Cart = BookingShoppingCartUIModel;
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let store: AppStore;
+let actions: typeof import('./api/bookingActions');
+let openBooking: () => Promise<Cart>;
+beforeAll(async () => {
+  airline = await connectToAirline();
+  store = await (await import('./createAppStore')).createAppStore(true);
+  actions = await import('./api/bookingActions');
+  const { setStorefrontAndLanguage } = await import('./languageActions');
+  await store.dispatch(setStorefrontAndLanguage('mx', 'es', true));
+  const { prepareBooking } = await import('#/pages/developer/shared/prepareBooking');
+  openBooking = () => store.dispatch(prepareBooking()) as Promise<Cart>;
+});
+afterAll(() => airline.close());
+
+const held = () => store.getState().booking.bookingShoppingCart;
+const nameIn = (cart: Cart | null) => cart?.getTravelersCollection()?.[0]?.firstName;
+const rename = (cart: Cart, firstName: string) =>
+  cart.setTravelers(
+    cart
+      .getTravelersCollection()!
+      .map((one, place) => (place ? one : one.change({ firstName }))) as never,
+  );
+
+/** What is asked first, and answered last. */
+const requests = {
+  create: () => actions.createBookingShoppingCart('mx'),
+  read: (cart: Cart) => actions.retrieveBookingShoppingCart('mx', 'es', cart),
+  save: (cart: Cart) => actions.updateBookingShoppingCart('mx', 'es', rename(cart, 'Older')),
+  price: (cart: Cart) => actions.priceBookingCart(rename(cart, 'Older')),
+};
+const names = Object.keys(requests) as (keyof typeof requests)[];
+const OF_CART = '/booking/cart';
+
+test.each(names.flatMap((name) => [[name, 'there'] as const, [name, 'back'] as const]))(
+  'to %s, late on the way %s, changes nothing of what was saved since',
+  async (name, way) => {
+    const cart = await openBooking();
+    const letGo = airline.holdBack(OF_CART, way);
+    const first = store.dispatch(requests[name](cart) as never);
+    await airline.whenQuiet();
+    const newer = actions.updateBookingShoppingCart('mx', 'es', rename(cart, 'Newer'));
+    const second = store.dispatch(newer);
+    await airline.whenQuiet();
+    letGo();
+    await Promise.all([first, second]);
+    expect(nameIn(held())).toBe('Newer');
+    const { ApiService } = await import('#/services/ApiService');
+    expect(nameIn(await ApiService.retrieveBookingShoppingCart('mx', 'es', cart))).toBe('Newer');
+  },
+);
+
+test.each(names)('a late answer to %s is not taken for the next booking', async (name) => {
+  const { resetBooking } = await import('./bookingFlowActions');
+  const cart = await openBooking();
+  const letGo = airline.holdBack(OF_CART);
+  const first = store.dispatch(requests[name](cart) as never);
+  await airline.whenQuiet();
+  store.dispatch(resetBooking());
+  const next = await openBooking();
+  letGo();
+  await first;
+  expect(held()).toBe(next);
+});
+
+test('whoever only looks at another fare loses no seat, whenever the app ends', async () => {
+  const { ApiService } = await import('#/services/ApiService');
+  const { listSeats, takeSeats } = await import('#/models/booking/takenSeats');
+  const { takeFare } = await import('#/models/booking/takeFare');
+  const cart = await openBooking();
+  const [flight] = cart.getSegmentCodesForSeatmap()!;
+  const cabins = await ApiService.getSeatmap('mx', cart.getCartId()!, 'BOOK');
+  const code = cabins.getAvailableSeats([flight!], 0).at(-1)!.code!;
+  const seated = takeSeats(cart, [{ travelerId: '1', segmentCode: flight!, code }]);
+  await store.dispatch(actions.updateBookingShoppingCart('mx', 'es', seated));
+
+  const { segments, fares } =
+    store.getState().booking.detailedFares!.collection![0]!.collection[0]!;
+  const legFare = fares!.collection.find(({ fareType }) => fareType === 'COACH_CF')!;
+  const { travelersCode } = cart;
+  const other = takeFare(held()!, {
+    legIndex: 0,
+    travelersCode: travelersCode!,
+    segments,
+    legFare,
+  });
+  const priced = await store.dispatch(actions.priceBookingCart(other));
+  expect((priced as Cart).getTotal()).not.toBe(held()!.getTotal());
+  const kept = await ApiService.retrieveBookingShoppingCart('mx', 'es', cart);
+  await airline.whenQuiet();
+  expect(listSeats(kept.getTravelersCollection()!)).toHaveLength(1);
+  expect(kept.getLegFareType(0)).toBe('COACH_CL');
+});
