@@ -75,6 +75,7 @@ describe('saved trips', () => {
 
   it.each<[string, Action[]]>([
     ["the member's list", [memberList([memberTrip('A')]), bringMemberTrips(memberTrip('A'))]],
+    ['a list that cannot be read', [memberList([memberTrip('A', { legs: [] })], ['A'])]],
     [
       'a light look-up',
       [light({ bookedLegCollection: [{ legCode, segments: [{ segmentCode: legCode }] }] })],

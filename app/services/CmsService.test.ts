@@ -33,6 +33,13 @@ it('reads what a first start needs', async () => {
   expect(airline.requests.every(({ headers }) => headers['x-qv-app'])).toBe(true);
 });
 
+it('does without the entries of a list that are empty', async () => {
+  const mexico = { cca2: 'MX', telephoneCode: '52', copy: 'México' };
+  const countries = [{ country: null }, null, { country: mexico }];
+  airline.setFault(() => answerWith(JSON.stringify({ countries })));
+  expect(await cms.getCountries('es')).toEqual([{ value: 'MX', code: '52', name: 'México' }]);
+});
+
 it('takes the country that the service saw when the device tells none', async () => {
   const { geoInfo } = await cms.getStorefrontConfig();
   expect(geoInfo.country).toBe('MX');

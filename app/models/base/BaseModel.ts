@@ -42,10 +42,12 @@ export class BaseModel {
     return value;
   }
 
-  /** The element records of a collection; undefined for any other record. */
+  /** The element records of a collection, without empty ones; undefined for any other record. */
   collection(): BaseModel[] | undefined {
     if (!isObject(this._data) || !Array.isArray(this._data._collection)) return undefined;
-    return this._data._collection.map((element: unknown) => new BaseModel(element));
+    return this._data._collection
+      .filter((element: unknown) => element !== null)
+      .map((element: unknown) => new BaseModel(element));
   }
 
   /** The element records of the collection at the path; an empty list when there is none. */

@@ -6,6 +6,7 @@ import { CartPNRTransformer } from '#/models/trips/transformers/CartPNRTransform
 import { readFields } from '#/models/trips/transformers/readFields';
 import { readWarnings } from '#/models/trips/transformers/WarningTransformer';
 import type { BaseModel } from '../base/BaseModel';
+import { readEach } from '../base/readEach';
 import { BookedLegCollectionTransformer } from './LegTransformers';
 import { ManageCartTransformer } from './ManageCartTransformer';
 
@@ -99,10 +100,14 @@ export const ManagePNRTransformer = {
   },
 };
 
-const readCollection = <Item>(answer: BaseModel, read: (reservation: BaseModel) => Item) => ({
-  items: (answer.collection() ?? []).map(read),
-  warnings: readWarnings(answer),
-});
+/** Of several reservations one that cannot be read costs itself alone. */
+const readCollection = <Item>(answer: BaseModel, read: (reservation: BaseModel) => Item) => {
+  const reservations = answer.collection() ?? [];
+  return {
+    items: reservations.length > 1 ? readEach(reservations, read) : reservations.map(read),
+    warnings: readWarnings(answer),
+  };
+};
 
 export const PNRCollectionTransformer = {
   fromAPIModel: (answer: BaseModel) => readCollection(answer, PNRTransformer.fromAPIModel),

@@ -71,18 +71,13 @@ export const SeatmapSeatTransformer = {
     const choice = record.record('choice');
     const seatChoiceClass = choice ? (choice.className() ?? '') : null;
     const read = SEAT_READERS[seatChoiceClass ?? ''];
-    if (choice && !read) {
-      throw new Error(
-        `Seat Choice class "${seatChoiceClass}" does not match any
-          of the expected seat choices in the SeatmapSeat schema.`,
-      );
-    }
     return {
-      choice: choice ? read!(choice) : null,
+      choice: choice && read ? read(choice) : null,
       code: record.get<string>('code'),
       seatChoiceClass,
       noInfant: record.get<boolean>('noInfant'),
-      status: record.get<string>('status'),
+      // Nobody can take a seat of an unknown kind.
+      status: choice && !read ? undefined : record.get<string>('status'),
     };
   },
 

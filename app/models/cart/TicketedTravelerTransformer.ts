@@ -16,7 +16,7 @@ import type { TravelerAncillaryRecord } from './travelerAncillaries';
 
 export const TicketedSegmentChoiceTransformer = {
   fromAPIModel: (choice: BaseModel): SegmentChoiceRecord => ({
-    ...readChosenSeat(choice, 'TicketedSegmentChoice'),
+    ...readChosenSeat(choice),
     emd: choice.get('emd'),
   }),
 };

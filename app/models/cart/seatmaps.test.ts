@@ -77,8 +77,10 @@ describe('a seat map', () => {
     expect(['1A', '1B', '1C'].map(hasPaid)).toEqual([true, true, false]);
   });
 
-  it('cannot be read with a seat of an unknown class', () => {
-    expect(() => read(seatmap(0, [seat('1C', 'SeatOfTomorrow')]))).toThrow('"SeatOfTomorrow"');
+  it('offers no seat of an unknown class', () => {
+    const seats = read(seatmap(0, [plain, seat('1C', 'SeatOfTomorrow')]));
+    const codes = seats.getAvailableSeats(segmentCodeOf(0), 0).map(({ code }) => code);
+    expect(codes).toEqual(['1A']);
   });
 });
 

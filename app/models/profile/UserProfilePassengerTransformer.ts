@@ -1,4 +1,5 @@
 import type { BaseModel } from '#/models/base/BaseModel';
+import { readEach } from '#/models/base/readEach';
 import { toWallClock } from '#/models/trips/dates';
 import { EmergencyContactTransformer } from '#/models/trips/transformers/ContactTransformers';
 import { expectModel } from '#/models/trips/transformers/expectModel';
@@ -90,5 +91,5 @@ export const UserProfilePassengerTransformer = {
 
 export const UserProfileTravelerCollectionTransformer = {
   fromAPIModel: (record: BaseModel): PassengerRecord[] =>
-    (record.collection() ?? []).map(UserProfilePassengerTransformer.fromAPIModel),
+    readEach(record.collection(), UserProfilePassengerTransformer.fromAPIModel),
 };

@@ -1,9 +1,13 @@
 import type { BaseModel } from '#/models/base/BaseModel';
+import { readEach } from '#/models/base/readEach';
 import { BookedLegCollectionTransformer } from '#/models/cart/LegTransformers';
 import { readHold } from '#/models/trips/onHold';
 import { readFields } from '#/models/trips/transformers/readFields';
 
 import type { ProfileTripRecord } from './UserProfilePNRUIModel';
+
+const readLegs = (trip: BaseModel) =>
+  BookedLegCollectionTransformer.fromAPIModel(trip.needRecord('bookedLegCollection'));
 
 export const UserProfileReservationTransformer = {
   fromAPIModel: (record: BaseModel): ProfileTripRecord => ({
@@ -19,11 +23,14 @@ export const UserProfileReservationTransformer = {
     ]),
     ...readHold(record),
     pnrCode: record.get<string>('reservationCode'),
-    legs: BookedLegCollectionTransformer.fromAPIModel(record.needRecord('bookedLegCollection')),
+    // A trip whose flights cannot be read stays on the list, and this device goes on with those that it knows.
+    legs: readEach([record], readLegs).flat(),
   }),
 };
 
 export const UserProfileMyTripsTransformer = {
   fromAPIModel: (record: BaseModel): ProfileTripRecord[] =>
-    (record.collection() ?? []).map(UserProfileReservationTransformer.fromAPIModel),
+    (record.collection() ?? [])
+      .map(UserProfileReservationTransformer.fromAPIModel)
+      .filter(({ pnrCode }) => pnrCode),
 };

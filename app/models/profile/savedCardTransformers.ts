@@ -1,4 +1,5 @@
 import type { BaseModel } from '#/models/base/BaseModel';
+import { readEach } from '#/models/base/readEach';
 import { AddressTransformer } from '#/models/cart/AddressUIModel';
 import { PhoneTransformer } from '#/models/trips/transformers/ContactTransformers';
 import { expectModel } from '#/models/trips/transformers/expectModel';
@@ -59,7 +60,7 @@ export const UserProfileCreditCardTransformer = {
 
 export const UserProfileCreditCardCollectionTransformer = {
   fromAPIModel: (record: BaseModel): CreditCardRecord[] =>
-    (record.collection() ?? []).map(UserProfileCreditCardTransformer.fromAPIModel),
+    readEach(record.collection(), UserProfileCreditCardTransformer.fromAPIModel),
 };
 
 export const UserProfileGiftCardTransformer = {
@@ -80,5 +81,5 @@ export const UserProfileGiftCardTransformer = {
 
 export const UserProfileGiftCardCollectionTransformer = {
   fromAPIModel: (record: BaseModel): GiftCardRecord[] =>
-    (record.collection() ?? []).map(UserProfileGiftCardTransformer.fromAPIModel),
+    readEach(record.collection(), UserProfileGiftCardTransformer.fromAPIModel),
 };

@@ -3,7 +3,7 @@ import { AppConfig, URLNames } from '#/config/appConfig';
 import { MessageFormat } from '#/config/MessageFormat';
 
 import { HEADER_X_QV_APP } from '../headers';
-import { type HttpAnswer, type QueryParams, sendRequest, withQuery } from '../http';
+import { type HttpAnswer, isRecord, type QueryParams, sendRequest, withQuery } from '../http';
 import { type Incident, getIncidentFromCMS } from '../incidents';
 
 const NO_CACHE = {
@@ -27,6 +27,22 @@ export async function requestContent(
   return answer;
 }
 
+const isEmpty = (entry: unknown): boolean =>
+  entry === null || (isRecord(entry) && Object.values(entry).every((value) => value === null));
+
+const withoutEmpty = (value: unknown): unknown =>
+  Array.isArray(value) ? value.filter((entry) => !isEmpty(entry)) : value;
+
+/** The JSON of an answer. Entries of its lists that say nothing, such as `{ "country": null }`, are left out. */
+export const parseContent = (text: string): unknown => {
+  const content: unknown = JSON.parse(text);
+  return isRecord(content)
+    ? Object.fromEntries(
+        Object.entries(content).map(([name, value]) => [name, withoutEmpty(value)]),
+      )
+    : withoutEmpty(content);
+};
+
 /** The app's own words stay when the market changes: they are adapted to it where they are read. */
 const BUNDLES = '/language-bundles';
 
@@ -38,7 +54,7 @@ export const readContent = async <Answer>(
   timeLimit?: number,
 ): Promise<Answer> => {
   const { text } = await requestContent(baseUrl + path, params, isFresh, timeLimit);
-  return JSON.parse(path === BUNDLES ? text : MessageFormat.formatMeasures(text)) as Answer;
+  return parseContent(path === BUNDLES ? text : MessageFormat.formatMeasures(text)) as Answer;
 };
 
 /** Reads what may be missing: a failure is answered as an incident with this code. */

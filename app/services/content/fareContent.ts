@@ -2,7 +2,7 @@ import { AppConfig, URLNames } from '#/config/appConfig';
 import { MessageFormat } from '#/config/MessageFormat';
 
 import type { QueryParams } from '../http';
-import { requestContent } from './cmsRequest';
+import { parseContent, requestContent } from './cmsRequest';
 import { type FareBenefits, type FareRecord, readFareBenefits } from './fareBenefits';
 
 /** Nobody waits long for what only decorates the flights. */
@@ -54,7 +54,7 @@ async function readList<Item>(
 ): Promise<Partial<Item>[]> {
   const address = AppConfig.getURL(service) + path;
   const answer = await requestContent(address, { status: 1, ...params }, false, TIME_LIMIT);
-  const list: unknown = JSON.parse(MessageFormat.formatMeasures(answer.text));
+  const list = parseContent(MessageFormat.formatMeasures(answer.text));
   if (!Array.isArray(list)) throw new Error(`No list: ${path}`);
   return list;
 }

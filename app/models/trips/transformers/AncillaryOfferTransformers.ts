@@ -1,4 +1,5 @@
 import type { BaseModel } from '#/models/base/BaseModel';
+import { readEach } from '#/models/base/readEach';
 import { ANCILLARY_OFFER_CLASSES } from '#/models/cart/ancillaryClasses';
 import type {
   AncillaryOfferRecord,
@@ -51,7 +52,7 @@ const needItems = (collection: BaseModel): BaseModel[] => {
 
 export const CartAncillaryCollectionTransformer = {
   fromAPIModel: (record: BaseModel): AncillaryRecord[] =>
-    needItems(record).map(CartAncillaryTransformer.fromAPIModel),
+    readEach(needItems(record), CartAncillaryTransformer.fromAPIModel),
 };
 
 /** Extra bags by their number: "1" is the first extra bag. */

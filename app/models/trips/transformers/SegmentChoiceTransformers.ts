@@ -6,7 +6,7 @@ import {
   SeatChoiceWaivedUpgradeUIModel,
   type SeatChoice,
 } from '#/models/cart/seatChoices';
-import { SEGMENT_CHOICE_CLASSES } from '#/models/cart/seatClasses';
+import { SEAT_CHOICE_CLASSES, SEGMENT_CHOICE_CLASSES } from '#/models/cart/seatClasses';
 import { BookedSegmentChoiceCollectionUIModel } from '#/models/cart/segmentChoiceCollections';
 import {
   PaidSegmentChoiceUIModel,
@@ -27,29 +27,23 @@ import {
 
 const CHOICE_FIELDS = ['segmentCode', 'redeemedLQ', 'purchaseIdLQ', 'unitIdLQ'] as const;
 
-/** Reads a choice with the seat of the kind that its API class names. */
-export const readChosenSeat = (record: BaseModel, schema: string): SegmentChoiceRecord => {
+/** Reads a choice with the seat of the kind that its API class names. One of an unknown kind is theirs all the same. */
+export const readChosenSeat = (record: BaseModel): SegmentChoiceRecord => {
   const seat = record.needRecord('seat');
-  const seatChoiceClass = seat.className() ?? '';
-  const read = SEAT_CHOICE_READERS[seatChoiceClass];
-  if (!read) {
-    throw new Error(
-      `Seat Choice class "${seatChoiceClass}" does not match any of the expected
-        seat choices in the ${schema} schema.`,
-    );
-  }
+  const kind = seat.className() ?? '';
+  const seatChoiceClass = kind in SEAT_CHOICE_READERS ? kind : SEAT_CHOICE_CLASSES.SEAT_CHOICE;
   const fee = record.record('seatSelectionFee');
   return {
     ...readFields<SegmentChoiceRecord>(record, CHOICE_FIELDS),
     seatChoiceClass,
     segmentClass: record.className(),
-    seat: read(seat),
+    seat: SEAT_CHOICE_READERS[seatChoiceClass]!(seat),
     ...(fee && { seatSelectionFee: CartCurrencyValueTransformer.fromAPIModel(fee) }),
   };
 };
 
 export const SegmentChoiceTransformer = {
-  fromAPIModel: (record: BaseModel): SegmentChoiceRecord => readChosenSeat(record, 'SegmentChoice'),
+  fromAPIModel: (record: BaseModel): SegmentChoiceRecord => readChosenSeat(record),
 
   toAPIModel: (choice: SegmentChoiceUIModel) => {
     expectModel(choice, SegmentChoiceUIModel, 'Expecting a SegmentChoice ui model.');

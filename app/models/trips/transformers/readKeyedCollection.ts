@@ -11,7 +11,7 @@ export function readKeyedCollection<Item>(
   const keyed = collection.record('_collection') ?? collection;
   return Object.fromEntries(
     Object.keys(keyed.toRavlinJson())
-      .filter((key) => !key.startsWith('_'))
+      .filter((key) => !key.startsWith('_') && keyed.get(key) !== null)
       .map((key) => [key, readItem(keyed.needRecord(key))]),
   );
 }

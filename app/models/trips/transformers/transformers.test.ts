@@ -155,6 +155,16 @@ describe('a cart', () => {
     expect(first!.segmentChoices?._collection[0]!.seat).not.toHaveProperty('blocked');
   });
 
+  test('keeps a seat of an unknown kind as a plain one', () => {
+    const seat = { _meta: { class: 'NewSeat' }, code: '1A' };
+    const segmentChoices = collection({ _meta: { class: 'SegmentChoice' }, segmentCode, seat });
+    const [first] = CartPNRTransformer.toAPIModel(read({ ...traveler, segmentChoices }))
+      .travelerInfo._collection;
+    expect(first!.segmentChoices?._collection).toMatchObject([
+      { seat: { _meta: { class: 'SeatChoice' }, code: '1A' } },
+    ]);
+  });
+
   test('gives back what only the airline knows, but no token', () => {
     const [first] = CartPNRTransformer.toAPIModel(
       read({ ...traveler, groupName: 'Coro', token: 'secret' }),

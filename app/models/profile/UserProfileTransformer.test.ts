@@ -1,0 +1,25 @@
+import { BaseModel } from '#/models/base/BaseModel';
+
+import { UserProfileTransformer } from './UserProfileTransformer';
+
+const list = (...entries: unknown[]) => ({ _collection: entries });
+
+test('a card or a trip that cannot be read costs a member that card, or the flights of that trip', () => {
+  const profile = UserProfileTransformer.fromAPIModel(
+    new BaseModel({
+      passengerData: {},
+      account: { benefits: list() },
+      settings: {},
+      corporateProgram: {},
+      uatpCreditCards: list(),
+      travelers: list(null, { firstName: 'Eva' }),
+      personalCreditCards: list({ id: 1 }, { id: 2, billingAddress: {}, phone: {} }),
+      myTrips: list(null, {}, { reservationCode: 'ABIERT', bookedLegCollection: list({}) }),
+    }),
+  );
+  expect(profile).toMatchObject({
+    travelers: [{ firstName: 'Eva' }],
+    personalCreditCards: [{ id: 2 }],
+    myTrips: [{ pnrCode: 'ABIERT', legs: [] }],
+  });
+});
