@@ -1,6 +1,6 @@
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import type { ContentRecord } from './contentRecord';
+import type { ContentRecord } from '#/services/content/contentRecord';
 
 interface BannerState {
   loading: boolean;

@@ -23,7 +23,7 @@ describe('the held incident', () => {
     ['FIX', report('REDIRECT'), 'FIX'],
     ['RETRY', fail('CONTINUE'), 'CONTINUE'],
     ['FIX', { type: 'RETRIEVE_CMS_ERROR_MESSAGE_FAIL' }, 'FIX'],
-    ['FIX', { type: 'RETRIEVE_CAR_RENTAL_OPTIONS_FAIL' }, undefined],
+    ['FIX', { type: 'RETRIEVE_HOME_PROMOTIONS_FAIL' }, 'FIX'],
     ['FIX', { type: 'SAVE_SHOPPING_CART_SUCCESS', result: {} }, 'FIX'],
     ['FIX', { type: 'RESET_ERRORS' }, undefined],
   ])('%s, then %j', (held, action, expected) => {

@@ -2,7 +2,7 @@ import type { DestinationInfo } from '#/services/content/sanitizers';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import type { ContentRecord } from './contentRecord';
+import type { ContentRecord } from '#/services/content/contentRecord';
 
 type DestinationPage = ContentRecord & { codeshare: boolean; underConstruction: boolean };
 

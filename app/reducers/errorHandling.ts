@@ -66,14 +66,14 @@ const reset = (): ErrorHandlingState => initialState;
 const closeCartExpiryWarning = (state: ErrorHandlingState): ErrorHandlingState =>
   CART_EXPIRY_WARNINGS.includes(state.incident?.code) ? initialState : state;
 
-/** What a screen shows by itself is none of the overlay's business. */
+/** What a screen shows by itself is none of the overlay's business, and what tells of nothing takes no place there. */
 const holdIncident = (
   state: ErrorHandlingState,
   action: ActionWith<{ incident?: Incident; failureShownBy?: 'overlay' | 'screen' }>,
 ): ErrorHandlingState =>
-  action.failureShownBy === 'screen'
+  action.failureShownBy === 'screen' || !action.incident
     ? state
-    : { ...state, incident: action.incident ?? null, warnings: null };
+    : { ...state, incident: action.incident, warnings: null };
 
 /** The one to show of two incidents. REDIRECT has no rank: it never wins and is never replaced. */
 function getMoreImportant(held: Incident | null, next?: Incident | null): Incident | null {
@@ -161,5 +161,4 @@ export default createReducer<ErrorHandlingState>()(initialState, {
 
   [ActionTypes.RETRIEVE_SHOPPING_CART.SUCCESS]: closeCartExpiryWarning,
   [ActionTypes.SAVE_SHOPPING_CART.SUCCESS]: closeCartExpiryWarning,
-  [ActionTypes.RETRIEVE_CAR_RENTAL_OPTIONS.FAIL]: reset,
 });

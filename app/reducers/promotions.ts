@@ -2,7 +2,7 @@ import { PROMOTIONS_SECCTIONS } from '#/services/promotionTables';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import type { ContentRecord } from './contentRecord';
+import type { ContentRecord } from '#/services/content/contentRecord';
 
 /** Marks the place of the personalised promotions. It belongs to every section. */
 const PERSONALISED_PROMOTIONS = 'promotion-flights-is';

@@ -2,7 +2,7 @@ import type { StorefrontMap } from '#/services/content/storefrontData';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import type { ContentRecord } from './contentRecord';
+import type { ContentRecord } from '#/services/content/contentRecord';
 import { LanguageActionTypes } from './languageActionTypes';
 
 export type { StorefrontData } from '#/services/content/storefrontData';

@@ -40,6 +40,10 @@ export function withQuery(address: string, params: QueryParams = {}): string {
 const withJsonType = (headers: HttpRequest['headers'], body: unknown): Headers =>
   mergeHeaders(body === undefined ? undefined : { 'Content-Type': 'application/json' }, headers);
 
+/** A network where one has to sign in first answers with its own page, whoever was asked. */
+const isSignInPage = ({ ok, headers }: Response): boolean =>
+  ok && Boolean(headers.get('Content-Type')?.startsWith('text/html'));
+
 /**
  * Sends a request and reads its whole answer. Rejects when that takes longer than the time limit; what the
  * network has failed is marked as `isUnanswered`.
@@ -58,6 +62,7 @@ async function exchange<Answer>(
       body: body === undefined ? undefined : JSON.stringify(body),
       signal: abortion.signal,
     });
+    if (isSignInPage(response)) throw new Error('A web page answers in place of the service');
     return await read(response);
   } catch (error) {
     throw error instanceof Error ? Object.assign(error, { isUnanswered: true }) : error;
@@ -65,10 +70,6 @@ async function exchange<Answer>(
     clearTimeout(timer);
   }
 }
-
-/** A network where one has to sign in first answers with its own page, whoever was asked. */
-const isSignInPage = ({ ok, headers }: Response): boolean =>
-  ok && Boolean(headers.get('Content-Type')?.startsWith('text/html'));
 
 /** An answer that the device may have kept from before has the date of then. */
 const isFresh = ({ ok, headers }: Response): boolean =>
@@ -80,7 +81,6 @@ const isFresh = ({ ok, headers }: Response): boolean =>
 export const sendRequest = (address: string, request: HttpRequest = {}): Promise<HttpAnswer> => {
   const askedAt = getDeviceTime();
   return exchange(address, request, async (response) => {
-    if (isSignInPage(response)) throw new Error('A web page answers in place of the service');
     if (isFresh(response)) followClock(response.headers.get('Date'), askedAt);
     return {
       status: response.status,

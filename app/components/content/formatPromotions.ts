@@ -1,5 +1,5 @@
 import { getCDNImageWithDimensions, metrics } from '#/config/theme';
-import { readText } from '#/reducers/contentRecord';
+import { readText } from '#/services/content/contentRecord';
 import type { Promotion } from '#/reducers/promotions';
 
 interface Shown {

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
 import { type Load, useLoad } from '#/components/page/useLoad';
-import type { ContentRecord } from '#/reducers/contentRecord';
+import type { ContentRecord } from '#/services/content/contentRecord';
 import type { StorefrontData } from '#/reducers/storefront';
 import { retrieveComponents, retrieveCountries } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';

@@ -1,4 +1,5 @@
 import { PROMOTIONS_TYPES } from '../promotionTables';
+import { readText } from './contentRecord';
 
 /** A promotion as the content service answers it for the personalised part of Home. */
 interface CampaignItem {
@@ -65,10 +66,10 @@ const toCard =
     const campaign = attributes[item.iata ?? ''];
     const campaignPrice = campaign?.priceMin ?? campaign?.price;
     return {
-      CTA: item.buttonText,
+      CTA: readText(item.buttonText),
       Image: { src: item.imageApp },
-      Title: item.title,
-      URL: item.buttonUrl,
+      Title: readText(item.title),
+      URL: readText(item.buttonUrl),
       nid: item.nid,
       currency: item.currency,
       iata: item.iata,

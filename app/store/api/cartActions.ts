@@ -188,6 +188,8 @@ export const removeAncillaries = () => ({ type: REMOVE_ANCILLARIES }) as const;
 
 export const retrieveCarRentalOptions = retryable((pnrCode: string, query: CarQuery) => ({
   type: ActionTypes.RETRIEVE_CAR_RENTAL_OPTIONS,
+  // Nobody has asked for the offer.
+  failureShownBy: 'screen' as const,
   ...query,
   pnrCode,
   getPromise: () => ApiService.getCarOptions(query),

@@ -1,4 +1,4 @@
-import { type ContentRecord, readText } from '#/reducers/contentRecord';
+import { type ContentRecord, readText } from '#/services/content/contentRecord';
 
 /** What one kind of traveller may take along: a title a row, and a value for each column. */
 interface Allowance {

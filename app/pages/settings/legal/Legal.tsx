@@ -7,7 +7,7 @@ import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { Text } from '#/components/text';
 import { screenBar } from '#/config/screenBar';
-import type { ContentRecord } from '#/reducers/contentRecord';
+import type { ContentRecord } from '#/services/content/contentRecord';
 
 import { LegalTabs } from './LegalTabs';
 import { LegalText } from './LegalText';

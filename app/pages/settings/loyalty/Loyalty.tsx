@@ -9,7 +9,7 @@ import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { NoPromotions } from '../shared/NoPromotions';
-import { readText } from '#/reducers/contentRecord';
+import { readText } from '#/services/content/contentRecord';
 import type { Promotion } from '#/reducers/promotions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';

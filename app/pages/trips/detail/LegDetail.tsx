@@ -23,7 +23,8 @@ import { getShownStatus, hasLastFlightLeft, type ShownStatus } from '#/models/tr
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
-import type { AppDispatch } from '#/store/asyncActions';
+import { type AppDispatch, isFailure } from '#/store/asyncActions';
+import { tellNotRefreshed } from '#/store/refreshTrips';
 import { useConfig } from '#/store/storeHooks';
 import { refreshTrip } from '#/store/trips/tripActions';
 import { useLegTimes } from '#/store/trips/tripHooks';
@@ -77,8 +78,9 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
       await showNoInternetMessage();
       return;
     }
-    await dispatch(refreshTrip({ pnrCode }));
+    const answer = await dispatch(refreshTrip({ pnrCode }));
     await refreshStatus();
+    if (isFailure(answer)) dispatch(tellNotRefreshed());
   });
 
   // What can be done now is there at once, and the rest before anybody has scrolled to it.

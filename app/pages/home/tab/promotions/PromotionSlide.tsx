@@ -11,7 +11,7 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { useScreenId } from '#/platform/navigation';
-import { readText } from '#/reducers/contentRecord';
+import { readText } from '#/services/content/contentRecord';
 import type { Promotion } from '#/reducers/promotions';
 import { contentPicture } from '#/services/content/pictureAddresses';
 import { PROMOTIONS_TYPES } from '#/services/promotionTables';
