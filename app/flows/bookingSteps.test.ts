@@ -1,6 +1,8 @@
 import { NavigationService } from '#/config/NavigationService';
 
 import { createTestStore } from '#/components/page/pageForTest';
+import { UserProfileSignInResponse } from '#/models/profile/profileResponses';
+import { ActionTypes } from '#/store/asyncActions';
 import { sessionEnded } from '#/store/api/profileActions';
 import { leaveCart, updateSelectedPassengers } from '#/store/bookingFlowActions';
 import { endBookingOfAnother } from '#/store/endBookingOfAnother';
@@ -74,4 +76,18 @@ it('the people of a member who was signed out unasked are for nobody else, whate
   expect(countPeople()).toBe(1);
   dispatch(endBookingOfAnother('100200300'));
   expect(countPeople()).toBe(0);
+});
+
+it('what a guest books after a session has ended goes on when they sign in, and lacks the searches of before', () => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(startBooking({ ...search, destination: { code: 'GDL' } }));
+  dispatch(sessionEnded('100200302'));
+  dispatch(startBooking(search));
+  dispatch(updateSelectedPassengers(0, { firstName: 'Eva', paxType: 'ADULT' }));
+  dispatch(endBookingOfAnother('100200300'));
+  const result = new UserProfileSignInResponse({ userProfile: { ffNumber: '100200300' } });
+  dispatch({ type: ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS, result });
+  const { selectedPassengers, recentSearches } = getState().booking;
+  expect(selectedPassengers).toHaveLength(1);
+  expect(recentSearches.map(({ destination }) => destination.code)).toEqual(['CUN']);
 });

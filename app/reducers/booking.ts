@@ -11,6 +11,7 @@ import type { FareFamily } from '#/models/booking/fareTypes';
 import type { LegOrder } from '#/models/booking/legOrder';
 import type { BookingFormsOfPayment } from '#/models/booking/bookingFormsOfPayment';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
+import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import type { SavedCard } from '#/models/profile/savedCards';
 import { ProfileActionTypes } from '#/services/actionTypes';
 import type { Incident } from '#/services/incidents';
@@ -24,6 +25,7 @@ import {
 } from './bookingActionTypes';
 import { type BookingExtraTexts, describeBookingOffers } from './bookingAncillaries';
 import { type ActionWith, createReducer, type PlainAction } from './createReducer';
+import { keepOnly } from './keepOnly';
 import type { Leaving } from './leaving';
 import { OrderActionTypes } from './orderActionTypes';
 
@@ -44,6 +46,8 @@ export interface FlightSearch {
   returning?: string | null;
   flightType: string;
   fareFamily?: { code?: string } | null;
+  /** The number of the member who has searched for it, and was signed out unasked. */
+  leftBy?: string;
   [field: string]: unknown;
 }
 
@@ -160,6 +164,10 @@ export const initialBookingState: BookingState = {
   retrievingPaymentMethods: false,
 };
 
+/** Whether somebody is at a step of the booking. */
+export const isBookingOpen = ({ flowController }: BookingState): boolean =>
+  Object.values(flowController).some(Boolean);
+
 /** Takes over the action's fields of these names. */
 const take =
   (...fields: (keyof BookingState)[]) =>
@@ -225,7 +233,39 @@ const startAnew = (state: BookingState): BookingState => ({
 });
 
 const leaveBehind = (state: BookingState, { leavingMember }: ActionWith<Leaving>): BookingState =>
-  leavingMember ? { ...state, leftBy: leavingMember } : state;
+  leavingMember
+    ? {
+        ...state,
+        leftBy: leavingMember,
+        recentSearches: state.recentSearches.map((search) => ({
+          ...search,
+          leftBy: search.leftBy ?? leavingMember,
+        })),
+      }
+    : state;
+
+/** Who signs in finds their own searches and those of guests, unless a booking is open that goes on with the last one. */
+const findOwnSearches = (
+  state: BookingState,
+  { result }: ActionWith<{ result: UserProfileSignInResponse }>,
+): BookingState => {
+  const member = result.userProfile?.ffNumber?.toString();
+  return isBookingOpen(state)
+    ? state
+    : {
+        ...state,
+        recentSearches: keepOnly(
+          state.recentSearches,
+          ({ leftBy }) => !leftBy || leftBy === member,
+        ),
+      };
+};
+
+/** A new search is of whoever makes it, and so is its booking, if nobody of the former one flies. */
+const getOwnerOfNext = (state: BookingState): string | undefined =>
+  state.bookingShoppingCart || state.earlierCart || state.selectedPassengers?.length
+    ? state.leftBy
+    : undefined;
 
 const ancillaries = ActionTypes.RETRIEVE_BOOKING_ANCILLARIES;
 const payment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
@@ -318,6 +358,7 @@ export default createReducer<BookingState>()(initialBookingState, {
         }
       : startAnew(state),
   [ProfileActionTypes.SESSION_ENDED]: leaveBehind,
+  [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: findOwnSearches,
   [Types.SET_NEW_DEPARTING_DATE]: take('newDepartingDate'),
   [Types.SET_NEW_RETURNING_DATE]: take('newReturningDate'),
   [Types.SET_MSI_DETAILS]: take('MSIdetails'),
@@ -332,7 +373,11 @@ export default createReducer<BookingState>()(initialBookingState, {
     const others = state.recentSearches.filter((search) => describeTrip(search) !== trip);
     return {
       ...state,
-      recentSearches: [recentSearch, ...others].slice(0, MOST_RECENT_SEARCHES),
+      leftBy: getOwnerOfNext(state),
+      recentSearches: [{ ...recentSearch, leftBy: undefined }, ...others].slice(
+        0,
+        MOST_RECENT_SEARCHES,
+      ),
     };
   },
   [Types.FORGET_SEARCHES]: (state) => ({ ...state, recentSearches: [] }),

@@ -4,6 +4,8 @@ import { answerWith, connectToAirline, credentialsOf } from '#/services/connectF
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
 
+const FLIGHTS = 'MEX_CUN_QV_2027-02-05_0700';
+
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 
 beforeAll(async () => {
@@ -70,12 +72,12 @@ test.each([
   ['may be charged', 'signs out', undefined, false, [0, 1]],
   ['may be charged', 'is signed out', undefined, true, [0, 1]],
 ])(
-  'what %s when a member %s is told to nobody else',
+  'what %s when a member %s is told to nobody else, and keeps nobody else from paying',
   async (_what, _how, result, isAutomatic, told) => {
     const { createAppStore } = await import('#/store/createAppStore');
     const { signInUserProfile } = await import('#/store/api/signInActions');
     const { ActionTypes } = await import('#/reducers/asyncActionTypes');
-    const { getUntoldOrders } = await import('#/store/orders/orderSelectors');
+    const { getUntoldOrders, hasOpenOrder } = await import('#/store/orders/orderSelectors');
     const { signOut } = await import('#/store/signOut');
     const incident = { code: '22111322', actionable: 'ABORT' };
     airline.setFault();
@@ -90,17 +92,21 @@ test.each([
         }),
       );
     const countUntold = () => getUntoldOrders(store.getState()).length;
+    const isShutOut = () => hasOpenOrder(store.getState(), FLIGHTS);
     await signIn('100200302');
     const { START, SUCCESS, FAIL } = ActionTypes.SUBMIT_BOOKING_PAYMENT;
-    const order = { cartId: '1', flow: 'BOOKING', isPayment: true, sentAt: Date.now() };
+    const what = { cartId: '1', subject: FLIGHTS, flow: 'BOOKING' };
+    const order = { ...what, isPayment: true, sentAt: Date.now() };
     store.dispatch({ type: START, order });
     store.dispatch(result ? { type: SUCCESS, order, result } : { type: FAIL, order, incident });
     expect(countUntold()).toBe(1);
     await store.dispatch(signOut({ isAutomatic }));
     await signIn('100200300');
     expect(countUntold()).toBe(told[0]);
+    expect(isShutOut()).toBe(false);
     await store.dispatch(signOut());
     await signIn('100200302');
     expect(countUntold()).toBe(told[1]);
+    expect(isShutOut()).toBe(told[1] === 1);
   },
 );

@@ -15,7 +15,7 @@ import {
 import { retrieveUserProfileMyTrips } from '#/store/api/memberActions';
 import { readWithSession, signInUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
-import { checkIsSignedIn, getUserToken } from '#/store/sessionSelectors';
+import { checkIsSignedIn, getMemberNumber, getUserToken } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 import { LoginEventLabels, signOut } from '#/store/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -128,12 +128,13 @@ const handleSession =
     return undefined;
   };
 
-/** Asks for new terms over what is open, and not while somebody is busy there. */
+/** Asks for the terms that a member owes over what is open, and not while somebody is busy there. */
 const askForConsents = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
+  const member = getMemberNumber(getState());
   while (isTyping() || Navigation.isCovered()) {
     await new Promise((resolve) => setTimeout(resolve, NEXT_LOOK));
   }
-  if (!checkIsSignedIn(getState())) return;
+  if (!member || getMemberNumber(getState()) !== member) return;
   await NavigationService.showModal({ screen: ScreenNames.TERMS_AND_CONTITIONS });
 };
 

@@ -1,3 +1,4 @@
+import { isBookingOpen } from '#/reducers/booking';
 import type { AppThunk } from '#/store/asyncActions';
 import { forgetSearches, resetBooking } from '#/store/bookingFlowActions';
 
@@ -8,9 +9,9 @@ import { forgetSearches, resetBooking } from '#/store/bookingFlowActions';
 export const endBookingOfAnother =
   (member?: string | number): AppThunk =>
   (dispatch, getState) => {
-    const { leftBy, flowController } = getState().booking;
-    const isOpen = Object.values(flowController).some(Boolean);
-    if (!leftBy || leftBy === String(member) || isOpen) return;
+    const { booking } = getState();
+    const { leftBy } = booking;
+    if (!leftBy || leftBy === String(member) || isBookingOpen(booking)) return;
     dispatch(resetBooking());
     dispatch(forgetSearches());
   };

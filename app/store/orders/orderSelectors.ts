@@ -33,12 +33,15 @@ const isFor =
   ({ leftBy }: SentOrder): boolean =>
     !leftBy || !member || leftBy === member;
 
+const getOwnOrders = (state: RootState): SentOrder[] =>
+  state.orders.filter(isFor(getMemberNumber(state)));
+
 export const getUnsettledOrders = (state: RootState): SentOrder[] =>
-  state.orders.filter(isFor(getMemberNumber(state))).filter((order) => isUnsettled(order, state));
+  getOwnOrders(state).filter((order) => isUnsettled(order, state));
 
 /** The code of a booked trip that this device does not hold yet. */
 export const getAwaitedTrip = (state: RootState): string | undefined =>
-  state.orders.find(
+  getOwnOrders(state).find(
     (order) =>
       order.flow === 'BOOKING' &&
       order.state === 'paid' &&
@@ -56,9 +59,12 @@ export const getUntoldOrders = createSelector(
       .filter(({ isPayment, state, isTold }) => isPayment && !isTold && state !== 'sent'),
 );
 
-/** An earlier payment for the same thing of which nobody knows yet whether it was charged. */
-export const hasOpenOrder = ({ orders }: RootState, subject: string): boolean =>
-  orders.some(
+/**
+ * An earlier payment for the same thing of which they don't know yet whether it was charged. One of another member is
+ * for that member to settle.
+ */
+export const hasOpenOrder = (state: RootState, subject: string): boolean =>
+  getOwnOrders(state).some(
     ({ state, ...order }) => (state === 'open' || state === 'left') && order.subject === subject,
   );
 
