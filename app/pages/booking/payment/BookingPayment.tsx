@@ -30,13 +30,13 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { getBookingDue } from '#/store/bookingSelectors';
 
 import { AirportFee, useIsFeeOpen } from './AirportFee';
-import { HeldFareRefusal } from './HeldFareRefusal';
 import { HowToPay } from './HowToPay';
 import {
   InsuranceBeforePayment,
   type InsuranceBeforePaymentHandle,
 } from './InsuranceBeforePayment';
 import { Purchase } from './Purchase';
+import { RefusedBooking } from './RefusedBooking';
 import { useChoice } from './useChoice';
 
 declare module '#/config/ScreenProps' {
@@ -124,7 +124,7 @@ const Content = ({ step, cart }: ContentProps) => {
       </Link>
       <InsuranceBeforePayment ref={insurance} {...{ step, cart, pay }} />
       {payment.notices}
-      <HeldFareRefusal
+      <RefusedBooking
         refusal={payment.refusal}
         onClose={payment.forgetRefusal}
         onBookAgain={step.leave}

@@ -26,30 +26,30 @@ const WORDS = {
 
 interface Props {
   refusal?: Refusal;
-  /** Back to the card, where the fare is still held. */
+  /** Back to the card: the booking still waits for its payment. */
   onClose: () => void;
   onBookAgain: () => void;
 }
 
-/** Tells what has become of a held fare whose payment failed. */
-export const HeldFareRefusal = ({ refusal, onClose, onBookAgain }: Props) => {
+/** Tells what has become of a booking, or of a fare that was to be held, whose payment failed: neither is there. */
+export const RefusedBooking = ({ refusal, onClose, onBookAgain }: Props) => {
   const t = useTexts();
   if (!refusal || !(refusal in WORDS)) return null;
   const { title, subtitle, text } = WORDS[refusal as keyof typeof WORDS];
-  const isStillHeld = refusal === 'payment-not-completed';
+  const isStillThere = refusal === 'payment-not-completed';
   return (
     <OverlayModalWrapper
       visible
       count={2}
       title={t(title)}
-      onPress={isStillHeld ? onClose : onBookAgain}
+      onPress={isStillThere ? onClose : onBookAgain}
     >
       <View style={styles.content}>
         <Text variant="title" center>
           {t(subtitle)}
         </Text>
         <Text center>{t(text)}</Text>
-        {isStillHeld ? (
+        {isStillThere ? (
           <>
             <ButtonGeneral size="big" onPress={onClose}>
               {t('NATIVE_BKN_FLOCK_MODAL_ERROR_VERIFY_DATA')}
