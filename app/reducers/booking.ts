@@ -82,7 +82,7 @@ export interface BookingState {
   bookingShoppingCart: BookingShoppingCartUIModel | null;
   creatingBookingShoppingCart: boolean;
   updatingBookingShoppingCart: boolean;
-  /** When the cart changed last, in milliseconds. It differs after every change. */
+  /** When the airline has answered last for the cart, in milliseconds: from then on it keeps the price for a while. */
   shoppingCartLastUpdate: number | null;
   /** The cart from before the app was closed, and the step that was open then. */
   earlierCart?: { cartId: string; lastUpdate: number; place?: number };
@@ -203,6 +203,11 @@ const isUpgradedIn =
       ({ segments, legFare }) => segments?.legCode === legCode && legFare?.fareType === upgradedTo,
     );
 
+/** Each answer has a time of its own. */
+const noteAnswer = ({ shoppingCartLastUpdate }: BookingState) => ({
+  shoppingCartLastUpdate: Math.max(getDeviceTime(), (shoppingCartLastUpdate ?? 0) + 1),
+});
+
 const takeCart = (
   state: BookingState,
   bookingShoppingCart: BookingShoppingCartUIModel,
@@ -213,7 +218,7 @@ const takeCart = (
   }),
   expiredCart: undefined,
   earlierCart: undefined,
-  shoppingCartLastUpdate: Math.max(getDeviceTime(), (state.shoppingCartLastUpdate ?? 0) + 1),
+  ...noteAnswer(state),
 });
 
 /** A new cart takes the place of an expired one, whose flights have to be looked for anew before it can hold them. */
@@ -336,10 +341,17 @@ export default createReducer<BookingState>()(initialBookingState, {
   }),
   [OrderActionTypes.ANSWERED]: (state, { purchase }: ActionWith<{ purchase?: BookingPurchase }>) =>
     purchase ? { ...state, purchaseOrder: purchase } : state,
+  [BookingRequestTypes.PRICE_BOOKING_CART.SUCCESS]: (state) =>
+    state.bookingShoppingCart ? { ...state, ...noteAnswer(state) } : state,
   [SET_BOOKING_CART]: (
     state,
     { bookingShoppingCart }: ActionWith<{ bookingShoppingCart: BookingShoppingCartUIModel }>,
-  ) => ({ ...state, ...takeCart(state, bookingShoppingCart) }),
+  ) => ({
+    ...state,
+    ...takeCart(state, bookingShoppingCart),
+    // The airline has not heard of it, and keeps the price no longer.
+    shoppingCartLastUpdate: state.shoppingCartLastUpdate,
+  }),
 
   [Types.RESET_BOOKING]: startAnew,
   [Types.LEAVE_CART]: (state, { keepsPeople }: ActionWith<{ keepsPeople: boolean }>) => ({

@@ -7,6 +7,7 @@ import { Navigation } from '#/platform/navigation';
 import { makeState } from '#/reducers/stateForTest';
 import say from '#/static/texts/en';
 import { setBookingCart } from '#/store/api/bookingActions';
+import { ActionTypes } from '#/store/asyncActions';
 
 import { BookingExpirationHandling } from './BookingExpirationHandling';
 
@@ -28,19 +29,24 @@ const open = async (showsPrices: boolean) => {
   const state = makeState({ booking: { ...booking, shoppingCartLastUpdate: START } });
   setClock(new Date(START));
   const { store } = await openPage(BookingExpirationHandling, { showsPrices, ...actions }, state);
-  /** The cart is new as of now. */
-  const changeCart = () =>
-    act(() => void store.dispatch(setBookingCart(new BookingShoppingCartUIModel())));
-  return { ...actions, changeCart };
+  const result = new BookingShoppingCartUIModel();
+  const { SUCCESS } = ActionTypes.UPDATE_BOOKING_SHOPPING_CART;
+  return {
+    ...actions,
+    saveCart: () => act(() => void store.dispatch({ type: SUCCESS, result })),
+    /** The airline does not hear of it. */
+    changeCart: () => act(() => void store.dispatch(setBookingCart(result))),
+  };
 };
 
-test('warns ten minutes after the last change of the cart, and ends the booking after twenty', async () => {
-  const { changeCart, searchAnew, abort } = await open(false);
+test('warns ten minutes after the airline has answered last, and ends the booking after twenty', async () => {
+  const { saveCart, changeCart, searchAnew, abort } = await open(false);
   at(9);
   expect(screen.queryByText(WARNING)).toBeNull();
-  changeCart();
+  saveCart();
   at(11);
   expect(screen.queryByText(WARNING)).toBeNull();
+  changeCart();
   at(19);
   screen.getByText(WARNING);
   // It changed after nine minutes, and the clock of the phone tells when it ends.

@@ -85,7 +85,7 @@ export const retrieveBookingShoppingCart = retryable(
   }),
 );
 
-/** Takes over a cart that the airline has answered already. */
+/** Takes over a cart that the airline has answered before, or that was changed on the device. */
 export const setBookingCart = (bookingShoppingCart: BookingShoppingCartUIModel) =>
   ({ type: SET_BOOKING_CART, bookingShoppingCart }) as const;
 
