@@ -424,9 +424,13 @@ it('ends the news of a trip at the next start where a sign-out could not', async
   expect(next.getState().newsToEnd).toEqual([]);
 });
 
-it('removes what belongs to the member at sign-out', async () => {
+it('removes what belongs to the member at sign-out, also what a tab that is closed by now has kept', async () => {
   const { signOutAggregator } = await import('./signOut');
+  const otherTab = await start();
   const store = await start();
+  store.dispatch({ type: 'FINISH_ONBOARDING' });
+  await addTrip(otherTab, 'PRONTO');
+  await waitForWriting();
   await store.dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
   await addTrip(store, 'ABIERT');
   const { change } = await import('#/reducers/form');
@@ -440,6 +444,7 @@ it('removes what belongs to the member at sign-out', async () => {
   expect(next.getState().profile).toMatchObject({
     profileData: { userToken: undefined, userProfile: null },
     savedLogInData: { remember: false, password: null },
+    hasFinishedOnboarding: true,
   });
   expect(getTripCodes(next)).toEqual([]);
   expect(next.getState().form).toEqual({});

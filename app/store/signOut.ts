@@ -1,5 +1,4 @@
 import { keepTrying } from '#/config/keepTrying';
-import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { type TabNews, tellOtherTabs } from '#/platform/other-tabs';
 import { clearCookies } from '#/platform/web-page/clearCookies';
 import type { Leaving } from '#/reducers/leaving';
@@ -16,7 +15,7 @@ import { signOutUserProfile } from '#/store/api/signInActions';
 import { ActionTypes, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { forgetSearches } from '#/store/bookingFlowActions';
 import { forgetClosedHints } from '#/store/closedHints';
-import { purgeStoredSlices } from '#/store/persistence/persistor';
+import { writeAnew } from '#/store/persistence/writeStore';
 import { getMemberNumber, getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { endNews } from '#/store/trips/endNews';
 import { updateReminders } from '#/store/trips/reminders';
@@ -63,14 +62,23 @@ export const followSignOut =
     dispatch(clearUp(isAutomatic));
   };
 
+/** Other tabs of the browser may have kept more there, and be closed by now. */
+const OF_A_PERSON = [
+  'profile',
+  'tripsCollection',
+  'boardingPasses',
+  'pnr',
+  'manageCarts',
+  'form',
+  'booking',
+] as const;
+
 /** The member has left: nothing of them stays anywhere on the device. */
 const completeSignOut =
   (isAutomatic: boolean): AppThunk =>
   (dispatch) => {
     tellOtherTabs(isAutomatic ? 'session-over' : 'signed-out');
-    purgeStoredSlices(['profile']).catch((error) =>
-      recordNonFatalError('Stored profile was not removed', error),
-    );
+    void writeAnew(isAutomatic ? ['profile'] : OF_A_PERSON);
     void forgetClosedHints();
     clearCookies();
     dispatch(

@@ -1,9 +1,10 @@
 import { AppState } from 'react-native';
 
+import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { secrets } from '#/platform/secrets';
 import { storage } from '#/platform/storage';
-import type { RootState } from '#/reducers/rootReducer';
+import { rootReducer, type RootState } from '#/reducers/rootReducer';
 
 import { fromKey, toKey, toSecretKey } from './PersistedSlice';
 import { addNumbers, collectNumbers, keepOnlyNumbers, removeNumbers } from './paperNumbers';
@@ -125,14 +126,18 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
  * once, a moment later; when the app leaves the screen, at once. `written` needs no writing.
  */
 export function startPersisting(store: PersistableStore, written = store.getState()): Persistor {
-  let writers: { key: PersistedKey; write: ReturnType<typeof createSliceWriter> }[] | undefined;
+  const writers = new Map<PersistedKey, ReturnType<typeof createSliceWriter>>();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let writing = Promise.resolve<readonly PersistedKey[]>([]);
 
   const writeAll = async () => {
-    writers ??= persistedKeys.map((key) => ({ key, write: createSliceWriter(key, written[key]) }));
     const current = store.getState();
-    const areWritten = await Promise.all(writers.map(({ key, write }) => write(current[key])));
+    const areWritten = await Promise.all(
+      persistedKeys.map((key) => {
+        if (!writers.has(key)) writers.set(key, createSliceWriter(key, written[key]));
+        return writers.get(key)!(current[key]);
+      }),
+    );
     return persistedKeys.filter((_key, place) => !areWritten[place]);
   };
   const flush = () => {
@@ -140,6 +145,19 @@ export function startPersisting(store: PersistableStore, written = store.getStat
     timer = undefined;
     writing = writing.then(writeAll);
     return writing;
+  };
+  const writeAnew = (keys: readonly PersistedKey[]) => {
+    writing = writing.then(async () => {
+      try {
+        await purgeStoredSlices(keys);
+        const beginning = rootReducer(undefined, { type: '' });
+        for (const key of keys) writers.set(key, createSliceWriter(key, beginning[key]));
+      } catch (error) {
+        recordNonFatalError('Stored slices were not removed', error);
+      }
+      return [];
+    });
+    return flush();
   };
 
   store.subscribe(() => {
@@ -150,6 +168,6 @@ export function startPersisting(store: PersistableStore, written = store.getStat
     flushPendingEdits();
     void flush();
   });
-  setWriting(flush);
+  setWriting({ write: flush, writeAnew });
   return { flush };
 }

@@ -12,7 +12,7 @@ test('somebody who has asked for a page goes there as a guest, without a stop', 
   const switchToTab = jest.spyOn(NavigationService, 'switchToTab').mockReturnValue();
   const onComplete = jest.fn();
   const write = jest.fn(async () => []);
-  setWriting(write);
+  setWriting({ write, writeAnew: write });
   const props = { goToPage: 'NATIVE_BOOKING_FLIGHT', onComplete };
   const { sent, toJSON } = await openPage(WelcomeLogin, props);
   expect(toJSON()).toBeNull();
