@@ -11,14 +11,14 @@ const markets = {
   es: {
     currency: 'MXN',
     totals: { bag: '900', insured: '900', carbon: '990', one: '945', covers: '1,545' },
-    priority: '360',
+    priority: '180',
     thirdBag: '1,250',
     names: { carbon: 'Compensa tu huella', priority: 'Abordaje prioritario' },
   },
   en: {
     currency: 'USD',
     totals: { bag: '50', insured: '92', carbon: '98', one: '95', covers: '95' },
-    priority: '20',
+    priority: '10',
     thirdBag: '69',
     names: { carbon: 'Offset your carbon', priority: 'Priority boarding' },
   },
@@ -102,6 +102,7 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_BUTTON_CONTINUE);
       await expect(page.getByText(say.NATIVE_MYB_ANCILLARIES_PRI_SUBTOTAL)).toBeHidden();
       await expect(page.getByText(say.NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART)).toBeVisible();
+      // Ana's level lets her board first: only Luis pays.
       await expectTotal(page, priority);
     });
 

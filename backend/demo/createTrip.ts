@@ -3,7 +3,7 @@ import { airportOf, BORDER_TERMINAL, distanceInKm } from '../network/airports';
 import { crossAfter } from '../network/bridge';
 import { addDays, dateOf, DAY, HOUR, MINUTE, minuteOf, toLocal } from '../network/clock';
 import type { Flight } from '../network/flight';
-import { flightMinutes } from '../network/routes';
+import { flightMinutes, lines } from '../network/routes';
 import type { Timetable } from '../network/timetable';
 import { addPrices, currencyOf } from '../sales/money';
 import { cabinOf, rowsOf } from '../seats/cabins';
@@ -30,23 +30,30 @@ const flownStops = (route: string): string[] =>
 
 const STEP = 5 * MINUTE;
 
-/** When the flight leaves: a little earlier where another one of the route has that minute, and with it the code. */
-function findDeparture(timetable: Timetable, [from, to]: [string, string], moment: number) {
+/** When the flight leaves: a little earlier where a daily one has that minute, and with it the code. */
+function findDeparture([from, to]: [string, string], moment: number) {
   const { zone } = airportOf(from);
   for (let departsAt = Math.round(moment / STEP) * STEP; ; departsAt -= STEP) {
     const local = toLocal(departsAt, zone);
-    const [date, departsAtMinute] = [dateOf(local), minuteOf(local)];
-    const isTaken = timetable
-      .onRoute(from, to, date)
-      .some((flight) => flight.departsAtMinute === departsAtMinute);
-    if (!isTaken) return { date, departsAtMinute };
+    const minute = minuteOf(local);
+    const isTaken = lines.some(
+      ({ origin, destination, departsAtMinute }) =>
+        origin === from && destination === to && departsAtMinute === minute,
+    );
+    if (!isTaken) return { date: dateOf(local), departsAtMinute: minute };
   }
 }
 
 /** People of other trips may have booked the flight of before, which keeps its number. */
-const freeNumber = (timetable: Timetable, number: number, date: string): number =>
-  timetable.byFlightNumber(number, date).length > 0
-    ? freeNumber(timetable, number + 1000, date)
+const freeNumber = (
+  timetable: Timetable,
+  number: number,
+  departure: { date: string; departsAtMinute: number },
+): number =>
+  timetable
+    .byFlightNumber(number, departure.date)
+    .some(({ departsAtMinute }) => departsAtMinute !== departure.departsAtMinute)
+    ? freeNumber(timetable, number + 1000, departure)
     : number;
 
 /** Adds the flights to the timetable, so that flight status and seat maps know them too. */
@@ -56,14 +63,13 @@ function createFlights({ timetable, now }: World, leg: DemoLeg, number: number):
   let departsAt = now().getTime() + leg.leavesIn;
   const flights = stops.slice(1).map((destination, index) => {
     const origin = stops[index]!;
-    const { date, departsAtMinute } = findDeparture(timetable, [origin, destination], departsAt);
+    const departure = findDeparture([origin, destination], departsAt);
     const isFirst = index === 0;
     const flight = timetable.addFlight({
-      number: freeNumber(timetable, numbers[index]!, date),
+      ...departure,
+      number: freeNumber(timetable, numbers[index]!, departure),
       origin,
       destination,
-      date,
-      departsAtMinute,
       minutes:
         flightMinutes(distanceInKm(airportOf(origin), airportOf(destination))) +
         (leg.stop ? MINUTES_FOR_A_STOP : 0),

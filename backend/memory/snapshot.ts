@@ -3,6 +3,7 @@ import { recordOf } from '../jsonRecords';
 import { isPasswordHash } from '../members/memberBook';
 import { profileRecord, profileTripRecord } from '../members/profileRecord';
 import type { Member } from '../members/types';
+import { isCrossing } from '../network/bridge';
 import { followedFlights } from '../outside/notifications';
 import type { Subscription } from '../outside/subscription';
 import type { SettledOrder } from '../sales/orderBook';
@@ -77,8 +78,7 @@ function restoreTrip(kept: Trip, world: World) {
   checkinTripRecord(trip, carts, now);
   profileTripRecord(trip, now);
   for (const flight of trip.legs.flatMap(({ flights }) => flights)) {
-    const sameNumber = timetable.byFlightNumber(flight.number, flight.date);
-    if (!sameNumber.some(({ code }) => code === flight.code)) timetable.addFlight(flight);
+    if (!isCrossing(flight)) timetable.addFlight(flight);
   }
   trips.add(trip);
   trips.closeCarts(trip);

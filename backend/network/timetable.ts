@@ -33,9 +33,12 @@ export class Timetable {
     lines.forEach((line) => this.add(line));
   }
 
-  /** Adds a flight that exists on one date only, and answers it. */
+  /** Adds a flight that exists on one date only, unless it is there already, and answers it. */
   addFlight(line: Line & { date: string }): Flight {
     const flight = flightOf(line, line.date);
+    const sameNumber = this.byFlightNumber(line.number, line.date);
+    const known = sameNumber.find(({ code }) => code === flight.code);
+    if (known) return known;
     this.add(line);
     this.days.delete(routeOf(line) + line.date);
     return flight;
