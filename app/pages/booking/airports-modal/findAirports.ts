@@ -35,6 +35,16 @@ const rank = (text: string, order: AirportOrder, { code, city, others }: Searcha
   return [...matches, others.includes(text)].indexOf(true);
 };
 
+/** Those of whose names each typed word begins one: "México DF" is a city and its alias. */
+const findByWords = (text: string, airports: readonly SearchableAirport[]): AirportUIModel[] => {
+  const words = text.split(/(?= )/);
+  return airports
+    .filter(({ city, others }) =>
+      words.every((word) => city.includes(word) || others.includes(word)),
+    )
+    .map(({ airport }) => airport);
+};
+
 /**
  * Whether a word of the names begins with the text once so many letters are put right: another one,
  * one too many, one missing, or two that changed places.
@@ -89,7 +99,8 @@ const findSimilar = (text: string, airports: readonly SearchableAirport[]): Airp
 
 /**
  * The airports that a typed text may mean, the likeliest first; equally good ones keep their order.
- * Where no city, code or other name begins like it, up to `mostSimilar` that nearly do.
+ * Where no city, code or other name begins like it, its words are looked for one by one, and then up to `mostSimilar`
+ * names that nearly do.
  */
 export const findAirports = (
   airports: readonly SearchableAirport[],
@@ -102,7 +113,7 @@ export const findAirports = (
     .map((entry) => ({ airport: entry.airport, rank: rank(text, order, entry) }))
     .filter((match) => match.rank >= 0)
     .sort((one, other) => one.rank - other.rank);
-  return found.length > 0
-    ? found.map(({ airport }) => airport)
-    : findSimilar(text.trim(), airports).slice(0, mostSimilar);
+  if (found.length > 0) return found.map(({ airport }) => airport);
+  const byWords = findByWords(text, airports);
+  return byWords.length > 0 ? byWords : findSimilar(text.trim(), airports).slice(0, mostSimilar);
 };
