@@ -16,8 +16,9 @@ test('fields take what a password manager fills in, and read it as a person mean
 
   await page.getByText(say.NATIVE_ADD_CARD_EMAIL_LABEL).click();
   await expect(email).toBeFocused();
-  await email.fill(`${'ana'.repeat(30)}@norvane.example`);
-  await expect(email).toHaveValue('ana'.repeat(20));
+  const longAddress = `${'ana'.repeat(20)}@norvane.example`;
+  await email.fill(longAddress);
+  await expect(email).toHaveValue(longAddress);
   await expiry.fill('1/2029');
   await expect(expiry).toHaveValue('01/29');
   await phone.fill('+1 512 555 0123');

@@ -7,6 +7,7 @@ export interface SelectOption {
   key: string;
   text: string;
   value: string;
+  otherNames?: readonly string[];
 }
 
 interface PickerProps {

@@ -1,11 +1,16 @@
-import type { CountryInfo } from '#/models/forms/countries';
+import { type CountryInfo, getOtherNames } from '#/models/forms/countries';
 import { StatesByCountry } from '#/models/forms/states';
 
 import type { SelectOption } from './FormikUIInputPicker';
 
 /** All countries, as the country pickers of the store's forms offer them. */
 export const countryOptionList = (countryContent: readonly CountryInfo[]): SelectOption[] =>
-  countryContent.map(({ code, name, value }) => ({ key: code, text: name, value }));
+  countryContent.map(({ code, name, value }) => ({
+    key: code,
+    text: name,
+    value,
+    otherNames: getOtherNames(value),
+  }));
 
 /** The states that an address abroad can have, in the countries where it is not typed. */
 export const addressStateList = (country: unknown): SelectOption[] =>

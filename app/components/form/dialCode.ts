@@ -1,5 +1,10 @@
 import TranslateManager from '#/config/TranslateManager';
-import { type CountryInfo, getCountryCodeIndex, getDialCodeText } from '#/models/forms/countries';
+import {
+  type CountryInfo,
+  getCountryCodeIndex,
+  getDialCodeText,
+  getOtherNames,
+} from '#/models/forms/countries';
 import { openPicker } from './openPicker';
 
 interface ShownCountry {
@@ -27,6 +32,7 @@ export const openDialCodePicker = (
   countryContent: readonly CountryInfo[],
   selected: string | null,
   originPageName: string,
+  /** The same country again changes nothing. */
   onPick: (isoCode: string) => void,
 ): void =>
   openPicker(
@@ -37,11 +43,14 @@ export const openDialCodePicker = (
         key: code,
         text: `${name} ${getDialCodeText(value, countryContent)}`,
         value,
+        otherNames: getOtherNames(value),
       })),
       selected,
       showSearch: true,
     },
-    (value) => onPick(String(value)),
+    (value) => {
+      if (value !== selected) onPick(String(value));
+    },
   );
 
 /** Of countries that share a dial code, the one that most numbers belong to. */

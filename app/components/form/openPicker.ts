@@ -7,6 +7,8 @@ export const PICKER = [ScreenNames.SELECT_MODAL] as const;
 export interface PickerOption {
   value: unknown;
   text?: string;
+  /** By these it is found too. */
+  otherNames?: readonly string[];
   key?: unknown;
   id?: string;
 }

@@ -31,6 +31,10 @@ export function toInternationalDigits(phoneNumber: string, isoCode?: string): st
   return parsed ? digitsOf(parsed.formatInternational()) : '';
 }
 
+/** The digits within a country, without the 0 that many countries dial only at home. */
+export const toNationalDigits = (phoneNumber: string, isoCode?: string): string =>
+  String(parse(phoneNumber, isoCode)?.nationalNumber ?? digitsOf(phoneNumber));
+
 /** A phone as a form holds it: the country's code and what the person typed. */
 export interface PhoneFormValue {
   phoneNumber?: string;

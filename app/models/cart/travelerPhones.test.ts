@@ -5,6 +5,8 @@ const countries = [
   { code: '52', name: 'México', value: 'MX' },
   { code: '502', name: 'Guatemala', value: 'GT' },
   { code: '53', name: 'Cuba', value: 'CU' },
+  { code: '44', name: 'Reino Unido', value: 'GB' },
+  { code: '39', name: 'Italia', value: 'IT' },
 ];
 
 beforeAll(preparePhoneNumbers);
@@ -30,6 +32,14 @@ test.each([
   const shown = toPhoneFormValue(transformPhoneData(typed, 'mobile', true));
   expect(shown).toEqual(typed);
   expect(toPhoneFormValue(transformPhoneData(shown, 'mobile', true))).toEqual(typed);
+});
+
+test.each([
+  ['GB', '07911 123456', '447911123456'],
+  ['IT', '06 698 12345', '390669812345'],
+])('a number of %s that is written as at home, %s, can be called from anywhere', (...phone) => {
+  const [isoCode, phoneNumber, called] = phone;
+  expect(formatPhoneToSave({ isoCode, phoneNumber }, countries)?.phoneNumber).toBe(called);
 });
 
 test('a record that names the country by its dial code is understood, an unknown one is Mexican', () => {

@@ -1,7 +1,12 @@
 import type { CountryInfo } from '#/models/forms/countries';
 import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
 
-import { NATIONAL_DIGITS, type PhoneFormValue, toPhoneFormValue } from './transformPhoneData';
+import {
+  NATIONAL_DIGITS,
+  type PhoneFormValue,
+  toNationalDigits,
+  toPhoneFormValue,
+} from './transformPhoneData';
 
 const digitsOf = (text: unknown): string => String(text ?? '').replace(/\D/g, '');
 
@@ -39,6 +44,6 @@ export const formatPhoneToSave = (
   const dialCode = isDialCode ? isoCode : (country?.code ?? '52');
   return {
     isoCode: isDialCode ? (country?.value ?? 'MX') : isoCode,
-    phoneNumber: `${dialCode}${digitsOf(phone.phoneNumber)}`,
+    phoneNumber: `${dialCode}${toNationalDigits(phone.phoneNumber, country?.value)}`,
   };
 };

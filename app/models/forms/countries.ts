@@ -5,6 +5,16 @@ export interface CountryInfo {
   value: string;
 }
 
+/** What people look for, in both languages, when a country has another name in the list. */
+const OTHER_NAMES: Readonly<Record<string, readonly string[] | undefined>> = {
+  US: ['US', 'USA', 'EE. UU.', 'EUA'],
+  GB: ['UK', 'Inglaterra', 'England', 'Escocia', 'Scotland', 'Gran Bretaña', 'Great Britain'],
+  NL: ['Holanda', 'Holland'],
+  AE: ['UAE', 'EAU', 'Dubái'],
+};
+
+export const getOtherNames = (code: string): readonly string[] | undefined => OTHER_NAMES[code];
+
 /** The position of a country in the list, or -1. The European storefront ("eu") stands in Spain. */
 export const getCountryCodeIndex = (
   code: string | null | undefined,

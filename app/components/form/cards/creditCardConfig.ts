@@ -1,6 +1,7 @@
 import { CardTypes } from '#/models/forms/cards';
 import type { CountryInfo } from '#/models/forms/countries';
 import { text } from '../useFormik';
+import { LONGEST_EMAIL } from '../validation/contactValidators';
 import { required } from '../validation/fieldValidator';
 import { testOf } from '../validation/schema';
 import { validationTests } from '../validation/validationTests';
@@ -74,7 +75,7 @@ export const max = {
   addressTwo: 20,
   city: 75,
   zipCode: 14,
-  email: 60,
+  email: LONGEST_EMAIL,
 };
 
 /** The same for a card that pays, as the bank's form has them. */

@@ -3,6 +3,7 @@ import type { PersonField } from '#/models/person/PersonValues';
 
 import { KeyboardTypes } from '../keyboardTypes';
 import type { TextFieldProps } from '../text/textFieldProps';
+import { LONGEST_EMAIL } from '../validation/contactValidators';
 
 type TextSettings = Pick<TextFieldProps, 'autoCapitalize' | 'autoCorrect' | 'keyboardType'> & {
   maxLength?: number;
@@ -126,7 +127,7 @@ export const fieldLooks = {
     label: `${FIELD}EMAIL`,
     placeholder: `${FIELD}EMAIL_PLACEHOLDER`,
     settings: {
-      maxLength: 50,
+      maxLength: LONGEST_EMAIL,
       keyboardType: KeyboardTypes.EMAIL_ADDRESS,
       autoCapitalize: 'none',
       autoCorrect: false,

@@ -13,7 +13,8 @@ import {
   validSpecialCharacters,
 } from './fieldValidator';
 
-const MAXIMUM_EMAIL_LENGTH = 255;
+/** No address is longer. Fields cut none that can be right. */
+export const LONGEST_EMAIL = 254;
 
 const PHONE_INVALID = 'CONTENT_CONTACT_US_VALIDATION_PHONE_INVALID';
 
@@ -104,7 +105,7 @@ const checkEmail = (value: unknown): TranslationKey | undefined => {
   if (!REGEX_PATTERNS.IS_EMAIL.test(text)) {
     return 'TRANSACT_APP_VALIDATION_EMAIL_INVALID';
   }
-  return text.length >= MAXIMUM_EMAIL_LENGTH ? 'TRANSACT_APP_VALIDATION_EMAIL_LENGTH' : undefined;
+  return text.length > LONGEST_EMAIL ? 'TRANSACT_APP_VALIDATION_EMAIL_LENGTH' : undefined;
 };
 
 /** An address that only the first passenger of a booking has to give. */
@@ -122,7 +123,7 @@ const commaSeparatedEmail: FieldValidator = (value) => {
   if (!REGEX_PATTERNS.IS_COMMA_SEPARATED_EMAIL.test(text)) {
     return 'TRANSACT_APP_VALIDATION_EMAIL_INVALID';
   }
-  return text.split(',').some((address) => address.length >= MAXIMUM_EMAIL_LENGTH)
+  return text.split(',').some((address) => address.length > LONGEST_EMAIL)
     ? 'TRANSACT_APP_VALIDATION_EMAIL_LENGTH'
     : undefined;
 };

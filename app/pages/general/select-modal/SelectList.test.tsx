@@ -33,6 +33,8 @@ it('narrows the list as one types and tells the value that is tapped', () => {
   const list = [
     { value: 'MX', text: 'México' },
     { value: 'PE', text: 'Perú' },
+    { value: 'AU', text: 'Australia' },
+    { value: 'US', text: 'Estados Unidos', otherNames: ['USA'] },
   ];
   render(<SelectList list={list} onPress={onPress} selected="MX" showSearch />);
   const search = screen.getByLabelText('NATIVE_SELECT_MODAL_SEARCH');
@@ -41,6 +43,11 @@ it('narrows the list as one types and tells the value that is tapped', () => {
   expect(screen.queryByText('México')).toBeNull();
   fireEvent.press(screen.getByText('Perú'));
   expect(onPress).toHaveBeenCalledWith('PE');
+  fireEvent.changeText(search, 'mexico ');
+  screen.getByText('México');
+  fireEvent.changeText(search, 'usa');
+  const found = screen.getAllByText(/Australia|Estados/).map(({ props }) => props.children);
+  expect(found).toEqual(['Estados Unidos', 'Australia']);
   fireEvent.changeText(search, 'zz');
   screen.getByText('NATIVE_SELECT_MODAL_NO_RESULTS');
 });

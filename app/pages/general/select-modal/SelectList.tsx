@@ -21,16 +21,31 @@ export interface SelectListProps {
   onPress: (value: unknown) => void;
 }
 
+const compact = (text: string): string =>
+  convertDiacriticsCharsToNormalChars(text).replace(/[.\s]/g, '').toLowerCase();
+
+/** Few letters begin the names of many. */
+const ENOUGH_LETTERS = 3;
+
+const isCalled = ({ otherNames = [] }: PickerOption, search: string): boolean => {
+  const wanted = compact(search);
+  return otherNames
+    .map(compact)
+    .some((name) => (wanted.length < ENOUGH_LETTERS ? name === wanted : name.startsWith(wanted)));
+};
+
 /** The entries that match, best first. Letters count without their accents. */
-const useFoundEntries = (list: readonly PickerOption[], search: string) => {
+const useFoundEntries = (list: readonly PickerOption[], typed: string) => {
+  // Keyboards put a blank behind the words that they suggest.
+  const search = typed.trim();
   const texts = useMemo(
     () => list.map(({ text }) => convertDiacriticsCharsToNormalChars(String(text ?? ''))),
     [list],
   );
-  return useMemo(
-    () => FuzzySearch.filter(search, texts).map(({ index }) => list[index]!),
-    [list, texts, search],
-  );
+  return useMemo(() => {
+    const found = FuzzySearch.filter(search, texts).map(({ index }) => list[index]!);
+    return [...new Set([...list.filter((entry) => isCalled(entry, search)), ...found])];
+  }, [list, texts, search]);
 };
 
 export const SelectList = ({

@@ -1,4 +1,5 @@
 import { text } from '#/components/form/useFormik';
+import { LONGEST_EMAIL } from '#/components/form/validation/contactValidators';
 import type { FormSchema } from '#/components/form/validation/schema';
 import { validationTests } from '#/components/form/validation/validationTests';
 import type { CountryInfo } from '#/models/forms/countries';
@@ -40,7 +41,13 @@ export const placeholders = {
   confirmPassword: text('NATIVE_REGISTER_FIELD_CONFIRMPASSWORD_PLACEHOLDER'),
 };
 
-export const max = { firstName: 54, lastName: 30, email: 60, password: 25, confirmPassword: 25 };
+export const max = {
+  firstName: 54,
+  lastName: 30,
+  email: LONGEST_EMAIL,
+  password: 25,
+  confirmPassword: 25,
+};
 
 export const disabledKeys = {};
 
