@@ -18,9 +18,7 @@ export const isCipherText = (text: string): boolean => text.startsWith('U2FsdGVk
 
 let keyMaterial: Promise<Uint8Array> | undefined;
 
-async function readOrMakeKeyMaterial(): Promise<Uint8Array> {
-  const held = await secrets.getSecret(KEY_NAME);
-  if (held) return toBytes(held);
+async function makeKeyMaterial(): Promise<Uint8Array> {
   const created = toBase64(Crypto.getRandomBytes(KEY_LENGTH));
   await secrets.setSecret(KEY_NAME, created).catch((error) => {
     // It serves as long as the app runs, so that the member can sign in all the same.
@@ -30,15 +28,21 @@ async function readOrMakeKeyMaterial(): Promise<Uint8Array> {
 }
 
 /** Made on this device when first needed; it never leaves the protected storage. */
-const getKeyMaterial = () => (keyMaterial ??= readOrMakeKeyMaterial());
+const getKeyMaterial = () =>
+  (keyMaterial ??= secrets.getSecret(KEY_NAME).then(
+    (held) => (held ? toBytes(held) : makeKeyMaterial()),
+    (error: unknown) => {
+      keyMaterial = undefined;
+      throw error;
+    },
+  ));
 
 /** The key and the start block that OpenSSL derives from a passphrase and a salt. */
-async function createCipher(salt: Uint8Array) {
-  const [{ cbc }, { md5 }, { concatBytes }, material] = await Promise.all([
+async function createCipher(salt: Uint8Array, material: Uint8Array) {
+  const [{ cbc }, { md5 }, { concatBytes }] = await Promise.all([
     import('@noble/ciphers/aes.js'),
     import('@noble/hashes/legacy.js'),
     import('@noble/hashes/utils.js'),
-    getKeyMaterial(),
   ]);
   let block: Uint8Array = new Uint8Array();
   let derived: Uint8Array = new Uint8Array();
@@ -52,17 +56,23 @@ async function createCipher(salt: Uint8Array) {
 /** The text as it may be kept: unreadable without this device's key, and different every time. */
 export async function encrypt(text: string): Promise<string> {
   const salt = Crypto.getRandomBytes(SALT_LENGTH);
-  const cipher = await createCipher(salt);
+  // A key that cannot be read now served only the password that this one replaces.
+  const material = await getKeyMaterial().catch(() => (keyMaterial ??= makeKeyMaterial()));
+  const cipher = await createCipher(salt, material);
   return toBase64(Uint8Array.from([...toBytes(HEADER), ...salt, ...cipher.encrypt(toBytes(text))]));
 }
 
-/** The kept text in the clear; the empty text for anything that this device did not encrypt. */
+/**
+ * The kept text in the clear; the empty text for anything that this device did not encrypt. Rejects while the device
+ * cannot read its key.
+ */
 export async function decrypt(text: string): Promise<string> {
   if (!isCipherText(text)) return '';
+  const material = await getKeyMaterial();
   try {
     const bytes = fromBase64(text);
     const salt = bytes.slice(HEADER.length, HEADER.length + SALT_LENGTH);
-    const cipher = await createCipher(salt);
+    const cipher = await createCipher(salt, material);
     return new TextDecoder('utf-8', { fatal: true }).decode(
       cipher.decrypt(bytes.slice(HEADER.length + SALT_LENGTH)),
     );

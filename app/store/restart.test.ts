@@ -325,6 +325,31 @@ it('keeps who has signed in and what a guest has typed, whatever a tab that was 
   });
 });
 
+it('has everything again once the phone can read its protected storage, which it could not at one start', async () => {
+  const { secrets } = await import('#/platform/secrets');
+  const { setStoredFormPassengerDetail } = await import('./appActions');
+  const { dispatch } = await start();
+  await dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
+  dispatch(setStoredFormPassengerDetail(GUEST));
+  await settle();
+
+  const reading = jest.spyOn(secrets, 'getSecret').mockRejectedValue(new Error('locked'));
+  const locked = await start();
+  reading.mockRestore();
+  expect(locked.getState().profile.profileData).toEqual({ userProfile: null });
+  expect(locked.getState().kx.storedForm.passengerDetail).toMatchObject({ firstName: 'Luz' });
+  locked.dispatch({ type: 'FINISH_ONBOARDING' });
+  locked.dispatch({ type: 'SET_AS_GUEST', payload: true });
+  await settle();
+
+  const { kx, profile } = (await start()).getState();
+  expect(kx.storedForm.passengerDetail).toEqual(GUEST);
+  expect(profile).toMatchObject({
+    profileData: { userToken: expect.any(String), userProfile: expect.any(Object) },
+    savedLogInData: { accountNumber: MEMBER.number, password: expect.any(String), remember: true },
+  });
+});
+
 it('goes on with what a former version has kept in one entry', async () => {
   const order = { cartId: '1', isPayment: true, state: 'open', sentAt: 1 };
   await AsyncStorage.multiSet([

@@ -27,10 +27,11 @@ test('a new installation removes all that an earlier one has left, and nothing o
   expect([...mockKeychain.keys()].sort()).toEqual(['names', 'token']);
 });
 
-test('a phone that cannot read what it kept before keeps what is new', async () => {
+test('a phone that cannot read what it kept before says so, and keeps what is new', async () => {
   mockKeychain.set('names', mockSpoilt).set('token', mockSpoilt);
   const secrets = install();
-  expect(await secrets.getSecret('token')).toBeNull();
+  await expect(secrets.getSecret('token')).rejects.toThrow();
   await secrets.setSecret('token', 'd');
   expect(await secrets.getSecret('token')).toBe('d');
+  expect(mockKeychain.get('names')).toBe(mockSpoilt);
 });

@@ -4,9 +4,19 @@ import type { SecretStorage } from '.';
 
 const options = { keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY };
 
-/** Nothing also for one that the phone cannot decipher any more, such as after it was set up from a backup. */
-const read = (name: string): Promise<string | null> =>
-  SecureStore.getItemAsync(name, options).catch(() => null);
+/** Phones now and then refuse for a moment: how long to wait for the next try, in milliseconds. */
+const PAUSES = [50, 200];
+
+const read = async (name: string): Promise<string | null> => {
+  for (const pause of PAUSES) {
+    try {
+      return await SecureStore.getItemAsync(name, options);
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, pause));
+    }
+  }
+  return SecureStore.getItemAsync(name, options);
+};
 
 // An iPhone keeps secrets when the app is deleted, and tells no app their names. So these are kept beside them.
 const NAMES = 'names';
@@ -36,13 +46,14 @@ export const secrets: SecretStorage = {
   getSecret: read,
 
   setSecret: async (name, value) => {
-    await note(name, true);
+    // Names that cannot be read now are not written over, and hold no new secret up.
+    await note(name, true).catch(() => undefined);
     await SecureStore.setItemAsync(name, value, options);
   },
 
   removeSecret: async (name) => {
     await SecureStore.deleteItemAsync(name, options);
-    await note(name, false);
+    await note(name, false).catch(() => undefined);
   },
 
   removeFormer: () =>

@@ -31,18 +31,14 @@ const getKey = async (): Promise<CryptoKey> => {
 
 export const secrets: SecretStorage = {
   getSecret: async (name) => {
-    try {
-      const sealed = await read<Sealed | undefined>(`secret:${name}`);
-      if (!sealed) return null;
-      const opened = await crypto.subtle.decrypt(
-        { name: 'AES-GCM', iv: sealed.iv },
-        await getKey(),
-        sealed.data,
-      );
-      return new TextDecoder().decode(opened);
-    } catch {
-      return null;
-    }
+    const sealed = await read<Sealed | undefined>(`secret:${name}`);
+    if (!sealed) return null;
+    const key = await getKey();
+    const opening = crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, key, sealed.data);
+    return opening.then(
+      (opened) => new TextDecoder().decode(opened),
+      () => null,
+    );
   },
 
   setSecret: async (name, value) => {

@@ -56,7 +56,8 @@ export async function removeNumbers(key: string): Promise<void> {
 /** A stored text with its numbers back in their places. One that is lost is empty, and asked for again. */
 export async function readWithNumbers(key: string, text: string): Promise<string> {
   if (!text.includes(`"${SIGN}`)) return text;
-  const numbers = JSON.parse((await secrets.getSecret(toSecretKey(key))) ?? '{}') as Numbers;
+  const held = await secrets.getSecret(toSecretKey(key)).catch(() => null);
+  const numbers = JSON.parse(held ?? '{}') as Numbers;
   kept.set(key, numbers);
   return text.replace(MARKS, (_text, mark: string) => JSON.stringify(numbers[mark] ?? ''));
 }

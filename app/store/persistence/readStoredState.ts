@@ -77,8 +77,7 @@ async function readSlices(isRead = isReadAtStart): Promise<Map<string, Map<strin
 
 async function readSecrets(key: PersistedKey): Promise<ReadParts['secrets']> {
   const values = (getPersistedSlice(key).secretNames ?? []).map(async (name) => {
-    const value = await secrets.getSecret(toSecretKey(key, name)).catch(() => null);
-    return [name, value] as const;
+    return [name, await secrets.getSecret(toSecretKey(key, name))] as const;
   });
   return Object.fromEntries(await Promise.all(values));
 }
@@ -98,18 +97,23 @@ function rebuildSlice(
   return restored;
 }
 
-/** The slices that the device holds. One that cannot be read is missing and starts anew. */
+/**
+ * The slices that the device holds. One that cannot be read is missing and starts anew. So does one whose secrets cannot
+ * be read now: of what is kept in parts nothing is written over until it changes, and the next start may find all of it.
+ */
 export async function readStoredState(): Promise<Partial<RootState>> {
-  const reading = Promise.all([readSlices(), Promise.all(persistedKeys.map(readSecrets))]);
+  const readingSecrets = persistedKeys.map((key) => readSecrets(key).catch(() => undefined));
+  const reading = Promise.all([readSlices(), Promise.all(readingSecrets)]);
   const initialState = rootReducer(undefined, { type: '' });
   const [slices, secretTexts] = await reading;
   const state: Partial<Record<PersistedKey, unknown>> = {};
   for (const [index, key] of persistedKeys.entries()) {
     const entries = slices.get(key);
-    if (!entries) continue;
+    const texts = secretTexts[index];
+    if (!entries || !texts) continue;
     try {
       const slice = getPersistedSlice(key);
-      state[key] = rebuildSlice(slice, initialState[key], entries, secretTexts[index]!);
+      state[key] = rebuildSlice(slice, initialState[key], entries, texts);
     } catch (error) {
       console.warn(`The stored slice "${key}" cannot be read and starts anew.`, error);
     }
