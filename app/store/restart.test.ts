@@ -639,13 +639,17 @@ describe('what the device has kept', () => {
     expect(getTripCodes(await start())).toEqual(['ABIERT', 'PRONTO']);
   });
 
-  it('stays when a write fails, and the next change brings the missing one along', async () => {
+  it('stays when a write fails, whoever has booked is told so, and the next change brings the missing one along', async () => {
+    const { bringBookedTrip } = await import('./trips/bookedTrip');
+    const tell = jest
+      .spyOn(await import('#/config/showMessage'), 'showMessage')
+      .mockResolvedValue();
     const store = await start();
     const write = jest.mocked(AsyncStorage.multiSet);
     const works = write.getMockImplementation();
     write.mockRejectedValue(new Error('full'));
-    await addTrip(store, 'ABORDA');
-    await waitForWriting();
+    await store.dispatch(bringBookedTrip({ code: 'ABORDA', lastName: 'Rivera' }));
+    expect(tell).toHaveBeenCalledTimes(1);
     expect(getTripCodes(await start())).toEqual(['ABIERT', 'PRONTO']);
     write.mockImplementation(works);
     store.dispatch({ type: 'SET_AS_GUEST', payload: true });

@@ -30,7 +30,7 @@ test('a new installation removes all that an earlier one has left, and nothing o
 test('a phone that cannot read what it kept before says so, and keeps what is new', async () => {
   mockKeychain.set('names', mockSpoilt).set('token', mockSpoilt);
   const secrets = install();
-  await expect(secrets.getSecret('token')).rejects.toThrow();
+  await expect(secrets.getSecret('token')).rejects.toThrow('decrypt');
   await secrets.setSecret('token', 'd');
   expect(await secrets.getSecret('token')).toBe('d');
   expect(mockKeychain.get('names')).toBe(mockSpoilt);

@@ -1,10 +1,10 @@
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { isNotFound } from '#/services/incidents';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
-import { writeStore } from '#/store/persistence/writeStore';
 import { shownByScreen } from '#/store/shownByScreen';
 
 import { announceTrip } from './announceTrip';
+import { keepNewTrips } from './keepNewTrips';
 import { addTripToProfile, findTrips } from './tripActions';
 
 interface BookedTrip {
@@ -28,6 +28,6 @@ export const bringBookedTrip =
     if (!trip) return undefined;
     dispatch(announceTrip(trip));
     void dispatch(addTripToProfile(trip));
-    await writeStore();
+    await dispatch(keepNewTrips());
     return trip;
   };

@@ -1,22 +1,10 @@
-import { showMessage } from '#/config/showMessage';
-import TranslateManager from '#/config/TranslateManager';
 import { associateMember } from '#/flows/actions/associateMember';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
-import { writeStore } from '#/store/persistence/writeStore';
-import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { announceTrip } from '#/store/trips/announceTrip';
+import { keepNewTrips } from '#/store/trips/keepNewTrips';
 import { addTripToProfile, findTrips, type TripSearch } from '#/store/trips/tripActions';
-
-/** What the phone has no room for is gone when the app starts again. A member's list has it all the same. */
-const tellWhereNotKept = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
-  if (checkIsSignedIn(getState()) || !(await writeStore()).includes('tripsCollection')) return;
-  void showMessage(
-    TranslateManager.get('NATIVE_TRIP_NOT_KEPT_TITLE'),
-    TranslateManager.get('NATIVE_TRIP_NOT_KEPT'),
-  );
-};
 
 /**
  * Looks trips up and adds them: to this device, and to the list of a member who is signed in. Answers the trips
@@ -39,6 +27,6 @@ export const addTrips =
         dispatch(addTripToProfile({ pnrCode: pnr.pnrCode })),
       ]),
     );
-    void dispatch(tellWhereNotKept());
+    void dispatch(keepNewTrips());
     return found;
   };
