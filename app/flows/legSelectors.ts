@@ -5,6 +5,7 @@ import {
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
+import { hasOpenOrder } from '#/store/orders/orderSelectors';
 
 type Trips = Pick<RootState, 'tripsCollection'>;
 
@@ -26,13 +27,17 @@ export const getIsPNRCodeAndLegCodePassengersWaitingList = (
 ): boolean =>
   getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode)?.standByReservation ?? false;
 
-/** Whether the leg's travellers can still buy a better cabin. */
+/** Whether the leg's travellers can still buy a better cabin: not while they may have paid for one. */
 export const hasUpgradeOfferByPNRCodeAndLegCode = (
-  state: Trips,
+  state: RootState,
   pnrCode: string,
   legCode: string,
 ): boolean => {
   const reservation = getPNRUIModelByPNRCode(state, pnrCode);
   const leg = reservation?.getLegByCode(legCode);
-  return leg ? shouldShowUpgrade(leg) && reservation!.hasUpsellOffers(legCode) : false;
+  return leg
+    ? shouldShowUpgrade(leg) &&
+        reservation!.hasUpsellOffers(legCode) &&
+        !hasOpenOrder(state, pnrCode)
+    : false;
 };

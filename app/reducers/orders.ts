@@ -26,6 +26,8 @@ export interface Order {
   email: string;
   /** Something is charged for it. */
   isPayment: boolean;
+  /** It is paid in a shop later on: whatever became of it, nothing was charged. */
+  isCash?: boolean;
   /** It pays for a trip whose places are held, which can be done elsewhere too. */
   paysHold?: boolean;
   /** In milliseconds. */

@@ -44,8 +44,19 @@ const SEAT_STEPS: readonly string[] = [
   ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION,
 ];
 
-/** Nobody knows whether the card was charged: the way on is by phone, and the purchase ends here. */
-const PerhapsCharged = () => {
+const UNKNOWN = {
+  'perhaps-charged': {
+    title: 'NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP',
+    text: 'NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_SUBTITLE_APP',
+  },
+  'perhaps-booked': {
+    title: 'NATIVE_PAYMENT_PERHAPS_BOOKED_TITLE',
+    text: 'NATIVE_PAYMENT_PERHAPS_BOOKED_TEXT',
+  },
+} as const;
+
+/** Nobody knows whether the card was charged, or the trip booked: the way on is by phone, and the purchase ends here. */
+const Unknown = ({ refusal }: { refusal: keyof typeof UNKNOWN }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const number = useSelector(getStorefrontData)?.contactNumber ?? '';
@@ -58,12 +69,12 @@ const PerhapsCharged = () => {
     <OverlayModalWrapper
       visible
       count={1}
-      title={t('NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP')}
+      title={t(UNKNOWN[refusal].title)}
       onPress={() => void close()}
     >
       <View style={styles.body}>
         <Text tone="quiet" center style={styles.text}>
-          {t('NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_SUBTITLE_APP')}
+          {t(UNKNOWN[refusal].text)}
           <Strong tone="link">{number}</Strong>
         </Text>
         <ButtonGeneral
@@ -115,7 +126,9 @@ export const PaymentNotices = ({ isFree, refusal, onRead, onLeave }: Props) => {
   // The pressed button answers first.
   const isPaying = useDeferredValue(useIsPaying());
   if (isPaying) return <Paying isFree={isFree} onLeave={onLeave} />;
-  if (refusal === 'perhaps-charged') return <PerhapsCharged />;
+  if (refusal === 'perhaps-charged' || refusal === 'perhaps-booked') {
+    return <Unknown refusal={refusal} />;
+  }
   if (refusal === 'seat-taken') return <SeatTaken onRead={onRead} />;
   if (!refusal || !(refusal in REFUSALS)) return null;
   const { title, text } = REFUSALS[refusal as keyof typeof REFUSALS];

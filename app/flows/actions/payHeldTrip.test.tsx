@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 
 import { Navigation } from '#/platform/navigation';
 import { answerWith, credentialsOf } from '#/services/connectForTest';
@@ -87,14 +87,16 @@ it('takes a member to the checkout, once for two presses, and nowhere when the a
 it('opens the trip that was pressed last, whichever answer comes last', async () => {
   await signIn();
   const answerFirst = host.airline.holdBack('manage/pnr');
+  const lookups = host.airline.sentTo('manage/pnr').length;
   const { dispatch } = host.store;
   const open = jest.spyOn(Navigation, 'push').mockClear();
   const openModal = jest.spyOn(Navigation, 'showModal').mockClear();
   await act(async () => {
-    const both = [dispatch(payHeldTrip(toHeld(HELD))), dispatch(payHeldTrip(toHeld('APARTA')))];
-    await both[1];
+    const first = dispatch(payHeldTrip(toHeld(HELD)));
+    await waitFor(() => expect(host.airline.sentTo('manage/pnr')).toHaveLength(lookups + 1));
+    await dispatch(payHeldTrip(toHeld('APARTA')));
     answerFirst();
-    await both[0];
+    await first;
   });
   await host.reach(CHECKOUT);
   const opened = JSON.stringify([open.mock.calls, openModal.mock.calls]);

@@ -168,6 +168,8 @@ export type BookingRefusal =
   | 'declined'
   | 'seat-taken'
   | 'perhaps-charged'
+  /** It is to be paid in cash: nothing was charged. */
+  | 'perhaps-booked'
   | 'unsent'
   | 'reservation-cancelled'
   | 'payment-not-completed'
@@ -195,7 +197,7 @@ export const getBookingSubject = ({ fareChoices, travelersCode }: BookingShoppin
     ...(fareChoices?.collection.map(({ segments }) => segments?.legCode) ?? []),
   ].join();
 
-const describeBookingOrder = (cart: BookingShoppingCartUIModel): Order => ({
+const describeBookingOrder = ({ model: cart, paymentType }: BookingPayment): Order => ({
   cartId: cart.getCartId() ?? '',
   flow: 'BOOKING',
   subject: getBookingSubject(cart),
@@ -203,6 +205,7 @@ const describeBookingOrder = (cart: BookingShoppingCartUIModel): Order => ({
   lastName: cart.getTravelerInfoByIndex(0)?.lastName ?? '',
   email: '',
   isPayment: true,
+  isCash: paymentType === 'CASH',
   sentAt: getDeviceTime(),
 });
 
@@ -215,9 +218,9 @@ export const submitBookingPayment = (
 ) => ({
   type: ActionTypes.SUBMIT_BOOKING_PAYMENT,
   storefront,
-  order: describeBookingOrder(payment.model),
+  order: describeBookingOrder(payment),
   failureShownBy: (incident: Incident, state: RootState): FailureTeller =>
-    getBookingRefusal(incident) || isLeft(state, describeBookingOrder(payment.model))
+    getBookingRefusal(incident) || isLeft(state, describeBookingOrder(payment))
       ? 'screen'
       : 'overlay',
   // A card that the bank declines is no error.

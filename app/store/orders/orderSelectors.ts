@@ -59,14 +59,20 @@ export const getUntoldOrders = createSelector(
       .filter(({ isPayment, state, isTold }) => isPayment && !isTold && state !== 'sent'),
 );
 
+const findOpenOrder = (state: RootState, subject: string): SentOrder | undefined =>
+  getOwnOrders(state).find(
+    ({ state, ...order }) => (state === 'open' || state === 'left') && order.subject === subject,
+  );
+
 /**
  * An earlier payment for the same thing of which they don't know yet whether it was charged. One of another member is
  * for that member to settle.
  */
 export const hasOpenOrder = (state: RootState, subject: string): boolean =>
-  getOwnOrders(state).some(
-    ({ state, ...order }) => (state === 'open' || state === 'left') && order.subject === subject,
-  );
+  findOpenOrder(state, subject) !== undefined;
+
+export const isOrderedInCash = (state: RootState, subject: string): boolean =>
+  findOpenOrder(state, subject)?.isCash === true;
 
 /** Whether the cart was ordered, and nothing says that this was refused. */
 export const isPerhapsPaid = ({ orders }: RootState, { id }: { id: string | null }): boolean =>

@@ -24,7 +24,7 @@ import {
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { saveBookingCart } from '#/store/bookingCart';
 import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlowActions';
-import { hasOpenOrder } from '#/store/orders/orderSelectors';
+import { hasOpenOrder, isOrderedInCash } from '#/store/orders/orderSelectors';
 import { findUnseenPurchase } from '#/store/orders/paidBookings';
 import { payOnce } from '#/store/orders/payOnce';
 import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
@@ -158,6 +158,13 @@ export const payableBooking = (
         ),
       };
     },
-    submit: (entry) => payOnce(getBookingSubject(cart), submit(cart, entry)),
+    submit: (entry) => async (dispatch, getState) => {
+      const subject = getBookingSubject(cart);
+      const outcome = await dispatch(payOnce(subject, submit(cart, entry)));
+      const isOpen = 'refusal' in outcome && outcome.refusal === 'perhaps-charged';
+      return isOpen && isOrderedInCash(getState(), subject)
+        ? { refusal: 'perhaps-booked' }
+        : outcome;
+    },
   };
 };

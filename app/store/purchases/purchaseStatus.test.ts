@@ -171,6 +171,21 @@ test('a payment that was cut off is not offered again until the airline has told
   expect(statusIn(restarted).kind).toBe('paid');
 });
 
+test('whoever has paid on the site is not told that an earlier payment is being confirmed', async () => {
+  const { store, ...trip } = await book('held');
+  await store.dispatch(app.settleOrders());
+  const unknown = '{"code":"22111322","actionable":"ABORT"}';
+  airline.setFault(({ path }) =>
+    path.includes('purchase-order') ? answerWith(unknown, 502) : undefined,
+  );
+  await payInApp(store, trip);
+  const tell = () => app.getStatusOfOrder(store.getState(), store.getState().orders.at(-1)!).kind;
+  expect(tell()).toBe('perhaps-charged');
+  await payOnSite(trip);
+  await store.dispatch(app.readChangedTrip(trip.pnrCode));
+  expect(tell()).toBe('paid');
+});
+
 test('whoever has paid on the site after a refusal does not hear that they can pay again', async () => {
   const { store, ...trip } = await book('held');
   await store.dispatch(app.settleOrders());

@@ -62,13 +62,15 @@ export const isTripPaid = (state: RootState, pnrCode: string): boolean =>
 
 /**
  * What became of one order: of an upgrade, of a new booking, which may be held, or of a payment for a held trip, which
- * may have been paid elsewhere since it was refused.
+ * may have been paid elsewhere since.
  */
 export const getStatusOfOrder = (state: RootState, order: SentOrder): PurchaseStatus => {
   const { flow, paysHold, pnrCode } = order;
   if (flow === 'BOOKING' && order.state === 'paid') return getPurchaseStatus(state, pnrCode);
   const status: PurchaseStatus = { kind: PROGRESS[order.state] };
-  if (order.state !== 'refused' || !paysHold) return status;
+  if (!paysHold) return status;
   const ofTrip = getPurchaseStatus(state, pnrCode);
-  return ofTrip.kind === 'held' || ofTrip.kind === 'unknown' ? status : ofTrip;
+  if (ofTrip.kind === 'paid') return ofTrip;
+  const tellsMore = ofTrip.kind !== 'held' && ofTrip.kind !== 'unknown';
+  return order.state === 'refused' && tellsMore ? ofTrip : status;
 };

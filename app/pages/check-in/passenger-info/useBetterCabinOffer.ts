@@ -7,7 +7,8 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { hasOpenOrder } from '#/store/orders/orderSelectors';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import { openManagedCart } from '../shared/openManagedCart';
@@ -20,6 +21,7 @@ export const useBetterCabinOffer = (
 ): void => {
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);
+  const isBeingPaid = useSelector((state: RootState) => hasOpenOrder(state, pnr.pnrCode));
 
   const begin = useEffectEvent(() => {
     const action = InteractionStudioEventNames.PAGINA_ADMINISTRA_VIAJE;
@@ -29,7 +31,8 @@ export const useBetterCabinOffer = (
       !props.skipUpgrade &&
       passengerIndex === 0 &&
       cart.shouldOfferCabinUpgrade() &&
-      !pnr.hasAllSegmentsExcludedFromMYBUpgrade();
+      !pnr.hasAllSegmentsExcludedFromMYBUpgrade() &&
+      !isBeingPaid;
     if (!isOffered) return;
     void NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER,

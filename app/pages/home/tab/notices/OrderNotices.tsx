@@ -58,7 +58,7 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
     return (
       <Notice
         kind="warning"
-        title={t('NATIVE_HOME_ORDER_OPEN_TITLE')}
+        title={t(order.isCash ? 'NATIVE_HOME_ORDER_CASH_TITLE' : 'NATIVE_HOME_ORDER_OPEN_TITLE')}
         action={{
           label: t('NATIVE_HOME_ORDER_OPEN_CTA', { number }),
           onPress: () => openAddress(`tel:${number}`),
@@ -66,7 +66,7 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
         // By then only the airline's people can tell.
         onClose={orders.some(canBeAsked) ? undefined : close}
       >
-        {t('NATIVE_HOME_ORDER_OPEN_TEXT')}
+        {t(order.isCash ? 'NATIVE_HOME_ORDER_CASH_TEXT' : 'NATIVE_HOME_ORDER_OPEN_TEXT')}
       </Notice>
     );
   }
@@ -106,7 +106,8 @@ const useConfirmation = (orders: readonly SentOrder[]) => {
 /** What tells the notice of an order from those of others. Some name their trip. */
 const getNews = (state: RootState, order: SentOrder): string => {
   const { kind } = getStatusOfOrder(state, order);
-  return kind === 'paid' || kind === 'held' ? `${kind} ${order.pnrCode}` : kind;
+  if (kind === 'paid' || kind === 'held') return `${kind} ${order.pnrCode}`;
+  return order.isCash ? `${kind} in cash` : kind;
 };
 
 /** Tells of the payments that were cut off, until each is settled and read. */

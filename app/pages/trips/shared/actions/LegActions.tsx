@@ -12,6 +12,7 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { hasOpenOrder } from '#/store/orders/orderSelectors';
 import { useIsOnline } from '#/store/storeHooks';
 
 import { ActionCell, type CellName } from './ActionCell';
@@ -44,6 +45,7 @@ export const LegActions = ({ pnr, leg, onMore }: Props) => {
   const hasStoredPasses = useSelector(({ boardingPasses }: RootState) =>
     getPNRHasBoardingPasses(boardingPasses, pnr.pnrCode, leg.legCode),
   );
+  const isBeingPaid = useSelector((state: RootState) => hasOpenOrder(state, pnr.pnrCode));
   const isOnline = useIsOnline();
   useNextScreens(NEXT_SCREENS);
   const isStarting = useRef(false);
@@ -59,7 +61,7 @@ export const LegActions = ({ pnr, leg, onMore }: Props) => {
     }
   });
 
-  const actions = getLegActions({ pnr, leg, hasStoredPasses });
+  const actions = getLegActions({ pnr, leg, hasStoredPasses, hasOpenOrder: isBeingPaid });
   return (
     <View style={styles.grid}>
       {(onMore ? pickActions(actions) : actions).map((action) => (

@@ -29,6 +29,8 @@ interface Situation {
   leg: BookedLegUIModel;
   /** This device holds boarding passes of the leg. */
   hasStoredPasses: boolean;
+  /** A payment for the trip is not answered yet: perhaps it was for the better cabin. */
+  hasOpenOrder?: boolean;
 }
 
 /** Manages the leg until its check-in opens, and checks in from then on. */
@@ -72,7 +74,7 @@ const getListAction = ({ leg }: Situation): LegAction => {
 
 /** What can be done for a leg: always the same six cells, those that make no sense now disabled. */
 export const getLegActions = (situation: Situation): LegAction[] => {
-  const { pnr, leg, hasStoredPasses } = situation;
+  const { pnr, leg, hasStoredPasses, hasOpenOrder = false } = situation;
   const isStandBy = leg.isStandByReservation();
   const hasPasses = hasStoredPasses || getIsAnyUserCheckedIn(pnr, leg.legCode);
   return [
@@ -81,7 +83,7 @@ export const getLegActions = (situation: Situation): LegAction[] => {
       name: 'upgrade',
       icon: 'ARROW_TOP',
       title: 'NATIVE_HOME_UPGRADE',
-      isDisabled: !canUpgrade(pnr, leg),
+      isDisabled: hasOpenOrder || !canUpgrade(pnr, leg),
     },
     {
       name: 'passes',
