@@ -1,6 +1,7 @@
 import { getDeviceTime } from '#/platform/clock';
 import type { AmenitiesModel } from '#/models/booking/amenities';
 import type { AncillaryOfferCollectionUIModel } from '#/models/booking/bookingOffers';
+import { isBookingOpen } from '#/models/booking/isBookingOpen';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import BookingTravelerSimplifiedModel, {
   type BookingPassenger,
@@ -163,10 +164,6 @@ export const initialBookingState: BookingState = {
   hasAcceptedTUACharge: false,
   retrievingPaymentMethods: false,
 };
-
-/** Whether somebody is at a step of the booking. */
-export const isBookingOpen = ({ flowController }: BookingState): boolean =>
-  Object.values(flowController).some(Boolean);
 
 /** Takes over the action's fields of these names. */
 const take =

@@ -9,6 +9,7 @@ import { tripCollectionActionTypes } from '#/services/actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { keepOnly } from './keepOnly';
+import type { Leaving } from './leaving';
 import { OrderActionTypes } from './orderActionTypes';
 
 type CashPayments = CashPayment[];
@@ -30,5 +31,7 @@ export default createReducer<CashPayments>()([], {
     payments,
     { purchase }: ActionWith<{ purchase?: BookingPurchase }>,
   ) => add(payments, purchase),
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (payments, { isAutomatic }: ActionWith<Leaving>) =>
+    isAutomatic ? payments : [],
   [tripCollectionActionTypes.CLEAN_OLD_PNRS]: (payments) => keepOnly(payments, canBePaidInCash),
 });

@@ -4,12 +4,18 @@ import type { Leaving } from './leaving';
 
 type OfTrip = ActionWith<{ pnrCode: string }>;
 
+/** Trips have left this device, with the news of them. */
+export const NEWS_ARE_OVER = 'NEWS_ARE_OVER';
+
 /** The trips of which this device is to hear nothing more, until the airline knows that. */
 export default createReducer<readonly string[]>()([], {
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (
     codes,
     { followedPnrCodes = [] }: ActionWith<Leaving>,
   ) => [...new Set([...codes, ...followedPnrCodes])],
+  [NEWS_ARE_OVER]: (codes, { pnrCodes }: ActionWith<{ pnrCodes: readonly string[] }>) => [
+    ...new Set([...codes, ...pnrCodes]),
+  ],
   [ActionTypes.REMOVE_TRIP_CENTRAL_PNR.SUCCESS]: (
     codes,
     { pnrCode, result }: OfTrip & { result?: { hasError?: string } },

@@ -27,6 +27,11 @@ export const isLive = ({ deviceData, flightData }: TripCentralRegistration): boo
   deviceData?.status === 'ACTIVE' &&
   Math.abs(dayjs(flightData?.arrivalDate).diff(now(), 'day')) <= 1;
 
+/** The codes of the trips of which this device hears, whoever has booked them. */
+export const listFollowedTrips = (registrations: TripCentralState): string[] => [
+  ...new Set(registrations.flatMap(({ flightData: { pnr } }) => pnr ?? [])),
+];
+
 export default createReducer<TripCentralState>()([], {
   [ActionTypes.RETRIEVE_TRIP_CENTRAL_FLIGHTS.SUCCESS]: (
     state,

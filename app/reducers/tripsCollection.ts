@@ -3,6 +3,7 @@ import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIMod
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
 import type { BookedLegRecord, BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { isOfAnother } from '#/models/trips/isOfAnother';
 import { withLiveStatus } from '#/models/trips/liveLeg';
 import { mergeReservation, type ReservationSource } from '#/models/trips/mergeReservation';
 import { HOLD_ENDED } from '#/models/trips/onHold';
@@ -136,16 +137,11 @@ function followMemberList(
 }
 
 /** Who signs in finds their own trips and those of guests, and nothing that another member has left here. */
-function beginMembership(
+const beginMembership = (
   trips: TripsCollectionState,
-  { result: { userProfile } }: ActionWith<{ result: UserProfileSignInResponse }>,
-): TripsCollectionState {
-  const member = userProfile?.ffNumber?.toString();
-  const listed = userProfile?.myTrips.getAllPNR().map(({ pnrCode }) => pnrCode) ?? [];
-  const isOthers = ({ owner, pnrCode }: PNRUIModel) =>
-    owner !== undefined && owner !== member && !listed.includes(pnrCode);
-  return keepOnly(trips, (trip) => !trip.getAllPNR().some(isOthers));
-}
+  { result }: ActionWith<{ result: UserProfileSignInResponse }>,
+): TripsCollectionState =>
+  keepOnly(trips, (trip) => !trip.getAllPNR().some((pnr) => isOfAnother(pnr, result.userProfile)));
 
 interface LiveStatus {
   pnrCode: string;

@@ -46,7 +46,7 @@ it('reminds of each leg whose check-in opens later, and of none that was removed
     pnrCode: 'ABCDEF',
     legs: [
       legAt('2026-12-24T07:30:00'),
-      legAt('2026-12-24T06:01:00'),
+      legAt('2026-12-24T06:00:00'),
       legAt('2026-12-24T08:00:00', 'OPEN'),
     ],
   });
@@ -55,7 +55,7 @@ it('reminds of each leg whose check-in opens later, and of none that was removed
   resolver.scheduleNotificationForPNR(pnr);
   expect(notifications.schedule).toHaveBeenCalledTimes(1);
   expect(notifications.schedule).toHaveBeenCalledWith(
-    expect.objectContaining({ date: new Date('2026-12-22T13:29:20Z') }),
+    expect.objectContaining({ date: new Date('2026-12-22T13:30:00Z') }),
   );
 
   resolver.cancelScheduledNotificationForPnr(pnr);

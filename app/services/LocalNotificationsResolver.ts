@@ -1,13 +1,11 @@
 import TRANSLATION_KEYS from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { getLegTimeToCheckinInMinutes } from '#/models/trips/checkinTiming';
+import { getTimeToCheckin } from '#/models/trips/checkinTiming';
 import type { Reservation } from '#/models/trips/Reservation';
 import type { ReservationList } from '#/models/trips/ReservationList';
 import { getDeviceTime } from '#/platform/clock';
 import { notifications } from '#/platform/notifications';
-
-const MINUTE = 60_000;
 
 /** Reminds the traveller on this device when the check-in of a leg opens. */
 export class LocalNotificationsResolver {
@@ -34,8 +32,8 @@ export class LocalNotificationsResolver {
   };
 
   scheduleNotificationForLeg = ({ pnrCode }: Reservation, leg: BookedLegUIModel): void => {
-    const minutes = getLegTimeToCheckinInMinutes(leg);
-    if (minutes <= 0) return;
+    const wait = getTimeToCheckin(leg);
+    if (wait <= 0) return;
     const id = this.convertStringToSafe32BStringInteger(`${pnrCode}-${leg.legCode}`);
     void notifications.schedule({
       id,
@@ -44,7 +42,7 @@ export class LocalNotificationsResolver {
         departureAirport: leg.departureAirportCode,
         arrivalAirport: leg.arrivalAirportCode,
       }),
-      date: new Date(getDeviceTime() + minutes * MINUTE),
+      date: new Date(getDeviceTime() + wait),
       userInfo: { id, type: 'local' },
     });
   };

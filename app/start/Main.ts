@@ -239,6 +239,10 @@ export class Main {
       return this.store!.dispatch(endNews());
     });
     void afterDrawing(async () => {
+      const { followReminders } = await import('./reminderUpkeep');
+      followReminders(this.store!);
+    });
+    void afterDrawing(async () => {
       const { followPasses } = await import('./passUpkeep');
       followPasses(this.store!);
     });

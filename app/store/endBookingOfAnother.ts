@@ -1,4 +1,4 @@
-import { isBookingOpen } from '#/reducers/booking';
+import { isBookingOpen } from '#/models/booking/isBookingOpen';
 import type { AppThunk } from '#/store/asyncActions';
 import { forgetSearches, resetBooking } from '#/store/bookingFlowActions';
 

@@ -2,6 +2,7 @@ import { keepTrying } from '#/config/keepTrying';
 import { type TabNews, tellOtherTabs } from '#/platform/other-tabs';
 import { clearCookies } from '#/platform/web-page/clearCookies';
 import type { Leaving } from '#/reducers/leaving';
+import { listFollowedTrips } from '#/reducers/tripCentral';
 import { ApiService } from '#/services/ApiService';
 import { getIncidentFromAPI, isAirlineDown } from '#/services/incidents';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
@@ -18,7 +19,6 @@ import { forgetClosedHints } from '#/store/closedHints';
 import { writeAnew } from '#/store/persistence/writeStore';
 import { getMemberNumber, getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { endNews } from '#/store/trips/endNews';
-import { updateReminders } from '#/store/trips/reminders';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 /** What a sign-in or sign-out is called in its analytics event. */
@@ -30,22 +30,16 @@ export const LoginEventLabels = {
   REMEMBER: 'Login by Remember',
 } as const;
 
-/** The trips of which this device hears, whoever has booked them. */
-const getFollowedTripCodes = ({ tripCentral }: RootState): string[] => [
-  ...new Set(tripCentral.flatMap(({ flightData: { pnr } }) => pnr ?? [])),
-];
-
 const getLeaving = (state: RootState, isAutomatic: boolean): Leaving => ({
   leavingMember: getMemberNumber(state),
   isAutomatic,
-  ...(!isAutomatic && { followedPnrCodes: getFollowedTripCodes(state) }),
+  ...(!isAutomatic && { followedPnrCodes: listFollowedTrips(state.tripCentral) }),
 });
 
 /** Clears what the state of a tab says of its member in other places. */
 const clearUp =
   (isAutomatic: boolean): AppThunk =>
   (dispatch) => {
-    void dispatch(updateReminders());
     dispatch(removeEngagementUserProfile());
     dispatch(removeEngagementSegments());
     dispatch(removeAllSavedFlightStatus());

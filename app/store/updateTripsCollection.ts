@@ -3,6 +3,7 @@ import { hasLandedMoreThanTenDaysBeforeNow } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getPNRShouldUpdate } from '#/models/trips/reservationRefresh';
 import { checkIsTimeKnown } from '#/platform/clock';
+import { Navigation } from '#/platform/navigation';
 import { keepOnly } from '#/reducers/keepOnly';
 import type { SavedTrip } from '#/reducers/tripsCollection';
 import { retrieveMultipleDestinationInfo } from '#/store/api/contentActions';
@@ -10,6 +11,7 @@ import { cleanOldPNRs } from '#/store/api/tripCollectionActions';
 import type { AppThunk } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
+import { forgetLeftovers } from '#/store/trips/leftovers';
 import { readTrips } from '#/store/trips/readTrips';
 
 const isLongOver = (pnr: PNRUIModel): boolean => {
@@ -25,6 +27,8 @@ export const dropOldTrips = (): AppThunk => (dispatch, getState) => {
     return trip.isEmpty() || !trip.getAllPNR().every(isLongOver);
   };
   dispatch(cleanOldPNRs(keepOnly(getState().tripsCollection, isKept)));
+  // What is open may still need it.
+  if (!Navigation.canClose()) dispatch(forgetLeftovers());
 };
 
 /**

@@ -51,11 +51,13 @@ export const hasCheckinOpenedSince = (leg: BookedLegUIModel, readAt?: Dayjs | nu
   return Boolean(opening?.isBefore(getNow()) && !readAt?.isAfter(opening));
 };
 
+/** Milliseconds until check-in opens; none when the leg waits for no window. */
+export const getTimeToCheckin = (leg: BookedLegUIModel): number =>
+  (isLegOutsideCheckinWindow(leg) && getOpening(leg)?.diff(getNow())) || 0;
+
 /** Milliseconds until the first closed window of the reservation opens; 0 when a leg waits for none. */
 export const getEarliestPNRShouldUpdateTimeInMilliseconds = (pnr: Reservation): number => {
-  const times = pnr
-    .getAllLegs()
-    .map((leg) => (isLegOutsideCheckinWindow(leg) && getOpening(leg)?.diff(getNow())) || 0);
+  const times = pnr.getAllLegs().map(getTimeToCheckin);
   return times.length > 0 ? Math.max(Math.min(...times), 0) : 0;
 };
 

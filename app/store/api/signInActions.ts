@@ -14,6 +14,7 @@ import {
 } from '#/store/asyncActions';
 import { endBookingOfAnother } from '#/store/endBookingOfAnother';
 import { getUserToken } from '#/store/sessionSelectors';
+import { endNewsOfAnother } from '#/store/trips/endNewsOfAnother';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
@@ -105,6 +106,7 @@ export const signInUserProfile = ({
       if (wasKnown && !isKnown(getState(), riviDidazoNumber)) throw ASKED_IN_VAIN;
       const ffNumber = answer.userProfile?.ffNumber;
       dispatch(endBookingOfAnother(ffNumber));
+      dispatch(endNewsOfAnother(answer.userProfile));
       // An e-mail address may change, the member's number never does.
       const accountNumber = ffNumber ? toMemberNumber(ffNumber) : riviDidazoNumber;
       dispatch(setSavedLogInData({ accountNumber, password: cipherText, remember }));

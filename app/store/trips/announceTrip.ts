@@ -5,7 +5,6 @@ import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppThunk } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { updateReminders } from './reminders';
 import { followTrip } from './tripActions';
 
 /** Tells of a new trip on this device and to the services around it. Nobody waits for them. */
@@ -13,7 +12,6 @@ export const announceTrip =
   (pnr: PNRUIModel): AppThunk =>
   (dispatch) => {
     const { pnrCode } = pnr;
-    void dispatch(updateReminders());
     dispatch(addEngagementSegmentsCheckin(pnr));
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());
     void dispatch(

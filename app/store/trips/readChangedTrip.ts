@@ -7,7 +7,6 @@ import { shownByScreen } from '#/store/shownByScreen';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { readPasses } from './readPasses';
-import { updateReminders } from './reminders';
 import { refreshTrip } from './tripActions';
 
 /**
@@ -20,8 +19,6 @@ export const readChangedTrip =
     const trip = await shownByScreen(dispatch)(refreshTrip({ pnrCode }));
     if (isFailure(trip)) return isNotFound(trip.incident);
     if (!trip) return true;
-    // Whoever has just paid for a held trip is reminded from now on.
-    void dispatch(updateReminders());
     dispatch(updateEngagementPnrs([trip]));
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());
     if (trip.tsaRequired) return true;

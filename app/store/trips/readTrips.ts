@@ -5,7 +5,6 @@ import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 
 import { getAllPNRFromTripCollection } from './legTimes';
-import { updateReminders } from './reminders';
 import { refreshTrip } from './tripActions';
 
 /** The airline opens check-in on time, and its records a little later. */
@@ -25,10 +24,7 @@ const planRefresh =
     );
   };
 
-/**
- * Reads saved trips anew, and sets the reminders of their check-in by what they tell now. It answers
- * whether all could be read; what could not stays as it is.
- */
+/** Reads saved trips anew. It answers whether all could be read; what could not stays as it is. */
 export const readTrips =
   (trips: readonly PNRUIModel[]): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -36,7 +32,6 @@ export const readTrips =
     const answers = await Promise.all(
       trips.map(({ pnrCode }) => dispatch(refreshTrip({ pnrCode }))),
     );
-    void dispatch(updateReminders());
     getAllPNRFromTripCollection(getState()).forEach((pnr) => dispatch(planRefresh(pnr)));
     // The airline knows nothing more of a trip that nobody has paid in time.
     const isExpected = (pnrCode: string) =>

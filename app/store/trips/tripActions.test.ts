@@ -149,6 +149,7 @@ it.each<[string, () => Promise<unknown>]>([
   await find('APARTA');
   await find('LIGERA');
   await store.dispatch(addTripToProfile({ pnrCode: 'LIGERA' }));
+  await store.dispatch(actions.followTrip({ pnrCode: 'LIGERA' }));
   await store.dispatch(refreshMemberTrips());
   const all = getCodes();
   expect(all).toEqual(expect.arrayContaining(['ABORDA', 'APARTA', 'LIGERA']));
@@ -159,8 +160,11 @@ it.each<[string, () => Promise<unknown>]>([
   await enter();
   expect(getCodes()).toEqual(all);
   await end();
+  const newsEnded = airline.sentTo('notifications/remove').length;
   await store.dispatch(signIn(credentialsOf('100200301')));
   expect(getCodes()).toEqual(['ABORDA']);
+  await settle();
+  expect(airline.sentTo('notifications/remove')).toHaveLength(newsEnded + 1);
 });
 
 it.each<[string, boolean, string | undefined, boolean]>([
@@ -196,6 +200,24 @@ it("puts a trip on the member's list, and takes it off everywhere", async () => 
   expect([isListed(), getCodes().includes('ABIERT')]).toEqual([false, false]);
   await store.dispatch(actions.refreshMemberTrips());
   expect(getCodes()).not.toContain('ABIERT');
+});
+
+it('leaves nothing of the travellers behind whose trip is removed', async () => {
+  const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  const { change } = await import('#/reducers/form');
+  await find('ABIERT');
+  await store.dispatch(retrieveManageCart({ pnrCode: 'ABIERT', lastName: 'Rivera' }));
+  store.dispatch(change('passengerInfo/ABIERT/1', 'passportNumber', 'N55500011'));
+  const findTraces = async () => {
+    const { form, manageCarts, pnr } = store.getState();
+    const all = JSON.stringify([await AsyncStorage.getAllKeys(), form, manageCarts, pnr]);
+    return ['Rivera', 'ABIERT', 'N55500011'].filter((trace) => all.includes(trace));
+  };
+  await settle();
+  expect(await findTraces()).toHaveLength(3);
+  await store.dispatch(actions.removeTripEverywhere({ pnrCode: 'ABIERT' }));
+  await settle();
+  expect(await findTraces()).toEqual([]);
 });
 
 it('leaves a removed trip away from a list that was on its way, or that the airline has yet to change', async () => {

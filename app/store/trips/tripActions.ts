@@ -43,6 +43,8 @@ import {
 } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
+import { forgetLeftovers } from './leftovers';
+
 // What people do with trips. Failures are answered, and shown by whoever has asked.
 
 /** By a reservation code or ticket number, or by the number in a frequent-flyer programme. */
@@ -271,6 +273,7 @@ export const forgetTrip =
     if (!trip) return;
     dispatch(removeTrip(trip));
     dispatch(deletePNRLight(pnrCode));
+    dispatch(forgetLeftovers());
     if (!checkIsSignedIn(getState()) && hadAllLegsLanded(trip.getAllLegs())) return;
     dispatch(removeEngagementPnr(trip));
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());

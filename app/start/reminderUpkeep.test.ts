@@ -1,0 +1,38 @@
+import { notifications } from '#/platform/notifications';
+import { connectToAirline, credentialsOf } from '#/services/connectForTest';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+
+beforeAll(async () => {
+  airline = await connectToAirline();
+});
+afterAll(() => airline.close());
+
+test('whoever signs in is reminded of the trips on their list, and not of those that have gone', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { forgetTrip, refreshMemberTrips } = await import('#/store/trips/tripActions');
+  const { followReminders } = await import('./reminderUpkeep');
+  const store = await createAppStore(true);
+  followReminders(store);
+  const pending = new Set<string>();
+  jest.spyOn(notifications, 'cancelAll').mockImplementation(async () => pending.clear());
+  jest
+    .spyOn(notifications, 'schedule')
+    .mockImplementation(async ({ message }) => void pending.add(message));
+  const countReminders = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    return pending.size;
+  };
+  await store.dispatch(signInUserProfile(credentialsOf('100200302')));
+  expect(await countReminders()).toBe(0);
+  await store.dispatch(refreshMemberTrips());
+  expect(await countReminders()).toBeGreaterThan(0);
+  for (const trip of store.getState().tripsCollection) {
+    trip.getAllPNR().forEach(({ pnrCode }) => store.dispatch(forgetTrip({ pnrCode })));
+  }
+  expect(await countReminders()).toBe(0);
+});

@@ -1,0 +1,24 @@
+import { keepTrying } from '#/config/keepTrying';
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import { isOfAnother } from '#/models/trips/isOfAnother';
+import { NEWS_ARE_OVER } from '#/reducers/newsToEnd';
+import { listFollowedTrips } from '#/reducers/tripCentral';
+import type { AppThunk } from '#/store/asyncActions';
+
+/** The trips that another member has left here go when somebody else signs in, and nobody here hears of them any more. */
+export const endNewsOfAnother =
+  (member: UserProfileUIModel | null): AppThunk =>
+  (dispatch, getState) => {
+    const { tripsCollection, tripCentral } = getState();
+    const leaving = tripsCollection
+      .flatMap((trip) => trip.getAllPNR())
+      .filter((pnr) => isOfAnother(pnr, member))
+      .map(({ pnrCode }) => pnrCode);
+    const pnrCodes = listFollowedTrips(tripCentral).filter((code) => leaving.includes(code));
+    if (pnrCodes.length === 0) return;
+    dispatch({ type: NEWS_ARE_OVER, pnrCodes });
+    void keepTrying(async () => {
+      const { endNews } = await import('./endNews');
+      return dispatch(endNews());
+    });
+  };
