@@ -7,4 +7,6 @@ export interface KeyValueStorage {
   /** Writes all entries in one go; an entry with null is removed. */
   setMany(entries: Readonly<Record<string, string | null>>): Promise<void>;
   removeItem(key: string): Promise<void>;
+  /** Removes what an earlier run has left half written. */
+  removeLeftovers(): Promise<void>;
 }

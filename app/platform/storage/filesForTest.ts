@@ -10,6 +10,13 @@ export class Directory {
   constructor(...parts: string[]) {
     this.path = parts.join('/');
   }
+
+  list(): File[] {
+    const inside = `${this.path}/`;
+    return [...files.keys()]
+      .filter((path) => path.startsWith(inside))
+      .map((path) => new File(this, path.slice(inside.length)));
+  }
 }
 
 export class File {

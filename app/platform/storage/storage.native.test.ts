@@ -23,3 +23,10 @@ it('keeps what it had, and nothing else, when a write fails', async () => {
   expect(await storage.getItem('trip')).toBe(long('a'));
   expect(files.size).toBe(1);
 });
+
+it('removes a file of an earlier run that no entry names', async () => {
+  await storage.setItem('trip', long('b'));
+  files.set('document/storage/1-former', long('c'));
+  await storage.removeLeftovers();
+  expect([...files.values()]).toEqual([long('b')]);
+});

@@ -9,10 +9,21 @@ const FILE_MARK = 'norvane-file:';
 
 const folder = () => new Directory(Paths.document, 'storage');
 
+const START = Date.now();
+
 const createFile = (): File => {
   if (!folder().exists) folder().create({ intermediates: true });
   return new File(folder(), `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`);
 };
+
+const getCreationTime = (name: string): number => Number.parseInt(name, 36);
+
+const listFiles = (): File[] =>
+  folder().exists
+    ? folder()
+        .list()
+        .filter((item) => item instanceof File)
+    : [];
 
 const fileOf = (entry: string | null | undefined): File | undefined =>
   entry?.startsWith(FILE_MARK) ? new File(folder(), entry.slice(FILE_MARK.length)) : undefined;
@@ -69,5 +80,15 @@ export const storage: KeyValueStorage = {
     if (removed.length) await AsyncStorage.multiRemove(removed);
     deleteFiles(oldFiles);
   },
+
   removeItem: (key) => storage.setMany({ [key]: null }),
+
+  // The app may have ended between a file and its entry.
+  removeLeftovers: async () => {
+    const former = listFiles().filter(({ name }) => getCreationTime(name) < START);
+    if (former.length === 0) return;
+    const entries = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys());
+    const named = new Set(entries.map(([, entry]) => fileOf(entry)?.name));
+    deleteFiles(former.filter(({ name }) => !named.has(name)));
+  },
 };

@@ -33,4 +33,7 @@ export const storage: KeyValueStorage = {
   },
 
   removeItem: (key) => storage.setMany({ [key]: null }),
+
+  // A browser writes all of it or nothing.
+  removeLeftovers: async () => undefined,
 };

@@ -1,5 +1,8 @@
+import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { restoreClock } from '#/platform/clock';
+import { whenIdle } from '#/platform/idle';
 import { secrets } from '#/platform/secrets';
+import { storage } from '#/platform/storage';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import type { AppStore } from '#/store/asyncActions';
 
@@ -36,6 +39,9 @@ export async function restoreState(reset: boolean): Promise<Restored> {
 export function keepState(store: AppStore, isWritable: boolean): void {
   if (isWritable) startPersisting(store);
   void restorePassDocuments(store);
+  void whenIdle()
+    .then(storage.removeLeftovers)
+    .catch((error: unknown) => recordNonFatalError('Half written files stay', error));
 }
 
 /** Gives a new phone's store the slices that it lacks, and keeps what has changed since its `beginning`. */
