@@ -324,3 +324,11 @@ it.each([
     expect(confirmation.paymentRetry).toBe(retry);
   },
 );
+
+it('choices that were lost when the app was closed are remembered until their own trip is opened', () => {
+  const lost = { id: '1', pnrCode: 'ABIERT', count: 2 };
+  const open = (pnrCode: string) => ({ type: 'NOTE_UNCONFIRMED', pnrCode });
+  const other = reduce({ ...initialState, unconfirmed: { lost } }, open('LIGERA'));
+  expect(other.unconfirmed.lost).toBe(lost);
+  expect(reduce(other, open('ABIERT')).unconfirmed.lost).toBeUndefined();
+});

@@ -12,7 +12,7 @@ export interface UnpaidCart {
 interface UnconfirmedState {
   /** What somebody has before them and has not paid. */
   cart?: UnpaidCart;
-  /** What it was when the app was closed. */
+  /** What it was when the app was closed, until somebody comes back to that trip. */
   lost?: UnpaidCart;
 }
 
@@ -20,9 +20,9 @@ export default createReducer<UnconfirmedState>()(
   {},
   {
     [CheckInActionTypes.NOTE_UNCONFIRMED]: (
-      _state,
-      { cart }: ActionWith<{ cart?: UnpaidCart }>,
-    ) => ({ cart }),
+      { lost },
+      { cart, pnrCode }: ActionWith<{ cart?: UnpaidCart; pnrCode: string }>,
+    ) => ({ cart, lost: lost?.pnrCode === pnrCode ? undefined : lost }),
     [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => ({}),
   },
 );

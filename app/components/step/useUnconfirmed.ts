@@ -13,11 +13,12 @@ import { isPerhapsPaid } from '#/store/orders/orderSelectors';
 
 /** Most presses change nothing of it, and cost the store nothing then. */
 const keep =
-  (cart?: UnpaidCart): AppThunk =>
+  (pnrCode: string, cart?: UnpaidCart): AppThunk =>
   (dispatch, getState) => {
     const { cart: known, lost } = getState().unconfirmed;
-    if (!lost && known?.id === cart?.id && known?.count === cart?.count) return;
-    dispatch({ type: CheckInActionTypes.NOTE_UNCONFIRMED, cart });
+    const isSame = known?.id === cart?.id && known?.count === cart?.count;
+    if (isSame && lost?.pnrCode !== pnrCode) return;
+    dispatch({ type: CheckInActionTypes.NOTE_UNCONFIRMED, cart, pnrCode });
   };
 
 /** Notes what there is to pay. Where the trip's cart had more when the app was closed, that is told. */
@@ -27,7 +28,7 @@ const noteUnconfirmed =
     const state = getState();
     const { lost } = state.unconfirmed;
     const count = [...travelerInfo].flatMap(readUnpaid).length;
-    dispatch(keep(count > 0 ? { id, pnrCode, count } : undefined));
+    dispatch(keep(pnrCode, count > 0 ? { id, pnrCode, count } : undefined));
     if (lost?.pnrCode !== pnrCode || count >= lost.count) return;
     // What was ordered is told of by itself.
     if (isPerhapsPaid(state, lost)) return;
@@ -49,5 +50,5 @@ export const useUnconfirmed = (pnrCode: string, cart?: CartPNR): void => {
       isOver = true;
     };
   }, [pnrCode, cart]);
-  useWhileSeen(() => () => dispatch(keep()));
+  useWhileSeen(() => () => dispatch(keep(pnrCode)), [pnrCode]);
 };

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
@@ -7,21 +7,31 @@ import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Page } from '#/components/page/Page';
+import { PullToRefresh } from '#/components/page/PullToRefresh';
 import { Text, useTexts } from '#/components/text';
 import { showBookingTab } from '#/config/showBookingTab';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { AppDispatch } from '#/store/asyncActions';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 import { openAddTrip } from '../shared/openAddTrip';
 import { PreviousTripsButton } from './PreviousTripsButton';
+import { RefreshLink } from './RefreshLink';
+import { useTripRefresh } from './useTripRefresh';
 
 /** Stands in place of the list while no trip is ahead, and says what to do next. */
 export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
+  // What a member has booked elsewhere is on their list.
+  const canRefresh = useSelector(checkIsSignedIn);
+  const [isRefreshing, refresh] = useTripRefresh();
   return (
     <Page
+      refreshControl={
+        canRefresh ? <PullToRefresh onRefresh={refresh} refreshing={isRefreshing} /> : undefined
+      }
       footer={
         <View style={styles.footer}>
           <Text center>{t('NATIVE_MY_TRIPS_NO_TRIPS_ZERO_TRIPS_BOTTOM_TEXT')}</Text>
@@ -48,6 +58,7 @@ export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
         </Touchable>
       </Card>
       {numPreviousTrips > 0 && <PreviousTripsButton count={numPreviousTrips} />}
+      {canRefresh && <RefreshLink isRefreshing={isRefreshing} onRefresh={refresh} />}
     </Page>
   );
 };

@@ -1,19 +1,13 @@
 import { useRef } from 'react';
 import { FlatList, StyleSheet, type ViewToken } from 'react-native';
-import { useDispatch } from 'react-redux';
 
-import { useWork } from '#/components/controls/touchable/useWork';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { useTexts } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { LeftOutOnFailure } from '#/components/trip/LeftOutOnFailure';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
-import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ListCell } from '#/platform/list-cell';
-import { isConnected } from '#/platform/network';
-import type { AppDispatch } from '#/store/asyncActions';
-import { refreshTrips } from '#/store/refreshTrips';
 
 import { AwaitedTripNotice } from './AwaitedTripNotice';
 import { ListEdges, type ListEdgesHandle } from './ListEdges';
@@ -22,6 +16,7 @@ import { TripsFooter } from './TripsFooter';
 import { useAddedTrip } from './useAddedTrip';
 import { useOpenTrips } from './useOpenTrips';
 import { useScrollToRow } from './useScrollToRow';
+import { useTripRefresh } from './useTripRefresh';
 
 interface Props {
   trips: readonly PNRUIModel[];
@@ -40,7 +35,6 @@ const IN_VIEW = { viewAreaCoveragePercentThreshold: 20 };
 /** The trips ahead, each a card that opens. */
 export const TripList = ({ trips, numPreviousTrips, awaitedTrip }: Props) => {
   const t = useTexts();
-  const dispatch = useDispatch<AppDispatch>();
   const list = useRef<FlatList<PNRUIModel>>(null);
   const edges = useRef<ListEdgesHandle>(null);
   useDestinationPictures(trips.map((pnr) => pnr.getDestinationAirportCode()));
@@ -58,9 +52,7 @@ export const TripList = ({ trips, numPreviousTrips, awaitedTrip }: Props) => {
     onAdded: (index) => scroll.to({ index, viewPosition: 0.5 }),
   });
 
-  const [isRefreshing, refresh] = useWork(() =>
-    isConnected() ? dispatch(refreshTrips()) : showNoInternetMessage(),
-  );
+  const [isRefreshing, refresh] = useTripRefresh();
   const markFirst = useStableCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
     if (viewableItems[0]) edges.current?.show(viewableItems[0].item.pnrCode);
   });

@@ -1,14 +1,14 @@
 import { memo } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
-import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTexts } from '#/components/text';
 
 import { PreviousTripsButton } from './PreviousTripsButton';
+import { RefreshLink } from './RefreshLink';
 
 interface Props {
   numPreviousTrips: number;
@@ -24,12 +24,7 @@ export const TripsFooter = memo((props: Props) => {
   return (
     <View style={styles.footer}>
       <PreviousTripsButton count={numPreviousTrips} />
-      {/* A browser's list cannot be pulled down. */}
-      {Platform.OS === 'web' && (
-        <Link onPress={onRefresh} containerStyles={styles.refresh}>
-          {t(isRefreshing ? 'NATIVE_MY_TRIPS_LOADING_TEXT' : 'NATIVE_FLIGHT_STATUS_REFRESH')}
-        </Link>
-      )}
+      <RefreshLink {...{ isRefreshing, onRefresh }} />
       <Card style={styles.card}>
         <View style={styles.caption}>
           <Icon name="PLANE" color="GREY" size={20} lineHeight={22} />
@@ -48,5 +43,4 @@ const styles = StyleSheet.create({
   card: { ...softShadow, gap: 12 },
   caption: { flexDirection: 'row', gap: 12 },
   words: { flex: 1 },
-  refresh: { alignSelf: 'center' },
 });

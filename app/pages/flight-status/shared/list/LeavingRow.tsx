@@ -13,7 +13,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** A row that fades out to the right when it is taken off its list; then the next one slides in from below. */
+/**
+ * A row that fades out to the right when it is taken off its list, and comes back where that has failed. Then the next one
+ * slides in from below.
+ */
 export const LeavingRow = ({ isLeaving, isNext, children }: Props) => {
   const [presence] = useState(() => new Animated.Value(1));
   const [translateY] = useState(() => new Animated.Value(0));
@@ -25,7 +28,7 @@ export const LeavingRow = ({ isLeaving, isNext, children }: Props) => {
       useNativeDriver: hasNativeDriver,
     }).start();
   useEffect(() => {
-    if (isLeaving) move(presence, 0);
+    move(presence, isLeaving ? 0 : 1);
   }, [isLeaving, presence]);
   useLayoutEffect(() => {
     if (!isNext) return undefined;

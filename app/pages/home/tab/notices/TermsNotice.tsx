@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
@@ -6,6 +6,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { TextCombineStrong } from '#/components/layout/TextCombineStrong';
 import { Announced, Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
+import { useWhileSeen } from '#/platform/navigation';
 import { storage } from '#/platform/storage';
 
 /** Where the consents to the programme's terms leave how they went: "OK" or "error". */
@@ -21,8 +22,12 @@ const readOnce = async (): Promise<string | null> => {
 export const TermsNotice = () => {
   const t = useTexts();
   const [outcome, setOutcome] = useState<string | null>(null);
-  useEffect(() => {
-    readOnce().then(setOutcome, () => undefined);
+  // Whoever accepts them over another screen reads it as soon as they are back here.
+  useWhileSeen(() => {
+    readOnce().then(
+      (news) => news !== null && setOutcome(news),
+      () => undefined,
+    );
   }, []);
   if (outcome === null) return null;
 

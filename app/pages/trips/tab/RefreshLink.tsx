@@ -1,0 +1,21 @@
+import { Platform, StyleSheet } from 'react-native';
+
+import { Link } from '#/components/controls/link';
+import { useTexts } from '#/components/text';
+
+interface Props {
+  isRefreshing: boolean;
+  onRefresh: () => unknown;
+}
+
+/** Stands where phones let people pull the trips down for news: a browser does not. */
+export const RefreshLink = ({ isRefreshing, onRefresh }: Props) => {
+  const t = useTexts();
+  return Platform.OS === 'web' ? (
+    <Link onPress={onRefresh} containerStyles={styles.link}>
+      {t(isRefreshing ? 'NATIVE_MY_TRIPS_LOADING_TEXT' : 'NATIVE_FLIGHT_STATUS_REFRESH')}
+    </Link>
+  ) : null;
+};
+
+const styles = StyleSheet.create({ link: { alignSelf: 'center' } });
