@@ -13,7 +13,7 @@ import { keepFree, whenDrawn, whenIdle } from '#/platform/idle';
 import { collectLinks } from '#/platform/links';
 import { Navigation } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
-import { hearOtherTabs } from '#/platform/other-tabs';
+import { CAN_HAVE_OTHER_TABS, hearOtherTabs } from '#/platform/other-tabs';
 
 import { STORE_CREATION_FAILED } from '#/config/appConfig';
 import { delays } from '#/config/delays';
@@ -225,6 +225,11 @@ export class Main {
       const { followSignOut } = await import('#/store/signOut');
       this.store!.dispatch(followSignOut(news));
       if (news === 'signed-out') await showMainRoot(TabIndex.PROFILE);
+    });
+    void afterDrawing(async () => {
+      if (!CAN_HAVE_OTHER_TABS) return;
+      const { followOtherTabs } = await import('./otherTabsUpkeep');
+      followOtherTabs(this.store!);
     });
     void afterDrawing(async () => {
       const { followMarket } = await import('./marketUpkeep');

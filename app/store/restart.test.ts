@@ -303,7 +303,11 @@ it('has the passes at once and their codes a moment later, without writing them 
 
 it('keeps who has signed in and what a guest has typed, whatever a tab that was opened before goes on with', async () => {
   const { setStoredFormPassengerDetail, setStoredFormFlightStatus } = await import('./appActions');
+  const { followOtherTabs } = await import('#/start/otherTabsUpkeep');
   const otherTab = await start();
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  followOtherTabs(otherTab);
+  const [, comeBack] = listen.mock.lastCall!;
   const { dispatch } = await start();
   await dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
   dispatch(setStoredFormPassengerDetail(GUEST));
@@ -312,6 +316,8 @@ it('keeps who has signed in and what a guest has typed, whatever a tab that was 
   otherTab.dispatch({ type: 'FINISH_ONBOARDING' });
   otherTab.dispatch(setStoredFormFlightStatus({ dayOfSearch: 'TOMORROW' }));
   await waitForWriting();
+  await (comeBack('active') as unknown as Promise<void>);
+  expect(otherTab.getState().kx.storedForm.passengerDetail).toEqual(GUEST);
 
   const { kx, profile } = (await start()).getState();
   expect(kx.storedForm).toMatchObject({

@@ -8,13 +8,16 @@ import { writeStore } from '#/store/persistence/writeStore';
 import { hasOpenOrder } from './orderSelectors';
 import { settleOrders } from './settleOrders';
 
-/** Takes over what other tabs of the browser have ordered since this one was opened. */
-const readOrders = (): AppThunk<Promise<void>> => async (dispatch) => {
-  // What a full phone could not keep is known here alone.
-  if ((await writeStore()).includes('orders')) return;
-  const kept = await readAgain('orders').catch(() => []);
-  dispatch({ type: OrderActionTypes.READ, kept });
-};
+/** Takes over what other tabs of the browser have ordered for `subject` since this one was opened. */
+const readOrders =
+  (subject: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    // What a full phone could not keep is known here alone.
+    if ((await writeStore()).includes('orders')) return;
+    const orders = await readAgain('orders').catch(() => []);
+    const kept = orders.filter((order) => order.subject === subject);
+    dispatch({ type: OrderActionTypes.READ, kept });
+  };
 
 /**
  * Pays for `subject`, unless another tab does so right now, or an earlier payment was perhaps charged: the airline is
@@ -27,7 +30,7 @@ export const payOnce =
   ): AppThunk<Promise<PaymentOutcome<Paid>>> =>
   async (dispatch, getState) => {
     const outcome = await workAlone(subject, async () => {
-      await dispatch(readOrders());
+      await dispatch(readOrders(subject));
       if (hasOpenOrder(getState(), subject)) await dispatch(settleOrders());
       return hasOpenOrder(getState(), subject) ? undefined : dispatch(pay);
     });
