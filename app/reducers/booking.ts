@@ -234,17 +234,23 @@ const startAnew = (state: BookingState): BookingState => ({
   recentSearches: state.recentSearches,
 });
 
-const leaveBehind = (state: BookingState, { leavingMember }: ActionWith<Leaving>): BookingState =>
-  leavingMember
-    ? {
-        ...state,
-        leftBy: leavingMember,
-        recentSearches: state.recentSearches.map((search) => ({
-          ...search,
-          leftBy: search.leftBy ?? leavingMember,
-        })),
-      }
-    : state;
+/** Who did not ask for it goes on booking, with another card. */
+const leaveBehind = (
+  state: BookingState,
+  { leavingMember }: ActionWith<Leaving>,
+): BookingState => ({
+  ...state,
+  bookingCachedCards: undefined,
+  cardToSave: undefined,
+  isSavedCard: undefined,
+  ...(leavingMember && {
+    leftBy: leavingMember,
+    recentSearches: state.recentSearches.map((search) => ({
+      ...search,
+      leftBy: search.leftBy ?? leavingMember,
+    })),
+  }),
+});
 
 /** Who signs in finds their own searches and those of guests, unless a booking is open that goes on with the last one. */
 const findOwnSearches = (
@@ -356,16 +362,8 @@ export default createReducer<BookingState>()(initialBookingState, {
     leftBy: state.leftBy,
     selectedPassengers: keepsPeople ? state.selectedPassengers : undefined,
   }),
-  // Who did not ask for it goes on booking, with another card.
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, action: ActionWith<Leaving>) =>
-    action.isAutomatic
-      ? {
-          ...leaveBehind(state, action),
-          bookingCachedCards: undefined,
-          cardToSave: undefined,
-          isSavedCard: undefined,
-        }
-      : startAnew(state),
+    action.isAutomatic ? leaveBehind(state, action) : startAnew(state),
   [ProfileActionTypes.SESSION_ENDED]: leaveBehind,
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: findOwnSearches,
   [Types.SET_NEW_DEPARTING_DATE]: take('newDepartingDate'),

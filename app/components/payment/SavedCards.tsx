@@ -57,6 +57,10 @@ const CardRow = ({ card, isChosen, onPress }: RowProps) => {
   );
 };
 
+/** Which card it is: on another phone some may be removed, or come first now. */
+const nameOf = (card: SavedCard | undefined): string | undefined =>
+  card && `${card.id} ${isCreditCard(card) ? card.maskedCreditCard : card.cardCode}`;
+
 /**
  * Which of the member's cards is chosen, by its place. At first it is the one that they most likely pay with: then
  * only its code is left to type.
@@ -64,11 +68,18 @@ const CardRow = ({ card, isChosen, onPress }: RowProps) => {
 export const useChosenCard = (cards: readonly SavedCard[]) => {
   const favorite = useSelector(({ profile }: RootState) => profile.favoriteCreditCardID);
   const findUsual = () =>
-    cards.findIndex(
-      (card) => isCreditCard(card) && (cards.length === 1 || String(card.id) === String(favorite)),
+    nameOf(
+      cards.find(
+        (card) =>
+          isCreditCard(card) && (cards.length === 1 || String(card.id) === String(favorite)),
+      ),
     );
-  const [chosen, choose] = useState(findUsual);
-  return { chosen, choose, chooseAnew: () => choose(findUsual()) };
+  const [name, setName] = useState(findUsual);
+  return {
+    chosen: name === undefined ? -1 : cards.findIndex((card) => nameOf(card) === name),
+    choose: (index: number) => setName(nameOf(cards[index])),
+    chooseAnew: () => setName(findUsual()),
+  };
 };
 
 interface SavedCardsProps {
@@ -95,6 +106,14 @@ export const SavedCards = memo((props: SavedCardsProps) => {
     onEntry(toEntry(card, ''));
   });
   useEffect(forget, [forget, failures]);
+  const isChosen = chosen >= 0;
+  const letGo = useStableCallback(() => {
+    if (isChosen) return;
+    setCode('');
+    onEntry(undefined);
+  });
+  // The chosen one may be gone.
+  useEffect(letGo, [letGo, isChosen]);
   const choose = (card: SavedCard, index: number) => {
     const isLetGo = index === chosen;
     if (isLetGo && !canLetGo) return;

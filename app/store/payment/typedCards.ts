@@ -44,3 +44,10 @@ export const keepTypedCard = (typed: TypedCard, id = 0): SavedCard => {
 
 export const getTypedCard = (card: SavedCard | undefined): TypedCard | undefined =>
   card && typedCards.get(card);
+
+/** A bank has refused the card: perhaps its code was wrong. */
+export const forgetTypedCode = (card: SavedCard): void => {
+  const typed = getTypedCard(card);
+  if (typed?.kind !== 'new-card') return;
+  typedCards.set(card, { ...typed, card: { ...typed.card, cvc: '' } });
+};

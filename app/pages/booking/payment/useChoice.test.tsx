@@ -26,6 +26,12 @@ test('whoever comes back to the payment does not begin with the card that was de
   }
   const { result } = renderChoice(store);
   expect(result.current.entry).toMatchObject({ card: { ccNumber: '4111111111111111' } });
+  // The bank has refused this one too: its code has to be typed again, whenever that is.
+  act(() => result.current.forgetCode());
+  expect([result.current.entry, renderChoice(store).result.current.entry]).toEqual([
+    undefined,
+    undefined,
+  ]);
 });
 
 test('the code that was typed for a card stays when the card is corrected', () => {

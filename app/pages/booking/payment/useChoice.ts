@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { isGoodCode } from '#/components/payment/SecurityCode';
-import { getTypedCard } from '#/store/payment/typedCards';
+import { forgetTypedCode, getTypedCard } from '#/store/payment/typedCards';
 import type { BaseModel } from '#/models/base/BaseModel';
 import { getBanks, getCashPayment, ONE_PAYMENT } from '#/models/booking/financing';
 import type { Installment } from '#/models/booking/bookingFormsOfPayment';
@@ -114,7 +114,11 @@ export const useChoice = () => {
     setAcceptsTerms,
     setCode: (one: SavedCard, code: string) => setCodes(new Map(codes).set(one, code)),
     /** After a payment that failed it has to be typed anew. */
-    forgetCode: () => card && setCodes(new Map(codes).set(card, '')),
+    forgetCode: () => {
+      if (!card) return;
+      forgetTypedCode(card);
+      setCodes(new Map(codes).set(card, ''));
+    },
     /** Another card has another bank. */
     setPlace: (next: number) => {
       if (next !== place) setPlan({});
