@@ -1,5 +1,6 @@
-import { act, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { Text } from 'react-native';
 
 import { openPage } from '#/components/page/pageForTest';
 import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
@@ -7,46 +8,31 @@ import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import { SavedCards, useChosenCard } from './SavedCards';
 
 const cardOf = (id: number) =>
-  new UserProfileCreditCardUIModel({
-    id,
-    cardType: 'VISA',
-    maskedCreditCard: `XXXXXXXXXXXX000${id}`,
-  });
-const all = [1, 2, 3].map(cardOf);
+  new UserProfileCreditCardUIModel({ id, cardType: 'VISA', maskedCreditCard: `XXXX000${id}` });
 
-interface Props {
-  cards: typeof all;
-  onEntry: (entry: unknown) => void;
-}
-
-let choose: (index: number) => void;
-const Cards = ({ cards, onEntry }: Props) => {
-  const choice = useChosenCard(cards);
-  ({ choose } = choice);
+const Cards = ({ onEntry }: { onEntry: (entry: unknown) => void }) => {
+  const [cards, setCards] = useState(() => [1, 2, 3].map(cardOf));
+  const { chosen, choose } = useChosenCard(cards);
   return (
-    <SavedCards {...{ cards, onEntry }} chosen={choice.chosen} onChoose={choose} failures={0} />
+    <>
+      <SavedCards {...{ cards, chosen, onEntry }} onChoose={choose} failures={0} />
+      <Text onPress={() => setCards(cards.slice(1))}>Remove the first</Text>
+    </>
   );
 };
 
 test('a card that is removed elsewhere takes no other one into its place, and pays nothing', async () => {
   const onEntry = jest.fn();
-  let show = (_cards: typeof all) => {};
-  const Changing = () => {
-    const [cards, setCards] = useState(all);
-    show = setCards;
-    return <Cards {...{ cards, onEntry }} />;
-  };
-  await openPage(Changing);
-  const getChosen = () =>
-    screen
-      .getAllByRole('radio')
-      .map((row) => row.props.accessibilityState?.checked ?? row.props['aria-checked']);
-  act(() => choose(1));
-  expect(getChosen()).toEqual([false, true, false]);
-  act(() => show(all.slice(1)));
-  expect(getChosen()).toEqual([true, false]);
+  await openPage(Cards, { onEntry });
+  const listChosen = () =>
+    screen.getAllByRole('radio').map((row) => row.props.accessibilityState.checked);
+  const removeFirst = () => fireEvent.press(screen.getByText('Remove the first'));
+  fireEvent.press(screen.getAllByRole('radio')[1]!);
+  expect(listChosen()).toEqual([false, true, false]);
+  removeFirst();
+  expect(listChosen()).toEqual([true, false]);
   onEntry.mockClear();
-  act(() => show(all.slice(2)));
-  expect(getChosen()).toEqual([false]);
+  removeFirst();
+  expect(listChosen()).toEqual([false]);
   expect(onEntry).toHaveBeenLastCalledWith(undefined);
 });
