@@ -8,9 +8,12 @@ import type { RootState } from '#/store/asyncActions';
 import { getSearchForm } from '#/store/bookingSearch';
 import { getLanguage } from '#/store/sessionSelectors';
 
+/** Links, promotions and the nearest airport put an airport into the search without its country. */
 const getCountry = (end: 'origin' | 'destination') => (state: RootState) => {
-  const airport = getSearchForm(state)[end];
-  return airport ? airport.country : undefined;
+  const searched = getSearchForm(state)[end];
+  return searched
+    ? state.airport.airportsMapModel.getAirportCountryByCode(searched.code)
+    : undefined;
 };
 
 /** What each fare of the search has and lacks. It joins the flights when it comes, or never. */
