@@ -25,6 +25,8 @@ export interface BoughtExtra {
   quantity?: number;
   ancillary: { type: string; currency?: CurrencyValue };
   emd?: string | null;
+  /** The parts of a kit. The chosen ones stand beside it too. */
+  options?: readonly Pick<BoughtExtra, 'quantity' | 'ancillary'>[] | null;
 }
 
 interface BoughtLeg {

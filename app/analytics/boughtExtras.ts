@@ -66,6 +66,19 @@ const toProducts = (extras: readonly BoughtExtra[]): BoughtExtra[][] => {
   });
 };
 
+/** A kit is bought whole, at its own price, or in parts: one of both counts. */
+const countKitOnce = (extras: readonly BoughtExtra[]): BoughtExtra[] => {
+  const kits = extras.flatMap(({ options }) => (options?.length ? [options] : []));
+  const isWhole = (options: (typeof kits)[number]) => options.every(({ quantity }) => quantity);
+  const included = kits
+    .filter(isWhole)
+    .flat()
+    .map(({ ancillary }) => ancillary.type);
+  return extras.filter(({ options, ancillary }) =>
+    options?.length ? isWhole(options) : !included.includes(ancillary.type),
+  );
+};
+
 interface Bought {
   travelers: readonly { extras: readonly BoughtExtra[] }[];
   ancillaries: Offers;
@@ -75,7 +88,7 @@ interface Bought {
 /** The extras of a new booking, each as a purchase of its own. */
 export const createAncilliaries = ({ travelers, ancillaries, transactionId = '' }: Bought) =>
   travelers
-    .flatMap(({ extras }) => toProducts(extras))
+    .flatMap(({ extras }) => toProducts(countKitOnce(extras)))
     .map((pieces) => {
       const { ancillary: first } = pieces[0]!;
       const { ancillary: last, emd } = pieces.at(-1)!;

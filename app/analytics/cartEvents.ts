@@ -1,4 +1,5 @@
 import { type BookingAncillaryOffer, productOf } from '#/models/booking/bookingOffers';
+import { isPartOfWholeKit } from '#/models/booking/extraPrices';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { isHeld, type SoldProduct, typeOf } from '#/models/booking/travelerExtras';
@@ -38,8 +39,17 @@ export const getISAncillaryCode = (type: string): string =>
 /** What a booking holds beside its flights, whoever has it. */
 export const listExtras = (cart: BookingShoppingCartUIModel) =>
   (cart.getTravelersCollection() ?? [])
-    .flatMap((traveler) => traveler.getAncillaries())
-    .filter(isHeld)
+    .flatMap((traveler) =>
+      traveler
+        .getAncillaries()
+        .filter(isHeld)
+        // A kit is bought whole, at its own price, or in parts.
+        .filter((extra) =>
+          extra.options?.length
+            ? extra.options.every(isHeld)
+            : !isPartOfWholeKit(traveler, typeOf(extra) ?? ''),
+        ),
+    )
     .map((extra) => ({
       _id: getISAncillaryCode(typeOf(extra) ?? ''),
       price: extra.ancillary?.currency?.base,

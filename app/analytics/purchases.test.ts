@@ -34,6 +34,7 @@ beforeAll(async () => {
 });
 afterEach(() => {
   jest.useRealTimers();
+  airline.setFault();
   const faults = recordedCalls('crashReports');
   if (faults.length > 0) throw new Error(JSON.stringify(faults));
 });
@@ -187,4 +188,32 @@ it('tells of no purchase while the bank still asks who pays', async () => {
   );
   await pay(cart);
   expect(told()).toEqual([]);
+});
+
+it.each([
+  ['whole', 3],
+  ['in parts', 1],
+])('tells of a kit that is bought %s at the price that is charged', async (_case, count) => {
+  const { ApiService } = await import('#/services/ApiService');
+  const { createAncilliaries } = await import('./boughtExtras');
+  const { readBoughtCart } = await import('./boughtBooking');
+  const { listExtras } = await import('./cartEvents');
+  const { cart } = await startBooking(ApiService);
+  const save = (model: typeof cart) => ApiService.updateBookingShoppingCart('mx', 'es', model);
+  const plain = await save(cart.setTravelers(people));
+  const { ancillary: kit, options } = plain
+    .getTravelersCollection()![1]!
+    .getAncillaries()
+    .find((extra) => extra.options?.length)!;
+  const parts = options!.slice(0, count).map(({ ancillary }) => ancillary);
+  const packed = await save(
+    plain.setOptionTravelerAncillaryToMultipleTravelers(kit!, { 1: parts }, {}),
+  );
+  const price = packed.getTotal() - plain.getTotal();
+  expect(listExtras(packed)).toHaveLength(1);
+  const paid = await store.dispatch(actions.submitBookingPayment('mx', 'es', byCard(packed)));
+  if (isFailure(paid)) throw new Error('The booking was not paid');
+  const { travelers } = readBoughtCart(paid);
+  const told = createAncilliaries({ travelers, ancillaries: null });
+  expect(told.map(({ totalRevenue }) => Number(totalRevenue))).toEqual([price]);
 });
