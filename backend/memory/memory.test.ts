@@ -1,13 +1,17 @@
-import { copyFileSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { copyFileSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { type Client, startClient, travellerHeader, whenBankIsAsked } from '../testClient';
 
 jest.mock('node:timers/promises', () => ({ setTimeout: jest.fn() }));
 
-const folder = mkdtempSync(join(tmpdir(), 'airline-'));
-const file = join(folder, 'kept/airline.json');
-afterAll(() => rmSync(folder, { recursive: true }));
+let folder: string;
+let file: string;
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'airline-'));
+  file = join(folder, 'kept/airline.json');
+});
+afterEach(() => rmSync(folder, { recursive: true }));
 
 const today = new Date('2026-12-22T18:00:00Z');
 const tomorrow = new Date('2026-12-23T12:00:00Z');
@@ -137,6 +141,11 @@ test('whatever ends the airline, nobody loses what is paid, or points for what i
   await next.close();
 });
 
+const leaveFile = (text: string) => {
+  mkdirSync(dirname(file));
+  writeFileSync(file, text);
+};
+
 test.each([
   '',
   '{"trips":[',
@@ -145,7 +154,7 @@ test.each([
   '{"profiles":{"$map":[[7,7]]},"subscriptions":{"$map":[["x",[7]]]},"declarations":{"$map":[["x",7]]}}',
 ])('a file that holds %j costs nothing but its content', async (text) => {
   jest.spyOn(console, 'error').mockReturnValue();
-  writeFileSync(file, text);
+  leaveFile(text);
   const client = await startClient(today, file);
   expect((await cartOf(client, 'ABIERT')).legCode).toContain('MEX_CUN');
   const headers = { deviceToken: 'x' };
@@ -155,7 +164,7 @@ test.each([
 
 test('a file that cannot be read is kept aside', async () => {
   jest.spyOn(console, 'error').mockReturnValue();
-  writeFileSync(file, '{"trips":[');
+  leaveFile('{"trips":[');
   await (await startClient(today, file)).close();
   expect(readFileSync(`${file}.unreadable`, 'utf8')).toBe('{"trips":[');
 });
