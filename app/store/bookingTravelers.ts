@@ -20,6 +20,7 @@ import { profileActionTravelerFail } from './api/profileActions';
 import { updateSelectedPassengers } from './bookingFlowActions';
 import { getBookingDepartingDate } from './bookingResults';
 import { getSearchForm } from './bookingSearch';
+import type { Contact } from './payment/payable';
 import { savePerson } from './savePerson';
 import { getMember } from './sessionSelectors';
 
@@ -66,6 +67,18 @@ export const getTravelerSlots = createSelector(
       passenger: recognise(passengers?.[index] ?? readTraveler(traveler), member),
     })),
 );
+
+/** How to reach the first traveller. */
+export const getContact = createSelector(getTravelerSlots, ([first]): Contact => {
+  const { email, phones } = first?.passenger ?? {};
+  return {
+    email,
+    phones: phones?.collection.map(({ isoCode: country, phoneNumber: number }) => ({
+      country,
+      number,
+    })),
+  };
+});
 
 /** The cart with the member among its travellers, for who has signed in since it was saved; nothing where it is so. */
 export const recogniseInCart = (state: RootState): BookingShoppingCartUIModel | undefined => {

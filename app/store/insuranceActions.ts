@@ -17,19 +17,30 @@ export const setResident = (residence: TravelerResidence) => ({
 export const resetAncillaryChubb = () => ({ type: RESET_ANCILLARY_CHUBB });
 export const resetResidents = () => ({ type: Types.RESET_TRAVELERS_RESIDENCE });
 
+type Residence = Pick<TravelerResidence, 'isLivingInUSA' | 'selectedUSAState'>;
+
+interface Resident {
+  form: string;
+  isAdult: boolean;
+  /** What the booking tells. */
+  booked?: Residence;
+}
+
 /**
  * Puts the answers in the order of those who fly now, each named by their form. Who has answered for this
- * trip before is not asked again, and nobody gets the answer of another trip. Children begin with that of the first
- * traveler.
+ * trip before, or as they booked it, is not asked again, and nobody gets the answer of another trip. Children begin
+ * with that of the first traveler.
  */
 export const arrangeResidents =
-  (travelers: readonly { form: string; isAdult: boolean }[]): AppThunk<void> =>
+  (travelers: readonly Resident[]): AppThunk<void> =>
   (dispatch, getState) => {
     const held = getState().travelersResidence;
-    const answerOf = (form?: string) => held.find(({ traveler }) => traveler === form);
+    let first: Residence | undefined;
     dispatch(resetResidents());
-    travelers.forEach(({ form, isAdult }, passengerIndex) => {
-      const known = answerOf(form) ?? (isAdult ? undefined : answerOf(travelers[0]?.form));
+    travelers.forEach(({ form, isAdult, booked }, passengerIndex) => {
+      const answer = held.find(({ traveler }) => traveler === form);
+      const known = answer ?? (isAdult ? booked : (first ?? booked));
+      if (passengerIndex === 0) first = known;
       if (known) dispatch(setResident({ ...known, traveler: form, passengerIndex }));
     });
   };

@@ -22,6 +22,7 @@ export const DETAILS = [
   'frequentFlyerProgram',
   'corporateFrequentFlyerNumber',
   'countryOfResidence',
+  'stateCode',
   'travelDocument',
   'destinationAddress',
   'emergencyContact',

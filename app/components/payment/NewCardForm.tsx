@@ -12,11 +12,13 @@ import { useStableCallback } from '#/components/page/useStableCallback';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { useTexts } from '#/components/text';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
+import { formatTravelerPhone } from '#/models/cart/travelerPhones';
 import { walletCountries } from '#/models/forms/cards';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
 import { getCardType } from '#/models/profile/cardHelpers';
 import { getFormValues } from '#/reducers/form';
 import type { RootState } from '#/store/asyncActions';
+import type { Contact } from '#/store/payment/payable';
 import type { NewCard, PaymentEntry } from '#/store/payment/paymentEntry';
 import { getMember, getStorefront } from '#/store/sessionSelectors';
 
@@ -36,18 +38,23 @@ const toEntry = (values: FormValues, hasBilling: boolean): PaymentEntry => ({
   isToBeKept: values[TO_BE_KEPT] === true,
 });
 
-/** What the app knows of who pays is not asked again: where the bills of the last card went, and the member's address. */
-const getFirstValues = (state: RootState, hasBilling: boolean): FormValues => {
+/**
+ * What the app knows of who pays is not asked again: where the bills of the last card went, the member's address, or
+ * how to reach the traveller.
+ */
+const getFirstValues = (state: RootState, hasBilling: boolean, contact?: Contact): FormValues => {
   const { email, billingAddress, phone } = state.kx.storedForm.payment as Partial<NewCard>;
   const known = hasBilling && billingAddress?.country ? { billingAddress, phone } : {};
+  const { countryContent } = state.country;
   const market = getStorefront(state).toUpperCase();
-  const isCountry = state.country.countryContent.some(({ value }) => value === market);
+  const isCountry = countryContent.some(({ value }) => value === market);
   const country = hasBilling && isCountry ? market : '';
+  const travelersPhone = hasBilling && formatTravelerPhone(contact?.phones, countryContent);
   return {
     ...defaultValues,
-    email: getMember(state)?.passengerData.email || email || '',
+    email: getMember(state)?.passengerData.email || email || contact?.email || '',
     billingAddress: { ...defaultValues.billingAddress, country },
-    phone: { ...defaultValues.phone, isoCode: country },
+    phone: travelersPhone || { ...defaultValues.phone, isoCode: country },
     ...known,
   };
 };
@@ -55,6 +62,8 @@ const getFirstValues = (state: RootState, hasBilling: boolean): FormValues => {
 interface NewCardFormProps {
   /** Asks where the card's bills go, and offers a member to keep the card. */
   hasBilling?: boolean;
+  /** Who most likely pays. */
+  contact?: Contact;
   /** It asks for what a new booking needs of a card. */
   isForBooking?: boolean;
   /** Another one was typed before. What is kept belongs to that one, in case the app starts again. */
@@ -83,7 +92,7 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
   const store = useStore<RootState>();
   const [initialValues] = useState(() => {
     const state = store.getState();
-    const first = getFirstValues(state, hasBilling);
+    const first = getFirstValues(state, hasBilling, props.contact);
     const kept = isAnother ? {} : getFormValues(state, PAYMENT_FORM_ID);
     // A checkout that did not ask for the address has left it empty.
     const { billingAddress, phone } = getAtPath(kept, names.country)

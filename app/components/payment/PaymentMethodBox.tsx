@@ -94,6 +94,8 @@ const Cards = (props: CardsProps) => {
   const { method, payment, hasBilling, onNumber, cards, choice, isAdding, setAdding } = props;
   const t = useTexts();
   const { setEntry, failures } = payment;
+  // The payable is made anew whenever the page is drawn.
+  const [contact] = useState(payment.payable.contact);
   const isGift = isGiftCardMethod(method);
   const switchTo = (adds: boolean) => () => {
     setEntry(undefined);
@@ -145,7 +147,11 @@ const Cards = (props: CardsProps) => {
       {isGift ? (
         <NewGiftCardForm onEntry={setEntry} />
       ) : (
-        <NewCardForm startsWithCode {...{ hasBilling, failures, onNumber }} onEntry={setEntry} />
+        <NewCardForm
+          startsWithCode
+          {...{ hasBilling, contact, failures, onNumber }}
+          onEntry={setEntry}
+        />
       )}
     </>
   );

@@ -1,4 +1,5 @@
 import type { Due } from '#/models/base/money';
+import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
 import type { BookingRefusal } from '#/store/api/bookingActions';
 import type { AppThunk, Failure } from '#/store/asyncActions';
 
@@ -15,11 +16,19 @@ export interface PaymentMeans {
 /** What became of an order. Without a refusal the error overlay has told why it bought nothing. */
 export type PaymentOutcome<Paid> = { paid: Paid } | { refusal?: Refusal };
 
+/** How a traveller can be reached. */
+export interface Contact {
+  email?: string | null;
+  phones?: readonly PhoneRecord[];
+}
+
 /** Whatever can be paid: a cart of check-in or manage booking, a trip that is held, a new booking. */
 export interface Payable<Paid> {
   /** Of the cart. What belongs to one cart is never used for another. */
   id: string;
   due: Due;
+  /** Who most likely pays: the first traveller. */
+  contact?: Contact;
   getMeans: () => AppThunk<Promise<PaymentMeans | Failure>>;
   /** Sends the order, without an entry where nothing is due. */
   submit: (entry?: PaymentEntry) => AppThunk<Promise<PaymentOutcome<Paid>>>;

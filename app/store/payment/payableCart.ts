@@ -48,8 +48,10 @@ const submit =
 /** A cart of check-in or manage booking, or the one of a held trip, to be paid. */
 export const payableCart = (purchase: CartPurchase): Payable<PaymentConfirmation> => {
   const { cart } = purchase;
+  const first = cart.travelerInfo.first();
   return {
     id: cart.id ?? '',
+    contact: { email: first?.email, phones: first?.phones?.items },
     due: {
       money: cart.getCartTotal(),
       points: cart.getTotalShoppingCartPoints(),

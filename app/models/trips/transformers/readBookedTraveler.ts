@@ -34,6 +34,7 @@ const FIELDS = [
   'isSkyPriority',
   'corporateFrequentFlyerNumber',
   'countryOfResidence',
+  'stateCode',
   'dateOfBirth',
   'declinedEmergencyContact',
   'email',

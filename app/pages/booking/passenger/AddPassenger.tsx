@@ -6,6 +6,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { getTravelerFormId } from '#/models/booking/formIds';
+import { isDirty } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getBookingDepartingDate } from '#/store/bookingResults';
@@ -19,7 +20,7 @@ import { checkIsSignedIn, getMember, getStorefront } from '#/store/sessionSelect
 
 import { TravelerForm } from './TravelerForm';
 import type { TravelerFacts } from './travelerRules';
-import { findStanding, type Holder, readTraveler } from './whoIsTyped';
+import { findStanding, readTraveler } from './whoIsTyped';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -50,16 +51,28 @@ const readFacts = (state: RootState, passengerIndex: number): TravelerFacts => {
   };
 };
 
-/** With what the form of a taken place begins, whatever was typed there before. That of a free one goes on. */
-const toFormValues = (holder: Holder['holder'], isNew = false): FormValues | undefined => {
-  if (!holder || isNew) return holder && {};
-  return {
-    ...Object.fromEntries(Object.entries(holder).filter(([, value]) => value !== null)),
-    phone: holder.phones.collection[0],
-    save: Boolean(holder.nickname),
-    // Nobody tells a purpose without having accepted the rules.
-    cubanAssetsControlRegulations: holder.restrictionsHabanaId !== null,
-  };
+const toFormValues = (holder: NonNullable<TravelerFacts['holder']>): FormValues => ({
+  ...Object.fromEntries(Object.entries(holder).filter(([, value]) => value !== null)),
+  phone: holder.phones.collection[0],
+  save: Boolean(holder.nickname),
+  // Nobody tells a purpose without having accepted the rules.
+  cubanAssetsControlRegulations: holder.restrictionsHabanaId !== null,
+});
+
+/** With what the form of a place begins: who has it, whatever was typed there before. That of a free place goes on. */
+const getFirstValues = (
+  state: RootState,
+  { holder, passengerIndex, passengerType }: TravelerFacts,
+  isNew = false,
+): FormValues | undefined => {
+  if (holder && !isNew) return toFormValues(holder);
+  const typed = state.form[getTravelerFormId(passengerIndex)];
+  if (!holder && typed && isDirty(typed)) return undefined;
+  const first = getTravelerSlots(state)[0]?.passenger;
+  // Children live with the first traveller.
+  return passengerType === 'CHILD' && first?.countryCode
+    ? { countryCode: first.countryCode, stateCode: first.stateCode }
+    : {};
 };
 
 /** Asks for one traveller after the other. A member chooses the next one from the profile instead. */
@@ -69,8 +82,9 @@ const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
   const isMember = useSelector(checkIsSignedIn);
   const slots = useSelector(getTravelerSlots);
   const { facts, initialValues } = useMemo(() => {
-    const known = readFacts(store.getState(), passengerIndex);
-    return { facts: known, initialValues: toFormValues(known.holder, props.isNew) };
+    const state = store.getState();
+    const known = readFacts(state, passengerIndex);
+    return { facts: known, initialValues: getFirstValues(state, known, props.isNew) };
   }, [store, passengerIndex, props.isNew]);
   const next = slots.findIndex((slot, index) => !slot.passenger && index !== passengerIndex);
   const hasNext = next >= 0 && !isMember;

@@ -22,6 +22,7 @@ import { openManagedCart } from '../shared/openManagedCart';
 import { isIdentityComplete, type PassengerFacts } from './completeness';
 import { passengerInfoValidation, type SectionKey } from './passengerFields';
 import { getStartingValues, type StartingValues } from './startingValues';
+import { ListOfCountryEn } from './usaStates';
 
 /** The traveller whose turn it is, as the booking knew them when the page opened. */
 export interface OpenedPassenger {
@@ -59,6 +60,16 @@ const findLockedFields = (traveler: FormTraveler, values: StartingValues) => {
   return BOOKED_FIELDS.filter(
     (name) => Reflect.get(traveler, name) && !errors[name] && !filledHere.includes(name),
   );
+};
+
+/** Some markets ask as one books where travellers live. */
+const readBookedResidence = (traveler: FormTraveler) => {
+  const { countryOfResidence: country } = traveler;
+  const stateCode = isLapInfant(traveler) ? undefined : traveler.stateCode;
+  const state = ListOfCountryEn.find(({ value }) => value === stateCode);
+  return country
+    ? { isLivingInUSA: country === 'US', selectedUSAState: state ?? ('' as const) }
+    : undefined;
 };
 
 /** A single traveller comes here without the choice of travellers, which gets the cart ready and saves it else. */
@@ -118,10 +129,13 @@ export const openPassenger =
       member,
       filledHere: getFormValues(state, form).filledHere as readonly string[] | undefined,
     });
-    const isAdult = ({ paxType }: FormTraveler) => paxType === 'ADULT';
     dispatch(
       arrangeResidents(
-        list.map((each, index) => ({ form: forms[index]!, isAdult: isAdult(each) })),
+        list.map((each, index) => ({
+          form: forms[index]!,
+          isAdult: each.paxType === 'ADULT',
+          booked: readBookedResidence(each),
+        })),
       ),
     );
     dispatch(openForm(form, values, REQUIREMENTS));

@@ -150,6 +150,16 @@ test('where somebody lives is asked once a trip, whoever goes first, and holds f
   expect(getResidentsOfTrip(store.getState(), 'OTHERS')).toEqual([]);
   store.dispatch(arrangeResidents([other!]));
   expect(store.getState().travelersResidence).toEqual([]);
+  // Who has told it while booking has answered.
+  const texas = { value: 'TX', text: 'Texas' };
+  const booked = { isLivingInUSA: true, selectedUSAState: texas };
+  store.dispatch(
+    arrangeResidents([
+      { ...other!, booked },
+      { form: 'OTHERS/2', isAdult: false },
+    ]),
+  );
+  expect(store.getState().travelersResidence).toMatchObject([booked, booked]);
 });
 
 test('what the first traveller and the profile have told is not asked again', () => {

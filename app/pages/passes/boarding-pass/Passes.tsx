@@ -32,7 +32,8 @@ interface Props {
 export const Passes = (props: Props) => {
   const { pnrCode, legCode, paxTicketNumber, imageTrip, passes, pnr, leg } = props;
   const t = useTexts();
-  const mail = useMail();
+  const travelers = pnr?.getCartForLeg(legCode)?.getAllTravelers();
+  const mail = useMail(travelers?.find(({ email }) => Boolean(email))?.email);
   const pager = useRef<PagerHandle>(null);
   const shown = passes.items.filter(
     ({ ticketNumber }) => !paxTicketNumber || ticketNumber === paxTicketNumber,

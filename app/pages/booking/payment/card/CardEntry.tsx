@@ -12,6 +12,7 @@ import { NewCardForm } from '#/components/payment/NewCardForm';
 import { NewGiftCardForm } from '#/components/payment/NewGiftCardForm';
 import type { RootState } from '#/store/asyncActions';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
+import { getContact } from '#/store/bookingTravelers';
 import { getTypedCard } from '#/store/payment/typedCards';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { useTexts } from '#/components/text';
@@ -55,6 +56,7 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
   const isAnother = useSelector(({ booking }: RootState) =>
     (booking.bookingCachedCards ?? []).some((known) => getTypedCard(known)?.kind === 'new-card'),
   );
+  const contact = useSelector(getContact);
   const bar = useSafeAreaInsets().top + useTopBarHeight();
   const keep = (of: Kind) => (entry?: EnteredCard) =>
     setEntered((former) => ({ ...former, [of]: entry }));
@@ -77,6 +79,7 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
       <NewCardForm
         hasBilling
         isForBooking
+        contact={contact}
         isAnother={isAnother}
         onEntry={(entry) => keep('credit')(toEntered(entry))}
       />
