@@ -64,7 +64,11 @@ test('a trip that was booked is not denied in My trips while it cannot be read',
   await page.route(LOOK_UP, (route) => route.abort());
   await openBookingStep(page, 'BOOKING_CONFIRMATION', ['one way']);
   const code = await codeOf(page);
-  await press(page, say.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
+  // A link leads where it says, and not to the trips.
+  await page.evaluate("location.hash = 'norvane://status'");
+  const tab = (name: string) => page.getByRole('tab', { name });
+  await expect(tab(say.NATIVE_TAB_LABEL_FLIGHTSTATUS)).toHaveAttribute('aria-selected', 'true');
+  await tab(say.NATIVE_TAB_LABEL_MY_TRIPS).click();
   const told = say.NATIVE_MY_TRIPS_AWAITED_TITLE.replace('{code}', code);
   await expect(page.getByText(told)).toBeVisible();
   await page.unroute(LOOK_UP);

@@ -141,7 +141,7 @@ export class AnalyticsPuchaseModel {
       case 'UATP':
         return 'UATP';
       default: {
-        const payments = this.stateBooking.purchaseOrder?.paymentSummary as
+        const payments = this.purchase.paymentSummary as
           { _collection?: readonly { cardType?: string }[] } | undefined;
         return payments?._collection?.[0]?.cardType ?? NOTHING;
       }

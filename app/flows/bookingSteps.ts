@@ -5,6 +5,8 @@ import { BOOK_A_FLIGHT_FORM_ID, PASSENGERS_PROMO_FORM } from '#/models/booking/f
 import { getPaxType } from '#/models/booking/passengerTypes';
 import { change } from '#/reducers/form';
 import { describeTrip, type FlightSearch } from '#/reducers/booking';
+import type { Order } from '#/reducers/orders';
+import { getBookingSubject } from '#/store/api/bookingActions';
 import type { AppThunk, RootState } from '#/store/asyncActions';
 import {
   leaveCart,
@@ -13,7 +15,8 @@ import {
   updateSelectedPassengers,
 } from '#/store/bookingFlowActions';
 import { getTravelerSlots } from '#/store/bookingTravelers';
-import { hasKeptBooking } from '#/store/keptBooking';
+import { getBookingCartId, hasKeptBooking } from '#/store/keptBooking';
+import { closeConfirmation } from '#/store/orders/paidBookings';
 import { fullyResetSeatmap } from '#/store/seatmapActions';
 
 /** The search lies under the modal that holds all further steps. */
@@ -111,11 +114,28 @@ export const startBooking =
     dispatch(saveFlightSearch(search));
   };
 
-/** Closes all that was opened for the booking, and forgets it: given up, or paid and seen. */
-export const endBooking = (): AppThunk<Promise<void>> => async (dispatch) => {
-  await NavigationService.dismissAllModals();
+const forgetBooking = (): AppThunk => (dispatch) => {
   dispatch(resetBooking());
   // A coupon serves one booking.
   dispatch(change(PASSENGERS_PROMO_FORM, 'promoCode', null));
   dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'passengers.promoCode', null));
 };
+
+/** Closes all that was opened for the booking, and gives it up. */
+export const endBooking = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await NavigationService.dismissAllModals();
+  dispatch(forgetBooking());
+};
+
+/** A booking is paid, and its confirmation closed. Another one that was begun meanwhile stays. */
+export const endPaidBooking =
+  (pnrCode: string): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const { bookingShoppingCart: cart } = state.booking;
+    const isOwn = ({ cartId, subject }: Order) =>
+      cartId === getBookingCartId(state) || (cart && subject === getBookingSubject(cart));
+    if (state.orders.some((order) => order.pnrCode === pnrCode && isOwn(order)))
+      dispatch(forgetBooking());
+    dispatch(closeConfirmation(pnrCode));
+  };

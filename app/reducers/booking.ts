@@ -11,7 +11,6 @@ import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel
 import type { FareFamily } from '#/models/booking/fareTypes';
 import type { LegOrder } from '#/models/booking/legOrder';
 import type { BookingFormsOfPayment } from '#/models/booking/bookingFormsOfPayment';
-import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import type { SavedCard } from '#/models/profile/savedCards';
 import { ProfileActionTypes } from '#/services/actionTypes';
@@ -28,7 +27,7 @@ import { type BookingExtraTexts, describeBookingOffers } from './bookingAncillar
 import { type ActionWith, createReducer, type PlainAction } from './createReducer';
 import { keepOnly } from './keepOnly';
 import type { Leaving } from './leaving';
-import { OrderActionTypes } from './orderActionTypes';
+import type { Order } from './orders';
 
 const MOST_RECENT_SEARCHES = 10;
 
@@ -128,8 +127,6 @@ export interface BookingState {
   hasAcceptedTUACharge: boolean;
   paymentMethods?: BookingFormsOfPayment;
   retrievingPaymentMethods: boolean;
-  /** What the payment answered. */
-  purchaseOrder?: BookingPurchase;
   loadingConfirmation?: boolean;
   errorOnService?: boolean;
   error?: Incident | null;
@@ -328,13 +325,14 @@ export default createReducer<BookingState>()(initialBookingState, {
     errorOnService: false,
     error: null,
   }),
-  [payment.SUCCESS]: (
-    { bookingCachedCards: _cards, ...state },
-    { result }: ActionWith<{ result: BookingPurchase }>,
-  ) => ({
+  // Who has left a slow payment may have typed another card since, for the next booking.
+  [payment.SUCCESS]: (state, { order }: ActionWith<{ order: Order }>) => ({
     ...state,
     loadingConfirmation: false,
-    purchaseOrder: result,
+    bookingCachedCards:
+      order.cartId === state.bookingShoppingCart?.getCartId()
+        ? undefined
+        : state.bookingCachedCards,
   }),
   [payment.FAIL]: (state, { incident }: ActionWith<{ incident?: Incident }>) => ({
     ...state,
@@ -342,8 +340,6 @@ export default createReducer<BookingState>()(initialBookingState, {
     errorOnService: true,
     error: incident ?? null,
   }),
-  [OrderActionTypes.ANSWERED]: (state, { purchase }: ActionWith<{ purchase?: BookingPurchase }>) =>
-    purchase ? { ...state, purchaseOrder: purchase } : state,
   [BookingRequestTypes.PRICE_BOOKING_CART.SUCCESS]: (state) =>
     state.bookingShoppingCart ? { ...state, ...noteAnswer(state) } : state,
   [SET_BOOKING_CART]: (

@@ -133,9 +133,11 @@ export default createReducer<Orders>()([], {
     doubleCharges(incident) ? change(orders, order, open) : answer(orders, order, 'refused'),
 
   [OrderActionTypes.READ]: addKept,
-  [OrderActionTypes.LEFT]: (orders) =>
+  [OrderActionTypes.LEFT]: (orders, { cartId }: ActionWith<{ cartId: string }>) =>
     orders.map((order) =>
-      order.isPayment && order.state === 'sent' ? { ...order, state: 'left' } : order,
+      order.cartId === cartId && order.isPayment && order.state === 'sent'
+        ? { ...order, state: 'left' }
+        : order,
     ),
   [OrderActionTypes.ANSWERED]: (
     orders,

@@ -17,6 +17,7 @@ import manageCarts from './manageCarts';
 import newsToEnd from './newsToEnd';
 import orders from './orders';
 import pnr from './pnr';
+import purchases from './purchases';
 import seatmap, { type slices as seatmapSlices } from './seatmap/seatmap';
 import shoppingCart from './shoppingCart';
 import tripsCollection from './tripsCollection';
@@ -42,6 +43,7 @@ const slices = {
   newsToEnd,
   orders,
   pnr,
+  purchases,
   seatmap,
   shoppingCart,
   tripsCollection,

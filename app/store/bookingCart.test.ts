@@ -94,8 +94,8 @@ test('whoever only looks at another fare loses no seat, whenever the app ends', 
   });
   const priced = await store.dispatch(actions.priceBookingCart(other));
   expect((priced as Cart).getTotal()).not.toBe(held()!.getTotal());
-  const kept = await ApiService.retrieveBookingShoppingCart('mx', 'es', cart);
   await airline.whenQuiet();
+  const kept = await ApiService.retrieveBookingShoppingCart('mx', 'es', cart);
   expect(listSeats(kept.getTravelersCollection()!)).toHaveLength(1);
   expect(kept.getLegFareType(0)).toBe('COACH_CL');
 });

@@ -3,21 +3,8 @@ import { createSelector } from 'reselect';
 import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import { type Due, sumAmounts } from '#/models/base/money';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
-import { readPaidBooking } from '#/models/booking/paidBooking';
-import { readPaymentMethod } from '#/models/booking/paymentSummary';
 import { ancillaryTypes, zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import type { RootState } from '#/store/asyncActions';
-
-const getPurchaseOrder = ({ booking }: Pick<RootState, 'booking'>) => booking.purchaseOrder;
-
-/** How the new booking was paid: nothing before that, and for the ways that no screen tells apart. */
-export const getPurchaseType = createSelector(getPurchaseOrder, readPaymentMethod);
-
-/** The new booking once it is ordered. */
-export const getPaidBooking = createSelector(
-  getPurchaseOrder,
-  (purchase) => purchase && readPaidBooking(purchase),
-);
 
 type BookingOnly = Pick<RootState, 'booking'>;
 

@@ -1,5 +1,6 @@
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { FARE_RANKS } from '#/models/booking/fareTypes';
+import { readPaymentMethod } from '#/models/booking/paymentSummary';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import { TripTypes } from '#/models/booking/tripTypes';
 import { BOOKING_EVENT } from '#/models/cart/markets';
@@ -10,7 +11,6 @@ import { LEG_CHECKIN_STATUS } from '#/models/trips/legCheckinStatus';
 import { getTimeToDepartureAsObject } from '#/models/trips/legMoments';
 import { lookupTypes } from '#/services/lookupTypes';
 import type { RootState } from '#/store/asyncActions';
-import { getPurchaseType } from '#/store/bookingSelectors';
 
 import { AnalyticsPuchaseModel, type DescribedPurchase } from '../AnalyticsPuchaseModel';
 import { readBoughtCart } from '../boughtBooking';
@@ -59,7 +59,7 @@ async function reportLegs({ booking }: RootState, purchase: DescribedPurchase): 
 async function reportBooking(state: RootState, bought: BookingPurchase): Promise<void> {
   const flightType = getFlightTypeFromSearch(state);
   if (flightType !== TripTypes.ONE_WAY && flightType !== TripTypes.ROUND_TRIP) return;
-  const purchase = { ...bought, flightType, paymentType: getPurchaseType(state) };
+  const purchase = { ...bought, flightType, paymentType: readPaymentMethod(bought) };
   await reportLegs(state, purchase);
   await sleep(BETWEEN_EVENTS);
   const extras = createAncilliaries({

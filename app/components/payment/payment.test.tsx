@@ -260,3 +260,68 @@ test('nobody pays anew for flights that are paid, though the airline cannot show
   expect(answer).toEqual({ refusal: 'perhaps-charged' });
   expect(JSON.stringify(airline.requests)).not.toContain(card.ccNumber);
 });
+
+const byCard = { kind: 'new-card', card, isToBeKept: false } as const;
+
+/** Each on another day: the same flights would count as ordered already. */
+const book = async (leavesIn: number) => {
+  const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
+  const { payableBooking } = await import('#/store/payment/payableBooking');
+  const { getBookingDue } = await import('#/store/bookingSelectors');
+  await store.dispatch(prepareBooking({ ...usualWish, leavesIn }));
+  const { bookingShoppingCart } = store.getState().booking;
+  return payableBooking(bookingShoppingCart!, getBookingDue(store.getState()));
+};
+
+/** Presses "Pay", and follows a link while a request is held back. Answers what lets that one go on. */
+const payAndLeave = async (booking: Awaited<ReturnType<typeof book>>, heldBack: string) => {
+  const Page = () => {
+    const { pay } = payment.usePayment(booking, byCard);
+    return <Text onPress={() => void pay()}>Pay</Text>;
+  };
+  render(
+    <Provider store={store}>
+      <Page />
+    </Provider>,
+  );
+  const goOn = airline.holdBack(heldBack);
+  fireEvent.press(screen.getByText('Pay'));
+  await act(() => airline.whenQuiet());
+  screen.unmount();
+  return () => {
+    goOn();
+    return airline.whenQuiet();
+  };
+};
+
+const orderOf = ({ id }: { id: string }) =>
+  store.getState().orders.find(({ cartId }) => cartId === id);
+
+test('whoever leaves while a payment is being prepared hears on Home what became of it', async () => {
+  const booking = await book(30);
+  const goOn = await payAndLeave(booking, '/booking/cart');
+  await goOn();
+  expect(orderOf(booking)).toMatchObject({ state: 'paid', isTold: false });
+});
+
+test('a slow payment that was left changes nothing in the next booking, nor does closing its confirmation', async () => {
+  const { leaveCart, updateBookingFlowCachedCards } = await import('#/store/bookingFlowActions');
+  const { endPaidBooking } = await import('#/flows/bookingSteps');
+  const { dispatch, getState } = store;
+  const first = await book(31);
+  const goOn = await payAndLeave(first, 'purchase-order');
+  dispatch(leaveCart());
+  const second = await book(32);
+  dispatch(updateBookingFlowCachedCards(0, {} as never));
+  await goOn();
+  expect(getState().booking.bookingCachedCards).toHaveLength(1);
+  const answer = await dispatch(second.submit(byCard));
+  const codes = [orderOf(first)!.pnrCode, orderOf(second)!.pnrCode] as const;
+  expect(answer).toEqual({ paid: getState().purchases[codes[1]] });
+
+  dispatch(endPaidBooking(codes[0]));
+  expect(getState().booking.bookingShoppingCart?.getCartId()).toBe(second.id);
+  dispatch(endPaidBooking(codes[1]));
+  expect(getState().booking.bookingShoppingCart).toBeNull();
+  expect(getState().purchases).not.toHaveProperty(codes[1]);
+});

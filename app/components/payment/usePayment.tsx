@@ -11,13 +11,11 @@ import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { setStoredFormPayment } from '#/store/appActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
-import { resetErrorHandling } from '#/store/errorActions';
-import { paymentLeft } from '#/store/orders/orderActions';
 import type { Payable, Refusal } from '#/store/payment/payable';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 
 import { PaymentNotices } from './PaymentNotices';
+import { useOrder } from './useOrder';
 
 /** What whoever asks how to pay has to know. */
 export interface PaymentInquiry {
@@ -71,23 +69,17 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
   const screenId = useScreenId();
   const [refusal, setRefusal] = useState<Refusal>();
   const isWorking = useRef(false);
-  const hasLeft = useRef(false);
+  const { order, leave } = useOrder<Paid>();
   const canPay = ({ due }: Payable<Paid>) => due.money === 0 || entry !== undefined;
 
-  const send = async ({ due, submit }: Payable<Paid>) => {
+  const send = async (sent: Payable<Paid>) => {
+    const paysMoney = sent.due.money > 0;
     // A card that was not asked for its bills leaves those of the last one to be filled in again.
-    if (due.money > 0 && entry?.kind === 'new-card' && entry.card.email) {
+    if (paysMoney && entry?.kind === 'new-card' && entry.card.email) {
       dispatch(setStoredFormPayment(entry.card));
     }
-    const outcome = await dispatch(submit(due.money > 0 ? entry : undefined));
-    if (hasLeft.current) {
-      // Home tells it. What waits for this page to be read would keep later failures from being shown.
-      if ('refusal' in outcome && outcome.refusal) {
-        dispatch(resetPaymentConfirmation());
-        dispatch(resetErrorHandling());
-      }
-      return undefined;
-    }
+    const outcome = await order(sent, paysMoney ? entry : undefined);
+    if (!outcome) return undefined;
     if ('paid' in outcome) return outcome.paid;
     setRefusal(outcome.refusal);
     if (!outcome.refusal) addFailure();
@@ -112,9 +104,8 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
     }
   };
 
-  const leave = () => {
-    hasLeft.current = true;
-    dispatch(paymentLeft());
+  const goHome = () => {
+    leave();
     NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.HOME });
     void NavigationService.dismissAllModals();
   };
@@ -141,7 +132,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
         isFree={!payable.due.money && !payable.due.points}
         refusal={refusal}
         onRead={forgetRefusal}
-        onLeave={leave}
+        onLeave={goHome}
       />
     ),
   };

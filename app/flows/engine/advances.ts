@@ -22,12 +22,12 @@ export const closeOnTheWay = async (componentId: string, close: () => Promise<vo
 export const hasGoneElsewhere = (componentId: string): boolean =>
   advancing.get(componentId) !== Navigation.getTopScreenId();
 
-/** Runs `advance`, unless the screen is on its way already. */
+/** Runs `advance`, unless the screen is on its way already, or gone. */
 export const advanceOnce = async (
   componentId: string,
   advance: () => Promise<void>,
 ): Promise<void> => {
-  if (advancing.has(componentId)) return;
+  if (advancing.has(componentId) || !Navigation.isOpen(componentId)) return;
   stay(componentId);
   try {
     await workFor(componentId, SHORT_WAIT, advance);

@@ -16,8 +16,8 @@ export const orderAnswered = (order: Order, { state, purchase }: Answer) => ({
   purchase,
 });
 
-/** Home tells from now on what becomes of the payment that is under way. */
-export const paymentLeft = () => ({ type: OrderActionTypes.LEFT });
+/** Home tells from now on what becomes of the payment of this cart. */
+export const paymentLeft = (cartId: string) => ({ type: OrderActionTypes.LEFT, cartId });
 export const orderMailed = (order: Order) => ({ type: OrderActionTypes.MAILED, order });
 export const orderReported = (order: Order) => ({ type: OrderActionTypes.REPORTED, order });
 export const orderSettled = (order: Order) => ({ type: OrderActionTypes.SETTLED, order });

@@ -1,19 +1,16 @@
+import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import type { SentOrder } from '#/reducers/orders';
 import { makeState } from '#/reducers/stateForTest';
-import type { RootState } from '#/store/asyncActions';
 
 import { getUnsettledOrders } from './orderSelectors';
 
-test('after a restart the confirmation of the last booking is read, whichever earlier one nobody has closed', () => {
-  const order = (pnrCode: string, isOvertaken: boolean) => {
-    const known = { flow: 'BOOKING', state: 'paid', isTold: false, isSettled: true } as const;
-    return { ...known, pnrCode, isOvertaken } as SentOrder;
+test('after a restart the confirmation of each booking that nobody has closed is read', () => {
+  const known = { flow: 'BOOKING', state: 'paid', isTold: false, isSettled: true } as const;
+  const orders = ['FIRST1', 'LATER2'].map((pnrCode) => ({ ...known, pnrCode }) as SentOrder);
+  const codesWith = (...codes: string[]) => {
+    const purchases = Object.fromEntries(codes.map((pnr) => [pnr, { pnr } as BookingPurchase]));
+    return getUnsettledOrders(makeState({ orders, purchases })).map(({ pnrCode }) => pnrCode);
   };
-  const orders = [order('FIRST1', true), order('LATER2', false)];
-  const codesWith = (pnr: string) => {
-    const booking = { purchaseOrder: { pnr } } as RootState['booking'];
-    return getUnsettledOrders(makeState({ orders, booking })).map(({ pnrCode }) => pnrCode);
-  };
-  expect(codesWith('FIRST1')).toEqual(['LATER2']);
-  expect(codesWith('LATER2')).toEqual([]);
+  expect(codesWith()).toEqual(['FIRST1', 'LATER2']);
+  expect(codesWith('LATER2')).toEqual(['FIRST1']);
 });

@@ -11,20 +11,16 @@ const DAY = 24 * 60 * 60_000;
 
 export const canBeAsked = ({ sentAt }: SentOrder): boolean => getDeviceTime() - sentAt < DAY;
 
-/**
- * The confirmation of a new booking shows the airline's answer, which no device keeps. The last one comes before those
- * of earlier bookings that nobody has closed.
- */
+/** The confirmation of a new booking shows the airline's answer, which no device keeps. */
 export const lacksConfirmation = (
-  { flow, isTold, isOvertaken, pnrCode }: SentOrder,
-  { purchaseOrder }: RootState['booking'],
-): boolean =>
-  flow === 'BOOKING' && !isTold && (isOvertaken ? !purchaseOrder : purchaseOrder?.pnr !== pnrCode);
+  { flow, isTold, pnrCode }: SentOrder,
+  { purchases }: RootState,
+): boolean => flow === 'BOOKING' && !isTold && !purchases[pnrCode];
 
 /** Whether there is something to ask or to read for an order. */
-const isUnsettled = (order: SentOrder, { booking }: RootState): boolean => {
+const isUnsettled = (order: SentOrder, state: RootState): boolean => {
   if (order.state === 'open') return canBeAsked(order);
-  return order.state === 'paid' && (!order.isSettled || lacksConfirmation(order, booking));
+  return order.state === 'paid' && (!order.isSettled || lacksConfirmation(order, state));
 };
 
 /** What another member has left here waits for them. */

@@ -26,8 +26,6 @@ export const findUnseenPurchase =
       );
     if (!find()) return undefined;
     await dispatch(settleOrders());
-    const { purchaseOrder } = getState().booking;
     const order = find();
-    if (order && !purchaseOrder) return 'unread';
-    return purchaseOrder && order?.pnrCode === purchaseOrder.pnr ? purchaseOrder : undefined;
+    return order && (getState().purchases[order.pnrCode] ?? 'unread');
   };

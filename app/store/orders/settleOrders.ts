@@ -105,7 +105,7 @@ const settle =
     const find = () => getUnsettledOrders(getState()).find((order) => order.cartId === cartId);
     const order = find();
     if (!order) return true;
-    const isToBeAsked = order.state === 'open' || lacksConfirmation(order, getState().booking);
+    const isToBeAsked = order.state === 'open' || lacksConfirmation(order, getState());
     // While another tab of the browser still sends it, the airline may not have it yet.
     const isAnswered =
       !isToBeAsked || Boolean(await workAlone(order.subject, () => dispatch(ask(order))));

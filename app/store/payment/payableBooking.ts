@@ -11,6 +11,7 @@ import {
   getCardCode,
 } from '#/models/profile/cardHelpers';
 import { destroy } from '#/reducers/form';
+import type { SavedCard } from '#/models/profile/savedCards';
 import type { BookingPayment } from '#/services/api/booking';
 import { lacksSeat } from '#/store/lostSeat';
 import { IncidentCodes, isAirlineDown } from '#/services/incidents';
@@ -77,14 +78,16 @@ const toPayment = (entry: PaymentEntry): PaidBy | undefined => {
 
 /** The card that the member wanted to keep goes into the wallet, once a card has paid. Until then it waits. */
 const followUp =
-  (purchase: BookingPurchase): AppThunk<Promise<void>> =>
+  (purchase: BookingPurchase, cardToSave?: SavedCard): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(destroy(PAYMENT_FORM_ID));
-    const typed = getTypedCard(getState().booking.cardToSave);
+    const typed = getTypedCard(cardToSave);
     const method = readPaymentMethod(purchase);
     if (typed?.kind !== 'new-card' || (method !== 'CARD' && method !== 'UATP')) return;
     const answer = await dispatch(keepCard(typed.card));
-    if (!isFailure(answer)) dispatch(clearCardAddedToProfile());
+    // Whoever has left a slow payment may want to keep another card by now.
+    const isSame = getState().booking.cardToSave === cardToSave;
+    if (!isFailure(answer) && isSame) dispatch(clearCardAddedToProfile());
   };
 
 const submit =
@@ -136,7 +139,7 @@ const submit =
       if (refusal === 'seat-taken') await shownByScreen(dispatch)(saveBookingCart(known));
       return { refusal };
     }
-    void dispatch(followUp(answer));
+    void dispatch(followUp(answer, state.booking.cardToSave));
     return { paid: answer };
   };
 

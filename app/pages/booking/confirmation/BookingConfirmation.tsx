@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -20,9 +21,9 @@ import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { showAirport } from '#/models/booking/bridgePasses';
-import type { PaidBooking } from '#/models/booking/paidBooking';
+import { type PaidBooking, readPaidBooking } from '#/models/booking/paidBooking';
 import { isHeld } from '#/models/booking/travelerExtras';
-import { getPaidBooking } from '#/store/bookingSelectors';
+import type { RootState } from '#/store/asyncActions';
 import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { getLanguage } from '#/store/sessionSelectors';
 
@@ -47,7 +48,7 @@ import { WayOn } from './WayOn';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    BOOKING_CONFIRMATION: StepProps;
+    BOOKING_CONFIRMATION: StepProps & { pnrCode: string };
   }
 }
 
@@ -136,8 +137,10 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
 
 /** The screen BOOKING_CONFIRMATION, the last of a booking: what was bought, and what follows. */
 const BookingConfirmation = (props: Props) => {
-  const booking = useSelector(getPaidBooking);
-  const bookAgain = useWayOut(booking?.pnrCode);
+  const { pnrCode } = props;
+  const purchase = useSelector(({ purchases }: RootState) => purchases[pnrCode]);
+  const booking = useMemo(() => purchase && readPaidBooking(purchase), [purchase]);
+  const bookAgain = useWayOut(pnrCode);
   return booking ? <Content {...props} {...{ booking, bookAgain }} /> : <Page />;
 };
 

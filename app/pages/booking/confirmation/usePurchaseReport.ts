@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 
 import { listExtras } from '#/analytics/cartEvents';
 import { useVisitReport } from '#/components/page/useVisitReport';
@@ -20,12 +20,13 @@ export const usePurchaseReport = (booking: PaidBooking): void => {
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
   const { language, storefront } = useConfig();
-  const purchase = useSelector((state: RootState) => state.booking.purchaseOrder);
   useVisitReport('bookConfirmation');
 
   const report = useEffectEvent(() => {
     const { pnrCode, transactionId, cart, payment } = booking;
-    const order = store.getState().orders.find((one) => one.pnrCode === pnrCode);
+    const { orders, purchases } = store.getState();
+    const purchase = purchases[pnrCode];
+    const order = orders.find((one) => one.pnrCode === pnrCode);
     // The confirmation is open again after a restart.
     if (!purchase || order?.isReported) return undefined;
     if (order) dispatch(orderReported(order));

@@ -86,7 +86,8 @@ const Content = ({ step, cart }: ContentProps) => {
   });
   useEffect(forgetCode, [forgetCode, payment.failures]);
   const pay = async () => {
-    if (await payment.pay()) step.next(getBridgePasses(cart));
+    const paid = await payment.pay();
+    if (paid) step.next({ pnrCode: paid.pnr, ...getBridgePasses(cart) });
   };
   useReviewReport(cart);
   const isFeeOpen = useIsFeeOpen(cart);

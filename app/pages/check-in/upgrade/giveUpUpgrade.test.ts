@@ -77,7 +77,7 @@ test('an upgrade that was charged while somebody left without an answer is told 
     payCart({ cart: chosen, pnrUIModel: { ...lookup, flightItineraryType: '' }, entry }),
   );
   await waitFor(() => expect(orders).toBe(1));
-  store.dispatch(paymentLeft());
+  store.dispatch(paymentLeft(chosen.id!));
   store.dispatch(giveUpUpgrade({ ...step, before: cart }));
   await airline.whenQuiet();
   globalThis.fetch = send;

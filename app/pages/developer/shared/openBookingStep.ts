@@ -1,6 +1,7 @@
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import bookingFlow from '#/flows/bookingFlow';
+import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import { getTravelersCode } from '#/models/booking/searchCodes';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { setAcceptedTUACharge } from '#/store/bookingFlowActions';
@@ -45,8 +46,10 @@ export const openBookingStep =
     if (isFailure(answer)) return;
     // The step of the travellers has asked for it.
     dispatch(setAcceptedTUACharge(true));
+    // Only what was paid has a code.
+    const { pnr: pnrCode = '' } = answer as Partial<BookingPurchase>;
     await NavigationService.showModal({
       screen: ScreenNames[screen],
-      passProps: toStepProps(wish),
+      passProps: { ...toStepProps(wish), pnrCode },
     });
   };

@@ -56,7 +56,8 @@ export const securePush =
   async (dispatch) => {
     const prepare = preparations[page.screen];
     const answer = prepare ? await dispatch(prepare()) : true;
-    const opened = prepare ? { ...page, passProps: toStepProps(usualWish) } : page;
+    const passProps = { ...toStepProps(usualWish), pnrCode: order.pnrCode };
+    const opened = prepare ? { ...page, passProps } : page;
     if (answer) await NavigationService.push(componentId, opened as ListedPage);
     else console.warn('validation failed: ', answer);
   };

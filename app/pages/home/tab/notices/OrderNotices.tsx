@@ -87,17 +87,18 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
 
 /** Whoever has not closed the confirmation of a new booking gets it back, unless they have gone on to pay for more. */
 const useConfirmation = (orders: readonly SentOrder[]) => {
-  const purchase = useSelector(({ booking }: RootState) => booking.purchaseOrder);
+  const dispatch = useDispatch<AppDispatch>();
+  const purchases = useSelector((state: RootState) => state.purchases);
   const isSeen = useIsSeen();
-  const isPaid = orders.some(
+  const code = orders.find(
     ({ flow, state, isOvertaken, pnrCode }) =>
-      flow === 'BOOKING' && state === 'paid' && !isOvertaken && pnrCode === purchase?.pnr,
-  );
+      flow === 'BOOKING' && state === 'paid' && !isOvertaken && purchases[pnrCode],
+  )?.pnrCode;
   const open = useEffectEvent(async () => {
     const { openConfirmation } = await import('./openConfirmation');
-    if (purchase) openConfirmation(purchase);
+    if (code) dispatch(openConfirmation(code));
   });
-  const isWaiting = isPaid && purchase !== undefined && isSeen;
+  const isWaiting = code !== undefined && isSeen;
   useEffect(() => {
     if (isWaiting) void open();
   }, [isWaiting]);

@@ -3,14 +3,17 @@ import { ScreenNames } from '#/config/ScreenNames';
 import bookingFlow from '#/flows/bookingFlow';
 import { getBridgePasses } from '#/models/booking/bridgePasses';
 import { readPaidBooking } from '#/models/booking/paidBooking';
-import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
+import type { AppThunk } from '#/store/asyncActions';
 
-/** Shows once more what was booked. */
-export const openConfirmation = (purchase: BookingPurchase): void => {
-  const booking = readPaidBooking(purchase);
-  if (!booking) return;
-  void NavigationService.showModal({
-    screen: ScreenNames.BOOKING_CONFIRMATION,
-    passProps: { flowObject: bookingFlow, ...getBridgePasses(booking.cart) },
-  });
-};
+/** Shows once more what was booked, unless somebody has just closed it. */
+export const openConfirmation =
+  (pnrCode: string): AppThunk =>
+  (_dispatch, getState) => {
+    const purchase = getState().purchases[pnrCode];
+    const booking = purchase && readPaidBooking(purchase);
+    if (!booking) return;
+    void NavigationService.showModal({
+      screen: ScreenNames.BOOKING_CONFIRMATION,
+      passProps: { flowObject: bookingFlow, pnrCode, ...getBridgePasses(booking.cart) },
+    });
+  };

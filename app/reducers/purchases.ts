@@ -1,0 +1,40 @@
+import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
+
+import { ActionTypes } from './asyncActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+import type { Leaving } from './leaving';
+import { OrderActionTypes } from './orderActionTypes';
+import type { Order } from './orders';
+
+type Purchases = Readonly<Record<string, BookingPurchase | undefined>>;
+
+const keep = (purchases: Purchases, purchase: BookingPurchase): Purchases => ({
+  ...purchases,
+  [purchase.pnr]: purchase,
+});
+
+/**
+ * What the airline has answered to the orders of new bookings, by the code of each, until its confirmation is closed.
+ * Somebody may have gone on to another booking by then.
+ */
+export default createReducer<Purchases>()(
+  {},
+  {
+    [ActionTypes.SUBMIT_BOOKING_PAYMENT.SUCCESS]: (
+      purchases,
+      { result }: ActionWith<{ result: BookingPurchase }>,
+    ) => keep(purchases, result),
+    [OrderActionTypes.ANSWERED]: (
+      purchases,
+      { purchase }: ActionWith<{ purchase?: BookingPurchase }>,
+    ) => (purchase ? keep(purchases, purchase) : purchases),
+    [OrderActionTypes.TOLD]: (purchases, { order }: ActionWith<{ order: Order }>) => {
+      const { [order.pnrCode]: _told, ...others } = purchases;
+      return others;
+    },
+    [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (
+      purchases,
+      { isAutomatic }: ActionWith<Leaving>,
+    ) => (isAutomatic ? purchases : {}),
+  },
+);
