@@ -2,6 +2,7 @@ import type { ExpoConfig } from 'expo/config';
 import {
   AndroidConfig,
   type ConfigPlugin,
+  withMainActivity,
   withAndroidManifest,
   withAndroidStyles,
   withStringsXml,
@@ -96,6 +97,8 @@ const config: ExpoConfig = {
     ['expo-localization', { supportsRTL: false }],
     // Apple's own recogniser reads documents: Google's does not build for the simulators of current Macs.
     ['expo-mlkit-ocr', { iosEngine: 'auto' }],
+    // Apple's current tools build only apps that show themselves in scenes.
+    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     'expo-secure-store',
     'expo-video',
   ],
@@ -138,4 +141,30 @@ const nameForAll: ConfigPlugin = (given) =>
     return changed;
   });
 
-export default [keepWindow, paintSystem, nameForAll].reduce((made, change) => change(made), config);
+/**
+ * Once Android has ended the app, it opens it again with the link that it was opened with, days ago perhaps. Only a new
+ * link is followed.
+ */
+const followLinkOnce: ConfigPlugin = (given) =>
+  withMainActivity(given, (changed) => {
+    const { modResults } = changed;
+    const begin = 'super.onCreate(null)';
+    const forget = 'if (savedInstanceState != null) intent?.data = null';
+    const takeNew = `
+  override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+
+`;
+    modResults.contents = modResults.contents
+      .replace(begin, `${forget}\n    ${begin}`)
+      .replace('import android.os.Bundle', 'import android.content.Intent\n$&')
+      .replace(/(class MainActivity.*\{\n)/, `$1${takeNew}`);
+    return changed;
+  });
+
+export default [keepWindow, paintSystem, nameForAll, followLinkOnce].reduce(
+  (made, change) => change(made),
+  config,
+);

@@ -30,6 +30,17 @@ const [name] = list('ios').filter((file) => file.endsWith('.xcodeproj'));
 const app = name.replace('.xcodeproj', '');
 const info = read('ios', app, 'Info.plist');
 
+demand(info.includes('UIApplicationSceneManifest'), 'iOS: an app without scenes ends at its start');
+
+const [, id] = /applicationId '(.+?)'/.exec(read('android/app/build.gradle'));
+const androidCode = `android/app/src/main/java/${id.replaceAll('.', '/')}`;
+const activity = read(androidCode, 'MainActivity.kt');
+demand(
+  /intent\?\.data = null[^]*super\.onCreate/.test(activity) &&
+    activity.includes('setIntent(intent)'),
+  'Android: a link is followed again when the system has ended the app',
+);
+
 const androidBuild = /versionCode (\d+)/.exec(read('android/app/build.gradle'))[1];
 const iosBuild = /<key>CFBundleVersion<\/key>\s*<string>(.+?)</.exec(info)[1];
 demand(Number(androidBuild) > 1, 'Android: the build has no number of its own');

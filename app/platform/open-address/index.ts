@@ -51,8 +51,40 @@ export const openAddress = async (address: string): Promise<boolean> => {
   }
 };
 
+/** What would run here, or read the phone's files, instead of opening an app. */
+const NO_APP = /^(javascript|vbscript|data|blob|file|filesystem|content|about):/i;
+
+/** Android's way to name an app in a link, and the page for those who lack it. */
+const INTENT = /^intent:(.*)#Intent;(.*);end/i;
+
+const readIntent = (address: string): { app?: string; page?: string } => {
+  const [, path = '', named = ''] = INTENT.exec(address) ?? [];
+  const find = (name: string) =>
+    named
+      .split(';')
+      .find((part) => part.startsWith(`${name}=`))
+      ?.slice(name.length + 1);
+  const scheme = find('scheme');
+  return {
+    app: scheme && `${scheme}:${path}`,
+    page: decodeURIComponent(find('S.browser_fallback_url') ?? ''),
+  };
+};
+
+/** Opens the app that a link on a web page leads to. Answers whether the phone has one. */
+export const openOtherApp = async (address: string): Promise<boolean> => {
+  const { app, page } = /^intent:/i.test(address) ? readIntent(address) : { app: address };
+  try {
+    if (!app || NO_APP.test(app)) throw new Error('The link leads to no app');
+    await Linking.openURL(app);
+    return true;
+  } catch {
+    return page ? openAddress(page) : false;
+  }
+};
+
 /**
- * The same for an address that has to be asked for first. Safari opens pages only at the moment of a press: there
+ * `openAddress` for an address that has to be asked for first. Safari opens pages only at the moment of a press: there
  * an empty one waits for its address.
  */
 export const openAskedAddress = async (asking: Promise<string>): Promise<boolean> => {

@@ -34,6 +34,13 @@ const openPrintWindow = async (name: string, base64: string): Promise<void> => {
   await printAsync({ uri });
 };
 
+/** "pass.pdf", or "pass 2.pdf" beside it: an iPhone refuses a name that the folder has. */
+const findFreeName = (name: string, isTaken: (fileName: string) => boolean): string => {
+  let fileName = `${name}.pdf`;
+  for (let copy = 2; isTaken(fileName); copy += 1) fileName = `${name} ${copy}.pdf`;
+  return fileName;
+};
+
 /** Keeps a page as a PDF file in a folder that the traveller chooses. Who chooses none has changed their mind. */
 export const savePage = async (name: string, html: string, size?: Size): Promise<boolean> => {
   try {
@@ -42,9 +49,10 @@ export const savePage = async (name: string, html: string, size?: Size): Promise
       await openPrintWindow(`${name}.pdf`, base64);
       return true;
     }
-    const { Directory } = await import('expo-file-system');
+    const { Directory, File } = await import('expo-file-system');
     const folder = await Directory.pickDirectoryAsync();
-    folder.createFile(`${name}.pdf`, mimeType).write(base64, { encoding: 'base64' });
+    const isTaken = (fileName: string) => new File(folder, fileName).exists;
+    folder.createFile(findFreeName(name, isTaken), mimeType).write(base64, { encoding: 'base64' });
     return true;
   } catch (error) {
     return /cancel/i.test(String(error));

@@ -14,13 +14,30 @@ jest.mock('react-native-webview', () => ({
   },
 }));
 
-test('a link to a telephone number calls, and the page stays', () => {
-  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+const approval = 'scheme=bank;package=example.bank';
+const fallback = `S.browser_fallback_url=${encodeURIComponent('https://bank.example/app')}`;
+
+test.each<[string, { isLoaded: boolean; isInFrame?: boolean; opened?: string }]>([
+  ['https://norvane.example/es', { isLoaded: true }],
+  ['data:text/html,captcha', { isLoaded: true, isInFrame: true }],
+  ['data:text/html,captcha', { isLoaded: false }],
+  ['javascript:alert(1)', { isLoaded: false }],
+  ['tel:+525551334000', { isLoaded: false, opened: 'tel:+525551334000' }],
+  ['bank://approve?id=7', { isLoaded: false, opened: 'bank://approve?id=7' }],
+  [
+    `intent://approve?id=7#Intent;${approval};end`,
+    { isLoaded: false, opened: 'bank://approve?id=7' },
+  ],
+  [
+    `intent:#Intent;scheme=javascript;${fallback};end`,
+    { isLoaded: false, opened: 'https://bank.example/app' },
+  ],
+])('the link %s opens where it belongs', (url, { isLoaded, isInFrame = false, opened }) => {
+  const open = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
   render(<WebPage uri="https://norvane.example/" />);
-  const follow = (url: string) => fireEvent(screen.root, 'shouldStartLoadWithRequest', { url });
-  expect(follow('https://norvane.example/es')).toBe(true);
-  expect(follow('tel:+525551334000')).toBe(false);
-  expect(open.mock.calls).toEqual([['tel:+525551334000']]);
+  const request = { url, isTopFrame: !isInFrame };
+  expect(fireEvent(screen.root, 'shouldStartLoadWithRequest', request)).toBe(isLoaded);
+  expect(open.mock.calls.flat()).toEqual(opened ? [opened] : []);
 });
 
 test('Back leads through the pages that somebody has seen, and then out of them', () => {

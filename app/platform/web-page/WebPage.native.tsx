@@ -3,22 +3,29 @@ import { Platform, StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 import { Navigation, useBackPress, useScreenId } from '#/platform/navigation';
-import { openAddress } from '#/platform/open-address';
+import { openOtherApp } from '#/platform/open-address';
 
 import type { WebPageProps } from '.';
 
 /** Whether a page can forbid that it is shown inside the app. */
 export const canBeRefused = false;
 
-/** What a page may ask for. Android would deny that it has apps for the last two, so they are opened unasked. */
-const KNOWN = ['http://*', 'https://*', 'tel:*', 'mailto:*'];
+/** What a page itself may load, and what only its frames may: there it runs as nothing but itself. */
+const OF_PAGES = ['http:', 'https:', 'about:'];
+const OF_FRAMES = ['blob:', 'data:'];
 
-const follow = ({ url }: { url: string }): boolean => {
-  if (!/^(tel|mailto):/i.test(url)) return true;
-  void openAddress(url);
+/**
+ * Loads pages and their frames. All else belongs to other apps, such as that of a bank in which a payment is approved:
+ * the system is not asked first whether it has them, as it would deny it.
+ */
+const follow = ({ url, isTopFrame }: { url: string; isTopFrame: boolean }): boolean => {
+  const scheme = /^[^:]*:/.exec(url)?.[0].toLowerCase() ?? '';
+  if (OF_PAGES.includes(scheme) || (!isTopFrame && OF_FRAMES.includes(scheme))) return true;
+  void openOtherApp(url);
   return false;
 };
 
+const EVERYTHING = ['*'];
 const isIOS = Platform.OS === 'ios';
 
 /** A page of the web inside the app. It fills its place. Back leads through the pages that somebody has seen there first. */
@@ -39,7 +46,8 @@ export const WebPage = ({ uri, onLoad, onFail }: WebPageProps) => {
     <WebView
       ref={page}
       source={{ uri }}
-      originWhitelist={KNOWN}
+      // `follow` decides. What is not in this list would be opened after the system was asked for an app.
+      originWhitelist={EVERYTHING}
       onShouldStartLoadWithRequest={follow}
       onNavigationStateChange={(state) => setCanGoBack(state.canGoBack)}
       allowsBackForwardNavigationGestures

@@ -1,0 +1,4 @@
+// Apple's wallet alone needs it.
+module.exports = {
+  dependencies: { 'react-native-wallet-manager': { platforms: { android: null } } },
+};
