@@ -8,6 +8,7 @@ import {
 import { SegmentTransformer } from '#/models/trips/transformers/SegmentTransformer';
 import { readWarnings } from '#/models/trips/transformers/WarningTransformer';
 import type { BaseModel } from '../base/BaseModel';
+import { readEach } from '../base/readEach';
 import { SEAT_CHOICE_CLASSES } from './seatClasses';
 import {
   SeatChoiceFareUpgradeUIModel,
@@ -68,16 +69,17 @@ const SEAT_READERS: Readonly<Record<string, (choice: BaseModel) => AnySeatRecord
 
 export const SeatmapSeatTransformer = {
   fromAPIModel: (record: BaseModel): SeatRecord => {
-    const choice = record.record('choice');
-    const seatChoiceClass = choice ? (choice.className() ?? '') : null;
+    const offer = record.record('choice');
+    const seatChoiceClass = offer ? (offer.className() ?? '') : null;
     const read = SEAT_READERS[seatChoiceClass ?? ''];
+    const [choice = null] = offer && read ? readEach([offer], read) : [];
     return {
-      choice: choice && read ? read(choice) : null,
+      choice,
       code: record.get<string>('code'),
       seatChoiceClass,
       noInfant: record.get<boolean>('noInfant'),
-      // Nobody can take a seat of an unknown kind.
-      status: choice && !read ? undefined : record.get<string>('status'),
+      // Nobody can take a seat of an unknown kind or price.
+      status: offer && !choice ? undefined : record.get<string>('status'),
     };
   },
 

@@ -77,8 +77,9 @@ describe('a seat map', () => {
     expect(['1A', '1B', '1C'].map(hasPaid)).toEqual([true, true, false]);
   });
 
-  it('offers no seat of an unknown class', () => {
-    const seats = read(seatmap(0, [plain, seat('1C', 'SeatOfTomorrow')]));
+  it('offers no seat of an unknown class or price', () => {
+    const odd = [seat('1C', 'SeatOfTomorrow'), seat('1D', 'SeatChoiceUpsell')];
+    const seats = read(seatmap(0, [plain, ...odd]));
     const codes = seats.getAvailableSeats(segmentCodeOf(0), 0).map(({ code }) => code);
     expect(codes).toEqual(['1A']);
   });

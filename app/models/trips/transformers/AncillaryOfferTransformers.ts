@@ -109,19 +109,21 @@ export const CartSeatUpgradeAncillaryOfferTransformer = {
   },
 };
 
+function readOffer(offer: BaseModel): AnyOfferRecord | [] {
+  switch (offer.className()) {
+    case ANCILLARY_OFFER_CLASSES.ANCILLARY:
+      return CartAncillaryOfferTransformer.fromAPIModel(offer);
+    case ANCILLARY_OFFER_CLASSES.BAGGAGE_ANCILLARY:
+      return CartBaggageAncillaryOfferTransformer.fromAPIModel(offer);
+    case ANCILLARY_OFFER_CLASSES.SEAT_ANCILLARY:
+      return CartSeatUpgradeAncillaryOfferTransformer.fromAPIModel(offer);
+    default:
+      return [];
+  }
+}
+
 /** Everything that a cart can buy. Offers of a class that the app does not know are left out. */
 export const CartAncillaryOfferCollectionTransformer = {
   fromAPIModel: (record: BaseModel): AnyOfferRecord[] =>
-    needItems(record).flatMap((offer): AnyOfferRecord | [] => {
-      switch (offer.className()) {
-        case ANCILLARY_OFFER_CLASSES.ANCILLARY:
-          return CartAncillaryOfferTransformer.fromAPIModel(offer);
-        case ANCILLARY_OFFER_CLASSES.BAGGAGE_ANCILLARY:
-          return CartBaggageAncillaryOfferTransformer.fromAPIModel(offer);
-        case ANCILLARY_OFFER_CLASSES.SEAT_ANCILLARY:
-          return CartSeatUpgradeAncillaryOfferTransformer.fromAPIModel(offer);
-        default:
-          return [];
-      }
-    }),
+    readEach(needItems(record), readOffer).flat(),
 };

@@ -52,7 +52,7 @@ export const SeatBenefitTransformer = {
     const feeDiscounted = record.record('feeDiscounted');
     const feeRequired = record.record('feeRequired');
     return {
-      reason: record.get<string>('reason'),
+      reason: record.get<string>('reason') ?? undefined,
       feeDiscounted: feeDiscounted && SeatBenefitFeeTransformer.fromAPIModel(feeDiscounted),
       feeRequired: feeRequired && SeatBenefitFeeTransformer.fromAPIModel(feeRequired),
     };

@@ -99,8 +99,10 @@ export const SegmentTransformer = {
   },
 };
 
-const readAmenities = (record: BaseModel, name: string) =>
-  record.record(name)?.toJson<Amenities>() ?? {};
+const readAmenities = (record: BaseModel, name: string): Amenities =>
+  Object.fromEntries(
+    Object.entries(record.record(name)?.toJson<Amenities>() ?? {}).filter(([, list]) => list),
+  );
 
 /** A flight number without its leading zeros. A segment always has one. */
 function readFlightCode(record: BaseModel, name: string): string {

@@ -44,7 +44,10 @@ test('reads a flight with plain numbers, and refuses one without a flight number
   const codes = { marketingFlightCode: '0045', operatingFlightCode: '45' };
   const read = (fields: object) =>
     SegmentTransformer.fromAPIModel(new BaseModel({ ...codes, ...fields }));
-  const segment = new SegmentUIModel(read({ arrivalTerminal: 'Terminal 2', thruFlightStops: 0 }));
+  const amenitiesMainCabin = { complimentaryFeatures: null, paidFeatures: ['WIFI'] };
+  const segment = new SegmentUIModel(
+    read({ arrivalTerminal: 'Terminal 2', thruFlightStops: 0, amenitiesMainCabin }),
+  );
   expect(segment).toMatchObject({
     marketingFlightCode: '45',
     boardingTerminal: null,
