@@ -22,7 +22,12 @@ type ResidencyField = 'permanentResidentCardInfo' | 'infantPermanentResidentCard
 
 /** What the pages of the document check can ask. */
 export type TimaticFormValues = Partial<
-  Omit<TimaticInfo, 'status' | 'TimaticCountryInfo'> & VisaInfo & PermanentResidentCardInfo
+  Omit<TimaticInfo, 'status' | 'TimaticCountryInfo'> &
+    VisaInfo &
+    PermanentResidentCardInfo & {
+      /** They travel with none of the papers, whatever they have told before. */
+      hasNoPaper: boolean;
+    }
 >;
 
 /** A traveller, as far as writing one of its records goes. */
@@ -75,7 +80,7 @@ const hasCard = (values: TimaticFormValues): boolean =>
     values.numberDocument,
   ].every(Boolean);
 
-/** A paper that another one has replaced: the airline is told that it is gone. */
+/** A paper that another one has replaced, or none: the airline is told that it is gone. */
 const TAKEN_BACK = {};
 
 /**
@@ -88,7 +93,7 @@ export function updateTimaticVisaDataTravelerModel<Traveler extends Holder<VisaF
   traveler: Traveler,
 ): Traveler {
   if (!hasVisa(values)) {
-    return traveler[fieldName] && (values.eTA || hasCard(values))
+    return traveler[fieldName] && (values.hasNoPaper || values.eTA || hasCard(values))
       ? (traveler.change({ [fieldName]: TAKEN_BACK }) as Traveler)
       : traveler;
   }
@@ -111,7 +116,7 @@ export function updateTimaticResidencyDocumentTravelerModel<
   Traveler extends Holder<ResidencyField, PermanentResidentCardInfo>,
 >(fieldName: ResidencyField, values: TimaticFormValues, traveler: Traveler): Traveler {
   if (!hasCard(values)) {
-    return traveler[fieldName] && (values.eTA || hasVisa(values))
+    return traveler[fieldName] && (values.hasNoPaper || values.eTA || hasVisa(values))
       ? (traveler.change({ [fieldName]: TAKEN_BACK }) as Traveler)
       : traveler;
   }

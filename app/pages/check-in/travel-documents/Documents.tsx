@@ -28,6 +28,7 @@ import { CardFields } from './CardFields';
 import {
   checkDocuments,
   type DocumentValues,
+  holdsPaper,
   isOnlyWarning,
   type Paper,
   readKnownVisa,
@@ -116,7 +117,8 @@ const DocumentsForm = withForm<Props>({
   };
   const goOn = async () => {
     flushPendingEdits();
-    if (!paper || paper === 'none') {
+    // Only what the airline holds can be taken back.
+    if (!paper || (paper === 'none' && !holdsPaper(traveler))) {
       settle();
       return openNext(trip.cart, 'visa');
     }
@@ -124,7 +126,7 @@ const DocumentsForm = withForm<Props>({
     const saved = await step.save(answerFor(trip.cart, traveler, answers));
     if (!saved) return undefined;
     settle();
-    report(paper, saved);
+    if (paper !== 'none') report(paper, saved);
     return openNext(saved, 'visa');
   };
 

@@ -48,7 +48,7 @@ test('only the chosen paper reaches the airline, for an infant by its adult', ()
   });
 });
 
-test('a paper that another one replaces is taken back at the airline', () => {
+test('a paper that another one replaces, or none, is taken back at the airline', () => {
   const held = { number: 'K1234567', issueCity: 'MX' };
   const cart = makeCart([
     {
@@ -70,6 +70,7 @@ test('a paper that another one replaces is taken back at the airline', () => {
     visaInfo: null,
     permanentResidentCardInfo: { numberDocument: '123456789' },
   });
+  expect(send(0, 'none')).toMatchObject({ visaInfo: null, infant: { visaInfo: held } });
   expect(send(1, 'card')).toMatchObject({ visaInfo: held, infant: { visaInfo: null } });
 });
 

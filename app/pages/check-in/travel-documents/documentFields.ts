@@ -85,6 +85,12 @@ export const readPapers = (traveler: FormTraveler): DocumentValues => {
   };
 };
 
+/** Whether the airline has heard of a paper with which this traveller enters the country. */
+export const holdsPaper = (traveler: FormTraveler): boolean => {
+  const { visaNumber, numberDocument } = readPapers(traveler);
+  return Boolean(visaNumber || numberDocument || traveler.timaticInfo?.eTA);
+};
+
 /** The visa for this country that the profile knows of a traveller. */
 export const readKnownVisa = (
   person: UserProfilePassengerUIModel | undefined,
@@ -110,6 +116,7 @@ const RESIDENT_CARD = 3;
 
 /** What the airline is to know of the chosen paper. */
 export const toAnswers = (values: DocumentValues): TimaticFormValues => {
+  if (values.paper === 'none') return { eTA: false, hasNoPaper: true };
   if (values.paper === 'eta') return { eTA: true };
   if (values.paper === 'visa') {
     return {
