@@ -46,6 +46,13 @@ test('one signs for all who may travel, and two of one name are two passengers',
   ]);
 });
 
+test('a corrected declaration has a code of its own', async () => {
+  const codesOf = ({ saved }: Awaited<ReturnType<typeof submit>>): string[] =>
+    saved.declarations.map(({ qr }: { qr: string }) => qr);
+  const [former, corrected] = [codesOf(await submit()), codesOf(await submit())];
+  expect(new Set([...former, ...corrected]).size).toBe(4);
+});
+
 test.each(['{"Code":"200","Result":{"Success":true}}', '{"Code":200}', 'no JSON'])(
   'the answer %s keeps nothing',
   async (text) => {

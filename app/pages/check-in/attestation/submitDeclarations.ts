@@ -67,14 +67,21 @@ const isGood = ({ Code, Result }: AttestationAnswer): boolean =>
 
 const fold = (name = ''): string => name.trim().toLowerCase();
 
-/** Two passengers can share a name: each code is given to one of them only. */
-const giveCodes = (answer: AttestationAnswer) => {
-  const left = [...(answer.Result?.QRs ?? [])];
-  return (passenger: BookedTraveler): string | undefined => {
+/**
+ * The code of each passenger. Whoever has corrected a declaration has several, of which the last one counts; two who
+ * share a name have one each.
+ */
+const listCodes = (
+  { Result }: AttestationAnswer,
+  passengers: readonly BookedTraveler[],
+): (string | undefined)[] => {
+  const left = [...(Result?.QRs ?? [])];
+  const takeLast = (passenger: BookedTraveler) => {
     const name = fold(passenger.getTravelerName());
-    const place = left.findIndex(({ Pasajero }) => fold(Pasajero) === name);
+    const place = left.findLastIndex(({ Pasajero }) => fold(Pasajero) === name);
     return place < 0 ? undefined : left.splice(place, 1)[0]?.QRB64;
   };
+  return [...passengers].reverse().map(takeLast).reverse();
 };
 
 /**
@@ -105,14 +112,15 @@ export const submitDeclarations =
       });
       if (![...answers, codes].every(isGood)) return false;
 
-      const codeOf = giveCodes(codes);
+      const passengers = declarations.map(({ passenger }) => passenger);
+      const qrs = listCodes(codes, passengers);
       dispatch(
         saveAttestations({
-          declarations: declarations.map(({ passenger, declarationType }) => ({
+          declarations: declarations.map(({ passenger, declarationType }, index) => ({
             isSignatoryPassenger: passenger.id === signatory.id,
             passengerName: passenger.getTravelerName(),
             declarationType,
-            qr: codeOf(passenger),
+            qr: qrs[index],
           })),
           flightData: {
             departureDateTime: flight?.departureDateTime,
