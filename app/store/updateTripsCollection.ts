@@ -1,4 +1,5 @@
 import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { isOfAnother } from '#/models/trips/isOfAnother';
 import { hasLandedMoreThanTenDaysBeforeNow } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getPNRShouldUpdate } from '#/models/trips/reservationRefresh';
@@ -9,7 +10,7 @@ import type { SavedTrip } from '#/reducers/tripsCollection';
 import { retrieveMultipleDestinationInfo } from '#/store/api/contentActions';
 import { cleanOldPNRs } from '#/store/api/tripCollectionActions';
 import type { AppThunk } from '#/store/asyncActions';
-import { getLanguage } from '#/store/sessionSelectors';
+import { getLanguage, getMember } from '#/store/sessionSelectors';
 import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
 import { forgetLeftovers } from '#/store/trips/leftovers';
 import { readTrips } from '#/store/trips/readTrips';
@@ -19,12 +20,18 @@ const isLongOver = (pnr: PNRUIModel): boolean => {
   return lastLeg !== undefined && hasLandedMoreThanTenDaysBeforeNow(lastLeg);
 };
 
-/** Drops the trips that are long over, and what hangs on trips that are gone. By the device's clock alone nothing is over. */
+/**
+ * Drops the trips that are long over, those that another tab has kept of another member, and what hangs on trips that are
+ * gone. By the device's clock alone nothing is over.
+ */
 export const dropOldTrips = (): AppThunk => (dispatch, getState) => {
   if (!checkIsTimeKnown()) return;
+  const member = getMember(getState());
+  const isOver = (pnr: PNRUIModel) =>
+    isLongOver(pnr) || (member !== null && isOfAnother(pnr, member));
   const isKept = (trip: SavedTrip): boolean => {
     if (trip.isEmpty()) recordNonFatalError('Empty trip bug');
-    return trip.isEmpty() || !trip.getAllPNR().every(isLongOver);
+    return trip.isEmpty() || !trip.getAllPNR().every(isOver);
   };
   dispatch(cleanOldPNRs(keepOnly(getState().tripsCollection, isKept)));
   // What is open may still need it.
