@@ -92,3 +92,16 @@ it('reads an old profile anew, once for all who look at it', async () => {
   setClock();
   expect(airline.sentTo('sign-in')).toHaveLength(before + 1);
 });
+
+it('leaves whoever has signed in last where somebody else was slower', async () => {
+  const getName = () => store.getState().profile.profileData.userProfile?.passengerData.firstName;
+  const { signOut } = await import('#/store/signOut');
+  await store.dispatch(signOut());
+  const answer = airline.holdBack('sign-in');
+  const slower = store.dispatch(actions.signInUserProfile(credentialsOf('100200302')));
+  await store.dispatch(actions.signInUserProfile(credentialsOf('100200301')));
+  answer();
+  expect(isFailure(await slower)).toBe(true);
+  expect(getName()).toBe('Diego');
+  expect(store.getState().profile.savedLogInData.accountNumber).toBe('100200301');
+});

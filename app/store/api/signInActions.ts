@@ -8,12 +8,11 @@ import {
   type AppThunk,
   type AsyncAction,
   Failure,
-  type RootState,
   type StoreAccess,
   isFailure,
 } from '#/store/asyncActions';
 import { endBookingOfAnother } from '#/store/endBookingOfAnother';
-import { getUserToken } from '#/store/sessionSelectors';
+import { getMemberNumber, getUserToken } from '#/store/sessionSelectors';
 import { endNewsOfAnother } from '#/store/trips/endNewsOfAnother';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
@@ -46,9 +45,6 @@ export const isProfileFresh = (lastSuccessfulProfileCall: LastCall): boolean => 
 const isWrongPassword = ({ code }: ApiFailure): boolean => String(code) === WRONG_PASSWORD;
 
 const protect = async (password: string) => (isCipherText(password) ? password : encrypt(password));
-
-const isKnown = ({ profile }: RootState, accountNumber: string): boolean =>
-  profile.savedLogInData.accountNumber === accountNumber;
 
 interface SignIn {
   storefront: string;
@@ -89,7 +85,7 @@ export const signInUserProfile = ({
     osName,
     language,
     getPromise: async (_state: unknown, { dispatch, getState }: StoreAccess) => {
-      const wasKnown = isKnown(getState(), riviDidazoNumber);
+      const before = getMemberNumber(getState());
       const answer = await ApiService.signInUserProfile(
         storefront,
         riviDidazoNumber,
@@ -103,8 +99,10 @@ export const signInUserProfile = ({
         request.buildNumber,
       );
       const cipherText = await protect(password);
-      if (wasKnown && !isKnown(getState(), riviDidazoNumber)) throw ASKED_IN_VAIN;
       const ffNumber = answer.userProfile?.ffNumber;
+      // They have signed out meanwhile, or somebody else has signed in.
+      const member = getMemberNumber(getState());
+      if (member !== before && member !== ffNumber?.toString()) throw ASKED_IN_VAIN;
       dispatch(endBookingOfAnother(ffNumber));
       dispatch(endNewsOfAnother(answer.userProfile));
       // An e-mail address may change, the member's number never does.
