@@ -81,6 +81,23 @@ test('whoever changes flights more than once pays each rise in fare once', () =>
   expect(sum).toBeCloseTo(Math.max(...fares), 5);
 });
 
+test('what kept people from checking in for the old flight is gone with it', () => {
+  const own = { ...flight(9 * HOUR), operator: 'QV' } as Flight;
+  const special: Partial<Leg>[] = [{ handledBy: 'DL' }, { isCheckinHeld: true }];
+  const statuses = special.map((obstacle) => {
+    const leg: Leg = { code: own.code, fareType: 'COACH_CL', flights: [own], ...obstacle };
+    const trip = { legs: [leg], travellers: [] as Traveller[] } as Trip;
+    const move = { seats: [], upgrades: [], fullInFront: new Set<Flight>(), losses: [] };
+    const before = checkinStatusOf(leg, 0);
+    changeLeg(trip, leg, [own], move, { now: 0, book: { holdSeat: () => {} } });
+    return [before, checkinStatusOf(leg, 0)];
+  });
+  expect(statuses).toEqual([
+    ['CLOSED_GROUND_HANDLING_BY_DL', 'OPEN'],
+    ['HELD', 'OPEN'],
+  ]);
+});
+
 test('priority boarding that was bought for one flight is good for both that take its place', () => {
   const [before, first, second] = [flight(9 * HOUR), flight(5 * HOUR), flight(8 * HOUR)] as const;
   const traveller = {

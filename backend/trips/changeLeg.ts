@@ -37,17 +37,23 @@ export function legAhead(leg: Leg, now: number): Leg {
   return { ...leg, flights: next === -1 ? [] : leg.flights.slice(next) };
 }
 
-/** Whether the airline itself has changed the travellers' plans: a flight is moved, late, cancelled or missed. */
-export const isOwed = ({ movedBy, flights }: Leg, now: number): boolean =>
-  movedBy !== undefined ||
-  isBroken(flights, now) ||
-  flights.some((flight) => liveFlight(flight, now).status === 'DELAYED');
+/** Whether the airline itself has changed a leg that is still ahead: a flight is moved, late, cancelled or missed. */
+const isUpset = (leg: Leg, now: number): boolean =>
+  legAhead(leg, now).flights.length > 0 &&
+  (leg.movedBy !== undefined ||
+    isBroken(leg.flights, now) ||
+    leg.flights.some((flight) => liveFlight(flight, now).status === 'DELAYED'));
+
+/** Whether other flights are free: who is owed the way out may move the way back too. */
+export const isOwed = ({ legs }: Trip, leg: Leg, now: number): boolean =>
+  leg.isFreeToMove === true ||
+  legs.slice(0, legs.indexOf(leg) + 1).some((one) => isUpset(one, now));
 
 /** Until the departure, except on the basic fare. Whoever is owed another flight gets one with every fare, on the way too. */
-export function canChange({ status }: Trip, leg: Leg, now: number): boolean {
-  if (status !== 'PAID') return false;
+export function canChange(trip: Trip, leg: Leg, now: number): boolean {
+  if (trip.status !== 'PAID') return false;
   const { flights } = legAhead(leg, now);
-  return isOwed(leg, now)
+  return isOwed(trip, leg, now)
     ? flights.length > 0
     : !isBasic(leg.fareType) && flights.length === leg.flights.length;
 }
@@ -92,7 +98,7 @@ export const creditOf = ({ losses }: Move): number =>
  * for the old ones and has no place on the new ones counts towards the price.
  */
 export function changePrice(trip: Trip, leg: Leg, to: Flight[], move: Move, now: number): number {
-  const price = isOwed(leg, now) ? 0 : priceOfFlights(trip, leg, to, now);
+  const price = isOwed(trip, leg, now) ? 0 : priceOfFlights(trip, leg, to, now);
   return roundMoney(price - creditOf(move));
 }
 
@@ -133,6 +139,16 @@ function keepPaidFares(trip: Trip, leg: Leg, to: Flight[], now: number) {
   );
 }
 
+/** What kept people from checking in for the old flights, or moved them, says nothing of the new ones. */
+const NOTHING_OF_OLD_FLIGHTS = {
+  movedBy: undefined,
+  isFreeToMove: undefined,
+  handledBy: undefined,
+  isStandByFull: undefined,
+  isCheckinHeld: undefined,
+  seamlessCheckin: undefined,
+} satisfies Partial<Leg>;
+
 /**
  * Extras move to the new flights, and seats and upgrades as planned. Whoever is checked in does that again for the new
  * flights; on the way nobody can, and the passes follow.
@@ -144,7 +160,11 @@ export function changeLeg(
   { seats, upgrades }: Move,
   { now, book }: { now: number; book: Pick<TripBook, 'holdSeat'> },
 ) {
-  trip.hasChanged ||= !isOwed(leg, now);
+  const wasOwed = isOwed(trip, leg, now);
+  trip.hasChanged ||= !wasOwed;
+  if (wasOwed) {
+    for (const later of trip.legs.slice(trip.legs.indexOf(leg) + 1)) later.isFreeToMove = true;
+  }
   keepPaidFares(trip, leg, flights, now);
   const left = legAhead(leg, now);
   const flown = leg.flights.slice(0, leg.flights.length - left.flights.length);
@@ -166,7 +186,5 @@ export function changeLeg(
     traveller.upgradedSegments.add(to.code);
     if (isFree) (traveller.freeUpgrades ??= new Set()).add(to.code);
   }
-  leg.flights = [...flown, ...flights];
-  leg.code = code;
-  leg.movedBy = undefined;
+  Object.assign(leg, { flights: [...flown, ...flights], code, ...NOTHING_OF_OLD_FLIGHTS });
 }

@@ -24,7 +24,7 @@ export interface OtherFlights {
 
 export function planChange({ trips, now }: World, trip: Trip, leg: Leg, flights: Flight[]) {
   const moment = now().getTime();
-  return planMove(trip, legAhead(leg, moment), flights, trips, isOwed(leg, moment));
+  return planMove(trip, legAhead(leg, moment), flights, trips, isOwed(trip, leg, moment));
 }
 
 /** When the travellers can take their next flight: after the leg before, and on the way after their last one. */
@@ -49,7 +49,7 @@ export function listOtherFlights(world: World, trip: Trip, leg: Leg, date: strin
   const startsAfter = readyAt(trip, leg, now);
   const leavesAt = legs[legs.indexOf(leg) + 1]?.flights[0]?.departsAt ?? Infinity;
   return journeysOnSale(world.timetable, route, now)
-    .filter((flights) => hasFareOf(leg, flights, isOwed(leg, now)))
+    .filter((flights) => hasFareOf(leg, flights, isOwed(trip, leg, now)))
     .filter(
       (flights) => flights[0]!.departsAt > startsAfter && flights.at(-1)!.arrivesAt < leavesAt,
     )
@@ -62,7 +62,10 @@ export function listOtherFlights(world: World, trip: Trip, leg: Leg, date: strin
     .sort((one, other) => one.flights[0]!.departsAt - other.flights[0]!.departsAt);
 }
 
-/** The day of the flight, or the next one on which there is another. */
+/**
+ * The day of the flight, or the next one on which there is another. Where the flight after it leaves too soon for any,
+ * it is that one's day.
+ */
 export function findDayOfChange(world: World, trip: Trip, leg: Leg): string {
   const now = world.now().getTime();
   const { origin, date } = legAhead(leg, now).flights[0]!;
@@ -71,5 +74,6 @@ export function findDayOfChange(world: World, trip: Trip, leg: Leg): string {
   const days = Array.from({ length: DAYS_AHEAD }, (_, index) => addDays(planned, index));
   const hasOther = (day: string) =>
     listOtherFlights(world, trip, leg, day).some(({ isOwn }) => !isOwn);
-  return days.find(hasOther) ?? planned;
+  const next = trip.legs[trip.legs.indexOf(leg) + 1]?.flights[0]?.date ?? '';
+  return days.find(hasOther) ?? (days.includes(next) ? next : planned);
 }

@@ -114,6 +114,8 @@ export interface Leg {
   isCheckinHeld?: boolean;
   /** By how many milliseconds the airline has moved the flights, until the travellers accept it. */
   movedBy?: number;
+  /** The airline has changed the travellers' plans on an earlier leg: other flights are free here too, once. */
+  isFreeToMove?: boolean;
   seamlessCheckin?: boolean;
   /** The destination asks for health declarations. */
   asksHealthForms?: boolean;

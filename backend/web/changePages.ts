@@ -3,20 +3,11 @@ import type { Answer } from '../server/answers';
 import { todayAt } from '../network/airports';
 import { addDays, isDate } from '../network/clock';
 import { isBroken } from '../network/connections';
-import { type Flight, flightName } from '../network/flight';
+import type { Flight } from '../network/flight';
 import { outcomeForTrip, refuseFor } from '../sales/cards';
 import { currencyOf, moneyText, type Price } from '../sales/money';
 import { pay, priceChanged } from '../sales/payment';
-import {
-  canChange,
-  changeLeg,
-  changePrice,
-  creditOf,
-  hasChangeFee,
-  legAhead,
-  pointsToReturn,
-} from '../trips/changeLeg';
-import type { Move } from '../trips/moveSeats';
+import { canChange, changeLeg, changePrice, legAhead, pointsToReturn } from '../trips/changeLeg';
 import {
   findDayOfChange,
   listOtherFlights,
@@ -24,14 +15,14 @@ import {
   planChange,
 } from '../trips/otherFlights';
 import { inTurn } from '../trips/turns';
-import { isFor, type Leg, legCodeOf, originOf, type Trip } from '../trips/types';
+import { type Leg, legCodeOf, originOf, type Trip } from '../trips/types';
 import { cardForm, cardRequest, paymentProblem } from './cardForm';
+import { changeNotes, seatsText } from './changeNotes';
 import { formerTimes, journeyLines, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
 import { paymentMark, payOnce } from './payOnce';
-import { aboutTrip, lastNameOf, nowOf, returnText, titleOf, tripAddress } from './tripPages';
+import { aboutTrip, changeAddress, lastNameOf, nowOf, titleOf, tripAddress } from './tripPages';
 import { alert, hidden, linkWith, say, show, type Visit, valueOf } from './visit';
-import { pointsText } from './waysToPay';
 
 function legChoice(visit: Visit, trip: Trip): Answer {
   const now = nowOf(visit);
@@ -82,6 +73,32 @@ function priceText(visit: Visit, trip: Trip, amount: number): string {
   return amount > 0 ? `+ ${sum}` : say(visit, `Te devolvemos ${sum}`, `You get ${sum} back`);
 }
 
+/** Why nothing can be chosen on a day. Whoever may move the flight after it is led there. */
+function noChoice(visit: Visit, trip: Trip, leg: Leg, date: string): string {
+  const next = trip.legs[trip.legs.indexOf(leg) + 1];
+  if (!next || date < next.flights[0]!.date) {
+    const none = say(
+      visit,
+      'No hay vuelos este día. Prueba otro.',
+      'There are no flights on this day. Try another one.',
+    );
+    return `<section><p>${none}</p></section>`;
+  }
+  const isAhead = say(
+    visit,
+    'Para entonces ya sale tu siguiente vuelo.',
+    'Your next flight leaves by then.',
+  );
+  if (!canChange(trip, next, nowOf(visit))) {
+    const call = say(visit, 'Llámanos para cambiarlo.', 'Call us to change it.');
+    return `<section><p>${isAhead} ${call}</p></section>`;
+  }
+  const first = say(visit, 'Cambia primero ese.', 'Change that one first.');
+  const link = escapeHtml(changeAddress(visit, trip, next));
+  const name = `${say(visit, 'Cambiar', 'Change')} ${routeText(visit, next.flights)}`;
+  return `<section><p>${isAhead} ${first}</p><a class="button" href="${link}">${escapeHtml(name)}</a></section>`;
+}
+
 function flightChoice(
   visit: Visit,
   trip: Trip,
@@ -101,20 +118,6 @@ function flightChoice(
   const days = neighbours.map((day) => {
     return `<a href="${linkWith(visit, { date: day })}">${escapeHtml(dayText(day, visit.language))}</a>`;
   });
-  const next = trip.legs[trip.legs.indexOf(leg) + 1];
-  const why =
-    next && date >= next.flights[0]!.date
-      ? say(
-          visit,
-          'Para entonces ya sale tu siguiente vuelo. Cambia primero ese, o llámanos.',
-          'Your next flight leaves by then. Change that one first, or call us.',
-        )
-      : say(
-          visit,
-          'No hay vuelos este día. Prueba otro.',
-          'There are no flights on this day. Try another one.',
-        );
-  const none = `<section><p>${why}</p></section>`;
   const day = dayText(date, visit.language);
   const later = say(
     visit,
@@ -142,92 +145,8 @@ function flightChoice(
           )
         : say(visit, 'Elige tu nuevo vuelo', 'Choose your new flight'),
     },
-    form + news + (cards.join('') || none),
+    form + news + (cards.join('') || noChoice(visit, trip, leg, date)),
   );
-}
-
-/** Where everybody sits on the new flights, one after the other: "Ana Rivera: 8A → 9A". */
-function seatsText(visit: Visit, { seats }: Move, flights: Flight[]): string {
-  if (seats.length === 0) return '';
-  const lists = flights.map((flight) => {
-    const lines = seats
-      .filter(({ to }) => to === flight)
-      .map(({ traveller: { firstName, lastName }, held, code }) => {
-        const change = held.code === code ? code : `${held.code} → ${code}`;
-        return `<li>${escapeHtml(`${firstName} ${lastName}: ${change}`)}</li>`;
-      });
-    const route =
-      flights.length > 1 ? `<p class="quiet">${escapeHtml(routeText(visit, [flight]))}</p>` : '';
-    return lines.length > 0 ? `${route}<ul>${lines.join('')}</ul>` : '';
-  });
-  const title = say(visit, 'Tus asientos en el nuevo vuelo', 'Your seats on the new flight');
-  return `<section><p>${title}</p>${lists.join('')}</section>`;
-}
-
-/** Whoever has paid for the front does not sit there on each new flight. */
-function frontText(visit: Visit, { fullInFront }: Move): string | false {
-  if (fullInFront.size === 0) return false;
-  const numbers = [...fullInFront].map(flightName).join(', ');
-  return say(
-    visit,
-    `En ${numbers} no hay lugar adelante: tu ascenso no vale ahí.`,
-    `${numbers} has no room in front: your upgrade does not count there.`,
-  );
-}
-
-/** What was paid for the old flight and is not to be had on the new one. */
-function lossText(visit: Visit, { losses }: Move): string {
-  const names = {
-    front: say(visit, 'lugar en la cabina del frente', 'room in the front cabin'),
-    seat: say(visit, 'asientos como los que pagaste', 'seats like those you paid for'),
-    priority: say(visit, 'abordaje prioritario', 'priority boarding'),
-  };
-  const lost = [...new Set(losses.map(({ of }) => names[of]))].join(', ');
-  return say(visit, `Tu nuevo vuelo no tiene: ${lost}.`, `Your new flight does not have: ${lost}.`);
-}
-
-/** What else the travellers should know before they confirm. */
-function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, price: number): string {
-  const isCheckedIn = trip.travellers.some(({ checkedInLegs }) => checkedInLegs.has(leg.code));
-  const isOnTheWay = legAhead(leg, nowOf(visit)).flights.length < leg.flights.length;
-  const points = [...pointsToReturn(trip, move).values()].reduce((sum, each) => sum + each, 0);
-  const returned = pointsText(visit, points);
-  const hasMore =
-    move.upgrades.length > 0 ||
-    trip.travellers.some(({ extras }) => extras.some((extra) => isFor([leg], extra)));
-  const notes = [
-    hasMore &&
-      move.losses.length === 0 &&
-      move.fullInFront.size === 0 &&
-      say(
-        visit,
-        'Todo lo que pagaste para tu vuelo anterior pasa al nuevo.',
-        'Everything you paid for on your old flight comes along.',
-      ),
-    price > 0 &&
-      !hasChangeFee(trip, leg) &&
-      say(visit, 'Solo pagas la diferencia de tarifa.', 'You only pay the difference in fare.'),
-    isCheckedIn &&
-      (isOnTheWay
-        ? say(
-            visit,
-            'Tu check-in sigue listo: en la app están tus nuevos pases de abordar.',
-            'You stay checked in: your new boarding passes are in the app.',
-          )
-        : say(
-            visit,
-            'Ya hiciste check-in. Hazlo otra vez para tu nuevo vuelo.',
-            'You are already checked in. Check in again for your new flight.',
-          )),
-    frontText(visit, move),
-    move.losses.length > 0 && lossText(visit, move),
-    creditOf(move) > 0 &&
-      price >= 0 &&
-      say(visit, 'Ese importe ya está descontado.', 'That amount is already taken off.'),
-    price < 0 && returnText(visit, trip, -price),
-    points > 0 && say(visit, `Te devolvemos ${returned}.`, `You get ${returned} back.`),
-  ].filter(Boolean);
-  return notes.length > 0 ? `<section><p>${notes.join('</p><p>')}</p></section>` : '';
 }
 
 /** Pays for the change, or gives back what the new flights have no place for. */

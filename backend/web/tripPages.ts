@@ -1,13 +1,16 @@
 import { entryOf } from '../jsonRecords';
 import type { Answer } from '../server/answers';
+import { isBroken } from '../network/connections';
 import { refuseFor } from '../sales/cards';
 import { currencyOf, moneyText, totalOf } from '../sales/money';
+import { canChange } from '../trips/changeLeg';
 import { cartPrice } from '../trips/cartPrice';
 import { hasClosed, hoursToExpire, isCancelledUnpaid } from '../trips/legStatus';
 import { purchase } from '../trips/purchase';
-import type { Trip } from '../trips/types';
+import type { Leg, Trip } from '../trips/types';
 import { cardForm, cardRequest, paymentProblem } from './cardForm';
 import { legCard } from './flightCards';
+import { escapeHtml } from './html';
 import { payOnce } from './payOnce';
 import { say, show, tell, type Visit, valueOf } from './visit';
 
@@ -142,8 +145,29 @@ function newsOf(visit: Visit, trip: Trip): { title: string; intro: string } | un
   return entryOf(news, valueOf(visit, 'news'));
 }
 
+/** The page, next to this one, on which a leg of the trip is changed. */
+export function changeAddress(visit: Visit, { code, legs }: Trip, leg: Leg): string {
+  const path = visit.call.path.replace(/[^/]*$/, say(visit, 'cambios', 'changes'));
+  const query = { pnr: code, 'last-name': lastNameOf(visit), from: leg.code };
+  return `${path}?${new URLSearchParams({ ...query, leg: String(legs.indexOf(leg)) })}`;
+}
+
+/** Leads whoever is owed other flights there: one is lost, or moving this one too is free for now. */
+function changeLink(visit: Visit, trip: Trip, leg: Leg): string {
+  const now = nowOf(visit);
+  const isLost = isBroken(leg.flights, now);
+  if (!canChange(trip, leg, now) || !(isLost || leg.isFreeToMove)) return '';
+  const words = isLost
+    ? say(visit, 'Elegir otro vuelo', 'Choose another flight')
+    : say(visit, 'Mover también este vuelo, sin costo', 'Move this flight too, free of charge');
+  const look = isLost ? 'button' : 'button second';
+  return `<a class="${look}" href="${escapeHtml(changeAddress(visit, trip, leg))}">${words}</a>`;
+}
+
 export const tripPage = aboutTrip((visit, trip) => {
-  const cards = trip.legs.map(({ flights }) => legCard(visit, flights)).join('');
+  const cards = trip.legs
+    .map((leg) => legCard(visit, leg.flights, changeLink(visit, trip, leg)))
+    .join('');
   const help = say(
     visit,
     'En la app puedes hacer check-in, elegir asientos y agregar maletas.',

@@ -43,16 +43,27 @@ export const canUpgrade = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
   shouldShowUpgrade(leg) &&
   pnr.hasUpsellOffers(leg.legCode);
 
-/** Whether the airline itself has changed the travellers' plans: then another flight is free, with every fare. */
-const isOwedFlight = (leg: BookedLegUIModel): boolean =>
+/** Whether the airline itself has changed the flights. */
+const isUpset = (leg: BookedLegUIModel): boolean =>
   leg.isBroken ||
   leg.hasSegmentWithScheduleChanged() ||
   leg.segments.some(({ flightStatus }) => flightStatus === SEGMENT_FLIGHT_STATUS.DELAYED);
 
+/**
+ * Whether the airline has changed the travellers' plans: then another flight is free, with every fare. Who is owed the
+ * way out may move the way back too.
+ */
+const isOwedFlight = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
+  isUpset(leg) ||
+  pnr
+    .getAllLegs()
+    .slice(0, (leg.legNumber ?? 1) - 1)
+    .some((before) => isUpset(before) && !hasLastFlightLeft(before));
+
 /** Whether the leg can be changed for another flight: until it leaves, and not with a Basic fare. */
 export const canChangeFlight = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   if (!isPaidPNR(pnr.reservationStatus) || hasLanded(leg)) return false;
-  return isOwedFlight(leg)
+  return isOwedFlight(pnr, leg)
     ? !hasLastFlightLeft(leg)
     : !getLegHasBasicFare(leg) && !getHasLegTakenOfOrFlown(leg);
 };

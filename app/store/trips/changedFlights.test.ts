@@ -1,6 +1,7 @@
 import { runInThisContext } from 'node:vm';
 
 import { createDemoTrip } from '../../../backend/demo/createTrip';
+import type { NumberedTrip } from '../../../backend/demo/trips';
 import { HOUR, MINUTE } from '../../../backend/network/clock';
 import type { FareType } from '../../../backend/sales/fares';
 import { readyTravellers } from '../../../backend/trips/checkIn';
@@ -124,8 +125,8 @@ const siteOf = ({ code }: Trip) =>
   `/es-mx/administra-tu-viaje/cambios?last-name=Rivera&pnr=${code}`;
 
 /** The flights on offer for a leg, non-stop ones first: where they lead and what they cost. */
-const listFlights = async (trip: Trip) => {
-  const page = await open(`${siteOf(trip)}&leg=0`);
+const listFlights = async (trip: Trip, leg = 0) => {
+  const page = await open(`${siteOf(trip)}&leg=${leg}`);
   const cards = page.matchAll(
     /class="card" href="([^"]+)".*?class="end">([^<]*)<.*?quiet">([^<]*)</gs,
   );
@@ -181,6 +182,39 @@ describe.each(['COACH_EC', 'COACH_CF'] as const)('with the fare %s', (fareType) 
       expect(trip.returned).toBe(isLost ? sum : undefined);
     },
   );
+});
+
+it('whoever loses the way out right before the way back moves both, free of charge', async () => {
+  const { canChangeFlight } = await import('#/models/trips/legOptions');
+  const world = mockWorlds[0]!;
+  number += 2;
+  const fareType: FareType = 'COACH_EC';
+  const demo: NumberedTrip = {
+    code: codeOf(number),
+    about: '',
+    legs: [
+      { route: 'MTY-MEX', leavesIn: HOUR, fareType, plan: 'cancelled' },
+      { route: 'MEX-MTY', leavesIn: 3 * HOUR, fareType },
+    ],
+    travellers: [{ name: 'Ana Rivera' }],
+    number,
+  };
+  const trip = world.trips.add(createDemoTrip(world, demo));
+  const { pnr } = await readTrip(trip.code);
+  expect(pnr.getAllLegs().map((leg) => canChangeFlight(pnr, leg))).toEqual([true, true]);
+
+  // Nothing flies out before the way back leaves: the page leads to that one.
+  expect(await listFlights(trip)).toEqual([]);
+  expect(await open(`${siteOf(trip)}&leg=0`)).toMatch(/Cambia primero ese.*leg=1/);
+  const back = (await listFlights(trip, 1)).at(-1)!;
+  expect(back.price).toBe('Sin costo');
+  const done = await take(back);
+  expect(done).toMatch(/cambios\?[^"]*leg=0[^"]*">Elegir otro vuelo/);
+  const [out] = await listFlights(trip);
+  expect(out!.price).toBe('Sin costo');
+  expect(await take(out!)).toContain('Mover también este vuelo, sin costo');
+  const [first, last] = trip.legs.map(({ flights }) => flights[0]!);
+  expect(last!.departsAt).toBeGreaterThan(first!.arrivesAt);
 });
 
 it('what a new flight has no place for counts towards the price of the change, to the cent', async () => {
