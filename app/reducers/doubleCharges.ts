@@ -22,7 +22,7 @@ const OTHER_PAYMENT: readonly Sign[] = [
   ['204129', TOTAL_TOO_LOW],
 ];
 
-/** Whether an incident tells that a payment was charged twice. */
+/** Whether a payment failed in such a way that it was perhaps charged all the same: another one could charge twice. */
 export function doubleCharges(
   incident?: Partial<Incident> | null,
   failedAction?: { purchaseOrder?: { operation?: string } } | null,

@@ -46,6 +46,8 @@ export interface Incident {
   /** START type of the action that failed. */
   actionType?: string;
   errorMsg?: string;
+  /** Words of a caller's own, which the error overlay shows as they stand. */
+  errorMessage?: string;
   extraInfo?: Record<string, unknown>;
   /** Address of the content service that failed. */
   endPoint?: string;

@@ -75,8 +75,6 @@ const withHiddenPayload =
   (payload: Record<string, unknown>) =>
     hideField({ type, payload } as const, 'payload');
 
-export const savePassengerDetails = withHiddenPayload(AppActionTypes.SAVE_PASSENGER_DETAILS);
-
 // Submitted values of forms that are filled in again later.
 /** Of a card that was sent nothing is kept of its code, and of its number the last four digits. */
 export const setStoredFormPayment = ({ ccNumber, ...values }: { ccNumber: string }) =>

@@ -27,12 +27,6 @@ interface Props extends PropsOf<'ERROR_OVERLAY'> {
   storefrontData?: StorefrontData;
 }
 
-/** The words that came with an incident of a caller's own. */
-const getOwnText = (incident: Incident): string =>
-  'errorMessage' in incident && typeof incident.errorMessage === 'string'
-    ? incident.errorMessage
-    : '';
-
 const getTextWithNumber = (contactNumber?: unknown) =>
   typeof contactNumber === 'string' && contactNumber
     ? TranslateManager.get('NATIVE_DEFAULT_ERROR_MESSAGE', { contactNumber })
@@ -90,7 +84,7 @@ const ErrorOverlay = ({ componentId, incident: ownIncident, dispatch, storefront
   return (
     <ErrorBox
       message={
-        (customMessage ? getOwnText(incident) : text) ||
+        (customMessage ? incident.errorMessage : text) ||
         getTextWithNumber(storefrontData?.contactNumber)
       }
       code={incident.code}
