@@ -46,9 +46,10 @@ it('travellers, seats and extras come back as they were chosen, and are paid', a
   const cartId = withPeople.getCartId()!;
   const segmentCode = withPeople.getSegmentCodesForSeatmap()![0]!;
   const seatmap = await api.getSeatmap('mx', cartId, 'BOOK');
+  // One in front would bring priority boarding.
   const seat = seatmap
     .getAvailableSeats([segmentCode], 0)
-    .find(({ choice }) => choice?.getUpgradeCurrencyTotal().total)!;
+    .findLast(({ choice }) => choice?.getUpgradeCurrencyTotal().total)!;
   const [eva, ivo] = withPeople.getNonInfantTravelersCollection()!;
   const seated = await save(
     withPeople.updateNonInfantTravelers([eva!.addSegmentChoice(seat, null, segmentCode), ivo!]),
