@@ -87,6 +87,25 @@ it('hands on what was typed when the typing rests, and at once when the form is 
   expect(screen.queryByText('TRANSACT_PAX_VALIDATION_FIRST_NAME_MIN_CHARS')).toBeNull();
 });
 
+it('takes a name that ends with the blank of a keyboard, and lets one type on behind it', () => {
+  const onSubmit = jest.fn();
+  const { getForm } = show(
+    () =>
+      renderFormUIInputText({
+        name: 'firstName',
+        label: 'Nombre',
+        validate: fieldValidators.firstName,
+      }),
+    { onSubmit },
+  );
+  const field = screen.getByLabelText('Nombre');
+  fireEvent.changeText(field, 'Ana ');
+  // On phones the field keeps the focus while a button is pressed.
+  act(() => void getForm().handleSubmit());
+  expect(onSubmit.mock.calls[0]?.[0]).toEqual({ firstName: 'Ana' });
+  expect(field.props.value).toBe('Ana ');
+});
+
 it('draws only the field that changes', () => {
   const draws = { one: 0, other: 0 };
   const count = (name: keyof typeof draws) => () => {

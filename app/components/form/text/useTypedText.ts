@@ -27,8 +27,13 @@ const FOREIGN_DIGIT = /[\u0660-\u0669\u06f0-\u06f9\uff10-\uff19]/g;
 const toOwnDigits = (text: string): string =>
   text.replace(FOREIGN_DIGIT, (digit) => String(digit.charCodeAt(0) % 16));
 
+/** Keyboards put a blank behind each word that they complete. Passwords can have one. */
+const withoutOuterBlanks = (text: string, isPassword: boolean): string =>
+  isPassword ? text : text.trim();
+
 interface Options extends TextTransformers {
   name?: string;
+  isPassword?: boolean;
   value: unknown;
   onValue: (value: unknown) => void;
 }
@@ -41,14 +46,17 @@ export const useTypedText = ({
   name,
   value,
   onValue,
+  isPassword = false,
   inputTransformer = (same) => same,
-  outputTransformer = (text) => text,
+  outputTransformer = (text) => withoutOuterBlanks(text, isPassword),
   normalizeText = getNormalizer(name) ?? ((text) => text),
   maxLength = Number.MAX_SAFE_INTEGER,
 }: Options) => {
   const [typed, setTyped] = useState<{ over: unknown; text?: string }>({ over: value });
   if (!Object.is(typed.over, value)) {
-    setTyped({ over: value });
+    // Who types on needs the blank that the value lacks.
+    const isOwn = typed.text !== undefined && value === withoutOuterBlanks(typed.text, isPassword);
+    setTyped({ over: value, text: isOwn ? typed.text : undefined });
   }
   const draft = Object.is(typed.over, value) ? typed.text : undefined;
   const shown = draft ?? asText(inputTransformer(value)).slice(0, maxLength);
