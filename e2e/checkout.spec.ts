@@ -64,3 +64,29 @@ for (const language of ['es', 'en'] as const) {
     });
   });
 }
+
+test('a held trip that is paid elsewhere meanwhile asks for no money any more', async ({
+  page,
+  airline,
+}) => {
+  const say = words.es;
+  await page.clock.install();
+  await page.goto('/');
+  await expect(page.getByRole('heading').first()).toBeVisible();
+  await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
+  await press(page, 'Flow MYB_PAYMENT_ON_HOLD');
+  await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toBeVisible();
+
+  const address = `http://localhost:${airline.port}/mx/es/payment?pnr=APARTA&lastName=Rivera`;
+  const form = await (await fetch(address)).text();
+  const valueOf = (name: string) => form.match(`name="${name}" value="([^"]+)"`)![1]!;
+  const card = new URLSearchParams({
+    ...{ payment: valueOf('payment'), price: valueOf('price') },
+    ...{ ccNumber: '4111111111111111', expiryDate: '2099-01', securityCode: '123' },
+  });
+  await fetch(`${address}&${card.toString()}`, { method: 'POST' });
+  await page.clock.fastForward('01:10');
+  await expect(page.getByText(say.NATIVE_PAYMENT_ONHOLD_PAID_TITLE)).toBeVisible();
+  await press(page, say.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
+  await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toHaveCount(0);
+});
