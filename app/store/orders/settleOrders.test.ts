@@ -1,8 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+import { BaseModel } from '#/models/base/BaseModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { files } from '#/platform/storage/filesForTest';
 import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { isFailure } from '#/store/asyncActions';
 import { writeStore } from '#/store/persistence/writeStore';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -136,6 +138,26 @@ test('a payment that was perhaps charged is known after a restart, and nobody ma
   minutesLater = 5;
   expect(await next.dispatch(settleOrders())).toBe(true);
   expect(next.getState().orders).toMatchObject([{ state: 'refused', isTold: false }]);
+});
+
+test('whoever pays in a shop, and does not hear of their booking, is not said to be charged', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { prepareBooking } = await import('#/pages/developer/shared/prepareBooking');
+  const { payableBooking } = await import('#/store/payment/payableBooking');
+  const store = await createAppStore(true);
+  store.dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'mx', language: 'en' });
+  const cart = await store.dispatch(prepareBooking());
+  if (isFailure(cart)) throw new Error(String(cart.incident.code));
+  const unknown = '{"code":"22111322","actionable":"ABORT"}';
+  airline.setFault(({ path }) =>
+    path.includes('purchase-order') ? answerWith(unknown, 502) : undefined,
+  );
+  const payable = payableBooking(cart, { money: cart.getTotal(), points: 0, currencyCode: 'MXN' });
+  const inCash = { kind: 'cash', fee: new BaseModel({}) } as const;
+  for (const _try of [1, 2]) {
+    expect(await store.dispatch(payable.submit(inCash))).toEqual({ refusal: 'perhaps-booked' });
+  }
+  airline.setFault();
 });
 
 test('two tabs of a browser know of the same payments, and nobody makes one twice', async () => {
