@@ -50,6 +50,15 @@ export class BoardingPassCollectionUIModel {
     return complete;
   }
 
+  /** Whether whoever has this pass sits on its flight: in an own seat, or on the lap of the adult before them. */
+  hasSeat(pass: BoardingPassUIModel): boolean {
+    const flight = pass.segmentStatus?.segment.segmentCode;
+    const holder = this.items
+      .slice(0, this.items.indexOf(pass) + 1)
+      .findLast((each) => !each.isOnLap() && each.segmentStatus?.segment.segmentCode === flight);
+    return holder?.hasSeat() ?? false;
+  }
+
   /** The travellers, each once. */
   getAllTravelers() {
     const firstPasses = new Map<string | undefined, BoardingPassUIModel>();

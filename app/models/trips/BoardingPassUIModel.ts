@@ -78,6 +78,11 @@ export class BoardingPassUIModel extends fieldsOf<PassModelFields>() {
     return /^\d+[A-Z]$/.test(this.seat.seatCode ?? '');
   }
 
+  /** An infant has no seat: all airlines write this in its place. */
+  isOnLap(): boolean {
+    return this.seat.seatCode === 'INF';
+  }
+
   /** The keys of the seat's label, and of the same label in the other language. */
   getSeatLabel() {
     const seatLabelCopyID = getSeatLabelKey(this.seat);

@@ -50,7 +50,8 @@ export const Passes = (props: Props) => {
   const begin = useEffectEvent(() => index > 0 && pager.current?.goTo(index, true));
   useLayoutEffect(() => void begin(), [segmentCode]);
   const warn = useEffectEvent(() => {
-    if (!leg?.isStByGH() || shown[index]?.hasSeat()) return;
+    const pass = shown[index];
+    if (!leg?.isStByGH() || (pass && passes.hasSeat(pass))) return;
     showDialog({
       title: '',
       message: t('NATIVE_BOARDING_PASS_NOT_BOARDING_PASS'),

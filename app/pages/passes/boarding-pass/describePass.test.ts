@@ -50,6 +50,20 @@ test.each<[string, Case, object]>([
   expect(describeCase(situation)).toMatchObject(expected);
 });
 
+test('on stand-by an infant has the code once its adult has a seat', () => {
+  const leg = makeLegIn(5, { standByReservation: true });
+  const pnr = makeTrip({ legs: [leg] });
+  const hasCodes = (...seats: string[]) => {
+    const items = seats.map((seatCode, index) => ({
+      ticketNumber: `90${index}`,
+      seat: { seatCode },
+    }));
+    const passes = new BoardingPassCollectionUIModel({ items }, leg.legCode);
+    return passes.items.map((pass) => describePass(pass, { passes, airports, pnr }).hasCode);
+  };
+  expect(hasCodes('', 'INF', '20A', 'INF')).toEqual([false, false, true, true]);
+});
+
 test('a pass tells when and where its flight leaves now, or that it does not, whatever was printed on it', () => {
   const live = {
     estimatedDepartureTime: '2030-05-01T07:05:00',

@@ -82,7 +82,7 @@ export const describePass = (pass: BoardingPassUIModel, trip: Trip): PassFacts =
   const has = (code: string): boolean =>
     !!pnr && !!getIfTravelerHasRemarkCode(pnr, passes.legCode, pass.ticketNumber ?? '', code);
   const isMobile = takesMobilePasses(airports, pass.segmentStatus?.segment.departureAirport);
-  const hasCode = !pnr?.getLegByCode(passes.legCode)?.isStByGH() || pass.hasSeat();
+  const hasCode = !pnr?.getLegByCode(passes.legCode)?.isStByGH() || passes.hasSeat(pass);
   const isSelectee = Boolean(pass.selectee || getTraveler(trip, pass)?.selectee);
   return {
     isMobile,
