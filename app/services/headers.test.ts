@@ -16,6 +16,7 @@ it('writes the reservation texts as the servers read them', () => {
 it.each([
   ['Muñoz', 'Munoz'],
   ['Nguyễn', 'Nguyen'],
+  ['Weiß', 'Weiss'],
   ['De la Cruz ', 'De la Cruz'],
   ['X",reservation="Y', 'X,reservation=Y'],
   ['Lu\r\nna', 'Luna'],

@@ -1,4 +1,4 @@
-import { foldAccents } from '#/models/trips/accentFolding';
+import { foldNameLetters } from '#/models/trips/accentFolding';
 
 import { clientSettings } from './clientSettings';
 
@@ -17,7 +17,7 @@ export const client = { client: 'ecommerce' } as const;
 
 /** Browsers refuse header values outside ASCII, and devices send them as other bytes. */
 const toAscii = (text: string) =>
-  foldAccents(text)
+  foldNameLetters(text)
     .normalize('NFD')
     .replace(/[^\x20-\x7e]/g, '');
 

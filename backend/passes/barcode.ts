@@ -28,14 +28,21 @@ const ON_STAND_BY = '7';
 const seatText = (seat: string): string =>
   seat === ON_LAP || !seat ? seat.padEnd(4) : seat.padStart(4, '0');
 
+const NAME_LENGTH = 20;
+
+/** However long the last name is, the slash and an initial follow: relatives are told apart. */
+const nameText = ({ firstName, lastName }: Pass['passenger']): string =>
+  `${toTicketName(lastName).slice(0, NAME_LENGTH - 2)}/${toTicketName(firstName)}`
+    .slice(0, NAME_LENGTH)
+    .padEnd(NAME_LENGTH);
+
 /** The text that gates and scanners of all airlines read: one leg, without optional parts. */
 export function boardingPassText(pass: Pass): string {
   const { trip, leg, flight, traveller, passenger, seat, sequence } = pass;
-  const name = `${toTicketName(passenger.lastName)}/${toTicketName(passenger.firstName)}`;
   const isUpgraded = traveller.upgradedSegments.has(flight.code);
   return [
     'M1',
-    name.slice(0, 20).padEnd(20),
+    nameText(passenger),
     'E',
     trip.code.padEnd(7),
     flight.origin,

@@ -4,6 +4,7 @@ test.each([
   ['Sørensen', 'SORENSEN'],
   ['Łuczak de la Peña', 'LUCZAK DE LA PENA'],
   ['O’Neill-Nguyễn', 'ONEILLNGUYEN'],
+  ['Weiß Þórsdóttir Lecœur', 'WEISS THORSDOTTIR LECOEUR'],
 ])('a pass and a look-up write %s alike: %s', (name, written) => {
   expect(toTicketName(name)).toBe(written);
   expect(isSameName(name, written.replaceAll(' ', ''))).toBe(true);

@@ -1,4 +1,4 @@
-/** Letters that are not made of another one and an accent. */
+/** Letters that are not made of another one and an accent. Some are written as two. */
 const BASE_LETTERS: Record<string, string> = {
   ø: 'o',
   ł: 'l',
@@ -9,6 +9,9 @@ const BASE_LETTERS: Record<string, string> = {
   ŋ: 'n',
   ı: 'i',
   æ: 'a',
+  œ: 'oe',
+  ß: 'ss',
+  þ: 'th',
 };
 
 /** A name as tickets and boarding passes write it: in capitals, without accents. */

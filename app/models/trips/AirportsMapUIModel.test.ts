@@ -37,6 +37,7 @@ test.each([
   ['Núñez  Ávila', 'NUNEZ AVILA'],
   ['Sørensen', 'SORENSEN'],
   ['Nguyễn', 'NGUYEN'],
+  ['Weiß', 'WEISS'],
 ])('%s is who has a ticket as %s', (name, onTicket) => {
   expect(isSameName(name, onTicket)).toBe(true);
   expect(isSameName(name, 'LUNA')).toBe(false);

@@ -55,9 +55,22 @@ export const foldAccents = (text: string): string =>
     (letter) => ACCENT_FOLDING[letter] ?? letter,
   );
 
+const LETTER_PAIRS: Readonly<Record<string, string>> = {
+  ß: 'ss',
+  ẞ: 'SS',
+  þ: 'th',
+  Þ: 'TH',
+  œ: 'oe',
+  Œ: 'OE',
+};
+
+/** The same for names, in which tickets write some letters as two: Weiß becomes Weiss. */
+export const foldNameLetters = (name: string): string =>
+  foldAccents(name).replace(/[ßẞþÞœŒ]/g, (letter) => LETTER_PAIRS[letter]!);
+
 /** A name as tickets write it: in capitals, and without any accents, also those that the table lacks. */
 export const foldName = (name: string): string =>
-  foldAccents(name)
+  foldNameLetters(name)
     .normalize('NFD')
     .replace(/\p{M}/gu, '')
     .trim()

@@ -1,0 +1,23 @@
+import { Timetable } from '../network/timetable';
+import type { Leg, Traveller, Trip } from '../trips/types';
+import { boardingPassText, type Pass } from './barcode';
+
+test('relatives with a long last name are told apart on their passes', () => {
+  const flight = new Timetable().onRoute('MEX', 'CUN', '2027-02-01')[0]!;
+  const textOf = (firstName: string, lastName: string) =>
+    boardingPassText({
+      trip: { code: 'ABC123' } as Trip,
+      leg: { fareType: 'COACH_CL' } as Leg,
+      flight,
+      traveller: { upgradedSegments: new Set() } as Partial<Traveller> as Traveller,
+      passenger: { firstName, lastName } as Pass['passenger'],
+      seat: '15A',
+      sequence: 1,
+    });
+  const texts = ['Ana', 'Luis'].map((name) => textOf(name, 'González de la Torre'));
+  expect(texts.map((text) => text.slice(2, 22))).toEqual([
+    'GONZALEZ DE LA TOR/A',
+    'GONZALEZ DE LA TOR/L',
+  ]);
+  expect(texts.map(({ length }) => length)).toEqual([60, 60]);
+});
