@@ -30,7 +30,7 @@ export const useFareUpgrade = (options: Options) => {
     ({ seatmap }: RootState) => seatmap.display,
   );
 
-  /** Everybody gives up their seats on the leg, and chooses anew from its first flight on; refused, they keep them. */
+  /** Everybody gives up their seats on the leg, and chooses anew from its first flight on; refused, they keep them, and stay. */
   const accept = async () => {
     if (!seatModel) return;
     const flights = leg.getSegmentCodesForSeatmap();
@@ -48,7 +48,11 @@ export const useFareUpgrade = (options: Options) => {
     const saved = await step.save(changed, (sent) =>
       dispatch(saveStepCart({ ...step.props, cart: sent, changesSeats: true })),
     );
-    if (saved) dispatch(initSeatModel(saved.travelerInfo));
+    if (!saved) {
+      dispatch(cancelFareUpgradeSelection());
+      return;
+    }
+    dispatch(initSeatModel(saved.travelerInfo));
     dispatch(reinitAfterFareUpgrade(0));
   };
 
