@@ -26,5 +26,9 @@ export const getMember = (state: RootState) =>
 export const getMemberNumber = (state: RootState): string | undefined =>
   getMember(state)?.ffNumber?.toString();
 
+/** Whose trips are here: also while their sign-out is on its way, and when they were signed out unasked. */
+export const getOwner = ({ profile }: RootState): string | undefined =>
+  profile.profileData.userProfile?.ffNumber?.toString() ?? profile.leftBy;
+
 /** What proves to the airline who asks; empty for a guest. Screens never need it. */
 export const getUserToken = ({ profile }: RootState): string => profile.profileData.userToken ?? '';

@@ -7,7 +7,7 @@ import {
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
-import { getMemberNumber } from '#/store/sessionSelectors';
+import { getMemberNumber, getOwner } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { ifWanted } from '#/store/whileWanted';
 
@@ -34,10 +34,6 @@ export const askedFor =
 
 /** Asks for something of the member who is signed in, which is not the next member's. */
 export const forMember = askedFor(getMemberNumber);
-
-/** Whose trips are here: also while their sign-out is on its way, and when they were signed out unasked. */
-const getOwner = ({ profile }: RootState): string | undefined =>
-  profile.profileData.userProfile?.ffNumber?.toString() ?? profile.leftBy;
 
 /** Asks for what is kept here with the trips. It leaves with its owner; a guest who signs in takes it along. */
 export const forOwner =

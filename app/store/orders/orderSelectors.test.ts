@@ -2,7 +2,7 @@ import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer'
 import type { SentOrder } from '#/reducers/orders';
 import { makeState } from '#/reducers/stateForTest';
 
-import { getUnsettledOrders } from './orderSelectors';
+import { getAwaitedTrip, getUnsettledOrders } from './orderSelectors';
 
 test('after a restart the confirmation of each booking that nobody has closed is read', () => {
   const known = { flow: 'BOOKING', state: 'paid', isTold: false, isSettled: true } as const;
@@ -14,3 +14,22 @@ test('after a restart the confirmation of each booking that nobody has closed is
   expect(codesWith()).toEqual(['FIRST1', 'LATER2']);
   expect(codesWith('LATER2')).toEqual(['FIRST1']);
 });
+
+test.each<[string, string | undefined, string | undefined, boolean]>([
+  ['is signed in again', 'A', undefined, true],
+  ['was signed out unasked', undefined, 'A', true],
+  ['has signed out', undefined, undefined, false],
+  ['has left, and another one is signed in', 'B', undefined, false],
+])(
+  'a trip comes to the phone on which its member %s, and to no other',
+  (_case, ffNumber, leftBy, comes) => {
+    const bought = { flow: 'BOOKING', state: 'paid', isTold: true, isSettled: false } as const;
+    const orders = [{ ...bought, pnrCode: 'BOOKED', leftBy: 'A' } as SentOrder];
+    const state = makeState({ orders, member: ffNumber ? { ffNumber } : undefined });
+    const here = { ...state, profile: { ...state.profile, leftBy } };
+    expect([getUnsettledOrders(here).length > 0, getAwaitedTrip(here) !== undefined]).toEqual([
+      comes,
+      comes,
+    ]);
+  },
+);

@@ -4,7 +4,7 @@ import { getDeviceTime } from '#/platform/clock';
 import type { SentOrder } from '#/reducers/orders';
 import type { RootState } from '#/store/asyncActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
-import { getMemberNumber } from '#/store/sessionSelectors';
+import { getMemberNumber, getOwner } from '#/store/sessionSelectors';
 
 /** The airline tells for a day what became of an order. */
 const DAY = 24 * 60 * 60_000;
@@ -17,10 +17,14 @@ export const lacksConfirmation = (
   { purchases }: RootState,
 ): boolean => flow === 'BOOKING' && !isTold && !purchases[pnrCode];
 
+/** Whether what was bought is still to come here. It comes to no phone that its member has left empty. */
+const isToBeBrought = ({ isSettled, leftBy }: SentOrder, state: RootState): boolean =>
+  !isSettled && (!leftBy || leftBy === getOwner(state));
+
 /** Whether there is something to ask or to read for an order. */
 const isUnsettled = (order: SentOrder, state: RootState): boolean => {
   if (order.state === 'open') return canBeAsked(order);
-  return order.state === 'paid' && (!order.isSettled || lacksConfirmation(order, state));
+  return order.state === 'paid' && (isToBeBrought(order, state) || lacksConfirmation(order, state));
 };
 
 /** What another member has left here waits for them. */
@@ -41,7 +45,7 @@ export const getAwaitedTrip = (state: RootState): string | undefined =>
     (order) =>
       order.flow === 'BOOKING' &&
       order.state === 'paid' &&
-      !order.isSettled &&
+      isToBeBrought(order, state) &&
       !getPNRUIModelByPNRCode(state, order.pnrCode),
   )?.pnrCode;
 

@@ -74,6 +74,7 @@ export const persistedProfile: PersistedSlice<ProfileState> = {
     hasFinishedOnboarding: profile.hasFinishedOnboarding,
     hasFinishedWalletOnboarding: profile.hasFinishedWalletOnboarding,
     wantsToLeave: profile.wantsToLeave,
+    leftBy: profile.leftBy,
     remember: profile.savedLogInData,
     userProfile: profile.profileData.userProfile,
   }),
