@@ -9,6 +9,7 @@ import {
   type HttpAnswer,
   type HttpRequest,
   type QueryParams,
+  isErrorDocument,
   isRecord,
   readJson,
   sendRequest,
@@ -167,7 +168,9 @@ const sendForMember = (
     const headers = { ...request.headers, 'user-token': token };
     const answer = await sendAuthorized(address, { ...request, headers }, tokens);
     const document = readJson(answer);
-    if (!answer.ok) throw { code: answer.status, ...(document as object) };
+    if (!answer.ok || isErrorDocument(document)) {
+      throw { code: answer.status, ...(document as object) };
+    }
     return document;
   });
 

@@ -91,10 +91,13 @@ export const sendRequest = (address: string, request: HttpRequest = {}): Promise
   });
 };
 
-/** Fetches a file as Base64 text. An error answer rejects. */
+const isJson = ({ headers }: Response): boolean =>
+  Boolean(headers.get('Content-Type')?.includes('json'));
+
+/** Fetches a file as Base64 text. An error answer rejects, whatever its status says. */
 export const requestFile = (address: string, request: HttpRequest = {}): Promise<string> =>
   exchange(address, request, async (response) => {
-    if (!response.ok) throw { responseStatus: response.status };
+    if (!response.ok || isJson(response)) throw { responseStatus: response.status };
     const bytes = new Uint8Array(await response.arrayBuffer());
     return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
   });
@@ -110,3 +113,7 @@ export function readJson(answer: HttpAnswer): unknown {
 
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Whether the airline tells of a failure, whatever its status says. Some records have a `code` of their own. */
+export const isErrorDocument = (document: unknown): boolean =>
+  isRecord(document) && Boolean(document.code && document.actionable);

@@ -1,7 +1,14 @@
 import { BaseModel } from '#/models/base/BaseModel';
 
 import type { Headers } from '../headers';
-import { type HttpAnswer, type QueryParams, isRecord, readJson, sendRequest } from '../http';
+import {
+  type HttpAnswer,
+  type QueryParams,
+  isErrorDocument,
+  isRecord,
+  readJson,
+  sendRequest,
+} from '../http';
 
 export interface RavlinOptions {
   params?: QueryParams;
@@ -18,10 +25,6 @@ const toFailure = (answer: HttpAnswer) => {
   const document = readJson(answer);
   return { ...(isRecord(document) ? document : {}), responseStatus: answer.status };
 };
-
-/** It is one whatever its status says. Some records have a `code` of their own. */
-const isErrorDocument = (document: unknown): boolean =>
-  isRecord(document) && Boolean(document.code && document.actionable);
 
 /**
  * A client of the hypermedia protocol, bound to one base address. The root document names the
