@@ -2,11 +2,13 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { getTravelersCode } from '#/models/booking/searchCodes';
+import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
 import { openBookingCart, saveBookingCart } from '#/store/bookingCart';
 import { recogniseInCart } from '#/store/bookingTravelers';
 import { hasKeptBooking } from '#/store/keptBooking';
+import { whileWanted } from '#/store/whileWanted';
 
 import bookingFlow from './bookingFlow';
 
@@ -24,18 +26,25 @@ const WITH_FLIGHTS = 3;
 export const canGoOnBooking = (state: Pick<RootState, 'booking' | 'orders'>): boolean =>
   hasKeptBooking(state) && (state.booking.earlierCart?.place ?? 0) >= WITH_FLIGHTS;
 
-/** Opens the booking from before the app was closed, at its step and with those before it. */
+/**
+ * Opens the booking from before the app was closed, at its step and with those before it. Whoever has left the screen of
+ * the button meanwhile finds it there again.
+ */
 export const goOnBooking =
-  (): AppThunk<Promise<Failure | undefined>> => async (dispatch, getState) => {
+  (componentId: string): AppThunk<Promise<Failure | undefined>> =>
+  async (anyway, getState) => {
     if (!isConnected()) {
       await showNoInternetMessage();
       return undefined;
     }
+    const isThere = () => Navigation.isSeen(componentId);
+    const dispatch = whileWanted(anyway, isThere);
     const { earlierCart, recentSearches } = getState().booking;
     const cart = await dispatch(openBookingCart());
     if (isFailure(cart)) return cart;
     const withMember = recogniseInCart(getState());
     if (withMember) await dispatch(saveBookingCart(withMember));
+    if (!isThere()) return undefined;
     const last = cart.hasFlights() ? (earlierCart?.place ?? WITH_FLIGHTS) : WITH_FLIGHTS - 1;
     const passProps = {
       flowObject: bookingFlow,
