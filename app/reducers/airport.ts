@@ -2,13 +2,14 @@ import { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import { getDeviceTime } from '#/platform/clock';
 
 import { createAirportsMap, type PlainAirport, toPlainAirport } from './airportsMap';
+import { type AskedMarket, isSameMarket, pickMarket } from './askedMarket';
 import { ActionTypes } from './asyncActionTypes';
 import { OFFER_BUILT_IN_DATA } from './builtInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
 export const SET_LOADING_NEARBY_AIRPORTS = 'SET_LOADING_NEARBY_AIRPORTS';
 
-interface AirportState {
+interface AirportState extends AskedMarket {
   loading: boolean;
   airportsMapModel: AirportsMapUIModel;
   hasLoadedOnce: boolean;
@@ -100,14 +101,21 @@ export default createReducer<AirportState>()(
     lastSuccessfulNearbyAirportsCall: null,
   },
   {
-    [all.START]: (state) => ({ ...state, loading: true }),
-    [all.SUCCESS]: (state, { results }: ActionWith<{ results: AirportResults }>) =>
-      merge(state, results),
+    [all.START]: (state, asked: ActionWith<AskedMarket>) => ({
+      ...state,
+      ...pickMarket(asked),
+      loading: true,
+    }),
+    [all.SUCCESS]: (
+      state,
+      { results, ...asked }: ActionWith<AskedMarket & { results: AirportResults }>,
+    ) => (isSameMarket(asked, state) ? merge(state, results) : state),
     [OFFER_BUILT_IN_DATA]: (state, { airports }: ActionWith<{ airports: AirportResults }>) =>
       state.airportsMapModel.getAllAirports().length
         ? state
         : { ...merge(state, airports), requestSuccessful: state.requestSuccessful },
-    [all.FAIL]: (state) => ({ ...state, loading: false, requestSuccessful: false }),
+    [all.FAIL]: (state, asked: ActionWith<AskedMarket>) =>
+      isSameMarket(asked, state) ? { ...state, loading: false, requestSuccessful: false } : state,
 
     [nearby.START]: (state) => ({ ...state, loadingNearbyAirports: true }),
     [nearby.SUCCESS]: (state, { result }: ActionWith<{ result: string[] }>) => ({

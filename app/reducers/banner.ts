@@ -1,16 +1,12 @@
+import { type AskedMarket, isSameMarket, pickMarket } from './askedMarket';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import type { ContentRecord } from '#/services/content/contentRecord';
 
-interface BannerState {
+interface BannerState extends AskedMarket {
   loading: boolean;
   promos: ContentRecord[];
-  /** Whom they were asked for last. */
-  storefront?: string;
-  language?: string;
 }
-
-type Market = Pick<BannerState, 'storefront' | 'language'>;
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_BANNERS_ONBOARDING;
 
@@ -19,21 +15,16 @@ export default createReducer<BannerState>()(
   { loading: false, promos: [] },
   {
     // Those of another market or language greet nobody.
-    [START]: (_state, { storefront, language }: ActionWith<Market>) => ({
+    [START]: (_state, asked: ActionWith<AskedMarket>) => ({
       loading: true,
       promos: [],
-      storefront,
-      language,
+      ...pickMarket(asked),
     }),
     [SUCCESS]: (
       state,
-      {
-        result,
-        storefront,
-        language,
-      }: ActionWith<Market & { result?: { promos?: ContentRecord[] } }>,
+      { result, ...asked }: ActionWith<AskedMarket & { result?: { promos?: ContentRecord[] } }>,
     ) =>
-      storefront === state.storefront && language === state.language
+      isSameMarket(asked, state)
         ? { ...state, loading: false, promos: [...(result?.promos ?? [])] }
         : state,
     [FAIL]: (state) => ({ ...state, loading: false }),

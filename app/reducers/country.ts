@@ -11,6 +11,8 @@ interface CountryState {
   countryContent: Country[];
   /** In which language they are named; nothing for those that are built in. */
   language?: string;
+  /** The language in which they were asked for last. What comes in others comes too late. */
+  asked?: string;
 }
 
 const FIRST_COUNTRIES = ['MX', 'US'];
@@ -25,15 +27,18 @@ const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_CMS_COUNTRIES;
 export default createReducer<CountryState>()(
   { loading: false, countryContent: [] },
   {
-    [START]: (state) => ({ ...state, loading: true }),
-    [SUCCESS]: (
-      _state,
-      { result, language }: ActionWith<{ result: Country[]; language?: string }>,
-    ) => ({
-      countryContent: inPickerOrder(result),
-      language,
-      loading: false,
+    [START]: (state, { language }: ActionWith<{ language?: string }>) => ({
+      ...state,
+      loading: true,
+      asked: language,
     }),
+    [SUCCESS]: (
+      state,
+      { result, language }: ActionWith<{ result: Country[]; language?: string }>,
+    ) =>
+      language === state.asked
+        ? { ...state, countryContent: inPickerOrder(result), language, loading: false }
+        : state,
     [OFFER_BUILT_IN_DATA]: (state, { countries }: ActionWith<{ countries: Country[] }>) =>
       state.countryContent.length ? state : { ...state, countryContent: inPickerOrder(countries) },
     [FAIL]: (state) => ({ ...state, loading: false }),

@@ -1,28 +1,36 @@
 import type { PromotionCard } from '#/services/content/campaignPromotions';
 
+import { type AskedMarket, isSameMarket, pickMarket } from './askedMarket';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-interface InteractStudioPromotionsState {
+interface InteractStudioPromotionsState extends AskedMarket {
   loading: boolean;
   promotions: PromotionCard[];
   /** Destinations of the content service's promotions that the campaign also offers. */
   CMSPromosMatchedIS: (string | undefined)[];
 }
 
-type Answer = { results: PromotionCard[]; CMSPromosMatchedIS?: (string | undefined)[] };
+type Answer = AskedMarket & {
+  results: PromotionCard[];
+  CMSPromosMatchedIS?: (string | undefined)[];
+};
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_PROMOTIONS_INTERACT_STUDIO;
 
 export default createReducer<InteractStudioPromotionsState>()(
   { loading: false, promotions: [], CMSPromosMatchedIS: [] },
   {
-    [START]: (state) => ({ ...state, loading: true }),
-    [SUCCESS]: (_state, { results, CMSPromosMatchedIS = [] }: ActionWith<Answer>) => ({
-      promotions: results,
-      CMSPromosMatchedIS,
-      loading: false,
+    [START]: (state, asked: ActionWith<AskedMarket>) => ({
+      ...state,
+      ...pickMarket(asked),
+      loading: true,
     }),
-    [FAIL]: (state) => ({ ...state, promotions: [], loading: false }),
+    [SUCCESS]: (state, { results, CMSPromosMatchedIS = [], ...asked }: ActionWith<Answer>) =>
+      isSameMarket(asked, state)
+        ? { ...state, promotions: results, CMSPromosMatchedIS, loading: false }
+        : state,
+    [FAIL]: (state, asked: ActionWith<AskedMarket>) =>
+      isSameMarket(asked, state) ? { ...state, promotions: [], loading: false } : state,
   },
 );

@@ -1,5 +1,6 @@
 import { PROMOTIONS_SECCTIONS } from '#/services/promotionTables';
 
+import { type AskedMarket, isSameMarket, pickMarket } from './askedMarket';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import type { ContentRecord } from '#/services/content/contentRecord';
@@ -10,7 +11,7 @@ const PERSONALISED_PROMOTIONS = 'promotion-flights-is';
 /** A promotion card: its layout stands under `type` or `Type`, the rest is the content service's. */
 export type Promotion = ContentRecord & { type?: string; Type?: string };
 
-interface PromotionsState {
+interface PromotionsState extends AskedMarket {
   loading: boolean;
   homePromotions: Promotion[];
   sliderPromotions: Promotion[];
@@ -70,9 +71,16 @@ export default createReducer<PromotionsState>()(
     indexInteractStudioPromotions: null,
   },
   {
-    [START]: (state) => ({ ...state, loading: true }),
-    [SUCCESS]: (state, { results }: ActionWith<{ results: QueueResult[] }>) =>
-      rebuild(state, results),
-    [FAIL]: (state) => ({ ...state, loading: false, requestSuccessful: false }),
+    [START]: (state, asked: ActionWith<AskedMarket>) => ({
+      ...state,
+      ...pickMarket(asked),
+      loading: true,
+    }),
+    [SUCCESS]: (
+      state,
+      { results, ...asked }: ActionWith<AskedMarket & { results: QueueResult[] }>,
+    ) => (isSameMarket(asked, state) ? rebuild(state, results) : state),
+    [FAIL]: (state, asked: ActionWith<AskedMarket>) =>
+      isSameMarket(asked, state) ? { ...state, loading: false, requestSuccessful: false } : state,
   },
 );

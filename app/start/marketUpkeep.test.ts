@@ -1,4 +1,4 @@
-import { connectToAirline } from '#/services/connectForTest';
+import { answerWith, connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 
 const mockStore = { version: '0.0.1' };
@@ -7,6 +7,10 @@ jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForT
 jest.mock('#/config/ownVersion', () => ({
   ...jest.requireActual('#/config/ownVersion'),
   getVersions: async () => ({ versionApp: '0.0.1', versionStore: mockStore.version }),
+}));
+
+jest.mock('#/platform/network/nextConnection', () => ({
+  nextConnection: jest.fn(() => new Promise(() => {})),
 }));
 
 /** Time for the code to load on a busy machine. */
@@ -69,4 +73,58 @@ it('offers a new version once, however often the connection comes back', async (
   store.dispatch(showModal(false));
   await reconnect(store);
   expect(isOffered()).toBe(false);
+});
+
+it('whoever tries another market and comes back at once finds everything as it was, whatever comes late', async () => {
+  const store = await open();
+  await enter(store, 'mx');
+  await airline.whenQuiet();
+  const look = () => {
+    const { promotions, interactStudioPromotions, country, airport } = store.getState();
+    return JSON.stringify([
+      promotions.homePromotions,
+      interactStudioPromotions.promotions,
+      country.countryContent,
+      airport.airportsMapModel.getAllAirports().map(({ code, city }) => [code, city]),
+    ]);
+  };
+  const before = look();
+  const visit = (...late: string[]) => {
+    const answers = late.map((part) => airline.holdBack(part));
+    const entered = store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
+    return { entered, answer: () => answers.forEach((answer) => answer()) };
+  };
+  const quick = visit('/countries');
+  await enter(store, 'mx');
+  quick.answer();
+  await airline.whenQuiet();
+  expect(look()).toBe(before);
+
+  const queues = [497, 448, 499].map((id) => `subqueue_id=${id}`);
+  const visited = visit('v1/airports', 'home_marketing_cloud', ...queues);
+  await visited.entered;
+  await airline.whenQuiet();
+  await enter(store, 'mx');
+  await airline.whenQuiet();
+  visited.answer();
+  await airline.whenQuiet();
+  expect(look()).toBe(before);
+});
+
+it('names the airports anew when that has failed once', async () => {
+  const store = await open();
+  await enter(store, 'mx');
+  await airline.whenQuiet();
+  const getCity = () => store.getState().airport.airportsMapModel.getAirportByCode('MEX')?.city;
+  expect(getCity()).toBe('Ciudad de México');
+  airline.setFault(({ path }) => (path.includes('v1/airports') ? answerWith('', 500) : undefined));
+  const { nextConnection } = await import('#/platform/network/nextConnection');
+  let goOn = (_hasNewConnection: boolean) => {};
+  jest.mocked(nextConnection).mockReturnValueOnce(new Promise((resolve) => (goOn = resolve)));
+  await store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
+  await airline.whenQuiet();
+  airline.setFault();
+  goOn(true);
+  await airline.whenQuiet();
+  expect(getCity()).toBe('Mexico City');
 });

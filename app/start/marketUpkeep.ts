@@ -1,20 +1,38 @@
+import { keepTrying } from '#/config/keepTrying';
+import { tabs } from '#/config/tabs';
+import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
 import { retrieveAirports } from '#/store/api/airportActions';
 import { retrieveStorefrontConfig } from '#/store/api/contentActions';
+import { retrieveInteractStudioPromotions } from '#/store/api/promotionActions';
 import {
   setLastUpdatedAirportsServiceVersion,
   setLastUpdatedStorefrontServiceVersion,
 } from '#/store/appActions';
 import type { AppStore, AppThunk, RootState } from '#/store/asyncActions';
+import { refreshPromotions } from '#/store/refreshPromotions';
 
-import { tabs } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
 import { loadControlPanel, refreshContent } from './contentRefresh';
 
+const nameMarket = ({ storefront, language }: RootState): string =>
+  `${storefront.storefront}-${language.language}`;
+
+/** Tries until the airports have their names, unless another market or language is chosen: that one asks by itself. */
 const loadAirports = (): AppThunk => (dispatch, getState) => {
   const { kx, storefront, language } = getState();
+  const market = nameMarket(getState());
   dispatch(setLastUpdatedAirportsServiceVersion(kx.controlPanel.airportsServiceVersion));
-  void dispatch(retrieveAirports(storefront.storefront, language.language));
+  void keepTrying(async () => {
+    if (nameMarket(getState()) !== market) return true;
+    await dispatch(retrieveAirports(storefront.storefront, language.language));
+    return getState().airport.requestSuccessful;
+  });
+};
+
+const loadPromotions = (): AppThunk => (dispatch, getState) => {
+  const { language, storefront } = getState();
+  void dispatch(refreshPromotions());
+  void dispatch(retrieveInteractStudioPromotions(language.language, storefront));
 };
 
 const loadStorefronts = (): AppThunk => (dispatch, getState) => {
@@ -58,16 +76,19 @@ const nameTabs = (): void => {
 };
 
 /** What the upkeep follows. */
-const look = ({ language, storefront, network, kx }: RootState) => ({
-  texts: language.bundles.NATIVE,
-  market: `${storefront.storefront}-${language.language}`,
-  isConnected: network.isConnected,
-  versions: `${kx.controlPanel.airportsServiceVersion} ${kx.controlPanel.storefrontServiceVersion}`,
+const look = (state: RootState) => ({
+  texts: state.language.bundles.NATIVE,
+  market: nameMarket(state),
+  isConnected: state.network.isConnected,
+  versions: [
+    state.kx.controlPanel.airportsServiceVersion,
+    state.kx.controlPanel.storefrontServiceVersion,
+  ].join(),
 });
 
 /**
  * Keeps all that hangs on market and language up to date from now on, so that no old word stays: the
- * names of the tabs, of airports and of markets, and with a new connection the texts that have changed.
+ * names of the tabs, of airports and of markets, the promotions, and with a new connection the texts that have changed.
  */
 export const followMarket = ({ dispatch, getState, subscribe }: AppStore): void => {
   let former = look(getState());
@@ -81,6 +102,7 @@ export const followMarket = ({ dispatch, getState, subscribe }: AppStore): void 
     if (now.market !== before.market) {
       dispatch(loadAirports());
       dispatch(loadStorefronts());
+      dispatch(loadPromotions());
     } else if (now.versions !== before.versions) {
       dispatch(loadWhatIsNew());
     }

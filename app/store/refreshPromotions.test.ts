@@ -13,6 +13,7 @@ test('promotions on their way are asked for again only for another market', asyn
   expect(length).toBeGreaterThan(0);
   await dispatch(refreshPromotions());
   expect(read).toHaveBeenCalledTimes(length);
-  await Promise.all([first, dispatch(refreshPromotions(true))]);
+  dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'cl', language: 'es' });
+  await Promise.all([first, dispatch(refreshPromotions())]);
   expect(read).toHaveBeenCalledTimes(2 * length);
 });

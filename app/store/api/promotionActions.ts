@@ -50,9 +50,10 @@ function fail(
   dispatch: AppDispatch,
   type: AsyncActionType,
   record: Record<string, unknown> & { errorCode: string; errorMsg: string },
+  asked: object = {},
 ): Failure {
   dispatch(TrackingActions.trackEventCMSError(record));
-  dispatch({ type: type.FAIL });
+  dispatch({ ...asked, type: type.FAIL });
   const { errorCode: code, errorMsg: msg } = record;
   return new Failure(getIncidentFromAPI({ code, msg }, type.START));
 }
@@ -125,7 +126,8 @@ export const retrieveInteractStudioPromotions =
   (language: string, storefront: StorefrontState): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const type = ActionTypes.RETRIEVE_PROMOTIONS_INTERACT_STUDIO;
-    dispatch({ type: type.START, storefront, language });
+    const asked = { storefront: storefront.storefront, language };
+    dispatch({ type: type.START, ...asked });
     const { destinations, control, promotionAttributes } = getState().IS;
     const { items, CMSPromosMatchedIS, error } = await CmsService.getInteractStudioPromotions(
       language,
@@ -134,7 +136,7 @@ export const retrieveInteractStudioPromotions =
       control,
       promotionAttributes,
     );
-    if (error) return fail(dispatch, type, CAMPAIGN_FAILURE);
-    dispatch({ type: type.SUCCESS, results: items, CMSPromosMatchedIS });
+    if (error) return fail(dispatch, type, CAMPAIGN_FAILURE, asked);
+    dispatch({ type: type.SUCCESS, ...asked, results: items, CMSPromosMatchedIS });
     return items;
   };

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 
 import { showDialog } from '#/platform/dialog';
 import type { FlightSearch } from '#/reducers/booking';
+import { connectionChange } from '#/reducers/network';
 import { connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 
@@ -49,6 +50,12 @@ it('offers the market of the country once, and keeps a refusal', async () => {
 
   await enter(store, 'us');
   await waitFor(() => expect(showDialog).toHaveBeenCalledTimes(1));
+  // Whoever has not answered yet is not asked once more with each new connection.
+  for (const isConnected of [false, true]) {
+    act(() => void store.dispatch(connectionChange(isConnected)));
+  }
+  await settle();
+  expect(showDialog).toHaveBeenCalledTimes(1);
   const [{ message, buttons }] = jest.mocked(showDialog).mock.lastCall!;
   expect(message).toContain('México');
   act(() => buttons.find(({ isCancel }) => isCancel)?.onPress?.());

@@ -33,9 +33,12 @@ const enterMarket =
     );
   };
 
-/** Offers the market of the country where the person is, unless that was declined before. */
+/**
+ * Offers the market of the country where the person is, unless that was declined before. `offers` are those that were
+ * made since the start: who has not answered is not asked once more with each new connection.
+ */
 const checkMarket =
-  (isLatest: () => boolean): AppThunk<Promise<void>> =>
+  (isLatest: () => boolean, offers: Set<string>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { storefront, declinedChange } = getState().storefront;
     const hasDeclined = declinedChange !== '' && declinedChange === storefront;
@@ -55,6 +58,9 @@ const checkMarket =
     }
     // Another market has other prices: nobody is asked in the middle of a booking.
     if (hasKeptBooking(getState())) return;
+    const offer = `${market.storefront} for ${storefront}`;
+    if (offers.has(offer)) return;
+    offers.add(offer);
     const name = answer.storefronts[market.storefront]?.[market.language]?.name ?? country;
     showDialog({
       title: TranslateManager.get('NATIVE_ALERT_LOCATION_CHANGE_TITLE'),
@@ -82,12 +88,13 @@ export const useMarketCheck = (dispatch: AppDispatch): void => {
   const isConnected = useSelector(({ network }: RootState) => network.isConnected);
   const isFirst = useRef(true);
   const checks = useRef(0);
+  const offers = useRef(new Set<string>());
 
   const check = useEffectEvent(() => {
     if (isFirst.current || !isConnected) return;
     checks.current += 1;
     const own = checks.current;
-    void dispatch(checkMarket(() => own === checks.current));
+    void dispatch(checkMarket(() => own === checks.current, offers.current));
   });
   useEffect(() => check(), [language, storefront, isConnected]);
   useEffect(() => {

@@ -174,11 +174,14 @@ test('another market brings its own promotions, the held one does not load them 
     ActionTypes;
   const queues = [RETRIEVE_HOME_PROMOTIONS, RETRIEVE_LIST_PROMOTIONS, RETRIEVE_LOYALTY_CARDS];
   const results = queues.map(({ SUCCESS }) => ({ type: SUCCESS, result: { promos: [] } }));
-  store.dispatch({ type: ActionTypes.RETRIEVE_PROMOTIONS.SUCCESS, results });
-
   const entries = getAvailableLanguages(store.getState());
+  const held = entries.find((entry) => entry.isCurrentLanguage)!;
+  const asked = { storefront: held.code, language: held.languageCode };
+  store.dispatch({ type: ActionTypes.RETRIEVE_PROMOTIONS.START, ...asked });
+  store.dispatch({ type: ActionTypes.RETRIEVE_PROMOTIONS.SUCCESS, ...asked, results });
+
   const { promotions } = store.getState();
-  await store.dispatch(chooseMarket(entries.find((entry) => entry.isCurrentLanguage)!));
+  await store.dispatch(chooseMarket(held));
   expect(store.getState().promotions).toBe(promotions);
   await store.dispatch(chooseMarket(entries.find((entry) => !entry.isCurrentLanguage)!));
   expect(store.getState().promotions).not.toBe(promotions);

@@ -13,11 +13,11 @@ import type { AvailableLanguage } from '#/store/storefronts';
  * when the texts are there, or could not be had.
  */
 export const chooseMarket =
-  ({ code, languageCode, isCurrentLanguage }: AvailableLanguage): AppThunk<Promise<void>> =>
+  ({ code, languageCode }: AvailableLanguage): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     void dispatch(retrieveBannersOnboarding(code, languageCode));
     await dispatch(setStorefrontAndLanguage(code, languageCode, true));
-    void dispatch(refreshPromotions(!isCurrentLanguage));
+    void dispatch(refreshPromotions());
     const { storefront } = getState();
     void dispatch(retrieveInteractStudioPromotions(languageCode, storefront));
     void dispatch(retrieveUpdateVersionsAppModalInfo(languageCode, storefront));
