@@ -4,6 +4,7 @@ module.exports = {
   projects: [
     {
       displayName: 'app',
+      clearMocks: true,
       preset: 'jest-expo',
       testMatch: ['<rootDir>/app/**/*.test.{ts,tsx}'],
       moduleNameMapper: alias,
@@ -14,6 +15,7 @@ module.exports = {
     },
     {
       displayName: 'airline',
+      clearMocks: true,
       testEnvironment: 'node',
       testMatch: ['<rootDir>/backend/**/*.test.ts'],
       setupFilesAfterEnv: ['<rootDir>/scripts/jest-time.ts'],

@@ -32,6 +32,7 @@ beforeAll(async () => {
   await (await import('./startTracking')).startTracking();
   store.dispatch({ type: 'SAVE_FLIGHT_SEARCH', recentSearch: search });
 });
+beforeEach(() => airline.renew());
 afterEach(() => {
   jest.useRealTimers();
   airline.setFault();

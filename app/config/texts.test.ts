@@ -11,9 +11,12 @@ const stateOf = (language: string, storefront: string, currency?: string) => ({
   storefront: { storefront, storefrontConfig: { [storefront]: { [language]: { currency } } } },
 });
 
+/** Before anybody has set the store. */
+const earlyText = TranslateManager.get('NATIVE_GUEST');
+
 describe('texts by key', () => {
   it('finds words and puts values in', () => {
-    expect(TranslateManager.get('NATIVE_GUEST')).toBe('');
+    expect(earlyText).toBe('');
     TranslateManager.getInstance().setStore({ getState: () => stateOf('es', 'mx') });
     expect(TranslateManager.get('NATIVE_GUEST', { name: 'Ana' })).toBe('Hola Ana, Ana');
     expect(TranslateManager.get('NATIVE_SCREEN_MENU', { other: 1 })).toBe('Puerta {data}');

@@ -19,8 +19,10 @@ beforeAll(async () => {
   host = await openHost();
   startFlow = (await import('#/pages/developer/page-list/startFlow')).startFlow;
 });
-beforeEach(() => host.reset());
-afterEach(() => host.airline.setFault());
+beforeEach(async () => {
+  await host.airline.renew();
+  await host.reset();
+});
 afterAll(() => host.airline.close());
 
 const start = (name: StartedFlow) => act(() => host.store.dispatch(startFlow(name, host.caller())));

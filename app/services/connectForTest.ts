@@ -30,8 +30,9 @@ const takeTurns = async () => {
  * test load: they read the addresses when they do.
  */
 export async function connectToAirline(options?: Parameters<typeof createAirline>[0]) {
-  const airline = createAirline(options);
-  process.env.EXPO_PUBLIC_AIRLINE_URL = await airline.listen();
+  let airline = createAirline(options);
+  let home = await airline.listen();
+  process.env.EXPO_PUBLIC_AIRLINE_URL = home;
   const requests: SentRequest[] = [];
   let fault: Fault | undefined;
   let sent = 0;
@@ -64,7 +65,8 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
     sent += 1;
     try {
       await waitOn('there');
-      const answer = await (fault?.(request, init.signal!) ?? nodeFetch(address, init));
+      const reach = () => nodeFetch(new URL(request.path, home), init);
+      const answer = await (fault?.(request, init.signal!) ?? reach());
       await waitOn('back');
       return answer;
     } finally {
@@ -101,7 +103,23 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
       return release;
     },
     whenQuiet,
-    close: airline.close,
+    /** Opens another airline in place of this one, which has heard of nobody yet. */
+    renew: async () => {
+      await whenQuiet();
+      await airline.close();
+      airline = createAirline(options);
+      home = await airline.listen();
+      fault = undefined;
+      held.length = 0;
+      // It knows none of the tokens that the app holds.
+      const tokens = await import('./tokens');
+      await tokens.OAuthTokenManager.flush();
+      await tokens.OAuthTokenManagerMYB.flush();
+      await tokens.OAuthTokenManagerCheckIn.flush();
+      await tokens.OAuthTokenManagerV1.flush();
+      requests.length = 0;
+    },
+    close: () => airline.close(),
   };
 }
 

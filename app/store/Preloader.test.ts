@@ -15,7 +15,7 @@ afterAll(() => airline.close());
 it('brings the store to the cart of a check-in', async () => {
   const { createAppStore } = await import('./createAppStore');
   const { Preloader } = await import('./Preloader');
-  const { getState } = await createAppStore();
+  const { getState } = await createAppStore(true);
   await expect(Preloader.preload('seats')).rejects.toThrow(
     "There is no preloader with name 'seats'",
   );

@@ -29,6 +29,7 @@ beforeAll(async () => {
   store = await createAppStore(true);
   signIn = (account) => store.dispatch(signInUserProfile(credentialsOf(account, true)));
 });
+beforeEach(() => airline.renew());
 afterAll(() => airline.close());
 
 const getProfile = () => store.getState().profile.profileData.userProfile!;

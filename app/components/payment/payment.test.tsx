@@ -22,16 +22,16 @@ let openCart: (pnrCode: string) => Promise<CartPNR>;
 
 beforeAll(async () => {
   airline = await connectToAirline();
-  const { createAppStore } = await import('#/store/createAppStore');
-  store = await createAppStore(true);
   payment = await import('.');
   ({ payableCart } = await import('#/store/payment/payableCart'));
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   openCart = (pnrCode) =>
     store.dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' })) as Promise<CartPNR>;
 });
-beforeEach(() => {
-  airline.requests.length = 0;
+beforeEach(async () => {
+  await airline.renew();
+  const { createAppStore } = await import('#/store/createAppStore');
+  store = await createAppStore(true);
 });
 afterAll(() => airline.close());
 
@@ -43,6 +43,11 @@ const card = {
   billingAddress: { country: 'MX' },
   phone: { isoCode: 'MX' },
 } as NewCard;
+
+const signIn = async () => {
+  const { signInUserProfileErrorHandle } = await import('#/store/api/signInActions');
+  await store.dispatch(signInUserProfileErrorHandle(credentialsOf('100200300')));
+};
 
 const orders = () => airline.sentTo('purchase-order').map(({ body }) => body);
 
@@ -123,8 +128,7 @@ test('a declined card leaves the form filled in but for the code, also for who s
 });
 
 test('a member pays with a saved card and nothing but its code', async () => {
-  const { signInUserProfileErrorHandle } = await import('#/store/api/signInActions');
-  await store.dispatch(signInUserProfileErrorHandle(credentialsOf('100200300')));
+  await signIn();
   await open('APARTA');
   await openCards();
   const [card] = await screen.findAllByRole('radio');
@@ -164,6 +168,7 @@ test('a member learns, once, that the card that has paid did not get into the wa
         <CardNotKept />
       </Provider>,
     );
+  await signIn();
   show();
   expect(notice()).toBeNull();
   airline.setFault(({ path }) =>

@@ -22,13 +22,25 @@ beforeAll(async () => {
   const { dispatch } = host.store;
   dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'mx', language: 'en' });
 });
-beforeEach(() => host.reset());
-afterEach(() => host.airline.setFault());
+beforeEach(async () => {
+  await host.airline.renew();
+  await host.reset();
+});
+afterEach(async () => {
+  const { signOut } = await import('#/store/signOut');
+  host.airline.setFault();
+  await act(() => host.store.dispatch(signOut()));
+});
 afterAll(() => host.airline.close());
 
+const findTrip = (pnrCode: string) =>
+  host.store
+    .getState()
+    .tripsCollection.flatMap((trip) => trip.getAllPNR())
+    .find((trip) => trip.pnrCode === pnrCode)!;
+
 const toHeld = (pnrCode: string) => {
-  const trips = host.store.getState().tripsCollection.flatMap((trip) => trip.getAllPNR());
-  const [leg] = trips.find((trip) => trip.pnrCode === pnrCode)!.getAllLegs();
+  const [leg] = findTrip(pnrCode).getAllLegs();
   return { componentId: host.topId(), pnrCode, legCode: leg!.legCode };
 };
 
@@ -64,9 +76,7 @@ it('takes a member to the checkout, once for two presses, and nowhere when the a
   );
   await pay();
   expect(host.names()).not.toContain(CHECKOUT);
-  expect(host.store.getState().tripsCollection[0]!.getPNRByIndex(0)?.reservationStatus).toContain(
-    'ON_HOLD',
-  );
+  expect(findTrip(HELD).reservationStatus).toContain('ON_HOLD');
 
   // With its check-in open, manage booking may have it no longer.
   host.airline.setFault(({ path }) =>

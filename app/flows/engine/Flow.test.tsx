@@ -38,8 +38,8 @@ beforeAll(async () => {
   }
 });
 beforeEach(async () => {
-  received = {};
   await host.reset();
+  received = {};
 });
 afterAll(() => host.airline.close());
 

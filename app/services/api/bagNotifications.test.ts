@@ -9,9 +9,7 @@ beforeAll(async () => {
   airline = await connectToAirline();
   bags = await import('./bagNotifications');
 });
-beforeEach(() => {
-  airline.requests.length = 0;
-});
+beforeEach(() => airline.renew());
 afterAll(() => airline.close());
 
 const askFor = (smartNotify: string, smartNotifySwitch: string) => {

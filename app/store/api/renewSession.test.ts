@@ -26,7 +26,7 @@ beforeAll(async () => {
   actions = (await import('./ApiActions')).ApiActions;
 });
 beforeEach(async () => {
-  jest.clearAllMocks();
+  await airline.renew();
   const { createAppStore } = await import('../createAppStore');
   const { ApiService } = await import('#/services/ApiService');
   store = await createAppStore(true);
@@ -35,7 +35,6 @@ beforeEach(async () => {
   // The airline forgets the session, the app does not know.
   await ApiService.signOutUserProfile('mx', getToken());
 });
-afterEach(() => airline.setFault());
 afterAll(() => airline.close());
 
 it('goes on by itself, with one new sign-in for all who were refused', async () => {

@@ -14,9 +14,10 @@ let minutesLater = 0;
 beforeAll(async () => {
   airline = await connectToAirline({ now: () => new Date(Date.now() + minutesLater * 60_000) });
 });
-// The app of the test before has nothing left to write.
 beforeEach(async () => {
-  await airline.whenQuiet();
+  minutesLater = 0;
+  await airline.renew();
+  // The app of the test before has nothing left to write.
   await writeStore();
 });
 afterAll(() => airline.close());

@@ -20,7 +20,8 @@ afterEach(async () => {
   airline.setFault();
   setClock();
   await airline.whenQuiet();
-  await writeStore();
+  // Every app of the test writes its last change a moment later, not only the one that was started last.
+  await new Promise((resolve) => setTimeout(resolve, 150));
 });
 afterAll(() => airline.close());
 

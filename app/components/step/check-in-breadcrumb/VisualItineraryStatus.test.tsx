@@ -9,9 +9,8 @@ import { Navigation } from '#/platform/navigation';
 
 import { VisualItineraryStatus } from '.';
 
-const rootName = jest
-  .spyOn(Navigation, 'getRootName')
-  .mockReturnValue('MY_TRIPS_CHECK_IN_PASSENGER_DETAILS');
+const rootName = jest.spyOn(Navigation, 'getRootName');
+beforeEach(() => rootName.mockReturnValue('MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'));
 
 jest.mock('#/config/NavigationService', () => ({
   NavigationService: { push: jest.fn(), popToRoot: jest.fn() },
@@ -61,7 +60,6 @@ test('leads back to an earlier step of its flow and closes', async () => {
 });
 
 test('who stands by for a seat can only go back to the passengers', async () => {
-  jest.clearAllMocks();
   show('WAITING_LIST', { isLegStandByReservation: true });
   await open();
   ['2  STEP2', '3  STEP3', '1  STEP1'].forEach((row) => fireEvent.press(screen.getByText(row)));
@@ -70,7 +68,6 @@ test('who stands by for a seat can only go back to the passengers', async () => 
 });
 
 test('a purchase that began elsewhere is not left by its first step', async () => {
-  jest.clearAllMocks();
   rootName.mockReturnValue('HOME');
   show('CHECKIN', {});
   await open();

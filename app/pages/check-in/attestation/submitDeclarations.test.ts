@@ -7,6 +7,7 @@ let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
   airline = await connectToAirline();
 });
+beforeEach(() => airline.renew());
 afterAll(() => airline.close());
 
 const ana = { firstName: 'Ana', lastName: 'Luna', isSelectedToCheckin: true };

@@ -10,6 +10,7 @@ let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
   airline = await connectToAirline();
 });
+beforeEach(() => airline.renew());
 afterAll(() => airline.close());
 
 const CARD = {

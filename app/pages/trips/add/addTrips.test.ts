@@ -29,10 +29,10 @@ beforeAll(async () => {
   ({ toReservationCode } = await import('./lookupForm'));
 });
 beforeEach(async () => {
+  await airline.renew();
   await AsyncStorage.clear();
   store = await (await import('#/store/createAppStore')).createAppStore(true);
 });
-afterEach(() => airline.setFault());
 afterAll(() => airline.close());
 
 const signIn = async () => {
