@@ -6,7 +6,7 @@ const DAY = 24 * 60 * MINUTE;
 
 const { Scheduler } = require('./Scheduler') as typeof import('./Scheduler');
 const scheduler = Scheduler.getInstance();
-const tellState = (state: 'active' | 'background') => listen.mock.calls[0]![1](state);
+const [, tellState] = listen.mock.calls[0]!;
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {

@@ -3,6 +3,7 @@ import { startBooking } from '#/flows/bookingSteps';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransformer';
 import { BaseModel } from '#/models/base/BaseModel';
+import { ActionTypes } from '#/reducers/asyncActionTypes';
 import type { FlightSearch } from '#/reducers/booking';
 import { change } from '#/reducers/form';
 import { makeState } from '#/reducers/stateForTest';
@@ -34,7 +35,7 @@ test('another day chosen among the flights is searched for from then on, with th
   const cart = BookingShoppingCartUIModel.create({
     meta: { cartId: 'C1', cartExpirationTimeInSeconds: null, total: null },
   });
-  store.dispatch(setBookingCart(cart));
+  store.dispatch({ type: ActionTypes.CREATE_BOOKING_SHOPPING_CART.SUCCESS, result: cart });
   store.dispatch(setNewDepartingDate('2031-01-12'));
   store.dispatch(takeOverChosenDays());
   search();
