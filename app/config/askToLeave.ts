@@ -2,13 +2,32 @@ import { showDialog } from '#/platform/dialog';
 
 import TranslateManager from './TranslateManager';
 
-/** Asks somebody who has begun something whether to leave it. */
-export const askToLeave = (leave: () => void): void =>
+/** What the question that stands on the screen would do. */
+let asked: (() => void) | undefined;
+
+/** Asks somebody who has begun something whether to leave it, and once: a second wish takes the place of the first. */
+export const askToLeave = (leave: () => void): void => {
+  const isOpen = asked !== undefined;
+  asked = leave;
+  if (isOpen) return;
+  const answer = (isLeaving: boolean) => {
+    const go = asked;
+    asked = undefined;
+    if (isLeaving) go?.();
+  };
   showDialog({
     title: '',
     message: TranslateManager.get('NATIVE_CHECK_IN_CLOSE_ALERT_TEXT'),
     buttons: [
-      { text: TranslateManager.get('NATIVE_CHECK_IN_CLOSE_ALERT_CLOSE'), isCancel: true },
-      { text: TranslateManager.get('NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT'), onPress: leave },
+      {
+        text: TranslateManager.get('NATIVE_CHECK_IN_CLOSE_ALERT_CLOSE'),
+        isCancel: true,
+        onPress: () => answer(false),
+      },
+      {
+        text: TranslateManager.get('NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT'),
+        onPress: () => answer(true),
+      },
     ],
   });
+};

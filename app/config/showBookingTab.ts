@@ -1,6 +1,14 @@
 import { NavigationService } from './NavigationService';
-import { MAIN_STACK, TabIndex } from './tabs';
+import { BottomTabIds, MAIN_STACK, TabIndex } from './tabs';
+
+/** Closes the airline's site, to which "Multi-city" leads, over the search for a flight. */
+export const uncoverSearch = (): void => {
+  // Before the tabs stand, nothing lies over it.
+  NavigationService.popToRoot(BottomTabIds.BOOK_A_FLIGHT).catch(() => {});
+};
 
 /** Leads to the search for a flight. */
-export const showBookingTab = (): void =>
+export const showBookingTab = (): void => {
+  uncoverSearch();
   NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.BOOK_A_FLIGHT });
+};

@@ -31,17 +31,24 @@ const follow = async (...holds: (string | undefined)[]) => {
   return Navigation.getTopScreenId();
 };
 
-test('closes windows that are only there to be read', async () => {
+test('closes windows that are only there to be read, and what lies over them but for errors', async () => {
+  Navigation.registerScreen('ERROR_OVERLAY', { component: Sample });
+  for (const name of ['sample', 'ERROR_OVERLAY']) {
+    await act(() => Navigation.showOverlay({ component: { name, id: name } }));
+  }
   expect(await follow()).toBe('trips');
   expect(await follow(undefined, undefined)).toBe('trips');
+  expect(['sample', 'ERROR_OVERLAY'].map(Navigation.isOverlay)).toEqual([false, true]);
   expect(showDialog).not.toHaveBeenCalled();
 });
 
-test('asks who has begun something, be it under another window', async () => {
+test('asks who has begun something, be it under another window, once, and follows the last link', async () => {
   expect(await follow('begun', undefined)).toBe('window 1');
+  await act(async () => showTab(0));
+  expect(showDialog).toHaveBeenCalledTimes(1);
   const [, leave] = jest.mocked(showDialog).mock.lastCall![0].buttons;
   await act(async () => leave!.onPress?.());
-  expect(Navigation.getTopScreenId()).toBe('trips');
+  expect(Navigation.getTopScreenId()).toBe('home');
 });
 
 test('leaves in front what has to be answered first', async () => {

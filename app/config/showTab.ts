@@ -2,7 +2,12 @@ import { Navigation } from '#/platform/navigation';
 
 import { askToLeave } from './askToLeave';
 import { NavigationService } from './NavigationService';
+import { PageNames } from './pageNames';
+import { ScreenNames } from './ScreenNames';
 import { MAIN_STACK } from './tabs';
+
+/** Somebody has to read these first: they tell of an error. */
+const ERRORS: readonly string[] = [ScreenNames.ERROR_OVERLAY, PageNames.ERROR_HANDLER];
 
 /**
  * Leads to a tab so that it can be seen: what lies over the tabs closes. Who has begun something there is asked
@@ -16,6 +21,7 @@ export const showTab = (tabIndex: number, onShown?: () => unknown): void => {
   };
   const uncover = () => {
     show();
+    void Navigation.dismissOverlays({ except: ERRORS });
     void NavigationService.dismissAllModals();
   };
   const hold = Navigation.getHold();

@@ -9,7 +9,7 @@ import { Navigation, NavigationRoot } from '#/platform/navigation';
 import { setAsGuest, setPrivacyPolicyVersion, setStartsForFirstTime } from '#/store/appActions';
 import * as storeCreation from '#/store/createAppStore';
 import type { AppStore } from '#/store/asyncActions';
-import { PageNames } from '#/store/errorQueue';
+import { PageNames } from '#/config/pageNames';
 
 import { Main } from './Main';
 import { registerComponent } from './registerComponent';

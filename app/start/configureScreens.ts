@@ -4,7 +4,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { pageSettings } from '#/config/pageSettings';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { AppStore } from '#/store/asyncActions';
-import { PageNames } from '#/store/errorQueue';
+import { PageNames } from '#/config/pageNames';
 import { whenAtRest, whenDrawn, whenIdle } from '#/platform/idle';
 import { Navigation } from '#/platform/navigation';
 

@@ -4,7 +4,7 @@ import LanguageSelection from '#/pages/start/language-selection';
 import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
 import type { AppStore } from '#/store/asyncActions';
 import { canDrawAll, completeStore } from '#/store/completeStore';
-import { PageNames } from '#/store/errorQueue';
+import { PageNames } from '#/config/pageNames';
 
 import { type LoadScreen, registerComponent } from './registerComponent';
 import { bookingScreens } from './screens/booking';

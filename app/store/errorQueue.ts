@@ -1,8 +1,6 @@
+import { PageNames } from '#/config/pageNames';
 import { Navigation } from '#/platform/navigation';
 import { ErrorHandlerActionTypes, type ReportedError } from '#/reducers/errorHandler';
-
-/** The name under which the view of a reported error is registered. */
-export const PageNames = { ERROR_HANDLER: 'error.handler' } as const;
 
 type Dispatch = (action: { type: string; payload?: ReportedError }) => unknown;
 

@@ -1,4 +1,5 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
+import { uncoverSearch } from '#/config/showBookingTab';
 import { showTab } from '#/config/showTab';
 import sitePages from '#/config/sitePages.json';
 import { TabIndex } from '#/config/tabs';
@@ -23,6 +24,7 @@ export const openBookingLink = (address: string, dispatch: AppDispatch): boolean
   const { searchParams } = new URL(address);
   // Whoever stays with the booking that they are in keeps its search.
   showTab(TabIndex.BOOK_A_FLIGHT, () => {
+    uncoverSearch();
     for (const end of ['origin', 'destination'] as const) {
       const code = searchParams.get(end)?.toUpperCase();
       if (code) dispatch(fillEnd(end, code));

@@ -116,7 +116,7 @@ test('asks before its cross closes it', async () => {
   expect(showDialog).toHaveBeenCalledTimes(1);
   const [{ buttons }] = jest.mocked(showDialog).mock.calls[0]!;
   await host.reach(BAGS);
-  await act(async () => buttons.forEach(({ onPress }) => onPress?.()));
+  await act(async () => buttons.at(-1)!.onPress?.());
   await host.reach('HOME');
 });
 

@@ -243,6 +243,13 @@ export const Navigation = {
     if (overlays.length < state.overlays.length) await change({ ...state, overlays });
   },
 
+  /** Closes what lies over everything, but for screens of these names. */
+  async dismissOverlays({ except }: { except: readonly string[] }): Promise<void> {
+    const state = getState();
+    const overlays = state.overlays.filter(({ name }) => except.includes(name));
+    if (overlays.length < state.overlays.length) await change({ ...state, overlays });
+  },
+
   /**
    * Lays options over those of a shown screen. The selected tab and the side menu follow the same
    * call, with the id of the tab layout or of any screen.
