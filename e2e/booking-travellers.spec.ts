@@ -121,8 +121,7 @@ test.describe('in English', () => {
     await press(page, /^Passenger 2 of/);
     await page.getByRole('link', { name: 'Edit' }).click();
     await fill(page, { 'First name': 'Iris', 'Date of birth': '05/04/1995' });
-    await press(page, 'Done');
-    await expect(page.getByText('You already have someone with that nickname.')).toBeVisible();
+    await expect(page.getByLabel('Nickname', { exact: true })).toHaveValue('');
     await page.getByRole('link', { name: 'Clear' }).click();
     await page.getByRole('radio', { name: 'Yes, save them' }).click();
     await expect(page.getByLabel('Nickname', { exact: true })).toHaveValue('');

@@ -14,6 +14,7 @@ import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
+import type { Contact } from '#/store/payment/payable';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { getTypedCard } from '#/store/payment/typedCards';
 
@@ -34,13 +35,15 @@ const getFirstValues = (email: string, card?: SavedCard) => {
 interface Props {
   /** A gift card to correct. */
   card?: SavedCard;
+  /** Who most likely pays. */
+  contact?: Contact;
   onEntry: (entry: PaymentEntry | undefined) => void;
 }
 
 /** A gift card that is typed in to pay. */
-export const NewGiftCardForm = memo(({ card, onEntry }: Props) => {
-  const email = useSelector((state: RootState) => getMember(state)?.passengerData.email ?? '');
-  const [initialValues] = useState(() => getFirstValues(email, card));
+export const NewGiftCardForm = memo(({ card, contact, onEntry }: Props) => {
+  const email = useSelector((state: RootState) => getMember(state)?.passengerData.email);
+  const [initialValues] = useState(() => getFirstValues(email || contact?.email || '', card));
   const form = useSchemaForm({
     initialValues,
     initialErrors: { initial: 'Initialize invalid form' },

@@ -145,7 +145,7 @@ const Cards = (props: CardsProps) => {
         </ButtonFlat>
       )}
       {isGift ? (
-        <NewGiftCardForm onEntry={setEntry} />
+        <NewGiftCardForm contact={contact} onEntry={setEntry} />
       ) : (
         <NewCardForm
           startsWithCode

@@ -55,6 +55,8 @@ const toFormValues = (holder: NonNullable<TravelerFacts['holder']>): FormValues 
   ...Object.fromEntries(Object.entries(holder).filter(([, value]) => value !== null)),
   phone: holder.phones.collection[0],
   save: Boolean(holder.nickname),
+  // Theirs alone: somebody else gets another.
+  nickname: '',
   // Nobody tells a purpose without having accepted the rules.
   cubanAssetsControlRegulations: holder.restrictionsHabanaId !== null,
 });

@@ -71,7 +71,11 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
 
   const giftCard = (
     <CardFormPage header={<GiftCardLogo />}>
-      <NewGiftCardForm card={card} onEntry={(entry) => keep('gift')(toEntered(entry))} />
+      <NewGiftCardForm
+        card={card}
+        contact={contact}
+        onEntry={(entry) => keep('gift')(toEntered(entry))}
+      />
     </CardFormPage>
   );
   const newCard = (
