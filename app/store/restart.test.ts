@@ -641,7 +641,7 @@ describe('what the device has kept', () => {
     jest.spyOn(AsyncStorage, 'getAllKeys').mockRejectedValueOnce(new Error('blocked'));
     const blocked = await start();
     await addTrip(blocked, 'ABORDA');
-    await settle();
+    expect(await settle()).toContain('tripsCollection');
     expect(getTripCodes(await start())).toEqual(['ABIERT', 'PRONTO']);
   });
 

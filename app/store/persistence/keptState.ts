@@ -6,7 +6,7 @@ import { storage } from '#/platform/storage';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import type { AppStore } from '#/store/asyncActions';
 
-import { purgeStoredSlices, startPersisting } from './persistor';
+import { keepNothing, purgeStoredSlices, startPersisting } from './persistor';
 import { readStoredState } from './readStoredState';
 import { restorePassDocuments } from './restorePassDocuments';
 
@@ -37,8 +37,12 @@ export async function restoreState(reset: boolean): Promise<Restored> {
 
 /** Keeps what changes from now on, and brings what `restoreState` has left for later. */
 export function keepState(store: AppStore, isWritable: boolean): void {
-  if (isWritable) startPersisting(store);
   void restorePassDocuments(store);
+  if (!isWritable) {
+    keepNothing();
+    return;
+  }
+  startPersisting(store);
   void whenIdle()
     .then(storage.removeLeftovers)
     .catch((error: unknown) => recordNonFatalError('Half written files stay', error));

@@ -171,3 +171,9 @@ export function startPersisting(store: PersistableStore, written = store.getStat
   setWriting({ write: flush, writeAnew });
   return { flush };
 }
+
+/** Whoever asks in this run hears that the device holds nothing new. */
+export const keepNothing = (): void => {
+  const write = async () => persistedKeys;
+  setWriting({ write, writeAnew: write });
+};
