@@ -67,6 +67,11 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText('Ana R.')).toBeVisible();
       await expect(page.getByText(say.NATIVE_FLIGHT_DETAIL_FARE_CLASSIC)).toBeVisible();
       await expectNoSeriousFindings(page);
+      // What cannot be read anew says so, and all stays as it was.
+      await page.route(/checkin\/pnr/, (route) => route.abort());
+      await press(page, say.NATIVE_FLIGHT_STATUS_REFRESH);
+      await expect(page.getByText(say.NATIVE_UNABLE_TO_REFRESH)).toBeVisible();
+      await press(page, say.NATIVE_ALERT_NO_INTERNET_CONFIRM);
       await page.getByRole('link', { name: say.NATIVE_MY_TRIPS_REMOVE_TRIP }).click();
       await press(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
       await expectTrips(page, 0);
