@@ -23,6 +23,16 @@ const TOO_FEW_POINTS = {
   isFatal: false,
 };
 
+/** Adds a trip that leaves after all others of the phone, and opens its first flight. */
+const openLastTrip = async (page: Page, language: keyof typeof words, code: string) => {
+  await addTrip(page, language, code);
+  await page.evaluate(`location.hash = 'norvane://my_trips/${code}'`);
+  // The others are open already.
+  await expect(page.getByTestId(`TRIP_${code}`)).toHaveAttribute('aria-expanded', 'true');
+  const more = words[language].NATIVE_ACTIONS_LIST_VIEW;
+  await page.getByRole('button', { name: more }).last().click();
+};
+
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
   const { accept, passHazards } = checkInSteps(language);
@@ -68,9 +78,7 @@ for (const language of ['es', 'en'] as const) {
 
   /** Days before check-in opens a seat in front leads to the same offer, and the map to the seats there. */
   const buyFromTheMap = async (page: Page) => {
-    await addTrip(page, language, 'SEMANA');
-    await page.evaluate("location.hash = 'norvane://my_trips/SEMANA'");
-    await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).last().click();
+    await openLastTrip(page, language, 'SEMANA');
     await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
     await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
     await take(page, '16A');
@@ -97,9 +105,7 @@ for (const language of ['es', 'en'] as const) {
 
   /** On a Basic fare a seat in front brings everybody a better one: declined, taken, and given back. */
   const changeFare = async (page: Page) => {
-    await addTrip(page, language, 'MEJORA');
-    await page.evaluate("location.hash = 'norvane://my_trips/MEJORA'");
-    await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).last().click();
+    await openLastTrip(page, language, 'MEJORA');
     await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
     await take(page, '16A');
     const front = page.getByRole('button', { name: /^2A, / });
