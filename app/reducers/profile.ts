@@ -171,7 +171,7 @@ const takeProfile = (state: ProfileState, result: WithProfile): Changes =>
 
 const takeChanged = (state: ProfileState, result: WithProfile): Changes => ({
   ...takeProfile(state, result),
-  isProfileNewer: true,
+  isProfileNewer: Boolean(result?.userProfile) || state.isProfileNewer,
 });
 
 /** What was asked for before the member's last change takes nothing of it back. */
