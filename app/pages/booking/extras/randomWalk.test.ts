@@ -396,6 +396,9 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [walk]))(
     expect(paid?.cart.getTotal()).toBe(booking.cart.getTotal());
     const trip = await findTrip(paid!.pnrCode, paid!.lastName);
     expect(listTickets(trip)).toEqual(listChoices(booking.cart));
+    // Until then the next booking of the same flights would be taken for this one.
+    const { closeConfirmation } = await import('#/store/orders/paidBookings');
+    getStore().dispatch(closeConfirmation(paid!.pnrCode));
   },
   60_000,
 );
