@@ -352,6 +352,11 @@ for (const language of ['es', 'en'] as const) {
       await page.getByLabel(say[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123 456 789');
       await press(page, say.NATIVE_FFPAGE_SAVE);
       await expect(page.getByText('Norvane Rewards 123456789')).toBeVisible();
+      // Who has mistyped it can mend it.
+      await press(page, say.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
+      await page.getByLabel(say[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123456780');
+      await press(page, say.NATIVE_FFPAGE_SAVE);
+      await expect(page.getByText('Norvane Rewards 123456780')).toBeVisible();
     });
 
     test('a partner flight ends with a summary, and the check-in is done', async ({ page }) => {

@@ -1,4 +1,5 @@
-import { useSelector } from 'react-redux';
+import { useState } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import {
@@ -14,10 +15,11 @@ import { useTexts } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getStepCart } from '#/flows/stepCart';
 import { PASSENGERS_FREQUENT_FLYER_FORM_ID } from '#/models/booking/formIds';
-import type { RootState } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 
+import { getFilledHere, noteFilledHere } from '../shared/filledHere';
 import { useSaveAndLeave } from '../shared/useSaveAndLeave';
-import { applyEntries, type Entries, hasChanges } from './entries';
+import { applyEntries, type Entries, findNewNumbers, hasChanges, toEntries } from './entries';
 import { PassengerForms } from './PassengerForms';
 
 declare module '#/config/ScreenProps' {
@@ -29,7 +31,12 @@ declare module '#/config/ScreenProps' {
 interface Props {
   step: StepControl;
   trip: StepTrip;
+  /** The numbers that were typed here before. */
+  mendable: Entries;
 }
+
+const PROGRAM = 'frequentFlyerProgram';
+const NUMBER = 'frequentFlyerNumber';
 
 const NO_ENTRIES: Entries = {};
 const readEntries = ({ form }: RootState): Entries =>
@@ -43,12 +50,19 @@ const isAboutNumber = (error: unknown): boolean =>
 const Content = withForm<Props>({ isWarning: isAboutNumber })((
   props: Props & InjectedFormProps,
 ) => {
-  const { step, trip, handleSubmit } = props;
+  const { step, trip, mendable, handleSubmit } = props;
+  const dispatch = useDispatch<AppDispatch>();
   const { cart } = trip;
   const t = useTexts();
   const { saveAndLeave, warning } = useSaveAndLeave(step);
   const entries = useSelector(readEntries);
-  const save = () => (handleSubmit() ? undefined : saveAndLeave(applyEntries(cart, entries)));
+  const save = () => {
+    if (handleSubmit()) return undefined;
+    for (const traveler of findNewNumbers(cart, entries)) {
+      dispatch(noteFilledHere(step.props.pnrCode, traveler, [PROGRAM, NUMBER]));
+    }
+    return saveAndLeave(applyEntries(cart, entries));
+  };
   return (
     <>
       <Step
@@ -64,12 +78,27 @@ const Content = withForm<Props>({ isWarning: isAboutNumber })((
           />
         }
       >
-        <PassengerForms cart={cart} isManageBooking={step.isManageBooking} />
+        <PassengerForms cart={cart} isManageBooking={step.isManageBooking} mendable={mendable} />
       </Step>
       {warning}
     </>
   );
 });
+
+const Numbers = ({ step, trip }: Omit<Props, 'mendable'>) => {
+  const store = useStore<RootState>();
+  const [mendable] = useState(() => {
+    const state = store.getState();
+    const { pnrCode } = step.props;
+    return toEntries(
+      trip.cart.travelerInfo
+        .toArray()
+        .filter((traveler) => getFilledHere(state, pnrCode, traveler).includes(NUMBER)),
+    );
+  });
+  const form = PASSENGERS_FREQUENT_FLYER_FORM_ID;
+  return <Content {...{ form, step, trip, mendable }} initialValues={mendable} />;
+};
 
 /** Adds frequent-flyer numbers and wheelchairs to a trip that has none. */
 const FrequentFlyerNumber = (props: StepPropsOf<'FREQUENT_FLYER_NUMBER'>) => {
@@ -84,7 +113,7 @@ const FrequentFlyerNumber = (props: StepPropsOf<'FREQUENT_FLYER_NUMBER'>) => {
   });
   return (
     <StepOf step={step} work={step.trip}>
-      {(trip) => <Content form={PASSENGERS_FREQUENT_FLYER_FORM_ID} step={step} trip={trip} />}
+      {(trip) => <Numbers step={step} trip={trip} />}
     </StepOf>
   );
 };

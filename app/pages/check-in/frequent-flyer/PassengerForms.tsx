@@ -13,7 +13,7 @@ import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerProgram
 import { getAtPath } from '#/models/forms/valuePath';
 
 import { PassengerCard } from '../shared/PassengerCard';
-import { toEntryName } from './entries';
+import { type Entries, toEntryName } from './entries';
 import { WheelchairChoice, WheelchairNotice } from './Wheelchair';
 
 declare module '#/models/forms/FormFields' {
@@ -25,15 +25,17 @@ declare module '#/models/forms/FormFields' {
 interface Props {
   cart: CartPNR;
   isManageBooking: boolean;
+  /** What was typed here before, and can be mended. */
+  mendable: Entries;
 }
 
-/** The rule of the programme that the booking holds, or else of the one that is chosen here. */
+/** The rule of the programme that is chosen here, or else of the one that the booking holds. */
 const numberOf =
   (traveler: BookedTraveler): FieldValidator =>
   (value, values = {}) => {
     const chosen = getAtPath(values, `${toEntryName(traveler)}.name`);
     if (isEmpty(value) && !chosen) return 'TRANSACT_PAX_VALIDATION_FFP_INVALID';
-    const frequentFlyerProgram = traveler.frequentFlyerProgram || chosen;
+    const frequentFlyerProgram = chosen || traveler.frequentFlyerProgram;
     return fieldValidators.frequentFlyerNumber(value, { ...values, frequentFlyerProgram });
   };
 
@@ -60,9 +62,12 @@ interface PassengerProps {
   isManageBooking: boolean;
   /** Who is checked in already can only read. */
   isReadOnly: boolean;
+  /** The number was typed here before. */
+  isMendable: boolean;
 }
 
-const Passenger = ({ traveler, place, isManageBooking, isReadOnly }: PassengerProps) => {
+const Passenger = (props: PassengerProps) => {
+  const { traveler, place, isManageBooking, isReadOnly, isMendable } = props;
   const t = useTexts();
   const { frequentFlyerProgram: program, frequentFlyerNumber: number } = traveler;
   const entry = toEntryName(traveler);
@@ -73,7 +78,7 @@ const Passenger = ({ traveler, place, isManageBooking, isReadOnly }: PassengerPr
     : '';
   return (
     <PassengerCard name={traveler.getFullName()} place={place}>
-      {program || isReadOnly
+      {(program && !isMendable) || isReadOnly
         ? programName !== '' && <Known label={programLabel} value={programName} />
         : renderFormUIFFProgram({
             name: `${entry}.name`,
@@ -82,7 +87,7 @@ const Passenger = ({ traveler, place, isManageBooking, isReadOnly }: PassengerPr
             icon: 'ARROW_DOWN',
             validate: programOf(traveler),
           })}
-      {number || isReadOnly
+      {(number && !isMendable) || isReadOnly
         ? number && <Known label={numberLabel} value={number} />
         : renderFormUIInputText({
             name: `${entry}.number`,
@@ -97,7 +102,7 @@ const Passenger = ({ traveler, place, isManageBooking, isReadOnly }: PassengerPr
 };
 
 /** What each traveller can add to the trip. */
-export const PassengerForms = memo(({ cart, isManageBooking }: Props) => {
+export const PassengerForms = memo(({ cart, isManageBooking, mendable }: Props) => {
   const travelers = cart.getAllTravelers().toArray();
   return (
     <FormScrollView contentContainerStyle={styles.list}>
@@ -107,6 +112,7 @@ export const PassengerForms = memo(({ cart, isManageBooking }: Props) => {
           traveler={traveler}
           place={`${index + 1}/${travelers.length}`}
           isManageBooking={isManageBooking}
+          isMendable={toEntryName(traveler) in mendable}
           isReadOnly={index >= cart.travelerInfo.size}
         />
       ))}

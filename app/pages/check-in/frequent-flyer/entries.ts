@@ -13,11 +13,27 @@ export type Entries = Readonly<Record<string, Entry | undefined>>;
 
 export const toEntryName = ({ id = '' }: Pick<BookedTraveler, 'id'>) => `traveler_${id}` as const;
 
+/** What the booking holds of these travellers, as if it had been filled in. */
+export const toEntries = (travelers: readonly BookedTraveler[]): Entries =>
+  Object.fromEntries(
+    travelers.map((traveler) => [
+      toEntryName(traveler),
+      { name: traveler.frequentFlyerProgram, number: traveler.frequentFlyerNumber },
+    ]),
+  );
+
 const isNew = (entry: Entry, traveler: BookedTraveler): boolean =>
   Boolean(entry.number && entry.number !== traveler.frequentFlyerNumber) ||
   Boolean(entry.name && entry.name !== traveler.frequentFlyerProgram) ||
   (entry.specialServiceAvailable !== undefined &&
     entry.specialServiceAvailable !== Boolean(traveler.specialServiceAvailable));
+
+/** Those for whom a number was filled in that the booking does not have. */
+export const findNewNumbers = (cart: CartPNR, entries: Entries): readonly BookedTraveler[] =>
+  cart.travelerInfo.toArray().filter((traveler) => {
+    const number = entries[toEntryName(traveler)]?.number;
+    return Boolean(number) && number !== traveler.frequentFlyerNumber;
+  });
 
 export const hasChanges = (cart: CartPNR, entries: Entries): boolean =>
   cart.travelerInfo.some((traveler) => isNew(entries[toEntryName(traveler)] ?? {}, traveler));

@@ -18,6 +18,7 @@ import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
 import { arrangeResidents } from '#/store/insuranceActions';
 import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
 
+import { getFilledHere } from '../shared/filledHere';
 import { openManagedCart } from '../shared/openManagedCart';
 import { isIdentityComplete, type PassengerFacts } from './completeness';
 import { passengerInfoValidation, type SectionKey } from './passengerFields';
@@ -127,7 +128,7 @@ export const openPassenger =
       countries: state.country.countryContent,
       person,
       member,
-      filledHere: getFormValues(state, form).filledHere as readonly string[] | undefined,
+      filledHere: getFilledHere(state, pnrCode, traveler),
     });
     dispatch(
       arrangeResidents(
