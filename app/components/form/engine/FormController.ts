@@ -118,6 +118,10 @@ export class FormController {
 
   getValues = (): FormValues => getFormValues(this.store.getState(), this.form);
 
+  /** Whether a field holds something else than the form began with. */
+  isChanged = (name: string): boolean =>
+    getAtPath(this.getValues(), name) !== getAtPath(this.getRecord()?.initial, name);
+
   private getRecord = (): FormRecord | undefined => this.store.getState().form[this.form];
 
   private getErrors = (): FormValues => this.getRecord()?.syncErrors ?? {};

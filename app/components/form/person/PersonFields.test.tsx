@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { openPage } from '#/components/page/pageForTest';
 import { NavigationService } from '#/config/NavigationService';
-import { getFormValues } from '#/reducers/form';
+import { getFormValues, initialize } from '#/reducers/form';
 import say from '#/static/texts/en';
 
 import { withForm } from '../engine/withForm';
@@ -31,4 +31,9 @@ test('nationality and residence follow the issuer and its correction, not what s
   choose(say[`${FIELD}RESIDENCY`], 'US');
   choose(say[`${FIELD}ISSUER`], 'MX');
   expect(getCountries()).toEqual(['MX', 'MX', 'US']);
+  // Where somebody lives was known before the form opened, and has not followed.
+  const known = { passportIssuer: 'MX', passportNationality: 'MX', passportResidence: 'MX' };
+  act(() => void store.dispatch(initialize('test', known)));
+  choose(say[`${FIELD}ISSUER`], 'ES');
+  expect(getCountries()).toEqual(['ES', 'ES', 'MX']);
 });

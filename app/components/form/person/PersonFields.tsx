@@ -69,13 +69,16 @@ interface FieldProps {
  */
 const Issuer = ({ name, label, placeholder, isLocked, countryList }: FieldProps) => {
   const fields = useFormFields<PersonField>();
-  const { change, getValues } = useFormController();
+  const { change, getValues, isChanged } = useFormController();
   const follow = (issuer: unknown, former: unknown) => {
     const values = getValues();
     const nationality = name.endsWith('2') ? 'passportNationality2' : 'passportNationality';
     const residence = 'countryOfResidence' in values ? 'countryOfResidence' : 'passportResidence';
     for (const follower of [nationality, residence]) {
-      if (!values[follower] || values[follower] === former) change(follower, issuer);
+      // Where somebody lives may have been known before.
+      const canHaveFollowed = follower === nationality || isChanged(follower);
+      const hasFollowed = canHaveFollowed && values[follower] === former;
+      if (!values[follower] || hasFollowed) change(follower, issuer);
     }
   };
   return renderFormUICountrySelect({

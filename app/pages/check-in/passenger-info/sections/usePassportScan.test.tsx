@@ -20,6 +20,7 @@ jest.mock('#/components/form/engine/withForm', () => ({
   useFormController: () => ({
     change: (field: string, value: unknown) => (typed[field] = value),
     getValues: () => typed,
+    isChanged: () => true,
   }),
 }));
 

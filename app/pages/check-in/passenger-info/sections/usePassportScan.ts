@@ -17,7 +17,7 @@ import { usePassenger } from '../PassengerContext';
 /** Fills in the passport with the camera; nothing where there is none, or the market does not allow it. */
 export const usePassportScan = () => {
   const dispatch = useDispatch<AppDispatch>();
-  const { change, getValues } = useFormController();
+  const { change, getValues, isChanged } = useFormController();
   const { passengerIndex, legIndex } = usePassenger();
   const place = { passengerIndex, legIndex };
   const canScan = useCanScan();
@@ -28,6 +28,7 @@ export const usePassportScan = () => {
 
   const fillIn = (passport: ScannedPassport) => {
     const { passportNationality: former, passportResidence: residence } = getValues();
+    const hasFollowed = residence === former && isChanged('passportResidence');
     setExplained(true);
     if (toDate(passport.passportExpiry).isBefore(toDate())) {
       dispatch(TrackingActions.trackEventPassportScanningError(place));
@@ -39,7 +40,7 @@ export const usePassportScan = () => {
       change(`scannedPassport.${field}`, value);
     }
     // Most people live where their passport is from, and who lives elsewhere may have said so.
-    if (!residence || (residence === former && passport.passportNationality)) {
+    if (!residence || (hasFollowed && passport.passportNationality)) {
       change('passportResidence', passport.passportNationality);
     }
   };
