@@ -16,13 +16,13 @@ interface Props {
 /** Where the step stands among the others, and the way back to the earlier ones. */
 export const StepProgress = ({ step, progress, isAboutPapers }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
-  const { componentId, flowObject, pnrCode, legCode } = step.props;
+  const { componentId, flowObject, pnrCode, legCode, isModal } = step.props;
   const report = useStableCallback(() =>
     dispatch(TrackingActions.trackEventTouchBreadcrumb(`step_${progress}`)),
   );
   return (
     <VisualItineraryStatus
-      {...{ componentId, flowObject, pnrCode, legCode }}
+      {...{ componentId, flowObject, pnrCode, legCode, isModal }}
       step={progress}
       isLegStandByReservation={step.trip?.leg.standByReservation}
       showExtraOnFirstStep={isAboutPapers}

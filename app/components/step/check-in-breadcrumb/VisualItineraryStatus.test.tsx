@@ -45,7 +45,7 @@ const open = async () => {
 const isOpen = () => screen.queryByText(/^1 {2}/) !== null;
 
 test('leads back to an earlier step of its flow and closes', async () => {
-  const flowObject = show('CHECKIN', {});
+  const flowObject = show('CHECKIN', { isModal: true });
   expect(screen.getByText(/STEP4/)).toHaveTextContent('STEP 4/5 STEP4');
   await open();
   ['5  STEP5', '3  STEP3', '2  STEP2'].forEach((row) => fireEvent.press(screen.getByText(row)));
@@ -54,7 +54,7 @@ test('leads back to an earlier step of its flow and closes', async () => {
   const screenName = 'MY_TRIPS_CHECK_IN_SEAT_SELECTION';
   expect(NavigationService.push).toHaveBeenCalledWith('step', {
     screen: screenName,
-    passProps: { ...trip, flowObject },
+    passProps: { ...trip, flowObject, isModal: true },
   });
   expect(isOpen()).toBe(false);
 });

@@ -20,6 +20,8 @@ interface Props {
   pnrCode: string;
   legCode: string;
   flowObject: Flow;
+  /** Whether the steps have a window of their own, which closes with the last one. */
+  isModal?: boolean;
   /** Hears of a press on "step_1" to "step_5". */
   handleBreadcrumb?: (stepId: string) => void;
   /** The first step goes on with documents. */
@@ -41,7 +43,7 @@ const FIRST_STEPS: readonly string[] = [
 
 /** Where a check-in step stands among the others, and the way back to the earlier ones. Choices in the step don't change it. */
 const VisualItineraryStatus = (props: Props) => {
-  const { componentId, step, pnrCode, legCode, flowObject, handleBreadcrumb } = props;
+  const { componentId, step, pnrCode, legCode, flowObject, isModal, handleBreadcrumb } = props;
   const isPartnerCheckin = flowObject.name === FlowNames.SKYTEAM_CHECKIN;
 
   const entry = (number: number, titleKey: TranslationKey, goThere?: () => unknown): StepEntry => ({
@@ -55,7 +57,10 @@ const VisualItineraryStatus = (props: Props) => {
   // A flow that only adds bags has no seats to go back to, and could not go on from them.
   const earlier = (number: 2 | 3 | 4, screen: EarlierStep): StepEntry => ({
     ...entry(number, TRANSLATION_KEYS[`NATIVE_COMP_ITINERARYSTATUS_STEP${number}`], () =>
-      NavigationService.push(componentId, { screen, passProps: { pnrCode, legCode, flowObject } }),
+      NavigationService.push(componentId, {
+        screen,
+        passProps: { pnrCode, legCode, flowObject, isModal },
+      }),
     ),
     isOfOtherFlow: !flowObject.getCurrentPageFlowByPath(screen),
   });
