@@ -11,6 +11,8 @@ import {
   getExpectedArrivalMoment,
   getExpectedDepartureMoment,
 } from './legMoments';
+import { isPaidPNR } from './onHold';
+import type { PNRUIModel } from './PNRUIModel';
 import type { Reservation } from './Reservation';
 import { SEGMENT_FLIGHT_STATUS, type SegmentFlightStatus } from './segmentFlightStatus';
 import type { SegmentUIModel } from './SegmentUIModel';
@@ -86,12 +88,15 @@ const isLongOver = (leg: BookedLegUIModel): boolean =>
 
 /**
  * From less than eight days before its departure until two hours after its arrival, however late. Whoever could not
- * take a flight finds it there until they have chosen another one.
+ * take a flight that they have paid finds it there until they have chosen another one.
  */
-export const getShouldBeVisibleInHome = (leg: BookedLegUIModel): boolean => {
+export const getShouldBeVisibleInHome = (
+  { reservationStatus }: Pick<PNRUIModel, 'reservationStatus'>,
+  leg: BookedLegUIModel,
+): boolean => {
   const departure = getDepartureMoment(leg);
   const isNear = departure !== undefined && departure.diff(getNow(), 'day') < 8;
-  return isNear && (leg.isBroken || !isLongOver(leg));
+  return isNear && (!isLongOver(leg) || (leg.isBroken && isPaidPNR(reservationStatus)));
 };
 
 /** Whether the leg is the one that somebody takes next, or is on: one that they have lost counts on its day only. */

@@ -1,6 +1,6 @@
 import { setClock } from '#/platform/clock';
 
-import { clockOf, makeLeg } from './fixtures';
+import { clockOf, makeLeg, makeTrip } from './fixtures';
 import { getActiveSegment, getShouldBeVisibleInHome } from './legProgress';
 import { getLegTimeStatusModel } from './legTimeStatus';
 import { PNRUIModel } from './PNRUIModel';
@@ -29,7 +29,9 @@ test.each([
   [{ departure: 8 * DAY - 1, arrival: 8 * DAY + HOUR }, true],
   [{ departure: 8 * DAY, arrival: 8 * DAY + HOUR }, false],
 ])('a leg of %p is on the home screen: %s', ({ departure, arrival }, isVisible) => {
-  expect(getShouldBeVisibleInHome(makeLeg({}, [flight(departure, arrival)]))).toBe(isVisible);
+  expect(getShouldBeVisibleInHome(makeTrip(), makeLeg({}, [flight(departure, arrival)]))).toBe(
+    isVisible,
+  );
 });
 
 test('a flight that is hours late stays on Home, with all that can be done for it', () => {

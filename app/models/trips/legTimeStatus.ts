@@ -2,7 +2,7 @@ import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getExpectedDepartureMoment, getTimeToDepartureAsObject } from './legMoments';
 import { getActiveSegment, getShouldBeVisibleInHome } from './legProgress';
 import { getNow } from './dates';
-import type { Reservation } from './Reservation';
+import type { PNRUIModel } from './PNRUIModel';
 
 /** How a leg stands. It holds nothing that changes by the minute, so that a card is seldom rendered again. */
 export interface LegTimeStatus {
@@ -23,10 +23,10 @@ const HOURS_WITH_SEGMENT_STATUS = 4;
 /** How long after its departure a leg can still be acted on. */
 const MINUTES_WITH_ACTIONS = 20;
 
-export function getLegTimeStatusModel(pnr: Reservation, leg: BookedLegUIModel): LegTimeStatus {
+export function getLegTimeStatusModel(pnr: PNRUIModel, leg: BookedLegUIModel): LegTimeStatus {
   const { hours } = getTimeToDepartureAsObject(leg);
   const minutesToDeparture = getExpectedDepartureMoment(leg)?.diff(getNow(), 'minute') ?? 0;
-  const shouldBeVisibleInHome = getShouldBeVisibleInHome(leg);
+  const shouldBeVisibleInHome = getShouldBeVisibleInHome(pnr, leg);
   const isOfferedMore = shouldBeVisibleInHome && hours >= 1;
   return {
     pnrCode: pnr.pnrCode,

@@ -156,7 +156,7 @@ test.each([
   expect(getLostFlights(pnr)?.flights).toEqual([leg.segments[1]]);
   expect(getShownStatus(leg, getActiveSegment(leg))).toBe(status);
   expect(stepOf(leg, { travelers: [checkedIn] })).toEqual({ kind: 'lost', hasPasses });
-  expect([hasLanded(leg), getShouldBeVisibleInHome(leg)]).toEqual([false, true]);
+  expect([hasLanded(leg), getShouldBeVisibleInHome(pnr, leg)]).toEqual([false, true]);
 });
 
 test('of two ways only the one whose flight was cancelled is to be changed', () => {

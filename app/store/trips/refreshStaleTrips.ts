@@ -22,7 +22,8 @@ const isHeld = (pnr: PNRUIModel): boolean =>
  * another phone changes seats. So is what can be paid elsewhere, and must not be paid twice.
  */
 const getFreshTime = (pnr: PNRUIModel): number =>
-  (isHeld(pnr) || pnr.getAllLegs().some(getShouldBeVisibleInHome) ? 0.5 : 60) * MINUTE;
+  (isHeld(pnr) || pnr.getAllLegs().some((leg) => getShouldBeVisibleInHome(pnr, leg)) ? 0.5 : 60) *
+  MINUTE;
 
 const isStale = (pnr: PNRUIModel): boolean => {
   const time = now().getTime();
