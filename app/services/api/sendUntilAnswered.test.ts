@@ -45,9 +45,10 @@ test.each([
   expect(send).toHaveBeenCalledTimes(1);
 });
 
-test('a gateway that turns a repeated order away says nothing of the first one', async () => {
+test('neither a server that has failed nor a gateway that turns a repeated order away refuses the first one', async () => {
   const send = jest
     .fn()
+    .mockRejectedValueOnce({ responseStatus: 500, code: '22111399', actionable: 'RETRY' })
     .mockRejectedValueOnce({ responseStatus: 502 })
     .mockRejectedValueOnce({ responseStatus: 429 })
     .mockResolvedValue('paid');

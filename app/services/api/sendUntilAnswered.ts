@@ -10,13 +10,17 @@ const PAUSE = 2500;
 /** The airline's own words for a payment of which nobody can say what became of it. */
 const PERHAPS_CHARGED = { code: '22111322', actionable: 'ABORT' } as const;
 
+/** What the airline advises when it has failed itself, and cannot tell what became of the order. */
+const ASKS_AGAIN: readonly unknown[] = ['RETRY', 'CONTINUE'];
+
 /**
- * Whether the airline has said what it did. A lost connection or a gateway's page says nothing, and a
- * request turned away without a word of the airline's own says nothing of an earlier one.
+ * Whether the airline has said what it did. A lost connection, a gateway's page or a server that has failed says
+ * nothing, and a request turned away without a word of the airline's own says nothing of an earlier one.
  */
 const isAnswer = (failure: unknown, isFirst: boolean): boolean => {
   if (!isRecord(failure)) return false;
   const status = Number(failure.responseStatus);
+  if (status >= 500 && ASKS_AGAIN.includes(failure.actionable)) return false;
   return Boolean(failure.code) || (isFirst && status >= 400 && status < 500);
 };
 
