@@ -5,6 +5,7 @@ import { addDays, isDate } from '../network/clock';
 import { isBroken } from '../network/connections';
 import type { Flight } from '../network/flight';
 import { outcomeForTrip, refuseFor } from '../sales/cards';
+import { hasOwnPremiumCabin, isPremium } from '../sales/fares';
 import { currencyOf, moneyText, type Price } from '../sales/money';
 import { pay, priceChanged } from '../sales/payment';
 import { canChange, changeLeg, changePrice, legAhead, pointsToReturn } from '../trips/changeLeg';
@@ -158,7 +159,14 @@ async function makeChange(visit: Visit, trip: Trip, leg: Leg, flights: Flight[],
     throw priceChanged();
   }
   const { outcome } = await trips.whileSeatsAreKept(
-    move.seats.map((seat) => ({ flight: seat.to, seats: [seat.code] })),
+    flights.map((flight) => ({
+      flight,
+      seats: move.seats.filter(({ to }) => to === flight).map(({ code }) => code),
+      inFront:
+        isPremium(leg.fareType) && hasOwnPremiumCabin(flight)
+          ? trip.travellers.length
+          : move.upgrades.filter(({ to }) => to === flight).length,
+    })),
     () =>
       pay({
         requests: [cardRequest(visit)],

@@ -1,6 +1,8 @@
 import { CMS_URLS } from '#/config/website/cmsUrls';
 import { DEMO_PASSWORD } from '../demo/members';
-import { type Client, startClient, travellerHeader } from '../testClient';
+import { type Client, startClient, travellerHeader, whenBankIsAsked } from '../testClient';
+
+jest.mock('node:timers/promises', () => ({ setTimeout: jest.fn() }));
 
 let client: Client;
 beforeEach(async () => {
@@ -107,6 +109,37 @@ test('a flight is changed on the web site, once it is paid', async () => {
   }
   expect((await open(address, form)).status).toBe(200);
   expect(await legCode()).toContain('MEX_MAD_QV_2027-01-20');
+});
+
+test('who changes flights keeps their place in front while the bank is asked, also without a seat', async () => {
+  const start = `${client.address}/es-mx/administra-tu-viaje/cambios?last-name=Rivera&pnr=ALTIVA`;
+  const choice = new URL(links((await open(start)).text, 'leg=0')[0]!, start).href;
+  const [flight] = links((await open(choice)).text, 'flight=MEX_LAX');
+  const address = new URL(flight!, choice).href;
+  const code = new URL(address).searchParams.get('flight')!;
+  const countSeatsInFront = async () => {
+    const { body: cart } = await client.call<{ _meta: { cartId: string } }>(
+      'POST',
+      'shoppingCartCollection',
+    );
+    const query = {
+      cartId: cart._meta.cartId,
+      cityPairDateCodes: `MEX_LAX_${code.split('_')[3]}`,
+      travelersCode: 'A1_C0_I0_PH0_PC0',
+    };
+    const { body } = await client.call('GET', 'detailedFares', { query });
+    const fare = new RegExp(`"fareId":"${code}.FIRST_FL"[^{}]*"seatsRemaining":(\\d+)`);
+    return Number(fare.exec(JSON.stringify(body))?.[1]);
+  };
+  const free = await countSeatsInFront();
+  const asked = whenBankIsAsked();
+  const form = { ...CARD, ccNumber: '4000000000000259', ...paymentOf((await open(address)).text) };
+  const changed = open(address, form);
+  const letBankAnswer = await asked;
+  expect(await countSeatsInFront()).toBe(free - 1);
+  letBankAnswer();
+  expect((await changed).text).toContain('Listo, cambiamos tu vuelo');
+  expect(await countSeatsInFront()).toBe(free - 1);
 });
 
 test('a moved flight shows its old time and its new one, which somebody accepts', async () => {
