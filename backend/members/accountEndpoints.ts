@@ -117,6 +117,9 @@ function newMember(fields: JsonRecord, consent: 'Y' | 'N', { members }: World): 
   };
 }
 
+/** The app cuts what is longer. */
+const LONGEST_PASSWORD = 25;
+
 const REQUIRED = ['firstName', 'lastName', 'email', 'dateOfBirth', 'password'];
 
 /** Also serves the sign-up page of the web site, which asks for no consent. */
@@ -146,6 +149,12 @@ export function createMember(
     return refuse('500002', {
       es: 'Las contraseñas no coinciden.',
       en: 'The passwords are not the same.',
+    });
+  }
+  if (textOf(fields.password).length > LONGEST_PASSWORD) {
+    return refuse('500007', {
+      es: 'Usa una contraseña de 25 caracteres como máximo.',
+      en: 'Use a password of 25 characters at most.',
     });
   }
   if (world.members.find(textOf(fields.email))) {

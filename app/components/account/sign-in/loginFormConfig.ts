@@ -3,6 +3,7 @@ import {
   accountNumberSchema,
   stringRequiredSchema,
 } from '#/components/form/validation/accountSchemas';
+import { LONGEST_EMAIL } from '#/components/form/validation/contactValidators';
 import type { FormSchema } from '#/components/form/validation/schema';
 
 export const keys = {
@@ -22,8 +23,8 @@ export const placeholders = {
   password: text('NATIVE_WELCOMELOGIN_FIELD_PASSWORD_PLACEHOLDER'),
 };
 
-/** An account may be an e-mail address, and the registration takes those of up to 60 characters. */
-export const max = { accountNumber: 60, password: 25 };
+/** An account may be an e-mail address. No password is longer. */
+export const max = { accountNumber: LONGEST_EMAIL, password: 25 };
 
 export const disabledKeys = { accountNumber: false, password: false, remember: false };
 

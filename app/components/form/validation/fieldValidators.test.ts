@@ -38,6 +38,11 @@ it('judges names as people write them', () =>
     ]),
   ).toEqual([]));
 
+it('takes no password that the sign-in would cut', () => {
+  expect(v.password(`Aa1${'x'.repeat(22)}`)).toBeUndefined();
+  expect(v.password(`Aa1${'x'.repeat(23)}`)).toBe('NATIVE_REGISTER_FIELD_PASSWORD_TOO_LONG_ERROR');
+});
+
 it('judges birth dates in the language they are typed in, and ages on the day of departure', () => {
   const flying = (paxType: string, born: string, departureDate = '2026-12-30', index?: number) =>
     v.dateOfBirth(

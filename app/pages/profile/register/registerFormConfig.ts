@@ -41,13 +41,8 @@ export const placeholders = {
   confirmPassword: text('NATIVE_REGISTER_FIELD_CONFIRMPASSWORD_PLACEHOLDER'),
 };
 
-export const max = {
-  firstName: 54,
-  lastName: 30,
-  email: LONGEST_EMAIL,
-  password: 25,
-  confirmPassword: 25,
-};
+/** A password that is too long is told: cut, it would not be the one that its owner keeps. */
+export const max = { firstName: 54, lastName: 30, email: LONGEST_EMAIL };
 
 export const disabledKeys = {};
 
