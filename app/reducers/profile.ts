@@ -51,7 +51,7 @@ export interface ProfileState {
   savedLogInData: SavedLogInData;
   loadingProfile: boolean;
   /** The number of the member who was signed out unasked. What they have left here is still theirs. */
-  leftBy?: string;
+  leftBy: string | null;
   lastSignInFailed: boolean;
   /** A failed sign-in that the sign-in screens show. */
   error: ProfileError;
@@ -95,6 +95,7 @@ const initialState: ProfileState = {
   lastSuccessfulProfileCall: null,
   savedLogInData: { accountNumber: null, password: null, remember: false },
   loadingProfile: false,
+  leftBy: null,
   lastSignInFailed: false,
   error: {},
   bookingError: null,
@@ -216,7 +217,7 @@ const getError = ({ error, incident }: PlainAction) => (error ?? incident ?? {})
 /** Token and credentials go at once: the stored copy is being removed at the same time. */
 const forgetMember = (
   { hasFinishedOnboarding, hasFinishedWalletOnboarding }: ProfileState,
-  leftBy?: string,
+  leftBy: string | null = null,
 ): ProfileState => ({
   ...initialState,
   hasFinishedOnboarding,
@@ -237,6 +238,7 @@ const sessionHandlers = {
       const userProfile = chooseNewer(state, answered);
       return {
         profileData: { userToken, userProfile },
+        leftBy: null,
         ...keepFavorite(state, userProfile),
         lastSuccessfulProfileCall: getDeviceTime(),
         loadingProfile: false,

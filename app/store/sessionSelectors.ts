@@ -27,7 +27,7 @@ export const getMemberNumber = (state: RootState): string | undefined =>
   getMember(state)?.ffNumber?.toString();
 
 /** Whose trips are here: also while their sign-out is on its way, and when they were signed out unasked. */
-export const getOwner = ({ profile }: RootState): string | undefined =>
+export const getOwner = ({ profile }: RootState): string | null =>
   profile.profileData.userProfile?.ffNumber?.toString() ?? profile.leftBy;
 
 /** What proves to the airline who asks; empty for a guest. Screens never need it. */

@@ -15,11 +15,11 @@ test('after a restart the confirmation of each booking that nobody has closed is
   expect(codesWith('LATER2')).toEqual(['FIRST1']);
 });
 
-test.each<[string, string | undefined, string | undefined, boolean]>([
-  ['is signed in again', 'A', undefined, true],
+test.each<[string, string | undefined, string | null, boolean]>([
+  ['is signed in again', 'A', null, true],
   ['was signed out unasked', undefined, 'A', true],
-  ['has signed out', undefined, undefined, false],
-  ['has left, and another one is signed in', 'B', undefined, false],
+  ['has signed out', undefined, null, false],
+  ['has left, and another one is signed in', 'B', null, false],
 ])(
   'a trip comes to the phone on which its member %s, and to no other',
   (_case, ffNumber, leftBy, comes) => {

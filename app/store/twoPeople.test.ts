@@ -1,0 +1,74 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { files } from '#/platform/storage/filesForTest';
+import { connectToAirline, credentialsOf } from '#/services/connectForTest';
+import type { AppStore, AppThunk } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
+jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
+
+const ANA = '100200302';
+const DIEGO = '100200301';
+/** Ana's name, number, passport and trips. */
+const TRACES = /.{0,80}(Rivera|100200302|N55500011|ABORDA|APARTA|ABIERT)/g;
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+beforeAll(async () => {
+  airline = await connectToAirline();
+});
+afterAll(() => airline.close());
+
+/** What a member leaves all over the app: a check-in, passes, a cart, a booking, and forms that are half filled in. */
+const useEverything = async ({ dispatch, getState }: AppStore) => {
+  const { ApiActions } = await import('#/store/api/ApiActions');
+  const { followTrip, refreshMemberTrips, refreshTrip } = await import('#/store/trips/tripActions');
+  const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  const { change } = await import('#/reducers/form');
+  const { updateSelectedPassengers } = await import('#/store/bookingFlowActions');
+  await dispatch(refreshMemberTrips());
+  const trip = await dispatch(refreshTrip({ pnrCode: 'ABORDA' }));
+  if (!trip || !('legs' in trip)) throw new Error('The trip is missing');
+  const { legCode } = trip.getAllLegs()[0]!;
+  await dispatch(ApiActions.retrieveBoardingPassesSilent('mx', 'ABORDA', legCode, 'es'));
+  await dispatch(followTrip({ pnrCode: 'ABORDA' }));
+  await dispatch(retrieveManageCart({ pnrCode: 'APARTA', lastName: 'Rivera' }));
+  dispatch(change('passengerInfo/ABIERT/1', 'passportNumber', 'N55500011'));
+  dispatch(updateSelectedPassengers(0, { firstName: 'Ana', lastName: 'Rivera' }));
+  expect(getState().boardingPasses).toHaveLength(1);
+};
+
+test.each<[string, () => Promise<AppThunk<unknown>>, string | undefined]>([
+  ['signs out', async () => (await import('./signOut')).signOut(), undefined],
+  [
+    'is signed out unasked, and another one signs in',
+    async () => (await import('./signOut')).signOut({ isAutomatic: true }),
+    DIEGO,
+  ],
+  [
+    'has another password by now, and another one signs in',
+    async () => (await import('./api/endSession')).endSession(),
+    DIEGO,
+  ],
+])('nothing of a member is left in the app and on the device who %s', async (_way, end, next) => {
+  const { createAppStore } = await import('./createAppStore');
+  const { signInUserProfile } = await import('./api/signInActions');
+  const { writeStore } = await import('./persistence/writeStore');
+  const { dropOldTrips } = await import('./updateTripsCollection');
+  const store = await createAppStore(true);
+  const findTraces = async () => {
+    await airline.whenQuiet();
+    await writeStore();
+    const entries = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys());
+    return JSON.stringify([store.getState(), entries, [...files]]).match(TRACES) ?? [];
+  };
+  await store.dispatch(signInUserProfile(credentialsOf(ANA, true)));
+  await useEverything(store);
+  expect((await findTraces()).length).toBeGreaterThan(10);
+
+  await store.dispatch(await end());
+  if (next) await store.dispatch(signInUserProfile(credentialsOf(next, true)));
+  // The upkeep of the trips does it whenever they have changed.
+  store.dispatch(dropOldTrips());
+  expect(await findTraces()).toEqual([]);
+});
