@@ -5,7 +5,10 @@
 export interface PersistedSlice<Slice> {
   /** The slice's own entry. */
   serialize(slice: Slice): unknown;
-  /** What grows large, by name. A part is written only when it is another value than before. */
+  /**
+   * What grows large, by name. A part is written only when it is another value than before; one that has none stays on
+   * the device as it is.
+   */
   getParts?(slice: Slice): Record<string, unknown>;
   serializePart?(part: never, name: string): unknown;
   /** Whether a part can wait until the first screen stands. `readLaterPart` reads it then. */

@@ -79,7 +79,9 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
 
   function findChanges(own: Entry, parts: Record<string, unknown>): Entry[] {
     const removed = Object.keys(writtenParts).filter((name) => !(name in parts));
-    const changed = Object.entries(parts).filter(([name, part]) => part !== writtenParts[name]);
+    const changed = Object.entries(parts).filter(
+      ([name, part]) => part !== undefined && part !== writtenParts[name],
+    );
     return [
       ...(own.text === writtenText ? [] : [own]),
       ...removed.map((name) => ({ key: toKey(key, name), text: null, numbers: {} })),
