@@ -50,7 +50,11 @@ afterEach(() => {
   airline.setFault();
   jest.restoreAllMocks();
 });
-afterAll(() => airline.close());
+afterAll(async () => {
+  // Else the process waits for the check-in of saved trips.
+  Scheduler.getInstance().removeAll();
+  await airline.close();
+});
 
 it('finds and saves a trip, and keeps it with the time of its news when a refresh fails', async () => {
   const [trip] = (await find('ABIERT')) as { pnrCode: string }[];
