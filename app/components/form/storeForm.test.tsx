@@ -207,6 +207,15 @@ it('reads a member number that was copied in groups', () => {
   expect(getValues()).toEqual({ frequentFlyerNumber: '100200300' });
 });
 
+it('writes the number of a paper as the paper does', () => {
+  const { getValues } = show(() =>
+    renderFormUIInputText({ name: 'passportNumber', label: 'Pasaporte' }),
+  );
+  fireEvent.changeText(screen.getByLabelText('Pasaporte'), 'g1234 5678');
+  act(flushPendingEdits);
+  expect(getValues()).toEqual({ passportNumber: 'G12345678' });
+});
+
 it.each([
   ['+34 612 345 678', 'ES', '612 345 678'],
   ['0034612345678', 'ES', '612345678'],

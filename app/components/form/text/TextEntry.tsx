@@ -49,9 +49,10 @@ const isSeparator = (character: string): boolean => character === ' ' || charact
 
 /**
  * Where the cursor belongs in a text that was grouped anew: behind what stood before it. Blanks and strokes come and
- * go with the grouping, and characters that the field doesn't take are gone.
+ * go with the grouping, small letters turn into capitals, and characters that the field doesn't take are gone.
  */
-const findCaret = (text: string, typed: string, caret: number): number => {
+const findCaret = (text: string, entry: string, caret: number): number => {
+  const typed = text === text.toUpperCase() ? entry.toUpperCase() : entry;
   if (caret >= typed.length) {
     return text.length;
   }

@@ -13,13 +13,19 @@ export interface TextTransformers {
   maxLength?: number;
 }
 
-/** Of members, papers and travellers' programmes. */
+/** Of papers and of all programmes for travellers. They have capital letters, however they are typed. */
 const NUMBER =
-  /(^|\.)((account|frequentFlyer|corporateFrequentFlyer|passport|visa|redress)Number|numberDocument|ktn)\d?$/;
+  /(^|\.)((frequentFlyer|corporateFrequentFlyer|passport|visa|redress)Number|numberDocument|ktn)\d?$/;
+/** It may also be an e-mail address. */
+const ACCOUNT = /(^|\.)accountNumber$/;
+
+const withoutBlanks = (text: string): string => text.replace(/\s/g, '');
 
 /** How a field with this name puts texts in order unless it says so itself: such numbers are written in groups. */
-export const getNormalizer = (name = ''): TextTransformers['normalizeText'] =>
-  NUMBER.test(name) ? (text) => text.replace(/\s/g, '') : undefined;
+export const getNormalizer = (name = ''): TextTransformers['normalizeText'] => {
+  if (NUMBER.test(name)) return (text) => withoutBlanks(text).toUpperCase();
+  return ACCOUNT.test(name) ? withoutBlanks : undefined;
+};
 
 /** Digits as Arabic, Persian and Chinese keyboards write them. */
 const FOREIGN_DIGIT = /[\u0660-\u0669\u06f0-\u06f9\uff10-\uff19]/g;
