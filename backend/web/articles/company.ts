@@ -16,7 +16,7 @@ export const companyArticles: Article[] = [
 | **Clásico** | 0 | 5 puntos por dólar |
 | **Oro** | ${gold} | Una maleta y asientos Preferentes sin costo |
 | **Platino** | ${platinum} | Dos maletas, QV Plus, Salón Altiva y ascensos |
-| **Titanio** | ${titanium} | Todo, también para quien te acompaña |
+| **Titanio** | ${titanium} | Lo mismo, y el Salón Altiva también para quien te acompaña |
 
 Unirte no cuesta. Hazlo en la app, en **Perfil**.`,
     `Every flight gives you points. They buy flights, seats and bags.
@@ -26,7 +26,7 @@ Unirte no cuesta. Hazlo en la app, en **Perfil**.`,
 | **Classic** | 0 | 5 points per dollar |
 | **Gold** | ${gold} | A bag and Preferred seats free of charge |
 | **Platinum** | ${platinum} | Two bags, QV Plus, Altiva Lounge and upgrades |
-| **Titanium** | ${titanium} | All of it, for your companion too |
+| **Titanium** | ${titanium} | The same, and the Altiva Lounge for your companion too |
 
 Joining is free. Do it in the app, under **Profile**.`,
   ),

@@ -33,6 +33,8 @@ Con una tarifa **Flex**:
 
 Con las demás, menos Básica, hay un cargo por cambio de **$950** dentro de México y **$1,900** en los demás vuelos. Si tu viaje sale de Estados Unidos a México, el primer cambio no tiene cargo.
 
+Si **nosotros** cancelamos o movemos un vuelo, eliges otro sin costo con cualquier tarifa. Los que siguen en tu viaje también los mueves gratis.
+
 Sin importar tu tarifa, cancela gratis durante las 24 horas siguientes a tu compra si el vuelo sale al menos 7 días después.`,
     `Change your flight in the app, in **My trips**. To cancel, call us.
 
@@ -42,6 +44,8 @@ With a **Flex** fare:
 - If you cancel before the flight closes, you get everything back to your original form of payment.
 
 All others but Basic have a change fee of **$950** within Mexico and **$1,900** on other flights. If you set out from the United States to Mexico, the first change has no fee.
+
+If **we** cancel or move a flight, you choose another one free of charge with any fare. You can move the later flights of your trip for free too.
 
 Whatever your fare, cancel free of charge within 24 hours of buying if the flight leaves at least 7 days later.`,
   ),
@@ -117,14 +121,14 @@ Platinum and Titanium members also join the upgrade list, free of charge, from t
     'pago-en-efectivo cash-payment',
     ['Pago en efectivo', 'Paying in cash'],
     `1. Elige **Efectivo** al pagar. Te damos un número de referencia.
-2. Tienes **24 horas** para pagar en cualquier Tienda Luna o Farmacia Norte. Lleva la referencia en tu teléfono.
+2. Tienes **24 horas** para pagar en cualquier Tienda Luna o Farmacia Norte, o hasta una hora antes de tu vuelo si sale antes. Lleva la referencia en tu teléfono.
 3. Tu boleto llega a tu correo en cuanto la tienda registra el pago.
 
-La tienda cobra **$35**, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia, a nombre de quien pagó.`,
+Si tu vuelo sale en menos de dos horas, paga con tarjeta. La tienda cobra **$35**, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia, a nombre de quien pagó.`,
     `1. Choose **Cash** when you pay. You get a reference number.
-2. You have **24 hours** to pay at any Tienda Luna or Farmacia Norte. Bring the reference on your phone.
+2. You have **24 hours** to pay at any Tienda Luna or Farmacia Norte, or until an hour before your flight if it leaves sooner. Bring the reference on your phone.
 3. Your ticket arrives by e-mail as soon as the shop has registered the payment.
 
-The shop charges **$35**, which the total already shows. If you do not pay in time the reservation is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
+If your flight leaves within two hours, pay by card. The shop charges **$35**, which the total already shows. If you do not pay in time the reservation is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
   ),
 ];
