@@ -2,7 +2,7 @@ import type { ReactElement, ReactNode, RefObject } from 'react';
 import {
   Platform,
   type RefreshControlProps,
-  ScrollView,
+  type ScrollView,
   type StyleProp,
   StyleSheet,
   View,
@@ -41,8 +41,11 @@ interface PageProps {
   children?: ReactNode;
 }
 
-/** A computer's window at four times the usual size: bars that stay in view would leave nothing between them. */
-const isTiny = metrics.height < 400;
+/**
+ * A computer's window at four times the usual size, and a phone held sideways, have no room for bars that stay in view:
+ * there `public/index.html` lets the whole page scroll, whose parts it knows by these names.
+ */
+const partOfPage = (page: 'whole' | 'scrolling' | 'own') => ({ dataSet: { page } });
 
 /** A browser scrolls to what the keyboard comes to, and shall not leave it below the head. */
 const keepClear = ({ covered }: HeadScrolling) =>
@@ -67,6 +70,7 @@ const PageContent = ({
   const content = [padded && styles.padded, !footer && endRoom, style];
   const drawScroller = (scrolling?: HeadScrolling) => (
     <FormScrollView
+      {...partOfPage('scrolling')}
       ref={scroller}
       contentContainerStyle={[
         styles.content,
@@ -86,17 +90,10 @@ const PageContent = ({
     scrolls ? (
       drawScroller()
     ) : (
-      <View style={[styles.scroller, padded && styles.padded, style]}>{children}</View>
+      <View {...partOfPage('own')} style={[styles.scroller, padded && styles.padded, style]}>
+        {children}
+      </View>
     );
-  if (isTiny && !scrolls && !head && (header || footer)) {
-    return (
-      <ScrollView style={[styles.scroller, styles[ground]]}>
-        {header}
-        <View style={[styles.tall, padded && styles.padded, style]}>{children}</View>
-        {footer && <View style={[styles.white, { paddingBottom: bottom }]}>{footer}</View>}
-      </ScrollView>
-    );
-  }
   const main = head ? (
     <BelowHead {...{ head, bar, header }}>{drawScroller}</BelowHead>
   ) : (
@@ -106,7 +103,11 @@ const PageContent = ({
     </>
   );
   return (
-    <View fsClass={head?.fsClass} style={[styles.page, styles[ground], bar && styles.clipped]}>
+    <View
+      {...partOfPage('whole')}
+      fsClass={head?.fsClass}
+      style={[styles.page, styles[ground], bar && styles.clipped]}
+    >
       {main}
       {footer && <View style={[styles.white, { paddingBottom: bottom }]}>{footer}</View>}
     </View>
@@ -127,7 +128,6 @@ const styles = StyleSheet.create({
   white: { backgroundColor: colors.WHITE },
   grey: { backgroundColor: colors.GREY_BACKGROUND },
   scroller: { flex: 1 },
-  tall: { height: 0.8 * metrics.height },
   content: { flexGrow: 1 },
   padded: { gap: 16, padding: 16 },
 });

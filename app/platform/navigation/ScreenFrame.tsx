@@ -26,6 +26,9 @@ interface Props {
   isFirst: boolean;
 }
 
+/** In a low window a page scrolls with its head, which this bar then lacks: `public/index.html` gives it a ground. */
+const OVER_CONTENT = { dataSet: { page: 'bar' } };
+
 /** A screen below its top bar. A change of the bar does not render the screen again. */
 export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
   const content = useContent(screen);
@@ -48,7 +51,7 @@ export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
     <View style={[styles.fill, { backgroundColor: layout.backgroundColor }]}>
       {/* The bar comes first for keyboards and screen readers, also where it lies over the content. */}
       {isBehind ? (
-        <View style={styles.above} pointerEvents="box-none">
+        <View {...OVER_CONTENT} style={styles.above} pointerEvents="box-none">
           {header}
         </View>
       ) : (
