@@ -9,6 +9,8 @@ jest.mock('expo-secure-store', () => ({
   deleteItemAsync: async (name: string) => void mockKeychain.delete(name),
 }));
 
+beforeEach(() => mockKeychain.clear());
+
 const install = () => {
   jest.resetModules();
   return jest.requireActual<typeof import('.')>('.').secrets;
