@@ -7,6 +7,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import { showDialog } from '#/platform/dialog';
+import { Navigation } from '#/platform/navigation';
 import { setAcceptedTUACharge } from '#/store/bookingFlowActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
@@ -36,7 +37,8 @@ export const useGoOn = (step: BookingStepControl, slots: readonly TravelerSlot[]
   const saveCheaper = async (cart: BookingShoppingCartUIModel) => {
     if (!asksFee(cart)) return step.saveAndGoOn(cart);
     const saved = await step.save(cart);
-    return saved && showFee(saved);
+    const isThere = Navigation.getTopScreenId() === step.props.componentId;
+    return saved && isThere && showFee(saved);
   };
   return () => {
     const cart = step.cart?.setTravelers(slots.flatMap(({ passenger }) => passenger ?? []));

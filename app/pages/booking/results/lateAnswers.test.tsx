@@ -18,7 +18,11 @@ beforeAll(async () => {
   await host.store.dispatch(setStorefrontAndLanguage('mx', 'es', true));
   booking = await import('#/pages/developer/shared/prepareBooking');
 });
-beforeEach(() => host.reset());
+beforeEach(async () => {
+  const { resetBooking } = await import('#/store/bookingFlowActions');
+  host.store.dispatch(resetBooking());
+  await host.reset();
+});
 afterEach(() => {
   host.airline.setFault();
   setClock();
@@ -34,6 +38,8 @@ const isNewCart = ({ path, method }: { path: string; method: string }) =>
 
 const prepare = (wish = {}) =>
   act(() => host.store.dispatch(booking.prepareBooking({ ...booking.usualWish, ...wish })));
+
+const getDays = () => screen.getAllByText(/^\d+ [a-z]{3}$/);
 
 const openResults = async (legToSelect = 0) => {
   const { default: flow } = await import('#/flows/bookingFlow');
@@ -54,7 +60,7 @@ test.each([
     const letGo = host.airline.holdBack(isLate);
     await openResults();
     await settle();
-    fireEvent.press(screen.getAllByText(/^\d+ [a-z]{3}$/).at(-1)!);
+    fireEvent.press(getDays().at(-1)!);
     await act(async () => {});
     letGo();
     await settle();
@@ -114,4 +120,18 @@ test('who comes back to the way back finds the fare that a seat in front has bro
   act(() => void host.store.dispatch(keepFareBeforeSeat(before)));
   await settle();
   expect(listFares()).toEqual(['COACH_EC', upgradedTo]);
+});
+
+test('who looks at another day while a fare is being taken stays there', async () => {
+  await prepare();
+  await openResults();
+  await settle();
+  const letGo = host.airline.holdBack('/booking/cart');
+  fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_BUTTON_CONTINUE')));
+  await settle();
+  fireEvent.press(getDays().at(-1)!);
+  const before = host.names();
+  letGo();
+  await settle();
+  expect(host.names()).toEqual(before);
 });

@@ -6,7 +6,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { workFor } from '#/flows/engine/busyScreens';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
-import { useScreenId } from '#/platform/navigation';
+import { Navigation, useScreenId } from '#/platform/navigation';
 import { withTimeLimit } from '#/platform/time-limit';
 import { BenefitsCmsService, type UpsellBenefits } from '#/services/content/fareContent';
 import type { RootState } from '#/store/asyncActions';
@@ -70,7 +70,10 @@ export const useBetterFare = (take: Take, seats: number) => {
     prepareOffer: (picked: PickedFare) => {
       if (findBetterFare(picked, seats)) void load(picked.legFare.fareType ?? '');
     },
-    /** Answers whether there is an offer. Whoever is asked takes one of both fares there. */
+    /**
+     * Answers whether there is an offer. Whoever is asked takes one of both fares there, and who has left meanwhile takes
+     * none.
+     */
     offerBetterFare: async (picked: PickedFare): Promise<boolean> => {
       const { leg, legFare } = picked;
       const betterFare = findBetterFare(picked, seats);
@@ -78,6 +81,7 @@ export const useBetterFare = (take: Take, seats: number) => {
       const upsellData = await workFor(screenId, SHORT_WAIT, () =>
         withTimeLimit(load(legFare.fareType ?? ''), PATIENCE).catch(() => null),
       );
+      if (Navigation.getTopScreenId() !== screenId) return true;
       if (!upsellData) return false;
       await NavigationService.showModal({
         screen: ScreenNames.BOOKING_ACCEPT_FARE_RESTRICTIONS,

@@ -1,4 +1,4 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import type { BookingStepControl } from '#/components/step';
 import { NavigationService } from '#/config/NavigationService';
@@ -7,9 +7,10 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import { lacksChoices, takeFare } from '#/models/booking/takeFare';
 import { Navigation } from '#/platform/navigation';
 import { setBookingCart } from '#/store/api/bookingActions';
-import { type AppDispatch, isFailure } from '#/store/asyncActions';
+import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 import { toggleFlexibilityDiff, updateBookingUpsell } from '#/store/bookingFlowActions';
 import { saveBookingCart } from '#/store/bookingCart';
+import { getBookingItinerary } from '#/store/bookingResults';
 import { getBookingNumberOfLegs } from '#/store/bookingSelectors';
 
 import { type PickedFare, toTaken } from './fares';
@@ -31,6 +32,7 @@ export const useTakeFare = (
   { legIndex, travelers, onTaken }: Options,
 ) => {
   const dispatch = useDispatch<AppDispatch>();
+  const store = useStore<RootState>();
   const numberOfLegs = useSelector(getBookingNumberOfLegs) ?? 1;
   const getSessionId = useFingerprint(legIndex === 0);
   const quotes = useQuote();
@@ -73,6 +75,7 @@ export const useTakeFare = (
       const taken = putIntoCart(picked);
       if (!taken) return;
       const isKnown = taken === step.cart;
+      const itinerary = getBookingItinerary(store.getState());
       const { cart: former } = step;
       // The airline has priced this cart when the fare was picked: its answer becomes the cart of the booking. One that
       // costs seats or extras it has only from now on.
@@ -89,7 +92,9 @@ export const useTakeFare = (
       if (!isKnown) forgetUpsells();
       quotes.forget();
       onTaken();
-      if (Navigation.getTopScreenId() !== componentId) return;
+      // Whoever looks at another day meanwhile stays with it.
+      const isThere = Navigation.getTopScreenId() === componentId;
+      if (!isThere || getBookingItinerary(store.getState()) !== itinerary) return;
       if (legIndex < numberOfLegs - 1) await openNextLeg();
       // Who comes by again with the same trip has been offered everything.
       else if (isKnown) step.next();
