@@ -52,11 +52,11 @@ const isWellSeated = (cart: BookingCart): boolean => {
 export function checkParty(cart: BookingCart) {
   const { travellers, legs } = cart;
   if (legs.length === 0 || !travellers.every(isComplete)) {
-    throw new Refusal(400, '11330205', 'The booking lacks flights or travellers.', 'FIX');
+    throw new Refusal(400, '11330205', 'The booking lacks flights or travelers.', 'FIX');
   }
   const date = dateOf(legs[0]!.flights[0]!.departure);
   if (!travellers.every((traveller) => isOfAge(traveller, date))) {
-    throw new Refusal(400, '11330208', 'A traveller is too old for the fare.', 'FIX');
+    throw new Refusal(400, '11330208', 'A traveler is too old for the fare.', 'FIX');
   }
   if (!isWellSeated(cart)) {
     throw new Refusal(400, 'SEAT_NOT_ALLOWED', 'In exit rows sit adults without infants.', 'FIX');

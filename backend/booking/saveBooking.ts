@@ -98,7 +98,7 @@ export function saveBooking(cart: BookingCart, body: unknown, world: World) {
   cart.isUpsellAnswered ||= itemsOf(sent.upsellEvents).some(({ event }) => Boolean(event));
   for (const record of itemsOf(sent.travelerInfo)) {
     const traveller = cart.travellers.find(({ id }) => id === textOf(record.id));
-    if (!traveller) throw new Refusal(400, '11330203', 'The cart has no such traveller.', 'FIX');
+    if (!traveller) throw new Refusal(400, '11330203', 'The cart has no such traveler.', 'FIX');
     saveTraveller(record, traveller, cart, world);
   }
   renumberBags(cart);

@@ -50,7 +50,7 @@ const options = (reader: Reader, isDomestic: boolean) => [
       cells(
         t('Todas las tarifas', 'All fares')[reader.language],
         weighedIn(reader.store, '5 kg'),
-        t('Carriola', 'Pushchair')[reader.language],
+        t('Carriola', 'Stroller')[reader.language],
         '-',
       ),
     ],

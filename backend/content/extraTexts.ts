@@ -161,7 +161,7 @@ const TEXTS: Record<string, ExtraText> = {
     subtitle: t('Alguien te acompaña', 'Someone by your side'),
     description: t(
       'Del mostrador a la puerta, sin filas.',
-      'From counter to gate, without queues.',
+      'From counter to gate, without lines.',
     ),
     icon: 'person',
   },

@@ -46,7 +46,7 @@ export const DEMO_MEMBERS: DemoMember[] = [
     balance: 248_500,
     qualificablePoints: 131_400,
     about:
-      'Every benefit, two card partners, saved cards and travellers; two passports, of which one expires soon, and two visas',
+      'Every benefit, two card partners, saved cards and travelers; two passports, of which one expires soon, and two visas',
     cobrandCards: [
       { code: 'AMXPLT', name: 'American Express Platinum' },
       { code: 'SEIFNT', name: 'Santander Infinite' },

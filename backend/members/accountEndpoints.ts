@@ -224,7 +224,7 @@ function addNumberToTrip(call: Call, { members, trips }: World) {
       isSameName(one.lastName, textOf(ownLastName)) && isSameName(one.firstName, textOf(firstName)),
   );
   if (!member || !traveller) {
-    const msg = 'This number belongs to none of the travellers.';
+    const msg = 'This number belongs to none of the travelers.';
     throw new Refusal(409, '22111304', msg, 'FIX');
   }
   travelAs(traveller, member);

@@ -96,7 +96,7 @@ const addTraveller: Change = (member, call, { members }) => {
     return savePerson(known, traveller, textOf(traveller.action));
   }
   if (!nickname || known) {
-    throw new Refusal(409, '500006', 'Another traveller already has this nickname.', 'FIX');
+    throw new Refusal(409, '500006', 'Another traveler already has this nickname.', 'FIX');
   }
   const person = { id: members.nextId(), fields: {}, passports: [], visas: [] };
   const warnings = savePerson(person, traveller, textOf(traveller.action));

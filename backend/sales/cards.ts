@@ -71,7 +71,7 @@ const REFUSALS: Partial<Record<CardOutcome, () => Refusal>> = {
   'perhaps-charged': () =>
     new Refusal(502, PERHAPS_CHARGED, 'The bank did not say whether it charged the card.', 'ABORT'),
   'reservation-cancelled': () =>
-    new Refusal(409, '11333801', 'The reservation was cancelled and nothing was charged.', 'ABORT'),
+    new Refusal(409, '11333801', 'The reservation was canceled and nothing was charged.', 'ABORT'),
   'payment-not-completed': () =>
     new Refusal(402, '11333802', 'The payment was not completed.', 'ABORT'),
   'declined-and-cancelled': () =>

@@ -65,7 +65,7 @@ export const isCheckinOpen = (leg: Leg, now: number): boolean =>
 
 export function refuseWhenCancelled(leg: Leg, now: number) {
   if (liveFlight(firstFlightOf(leg), now).status !== 'CANCELLED') return;
-  throw new Refusal(409, '22330302', 'The flight was cancelled.', 'ABORT');
+  throw new Refusal(409, '22330302', 'The flight was canceled.', 'ABORT');
 }
 
 /** Whether nobody has to pay for a held trip any more: the airline does not fly all of it. */
@@ -81,7 +81,7 @@ export function refuseWhenClosed({ kind, trip, legs }: LegCart, now: number) {
     throw new Refusal(409, 'TRIP_UNPAID', 'The trip has yet to be paid.', 'FIX');
   }
   if (isCancelledUnpaid(trip, now)) {
-    throw new Refusal(409, 'UNPAID_CANCELLED', 'A flight of the held trip was cancelled.', 'ABORT');
+    throw new Refusal(409, 'UNPAID_CANCELLED', 'A flight of the held trip was canceled.', 'ABORT');
   }
   if (!legs.every((leg) => hasClosed(leg, now))) return;
   legs.forEach((leg) => refuseWhenCancelled(leg, now));

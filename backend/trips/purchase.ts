@@ -138,7 +138,7 @@ function refuseForNothing(cart: LegCart) {
       choicesOf(cart, one).seats.size > 0,
   );
   if (hasSomething) return;
-  const msg = 'Nobody could be checked in. Complete the travellers.';
+  const msg = 'Nobody could be checked in. Complete the travelers.';
   throw new Refusal(409, '22111320', msg, 'FIX');
 }
 

@@ -174,7 +174,7 @@ function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveC
   }
 }
 
-const UNKNOWN_MEMBER = { code: 'MEMBER_UNKNOWN', msg: 'The programme has no such member.' };
+const UNKNOWN_MEMBER = { code: 'MEMBER_UNKNOWN', msg: 'The program has no such member.' };
 
 /** Checks what travellers say of themselves. It is kept once nothing of the whole cart is refused. */
 function readDetails(
@@ -223,7 +223,7 @@ export function saveCart(
 ) {
   const sent = itemsOf(recordOf(body).travelerInfo);
   if (sent.length === 0) {
-    throw new Refusal(400, 'TRAVELLERS_MISSING', 'The cart has no travellers.', 'FIX');
+    throw new Refusal(400, 'TRAVELLERS_MISSING', 'The cart has no travelers.', 'FIX');
   }
   if (cart.isBeingPaid) {
     throw new Refusal(409, 'CART_BUSY', 'This cart is being paid. Wait a moment.', 'RETRY');
@@ -233,7 +233,7 @@ export function saveCart(
   const keepDetails = sent.map((record) => {
     const traveller = cart.trip.travellers.find(({ id }) => id === String(record.id));
     if (!traveller)
-      throw new Refusal(400, 'TRAVELLER_UNKNOWN', 'The cart has no such traveller.', 'FIX');
+      throw new Refusal(400, 'TRAVELLER_UNKNOWN', 'The cart has no such traveler.', 'FIX');
     saveChoices(record, traveller, { cart, book: world.trips });
     return readDetails(record, traveller, cart, world);
   });

@@ -94,7 +94,7 @@ export const heldTrips: DemoTrip[] = [
   },
   {
     code: 'NOPAGA',
-    about: 'Reserved, not yet paid, and the way back was cancelled',
+    about: 'Reserved, not yet paid, and the way back was canceled',
     legs: [
       { route: 'MEX-ZIH', leavesIn: 12 * HOUR },
       { route: 'ZIH-MEX', leavesIn: 22 * HOUR, plan: 'cancelled' },

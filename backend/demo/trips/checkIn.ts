@@ -29,7 +29,7 @@ export const tripsToCheckIn: DemoTrip[] = [
   },
   {
     code: 'SEXTET',
-    about: 'Six travellers',
+    about: 'Six travelers',
     legs: [{ route: 'MEX-CUN', leavesIn: 27 * HOUR, aircraft: '738' }],
     travellers: group(6),
   },

@@ -50,7 +50,7 @@ export const tripsUnderWay: DemoTrip[] = [
   },
   {
     code: 'CANCEL',
-    about: 'The flight was cancelled',
+    about: 'The flight was canceled',
     legs: [{ route: 'MEX-SJD', leavesIn: 8 * HOUR, plan: 'cancelled' }],
     travellers: [ana],
   },

@@ -6,7 +6,7 @@ const wait = { isStandBy: true, hasUpgradeList: true };
 export const tripsOnWaitingLists: DemoTrip[] = [
   {
     code: 'ESPERA',
-    about: 'Booked on stand-by: check-in puts the travellers on the list',
+    about: 'Booked on stand-by: check-in puts the travelers on the list',
     legs: [{ route: 'MEX-TIJ', leavesIn: 9 * HOUR, special: wait }],
     travellers: [ana, luis],
   },

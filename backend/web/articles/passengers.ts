@@ -25,7 +25,7 @@ Silla de ruedas, un menor que viaja sin compañía o un perro guía: pídelo al 
 
 ## With an infant
 
-Up to the age of two, infants travel on your lap and pay 10% of the fare. You can also bring a pushchair to the aircraft door, free of charge.
+Up to the age of two, infants travel on your lap and pay 10% of the fare. You can also bring a stroller to the aircraft door, free of charge.
 
 ## Pregnant
 
@@ -78,7 +78,7 @@ To leave Mexico, children who travel without their parents also need a permit, s
 - **Camilla:** necesitamos 72 horas y el visto bueno de nuestro médico.
 
 El día del vuelo, ven al mostrador **3 horas antes**. El check-in se hace ahí.`,
-    `Travelling should be easy for you too. These services are free. Ask for them when you book or up to 48 hours ahead, in **My trips** or by phone.
+    `Traveling should be easy for you too. These services are free. Ask for them when you book or up to 48 hours ahead, in **My trips** or by phone.
 
 - **Wheelchair:** we meet you at the counter and take you to your seat. Your own chair flies free.
 - **Low vision or hearing:** we go through the airport with you, and the crew tells you what happens on board.
@@ -159,6 +159,6 @@ Avísanos 48 horas antes y ven al mostrador **3 horas antes**, con su certificad
 - **Service dogs:** on all flights. Bring proof of their training.
 - **Emotional support dogs:** on flights within Mexico and to South America. Bring a letter from your doctor that is less than a year old.
 
-Tell us 48 hours ahead and come to the counter **3 hours early**, with the health certificate and vaccinations. They stay on a lead throughout and take no seat.`,
+Tell us 48 hours ahead and come to the counter **3 hours early**, with the health certificate and vaccinations. They stay on a leash throughout and take no seat.`,
   ),
 ];
