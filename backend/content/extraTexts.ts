@@ -159,10 +159,7 @@ const TEXTS: Record<string, ExtraText> = {
   },
   QVK: {
     subtitle: t('Alguien te acompaña', 'Someone by your side'),
-    description: t(
-      'Del mostrador a la puerta, sin filas.',
-      'From counter to gate, without lines.',
-    ),
+    description: t('Del mostrador a la puerta, sin filas.', 'From counter to gate, without lines.'),
     icon: 'person',
   },
   DPM: {

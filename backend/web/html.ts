@@ -19,7 +19,7 @@ const STYLE = `
   ${font(400, '400Regular')}
   ${font(500, '500Medium')}
   ${font(600, '600SemiBold')}
-  :root { color-scheme: light; font: 16px/1.5 Inter, system-ui, sans-serif; color: #0c1f3f; font-variant-numeric: tabular-nums; }
+  :root { color-scheme: light; font: 16px/1.5 Inter, system-ui, sans-serif; color: #0c1f3f; }
   body { margin: 0; background: #f4f6fa; }
   header { padding: 24px 16px 56px; color: #fff; background: linear-gradient(170deg, #0c1f3f, #17408b 60%, #3f7fc4); }
   header b { font-weight: 600; font-size: 20px; letter-spacing: -0.02em; }
@@ -52,7 +52,7 @@ const STYLE = `
   }
   dl { display: grid; grid-template-columns: fit-content(56%) 1fr; margin: 0; }
   dt, dd { margin: 0; padding: 10px 12px 10px 0; border-top: 1px solid #dde3ec; }
-  dt { font-weight: 500; font-variant-numeric: tabular-nums; }
+  dt { font-weight: 500; }
   th { font-size: 13px; font-weight: 500; color: #5b6779; }
   code { font: 500 15px ui-monospace, monospace; white-space: nowrap; }
   label { display: block; margin: 12px 0 4px; font-size: 14px; color: #5b6779; }
