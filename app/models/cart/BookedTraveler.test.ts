@@ -43,6 +43,15 @@ describe('BookedTraveler', () => {
       },
       { visaInfo: { number: 'K1234567', applicableCountryCode: 'CA' } },
     ],
+    [
+      'writes a street as the authorities take it',
+      {
+        destinationAddress: '350 5th Ave., Apt #4-B',
+        destinationCity: 'Reno',
+        destinationState: 'NV',
+      },
+      { destinationAddress: { addressOne: '350 5th Ave Apt 4 B' } },
+    ],
     ['reads a switch', { gender: { index: 1, toggle: 'F' } }, { gender: 'F' }],
     [
       'prefers the transit record',

@@ -1,3 +1,4 @@
+import { toAddressLine } from '#/models/forms/addressLine';
 import { SSRRemarksUIModel } from '#/models/trips/SSRRemarksUIModel';
 import { TravelerDocumentUIModel } from '#/models/trips/TravelerDocumentUIModel';
 import type { EmergencyContactRecord } from '#/models/trips/transformers/ContactTransformers';
@@ -57,7 +58,7 @@ export function readDestination(values: PassengerFormValues): DestinationAddress
   const { destinationCity: city, destinationState: state, finalDestination } = values;
   if (!city || !state) return undefined;
   const address = values.destinationAddress && {
-    addressOne: values.destinationAddress,
+    addressOne: toAddressLine(values.destinationAddress),
     addressTwo: values.destinationApt,
     city,
     country: values.destinationCountry || 'US',

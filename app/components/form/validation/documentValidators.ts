@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { type DateInput, toDate } from '#/config/dates/dateLibrary';
 import { DAY_FIRST, readDate } from '#/models/forms/dateText';
+import { toAddressLine } from '#/models/forms/addressLine';
 import type { FormValues } from '#/models/forms/valuePath';
 import { addressStateList } from '../countryPicker';
 import {
@@ -18,7 +19,8 @@ import {
   validSpecialCharactersAll,
 } from './fieldValidator';
 
-const PASSPORT_NUMBER = /^(?!^0+$)[a-zA-Z0-9]{8,20}$/;
+/** Those of Cuba and Costa Rica have 7 characters. */
+const PASSPORT_NUMBER = /^(?!^0+$)[a-zA-Z0-9]{6,20}$/;
 const DOCUMENT_NUMBER = /^[a-zA-Z0-9-]{4,25}$/;
 /** Nothing, half a date, or a day that no calendar has. */
 const NO_DATE = 'NATIVE_ISSUE_DATE_VALIDATION';
@@ -139,14 +141,12 @@ const needsAddress = (values: FormValues = {}): boolean =>
   values.passportResidence !== 'US' && Boolean(values.requiredDestinationAddress);
 
 const destinationAddress: FieldValidator = (value, values) => {
-  const text = asText(value);
+  const text = toAddressLine(asText(value));
   const isNeeded = needsAddress(values);
   if (isNeeded && isEmpty(text)) {
     return 'TRANSACT_REVIEW_VALIDATION_STREET';
   }
-  return (isNeeded && !isAlphanumericSpace(text)) ||
-    validSpecialCharactersAll(text) ||
-    validateBlankSpaces(text)
+  return (isNeeded && !isAlphanumericSpace(text)) || validSpecialCharactersAll(text)
     ? 'TRANSACT_REVIEW_VALIDATION_STREET_NO_SPECIAL_CHARS'
     : undefined;
 };

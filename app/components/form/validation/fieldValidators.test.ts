@@ -210,6 +210,12 @@ it('judges travel documents against the trip', () =>
       ['of no calendar', v.visaExpirationDate('31/02/2030'), 'NATIVE_ISSUE_DATE_VALIDATION'],
       ['back yesterday', v.returnDate('2026-12-21'), 'NATIVE_RETURN_DATE_VALIDATION'],
       ['back today', v.returnDate('2026-12-22'), undefined],
+      ['a passport of Cuba', v.passportNumber('K123456'), undefined],
+      [
+        'a street as people write it',
+        v.destinationAddress('350 5th Ave., Apt #4-B', { requiredDestinationAddress: true }),
+        undefined,
+      ],
       [
         'resident without a street',
         v.destinationAddress('', { passportResidence: 'US', requiredDestinationAddress: true }),
