@@ -98,7 +98,9 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toHaveCount(0);
     });
 
-    test('that is declined after somebody has left is told on Home alone', async ({ page }) => {
+    test('that is declined after somebody has followed a link is told on Home alone', async ({
+      page,
+    }) => {
       await reachWelcome(page, language);
       await goOnAsGuest(page, language);
       await openCheckout(page);
@@ -110,7 +112,10 @@ for (const language of ['es', 'en'] as const) {
         await route.continue();
       });
       await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-      await press(page, say.NATIVE_PAYMENT_SLOW_LEAVE);
+      await expect(page.getByText(say.NATIVE_PAYMENT_CONFIRMING)).toBeVisible();
+      await page.evaluate("location.hash = 'norvane://status'");
+      await press(page, say.NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT);
+      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
       await expect(page.getByText(say.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
 
       answer();
