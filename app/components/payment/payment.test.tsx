@@ -309,6 +309,27 @@ test('whoever leaves while a payment is being prepared hears on Home what became
   expect(orderOf(booking)).toMatchObject({ state: 'paid', isTold: false });
 });
 
+test('a payment that is refused after somebody has left covers nothing that another one tells', async () => {
+  const { ActionTypes } = await import('#/reducers/asyncActionTypes');
+  const { setCustomErrorMessage } = await import('#/store/errorActions');
+  const booking = await book(33);
+  const refusal = JSON.stringify({ code: '22111310', actionable: 'FIX' });
+  airline.setFault(({ path }) =>
+    path.includes('purchase-order') ? answerWith(refusal, 402) : undefined,
+  );
+  const goOn = await payAndLeave(booking, 'purchase-order');
+  const { START, SUCCESS } = ActionTypes.SUBMIT_PAYMENT;
+  const other = { purchaseOrder: { cartId: 'other' }, order: {} };
+  store.dispatch({ type: START, ...other } as never);
+  store.dispatch({ type: SUCCESS, ...other, result: { paymentFailed: false } } as never);
+  store.dispatch(setCustomErrorMessage({ type: 'other' }));
+  const { confirmation, errorHandling } = store.getState();
+  await goOn();
+  airline.setFault();
+  expect(orderOf(booking)).toMatchObject({ state: 'refused', isTold: false });
+  expect(store.getState()).toMatchObject({ confirmation, errorHandling });
+});
+
 test('a slow payment that was left changes nothing in the next booking, nor does closing its confirmation', async () => {
   const { leaveCart, updateBookingFlowCachedCards } = await import('#/store/bookingFlowActions');
   const { endPaidBooking } = await import('#/flows/bookingSteps');

@@ -4,8 +4,6 @@ import { useDispatch } from 'react-redux';
 import { Navigation, useScreenId } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';
-import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
-import { resetErrorHandling } from '#/store/errorActions';
 import { paymentLeft } from '#/store/orders/orderActions';
 import type { Payable, PaymentOutcome } from '#/store/payment/payable';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
@@ -39,13 +37,7 @@ export const useOrder = <Paid>() => {
       if (hasLeft.current) leave();
       return answer;
     })(submit(entry));
-    if (!hasLeft.current) return outcome;
-    // What waits for this page to be read would keep later failures from being shown.
-    if ('refusal' in outcome && outcome.refusal) {
-      dispatch(resetPaymentConfirmation());
-      dispatch(resetErrorHandling());
-    }
-    return undefined;
+    return hasLeft.current ? undefined : outcome;
   };
   return { order, leave };
 };

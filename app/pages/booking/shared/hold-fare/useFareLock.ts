@@ -1,6 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 
 import { MessageFormat } from '#/config/MessageFormat';
+import { isBusy } from '#/flows/engine/busyScreens';
 import { updateFareLock } from '#/store/api/bookingActions';
 import type { RootState } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
@@ -30,7 +31,10 @@ export const useFareLock = (): FareLockOffer | null => {
     currency: offer.currencyCode ?? '',
     days: isUSA ? 3 : 2,
     isUSA,
-    toggle: () =>
-      dispatch(updateFareLock(cart.setFareLockOfferSelect(!cart.isFareLockOfferSelected))),
+    toggle: () => {
+      // What is on its way to the airline would undo it.
+      if (isBusy(cart.getCartId() ?? '')) return;
+      dispatch(updateFareLock(cart.setFareLockOfferSelect(!cart.isFareLockOfferSelected)));
+    },
   };
 };
