@@ -62,6 +62,16 @@ it('offers the market of the country once, and keeps a refusal', async () => {
   expect(store.getState().storefront.declinedChange).toBe('us');
 });
 
+it('asks nobody whose first flights are still being looked for', async () => {
+  const { updateFlowController } = await import('#/store/bookingFlowActions');
+  jest.mocked(showDialog).mockClear();
+  const store = await open();
+  store.dispatch(updateFlowController(2));
+  await enter(store, 'us');
+  await settle();
+  expect(showDialog).not.toHaveBeenCalled();
+});
+
 it('a booking keeps to its market: who changes that begins anew, and who is booking is not asked', async () => {
   const { openBookingCart } = await import('#/store/bookingCart');
   const { saveFlightSearch } = await import('#/store/bookingFlowActions');

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import TranslateManager from '#/config/TranslateManager';
+import { isBookingOpen } from '#/models/booking/isBookingOpen';
 import { showDialog } from '#/platform/dialog';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { retrieveStorefrontConfig } from '#/store/api/contentActions';
@@ -57,7 +58,7 @@ const checkMarket =
       return;
     }
     // Another market has other prices: nobody is asked in the middle of a booking.
-    if (hasKeptBooking(getState())) return;
+    if (hasKeptBooking(getState()) || isBookingOpen(getState().booking)) return;
     const offer = `${market.storefront} for ${storefront}`;
     if (offers.has(offer)) return;
     offers.add(offer);
