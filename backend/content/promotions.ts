@@ -43,6 +43,10 @@ const SHORT_TERMS: Texts = {
   en: 'One-way Basic fare, taxes included. Seats are limited. See the terms',
 };
 
+/** The app opens its own search for it, on the route of the price. */
+const searchOf = ({ origin }: Reader, from: string, to: string): string =>
+  `${origin}/reserva?origin=${from}&destination=${to}`;
+
 const priceOf = ({ world }: Reader, { origin, currency }: Market, iata: string): string =>
   String(lowestFare(world, origin, iata, currency));
 
@@ -62,8 +66,7 @@ function promotion(destination: Destination, type: string, market: Market, reade
       Currency: market.currency,
       Image: picture(origin, sceneOf(destination.iata)),
       CTA: isSpanish ? 'Reserva ahora' : 'Book now',
-      // The app opens its own search for it, on the route of the price.
-      URL: `${origin}/reserva?origin=${market.origin}&destination=${destination.iata}`,
+      URL: searchOf(reader, market.origin, destination.iata),
       Legal_Primary: isSpanish ? 'Términos y condiciones' : 'Terms and conditions',
       Terminos_y_condiciones: TERMS[language],
     },
@@ -134,7 +137,7 @@ export function campaignPromotions(storefrontId: string, reader: Reader) {
       imageApp: image,
       totemApp: image,
       buttonText: isSpanish ? 'Ver vuelos' : 'See flights',
-      buttonUrl: `${origin}/${isSpanish ? 'es-mx/promociones' : 'en-us/promotions'}`,
+      buttonUrl: searchOf(reader, market.origin, iata),
       currency: market.currency,
       price: priceOf(reader, market, iata),
       textFrom: isSpanish ? 'Desde' : 'From',

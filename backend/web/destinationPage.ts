@@ -18,6 +18,6 @@ export function destinationPage(visit: Visit): Answer | undefined {
   return show(
     visit,
     { title: cityOf(code, visit.language), intro: words },
-    `<section><img alt="" src="${escapeHtml(info!.secondaryImage)}?crop=720:480"><a class="button" href="../reserva?to=${code}">${button}</a></section>`,
+    `<section><img alt="" src="${escapeHtml(info!.secondaryImage)}?crop=720:480"><a class="button" href="../reserva?destination=${code}">${button}</a></section>`,
   );
 }

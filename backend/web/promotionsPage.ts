@@ -14,13 +14,14 @@ export function promotionsPage(visit: Visit): Answer {
     item && 'Departure' in item.promo ? [item.promo] : [],
   );
   const from = say(visit, 'Desde', 'From');
+  const button = say(visit, 'Ver vuelos', 'See flights');
   return show(
     visit,
     { title: say(visit, 'Promociones', 'Offers'), intro: cards[0]?.Terminos_y_condiciones },
     cards
       .map(
-        ({ Destination, Intro, Price, Currency, Image }) =>
-          `<section><img alt="" src="${escapeHtml(Image.src)}?crop=720:360"><h2>${escapeHtml(Destination)}</h2><p>${escapeHtml(Intro)}</p><p class="large">${from} ${moneyText(Number(Price), Currency)}</p></section>`,
+        ({ Destination, Intro, Price, Currency, Image, URL: search }) =>
+          `<section><img alt="" src="${escapeHtml(Image.src)}?crop=720:360"><h2>${escapeHtml(Destination)}</h2><p>${escapeHtml(Intro)}</p><p class="large">${from} ${moneyText(Number(Price), Currency)}</p><a class="button second" href="${escapeHtml(`reserva${new URL(search).search}`)}" aria-label="${escapeHtml(`${button}: ${Destination}`)}">${button}</a></section>`,
       )
       .join(''),
   );

@@ -8,6 +8,8 @@ import { Failed } from '#/components/page/Failed';
 import { Text, useTexts } from '#/components/text';
 import { getOriginAndDestinationPerLegCode } from '#/models/trips/segmentCode';
 
+import type { useWayWithoutSeat } from './useWayWithoutSeat';
+
 const Body = ({ children }: { children: ReactNode }) => <View style={styles.body}>{children}</View>;
 
 interface UnavailableProps {
@@ -89,7 +91,7 @@ interface WithoutSeatProps {
   /** Without infants. */
   travelersNumber: number;
   /** Says who goes on without. */
-  wayWithout: string;
+  wayWithout: ReturnType<typeof useWayWithoutSeat>;
   isFinalSegment: boolean;
   onContinueWithoutSeatSelectionPress: () => unknown;
   onSelectSeatPress: () => void;
@@ -104,10 +106,10 @@ export const ContinueWithoutSeatSelectionModal = (props: WithoutSeatProps) => {
     <OverlayBigHeaderModalWrapper
       visible={visible}
       warningModal
-      title={t('NATIVE_BOOKING_NOT_SELECT_SEAT_CONFIRMATION_QUESTION', { travelers })}
+      title={props.wayWithout.question}
       onPress={onSelectSeatPress}
       showCancel
-      cancelLabel={props.wayWithout}
+      cancelLabel={props.wayWithout.text}
       onCancelPress={props.onContinueWithoutSeatSelectionPress}
     >
       <Body>

@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
-    justifyContent: 'center',
+    justifyContent: 'flex-end',
     alignSelf: 'center',
     maxWidth: '100%',
     minHeight: 32,

@@ -189,7 +189,7 @@ const inputs = {
 /** A member's header takes the colour of the tier, or of the favourite co-brand card: its type, "_" and its tier. */
 const memberHeaders = {
   CLASSIC: '#1A4C96',
-  GOLD: '#A94F36',
+  GOLD: '#86692B',
   PLATINUM: '#4B586B',
   DUVERAZI: '#2A2F3A',
   VISA_CLASSIC: '#3E5C86',

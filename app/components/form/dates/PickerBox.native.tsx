@@ -59,7 +59,7 @@ export const PickerBox = ({
         disabled={disabled}
         onPress={open}
       >
-        <PickerFace placeholder={placeholder} value={list.value} />
+        <PickerFace {...{ placeholder, disabled }} value={list.value} />
       </Touchable>
       <Modal onRequestClose={close} transparent visible={isOpen}>
         <Pressable aria-hidden onPress={close} style={StyleSheet.absoluteFill} />

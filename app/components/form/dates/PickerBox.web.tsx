@@ -19,7 +19,7 @@ export const PickerBox = ({
   return (
     <View style={[pickerStyles.box, isFocused && styles.focused]}>
       <View aria-hidden>
-        <PickerFace placeholder={placeholder} value={value} />
+        <PickerFace {...{ placeholder, value, disabled }} />
       </View>
       <select
         {...describeError(errorId)}
@@ -29,7 +29,7 @@ export const PickerBox = ({
         onBlur={() => setFocused(false)}
         onChange={({ target }) => onPick(target.value)}
         onFocus={() => setFocused(true)}
-        style={control}
+        style={disabled ? locked : control}
         value={value}
       >
         <option disabled hidden value="">
@@ -55,6 +55,8 @@ const control: CSSProperties = {
   opacity: 0,
   cursor: 'pointer',
 };
+
+const locked: CSSProperties = { ...control, cursor: 'default' };
 
 const styles = StyleSheet.create({
   focused: { boxShadow: `0 2px 0 ${colors.QV_LIGHT_BLUE}` },

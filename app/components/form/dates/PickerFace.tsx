@@ -18,17 +18,23 @@ export interface PickerBoxProps {
 /** People read 5, not 05. */
 export const showChoice = (value: string): string => value.replace(/^0/, '');
 
-/** What the box shows while its list is closed. */
-export const PickerFace = ({ value, placeholder }: { value: string; placeholder: string }) => (
+type FaceProps = Pick<PickerBoxProps, 'value' | 'placeholder' | 'disabled'>;
+
+/** What the box shows while its list is closed. A date that can't be changed here has no sign of a list. */
+export const PickerFace = ({ value, placeholder, disabled }: FaceProps) => (
   <View style={pickerStyles.face}>
     <Text
       maxFontSizeMultiplier={LARGEST_TYPE}
-      style={[pickerStyles.text, !value && pickerStyles.placeholder]}
+      style={[
+        pickerStyles.text,
+        !value && pickerStyles.placeholder,
+        disabled && pickerStyles.locked,
+      ]}
     >
       {showChoice(value) || placeholder}
     </Text>
-    {value !== '' && <Icon name="CHECK" color="QV_GREEN" size={10} />}
-    <Icon name="ARROW_DOWN" color="QV_BRAND_BLUE" size={10} />
+    {value !== '' && !disabled && <Icon name="CHECK" color="QV_GREEN" size={10} />}
+    {!disabled && <Icon name="ARROW_DOWN" color="QV_BRAND_BLUE" size={10} />}
   </View>
 );
 
@@ -43,4 +49,5 @@ export const pickerStyles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
   },
   placeholder: { color: colors.INPUT_PLACEHOLDER_IOS },
+  locked: { color: colors.GREY },
 });

@@ -5,6 +5,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { useWork } from '#/components/controls/touchable/useWork';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import { Text, useTexts } from '#/components/text';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -57,44 +58,59 @@ export const Passes = ({ pnr, leg, isStandBy, isSecond, onPasses }: Props) => {
   }
   return (
     <Touchable aria-busy={isLoading} onPress={open} style={styles.pass}>
-      <View style={styles.traveler}>
-        <Text variant="title" tone="light">
-          {name}
-        </Text>
-        <Text variant="figure" tone="light">
-          {describeSeats(
-            pnr.getCartForLeg(legCode),
-            leg.segments[getActiveSegment(leg)]?.segmentCode,
+      <View style={styles.row}>
+        <View style={roomForWords}>
+          <Text variant="title" tone="light">
+            {name}
+          </Text>
+          <Text variant="figure" tone="light">
+            {describeSeats(
+              pnr.getCartForLeg(legCode),
+              leg.segments[getActiveSegment(leg)]?.segmentCode,
+            )}
+          </Text>
+        </View>
+        <View style={styles.sign}>
+          {isLoading ? (
+            <ActivityIndicator color={colors.WHITE} size={32} />
+          ) : (
+            <Icon name="QR_CODE" color="WHITE" size={32} lineHeight={32} />
           )}
-        </Text>
-      </View>
-      <View style={styles.rule} />
-      <View style={styles.sign}>
-        {isLoading ? (
-          <ActivityIndicator color={colors.WHITE} size={32} />
-        ) : (
-          <Icon name="QR_CODE" color="WHITE" size={32} lineHeight={32} />
-        )}
-        <Text variant="caption" tone="light">
-          {t('NATIVE_HOME_VIEW_VIEW_STANDBY_TAP')}
-        </Text>
+          <Text variant="caption" tone="light">
+            {t('NATIVE_HOME_VIEW_VIEW_STANDBY_TAP')}
+          </Text>
+        </View>
       </View>
     </Touchable>
   );
 };
 
+const GAP = 16;
+
 const styles = StyleSheet.create({
   pass: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 16,
+    justifyContent: 'center',
     minHeight: 72,
     paddingHorizontal: 20,
     paddingVertical: 12,
     borderRadius: 16,
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
-  traveler: { flex: 1 },
-  rule: { alignSelf: 'stretch', width: 1, backgroundColor: colors.WHITE_30_ALPHA },
-  sign: { alignItems: 'center', gap: 4 },
+  // What large letters leave no room for stands below the name, and its rule is cut off there.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 2 * GAP,
+    rowGap: 8,
+    overflow: 'hidden',
+  },
+  sign: {
+    alignItems: 'center',
+    gap: 4,
+    marginLeft: -GAP - 1,
+    paddingLeft: GAP,
+    borderLeftWidth: 1,
+    borderLeftColor: colors.WHITE_30_ALPHA,
+  },
 });

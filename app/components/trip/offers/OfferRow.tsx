@@ -29,16 +29,7 @@ export const OfferRow = ({ title, body, discount, image, color, ...props }: Prop
   return (
     <View style={[styles.row, { backgroundColor: colors[color] }]}>
       <Touchable onPress={onPress} styleOverlay={styles.pressed} style={styles.offer}>
-        <View>
-          <Image accessible={false} source={image} style={styles.picture} />
-          {discount && !onClose ? (
-            <View aria-hidden style={styles.mark}>
-              <Text variant="caption" tone="light">
-                %
-              </Text>
-            </View>
-          ) : null}
-        </View>
+        <Image accessible={false} source={image} style={styles.picture} />
         <View style={styles.words}>
           <Text variant="strong" tone="light">
             {title}
@@ -86,18 +77,6 @@ const styles = StyleSheet.create({
     height: 48,
     borderRadius: 24,
     backgroundColor: colors.WHITE_10_ALPHA,
-  },
-  /** Over the lower edge of the picture. */
-  mark: {
-    position: 'absolute',
-    right: -2,
-    bottom: -4,
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    backgroundColor: colors.QV_RED,
   },
   words: { flex: 1, gap: 2 },
 });

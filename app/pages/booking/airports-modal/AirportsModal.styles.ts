@@ -61,12 +61,12 @@ export const airportsList = StyleSheet.create({
 });
 
 export const recentSearchStyle = StyleSheet.create({
+  strip: { backgroundColor: colors.GREY_BACKGROUND },
   cards: {
     gap: scaled(10),
     paddingLeft: scaled(20),
     paddingRight: scaled(40),
     paddingBottom: scaled(12),
-    backgroundColor: colors.GREY_BACKGROUND,
   },
   card: {
     gap: 4,

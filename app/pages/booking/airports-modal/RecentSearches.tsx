@@ -71,6 +71,7 @@ export const RecentSearches = ({ searches, onChoose }: Props) => {
         horizontal
         keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
+        style={styles.strip}
       >
         {rows.map((item, index) => (
           <RecentSearchItem key={index} item={item} onPress={({ prop }) => onChoose(prop)} />

@@ -52,6 +52,13 @@ const getRouteOf = (
   return ends.map((code) => showAirport(code, cart, leg)).join(' → ');
 };
 
+/** The codes of the legs, each before its flights, in the order in which they are flown. */
+const listFlown = (cart: BookingShoppingCartUIModel) =>
+  (cart.fareChoices?.collection.toArray() ?? []).flatMap(({ segments }) => [
+    segments?.legCode,
+    ...(segments?.collection.map(({ segmentCode }) => segmentCode) ?? []),
+  ]);
+
 /** An insurance in a kit that is not complete stands among the insurances. */
 const priceOfHeldKit = (traveler: BookingTravelerUIModel): number => {
   const kit = traveler.getAncillaries().find(({ options }) => options?.length);
@@ -76,16 +83,20 @@ export const findHeld = (
     return names.length > 0 ? { holders: [{ route: '', names }], total } : undefined;
   }
   const codes = codesOf(offer, type);
-  const items = travelers.flatMap((traveler) =>
-    traveler
-      .getAncillaries()
-      .filter((item) => isHeld(item) && codes.includes(typeOf(item) ?? ''))
-      .map((item) => ({
-        route: getRouteOf(cart, item),
-        traveler,
-        price: priceOfHeld(item, traveler),
-      })),
-  );
+  const flown = listFlown(cart);
+  const items = travelers
+    .flatMap((traveler) =>
+      traveler
+        .getAncillaries()
+        .filter((item) => isHeld(item) && codes.includes(typeOf(item) ?? ''))
+        .map((item) => ({
+          route: getRouteOf(cart, item),
+          place: flown.indexOf(item.segmentCode || item.legCode),
+          traveler,
+          price: priceOfHeld(item, traveler),
+        })),
+    )
+    .sort((one, other) => one.place - other.place);
   const holdersOn = (route: string) =>
     travelers.filter((one) => items.some((item) => item.traveler === one && item.route === route));
   return items.length > 0

@@ -11,7 +11,7 @@ export const BehindTheBar = ({ children }: { children: ReactNode }) => {
   return (
     <View style={styles.page}>
       <View style={[styles.head, { height: top + useTopBarHeight() }]}>
-        <Image source={images.BOOKING_PASSENGERS_HEADER} resizeMode="cover" style={styles.fill} />
+        <Image source={images.BOOKING_PASSENGERS_HEADER} style={styles.sky} />
         <View style={[styles.fill, styles.shade]} />
       </View>
       {children}
@@ -23,6 +23,8 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   head: { overflow: 'hidden' },
   fill: { position: 'absolute', width: '100%', height: '100%' },
+  // As large as this, its aeroplane stays out of the title's way.
+  sky: { position: 'absolute', width: '200%', height: undefined, aspectRatio: 780 / 400 },
   // White words can be read on it.
   shade: { backgroundColor: 'rgba(8, 23, 48, 0.55)' },
 });

@@ -60,7 +60,7 @@ export const SeatsFooter = ({ step, seating, steps, travelers }: Props) => {
         isQvPlus || canGoOn
           ? undefined
           : {
-              text: wayWithout,
+              text: wayWithout.text,
               onPress: () => setLeavingWithout(true),
             }
       }

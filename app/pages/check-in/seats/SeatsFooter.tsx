@@ -57,7 +57,7 @@ export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
         isSeated
           ? undefined
           : {
-              text: wayWithout,
+              text: wayWithout.text,
               onPress: skip,
             }
       }

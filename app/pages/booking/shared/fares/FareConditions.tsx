@@ -96,9 +96,7 @@ const FlexibleOffer = (props: FlexibleOfferProps) => {
         <Text tone="quiet">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>
       )}
       {offer && (
-        <View style={styles.wayBack}>
-          <WayBackNote fare={offer.fare} leadsBack={props.leadsBack} />
-        </View>
+        <WayBackNote fare={offer.fare} leadsBack={props.leadsBack} style={styles.wayBack} />
       )}
     </View>
   );

@@ -1,4 +1,4 @@
-import { Text, useTexts } from '#/components/text';
+import { Text, type TextProps, useTexts } from '#/components/text';
 import { getBinding } from '#/models/booking/brandedFares';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 
@@ -6,14 +6,15 @@ import type { FareOffer } from './fareOffer';
 
 interface WayBackNoteProps extends Pick<FareOffer, 'leadsBack'> {
   fare: LegFareEstimate;
+  style?: TextProps['style'];
 }
 
 /** Says where a fare on the way out decides on the way back too. */
-export const WayBackNote = ({ fare, leadsBack }: WayBackNoteProps) => {
+export const WayBackNote = ({ fare, leadsBack, style }: WayBackNoteProps) => {
   const t = useTexts();
   const binding = leadsBack && getBinding(fare.fareType);
   return binding ? (
-    <Text variant="caption" tone="quiet" center>
+    <Text variant="caption" tone="quiet" center style={style}>
       {t(`NATIVE_BOOKING_RESULT_BINDS_${binding}`)}
     </Text>
   ) : null;

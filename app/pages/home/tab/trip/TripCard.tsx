@@ -9,6 +9,7 @@ import { Text } from '#/components/text';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { DetailsSign } from '#/components/trip/DetailsSign';
 import { HeldTrip } from '#/components/trip/held-trip';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { LastUpdate } from '#/components/trip/LastUpdate';
 import { LegFacts, LegRoute, LegTitle } from '#/components/trip/leg-card';
 import { LostFlight } from '#/components/trip/LostFlight';
@@ -67,7 +68,7 @@ export const TripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
 
   return (
     <Card style={styles.card}>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.head]}>
         {getIsSkyPriority(pnr, legCode) && (
           <View style={styles.priority}>
             <Text variant="caption" tone="light">
@@ -126,8 +127,9 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: 8,
   },
-  /** Stands at the end, alone too. */
-  update: { flexShrink: 1, marginLeft: 'auto' },
+  head: { alignItems: 'baseline' },
+  /** At the end, alone too. Its words break before they leave the line. */
+  update: { ...roomForWords, flexDirection: 'row', justifyContent: 'flex-end' },
   priority: {
     paddingHorizontal: 8,
     borderRadius: 4,
