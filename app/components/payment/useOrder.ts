@@ -13,12 +13,13 @@ import { throughThunks } from '#/store/throughThunks';
 export const useOrder = <Paid>() => {
   const dispatch = useDispatch<AppDispatch>();
   const screenId = useScreenId();
-  const cartId = useRef('');
+  /** Of the order that is on its way. */
+  const cartId = useRef<string>(undefined);
   const hasLeft = useRef(false);
 
   const leave = () => {
     hasLeft.current = true;
-    dispatch(paymentLeft(cartId.current));
+    if (cartId.current) dispatch(paymentLeft(cartId.current));
   };
   const end = useEffectEvent(() => {
     if (!Navigation.isOpen(screenId)) leave();
@@ -36,7 +37,9 @@ export const useOrder = <Paid>() => {
       // They may be gone before the order is sent.
       if (hasLeft.current) leave();
       return answer;
-    })(submit(entry));
+    })(submit(entry)).finally(() => {
+      cartId.current = undefined;
+    });
     return hasLeft.current ? undefined : outcome;
   };
   return { order, leave };
