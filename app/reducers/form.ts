@@ -1,4 +1,9 @@
-import { BOOK_A_FLIGHT_FORM_ID, isTravelerForm, PAYMENT_FORM_ID } from '#/models/booking/formIds';
+import {
+  BOOK_A_FLIGHT_FORM_ID,
+  getTripOfForm,
+  isTravelerForm,
+  PAYMENT_FORM_ID,
+} from '#/models/booking/formIds';
 import type { FieldOf } from '#/models/forms/FormFields';
 import {
   changeField,
@@ -100,10 +105,11 @@ const keepForms = (state: FormState, isKept: (id: string) => boolean): FormState
 
 export const form = (state: FormState = {}, action: PlainAction): FormState => {
   if (action.type === ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS) {
-    // Who did not ask for it goes on booking.
+    // Who did not ask for it goes on booking, and with their check-in.
+    const isOfTraveler = (id: string) => isTravelerForm(id) || getTripOfForm(id) !== undefined;
     return keepForms(
       state,
-      (id) => id === BOOK_A_FLIGHT_FORM_ID || (action.isAutomatic === true && isTravelerForm(id)),
+      (id) => id === BOOK_A_FLIGHT_FORM_ID || (action.isAutomatic === true && isOfTraveler(id)),
     );
   }
   if (action.type === ProfileActionTypes.SESSION_ENDED) {

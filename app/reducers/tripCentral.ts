@@ -1,5 +1,7 @@
 import dayjs from '#/config/dates/dateLibrary';
+import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import { now } from '#/platform/clock';
+import { ProfileActionTypes } from '#/services/actionTypes';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
@@ -18,6 +20,8 @@ export interface TripCentralRegistration {
     arrivalDate: string;
   };
   deviceData: { status: string; deviceToken: string };
+  /** The number of the member who was signed out unasked while they followed it. */
+  leftBy?: string;
 }
 
 type TripCentralState = TripCentralRegistration[];
@@ -32,12 +36,45 @@ export const listFollowedTrips = (registrations: TripCentralState): string[] => 
   ...new Set(registrations.flatMap(({ flightData: { pnr } }) => pnr ?? [])),
 ];
 
+/** Whether a flight is followed on its own, and by somebody else than this member. */
+export const isFlightOfAnother = (
+  { flightData, leftBy }: TripCentralRegistration,
+  member?: string,
+): boolean => !flightData.pnr && leftBy !== undefined && leftBy !== member;
+
+/** The airline knows the device, not who has left it. */
+const takeList = (state: TripCentralState, list: TripCentralState): TripCentralState =>
+  list.map((registration) => {
+    const leftBy = state.find(({ _id }) => _id === registration._id)?.leftBy;
+    return leftBy ? { ...registration, leftBy } : registration;
+  });
+
+/** Whoever did not ask to leave goes on following. */
+const leaveBehind = (
+  state: TripCentralState,
+  { leavingMember }: ActionWith<Leaving>,
+): TripCentralState =>
+  leavingMember
+    ? state.map((registration) => ({
+        ...registration,
+        leftBy: registration.leftBy ?? leavingMember,
+      }))
+    : state;
+
 export default createReducer<TripCentralState>()([], {
   [ActionTypes.RETRIEVE_TRIP_CENTRAL_FLIGHTS.SUCCESS]: (
     state,
     { result }: ActionWith<{ result?: { _data?: unknown } }>,
-  ) => (Array.isArray(result?._data) ? [...result._data] : state),
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, { isAutomatic }: ActionWith<Leaving>) =>
-    isAutomatic ? keepOnly(state, ({ flightData }) => Boolean(flightData.pnr)) : [],
+  ) => (Array.isArray(result?._data) ? takeList(state, result._data) : state),
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, leaving: ActionWith<Leaving>) =>
+    leaving.isAutomatic ? leaveBehind(state, leaving) : [],
+  [ProfileActionTypes.SESSION_ENDED]: leaveBehind,
+  [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (
+    state,
+    { result }: ActionWith<{ result: UserProfileSignInResponse }>,
+  ) => {
+    const member = result.userProfile?.ffNumber?.toString();
+    return keepOnly(state, (registration) => !isFlightOfAnother(registration, member));
+  },
   [TRIP_RESET]: () => [],
 });

@@ -1,4 +1,4 @@
-import { getTripOfForm } from '#/models/forms/travelerForm';
+import { getTripOfForm } from '#/models/booking/formIds';
 import {
   RESET_ANCILLARY_CHUBB,
   type TravelerResidence,

@@ -42,8 +42,9 @@ const clearUp =
   (dispatch) => {
     dispatch(removeEngagementUserProfile());
     dispatch(removeEngagementSegments());
+    if (isAutomatic) return;
     dispatch(removeAllSavedFlightStatus());
-    if (!isAutomatic) dispatch(forgetSearches());
+    dispatch(forgetSearches());
   };
 
 /** Another tab has signed the member out. This one would go on showing their trips, and keep them again. */
@@ -90,14 +91,16 @@ const completeSignOut =
 
 /**
  * Signs the member out and, once that has worked, removes what belongs to the member. The trips of a person who never
- * asked for it stay, until another member comes. They hear nothing of its failure; the next start tries again.
+ * asked for it stay, until another member comes, and so do the news: the airline would end those of a device that it is
+ * told of. They hear nothing of its failure; the next start tries again.
  */
 export const signOutAggregator =
   (storefront: string, userToken: string, isAutomatic = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
+    const device = isAutomatic ? undefined : marketingCloudDeviceToken;
     const signOut = {
-      ...signOutUserProfile(storefront, userToken, marketingCloudDeviceToken),
+      ...signOutUserProfile(storefront, userToken, device),
       ...getLeaving(getState(), isAutomatic),
     };
     const answer = await dispatch(

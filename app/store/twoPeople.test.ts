@@ -72,3 +72,46 @@ test.each<[string, () => Promise<AppThunk<unknown>>, string | undefined]>([
   store.dispatch(dropOldTrips());
   expect(await findTraces()).toEqual([]);
 });
+
+test.each<[string, () => Promise<AppThunk<unknown>>]>([
+  ['is signed out unasked', async () => (await import('./signOut')).signOut({ isAutomatic: true })],
+  ['has another password by now', async () => (await import('./api/endSession')).endSession()],
+])(
+  'who %s goes on with what they follow and have typed, and the next member finds none of it',
+  async (_way, end) => {
+    const { createAppStore } = await import('./createAppStore');
+    const { addTripCentralFlight } = await import('./api/flightActions');
+    const { signInUserProfile } = await import('./api/signInActions');
+    const { getDeviceDataForNotification } = await import('#/services/pushRegistration');
+    const { followTrip, refreshMemberTrips } = await import('./trips/tripActions');
+    const { change } = await import('#/reducers/form');
+    const { dropOldTrips } = await import('./updateTripsCollection');
+    const { updateTripCentralAndFlightStatus } =
+      await import('./trips/updateTripCentralAndFlightStatus');
+    const { dispatch, getState } = await createAppStore(true);
+    const device = await getDeviceDataForNotification('mx', 'es');
+    const follow = (number: string) =>
+      dispatch(addTripCentralFlight('mx', { number, departureDate: '2031-05-06' }, device));
+    const readFollowed = async () => {
+      await airline.whenQuiet();
+      await dispatch(updateTripCentralAndFlightStatus());
+      return getState().tripCentral.map(({ flightData: { pnr, number } }) => pnr ?? number);
+    };
+    await dispatch(signInUserProfile(credentialsOf(ANA)));
+    await dispatch(refreshMemberTrips());
+    await dispatch(followTrip({ pnrCode: 'ABORDA' }));
+    await follow('404');
+    await airline.whenQuiet();
+    dispatch(change('passengerInfo/ABORDA/1', 'passportNumber', 'N55500011'));
+    await dispatch(await end());
+    expect(await readFollowed()).toEqual(['ABORDA', '404']);
+    expect(Object.keys(getState().form)).toEqual(['passengerInfo/ABORDA/1']);
+
+    await follow('405');
+    await dispatch(signInUserProfile(credentialsOf(DIEGO)));
+    expect(await readFollowed()).toEqual(['405']);
+    dispatch(dropOldTrips());
+    expect(getState().form).toEqual({});
+    await dispatch((await import('./signOut')).signOut());
+  },
+);

@@ -1,5 +1,5 @@
 import { isDirty } from '#/models/forms/formRecord';
-import { getTripOfForm } from '#/models/forms/travelerForm';
+import { getTripOfForm } from '#/models/booking/formIds';
 import type { FormValues } from '#/models/forms/valuePath';
 import { change, destroy, initialize } from '#/reducers/form';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';

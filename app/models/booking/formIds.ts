@@ -17,3 +17,13 @@ const TRAVELER_FORM = 'bookingEditPsxSlot';
 /** Each traveller of a new booking has a form, by the place from 0. */
 export const getTravelerFormId = (slot: number): string => `${TRAVELER_FORM}${slot}`;
 export const isTravelerForm = (id: string): boolean => id.startsWith(TRAVELER_FORM);
+
+/** The forms that each traveller of a trip fills in to check in. */
+const KINDS = [PASSENGER_INFO_FORM_ID, TIMATIC_INFO_FORM_ID, TIMATIC_VISA_INFO_FORM_ID] as const;
+export type TravelerFormKind = (typeof KINDS)[number];
+
+/** The trip for which a traveller fills in the form; nothing for every other form. */
+export const getTripOfForm = (form: string): string | undefined => {
+  const [kind, pnrCode] = form.split('/');
+  return KINDS.some((known) => known === kind) ? pnrCode : undefined;
+};

@@ -1,6 +1,7 @@
 import {
   BOOK_A_FLIGHT_FORM_ID,
   FLIGHT_STATUS_FORM_ID,
+  getTripOfForm,
   isTravelerForm,
   PASSENGER_DETAILS_FORM_ID,
   PAYMENT_FORM_ID,
@@ -8,7 +9,6 @@ import {
 } from '#/models/booking/formIds';
 import { createFormRecord, type FormRecord, isDirty } from '#/models/forms/formRecord';
 import { isSecretField } from '#/models/forms/secretFields';
-import { getTripOfForm } from '#/models/forms/travelerForm';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { FormState } from '#/reducers/form';
 

@@ -2,13 +2,36 @@ import { keepTrying } from '#/config/keepTrying';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { isOfAnother } from '#/models/trips/isOfAnother';
 import { NEWS_ARE_OVER } from '#/reducers/newsToEnd';
-import { listFollowedTrips } from '#/reducers/tripCentral';
+import {
+  isFlightOfAnother,
+  listFollowedTrips,
+  type TripCentralRegistration,
+} from '#/reducers/tripCentral';
 import { removeEngagementPnr } from '#/store/api/engagementActions';
-import type { AppThunk } from '#/store/asyncActions';
+import { removeFlightStatusByTripCentralId } from '#/store/api/flightStatusActions';
+import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { getStorefront } from '#/store/sessionSelectors';
+
+/** Ends the news of a flight that somebody has followed on its own. */
+const endFlight =
+  ({ _id, flightData, deviceData }: TripCentralRegistration): AppThunk =>
+  (dispatch, getState) => {
+    dispatch(removeFlightStatusByTripCentralId(_id));
+    void keepTrying(async () => {
+      const { removeTripCentralByFlightDataSilently } = await import('#/store/api/flightActions');
+      const storefront = getStorefront(getState());
+      const { deviceToken } = deviceData;
+      return !isFailure(
+        await dispatch(
+          removeTripCentralByFlightDataSilently(storefront, deviceToken, { ...flightData }, {}),
+        ),
+      );
+    });
+  };
 
 /**
- * The trips that another member has left here go when somebody else signs in. Nobody here hears of them any more, nor does
- * the marketing service under the new name.
+ * The trips and flights that another member has left here go when somebody else signs in. Nobody here hears of them any
+ * more, nor does the marketing service under the new name.
  */
 export const endNewsOfAnother =
   (member: UserProfileUIModel | null): AppThunk =>
@@ -18,6 +41,9 @@ export const endNewsOfAnother =
       .flatMap((trip) => trip.getAllPNR())
       .filter((pnr) => isOfAnother(pnr, member));
     leaving.forEach((pnr) => dispatch(removeEngagementPnr(pnr)));
+    tripCentral
+      .filter((followed) => isFlightOfAnother(followed, member?.ffNumber?.toString()))
+      .forEach((followed) => dispatch(endFlight(followed)));
     const pnrCodes = listFollowedTrips(tripCentral).filter((code) =>
       leaving.some(({ pnrCode }) => pnrCode === code),
     );

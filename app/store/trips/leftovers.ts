@@ -1,4 +1,4 @@
-import { getTripOfForm } from '#/models/forms/travelerForm';
+import { getTripOfForm } from '#/models/booking/formIds';
 import { destroy } from '#/reducers/form';
 import { resetCheckIn } from '#/store/checkInActions';
 import { removeManageCart } from '#/store/api/manageCartActions';
