@@ -79,7 +79,10 @@ test('a basic fare, stand-by and a partner have windows of their own, of which t
   const abroad = partner.change({ marketFlight: 'INTERNATIONAL' });
   const countDowns = [basic, standBy, partner, abroad].map(getLegCheckinCountDown);
   expect(countDowns).toEqual(['3 d', '3 d', '2 d', '3 d']);
-  expect([basic, standBy].map(getLegTimeToCheckinInMinutes)).toEqual([2 * DAY, 2 * DAY]);
+  // It opens for the others first.
+  const later = standBy.change({ checkinStatus: 'OPEN', closedForEarlyChk: true });
+  const waits = [basic, standBy, later].map(getLegTimeToCheckinInMinutes);
+  expect(waits).toEqual([2 * DAY, 2 * DAY, 2 * DAY]);
   expect(getLegTimeTrackingPlan(basic)).toBe(2);
 });
 

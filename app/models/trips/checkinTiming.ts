@@ -51,9 +51,13 @@ export const hasCheckinOpenedSince = (leg: BookedLegUIModel, readAt?: Dayjs | nu
   return Boolean(opening?.isBefore(getNow()) && !readAt?.isAfter(opening));
 };
 
+/** Whether the travellers wait for check-in to open: those on stand-by do so while it is open for the others. */
+const isAwaited = (leg: BookedLegUIModel): boolean =>
+  isLegOutsideCheckinWindow(leg) || leg.isClosedForEarlyChk();
+
 /** Milliseconds until check-in opens; none when the leg waits for no window. */
 export const getTimeToCheckin = (leg: BookedLegUIModel): number =>
-  (isLegOutsideCheckinWindow(leg) && getOpening(leg)?.diff(getNow())) || 0;
+  (isAwaited(leg) && getOpening(leg)?.diff(getNow())) || 0;
 
 /** Milliseconds until the first closed window of the reservation opens; 0 when a leg waits for none. */
 export const getEarliestPNRShouldUpdateTimeInMilliseconds = (pnr: Reservation): number => {
@@ -63,7 +67,7 @@ export const getEarliestPNRShouldUpdateTimeInMilliseconds = (pnr: Reservation): 
 
 /** Whole minutes until check-in opens; -1 when the leg waits for no window. */
 export const getLegTimeToCheckinInMinutes = (leg: BookedLegUIModel): number =>
-  isLegOutsideCheckinWindow(leg) ? (getOpening(leg)?.diff(getNow(), 'minute') ?? -1) : -1;
+  isAwaited(leg) ? (getOpening(leg)?.diff(getNow(), 'minute') ?? -1) : -1;
 
 /** When check-in opens, if the leg waits for it here or by a partner. */
 const getCountdownEnd = (leg: BookedLegUIModel): Dayjs | undefined =>
