@@ -159,6 +159,8 @@ test.each<[StartedFlow, string[]]>([
 });
 
 test('who stands by for a seat sees the confirmation only when check-in has succeeded', async () => {
+  const { followOrders } = await import('#/start/orderUpkeep');
+  followOrders(host.store);
   host.airline.setFault(({ path }) =>
     path.includes('purchase-order') ? answerWith('{}', 422) : undefined,
   );

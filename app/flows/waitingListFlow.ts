@@ -4,7 +4,6 @@ import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import { isConnected } from '#/platform/network';
 import { submitPaymentCheckIn } from '#/store/api/cartActions';
 import { isFailure } from '#/store/asyncActions';
-import { settleOrders } from '#/store/orders/settleOrders';
 import { initSeatModel } from '#/store/seatmapActions';
 
 import { Flow } from './engine/Flow';
@@ -44,9 +43,7 @@ const submitUnpaidCheckin = forLeg(async ({ state, store, pnrCode }) => {
   const answer = await store.dispatch(
     submitPaymentCheckIn(storefront.storefront, language.language, order),
   );
-  if (isFailure(answer)) return answer;
-  void store.dispatch(settleOrders());
-  return CONFIRM;
+  return isFailure(answer) ? answer : CONFIRM;
 });
 
 /** Checks in travellers who stand by for a seat. The check-in flow hands over to it. */

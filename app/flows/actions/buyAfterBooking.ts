@@ -5,6 +5,7 @@ import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { bringBookedTrip } from '#/store/trips/bookedTrip';
 
 import { beginFlow } from '../engine/beginFlow';
+import { whileSeen } from '../engine/whileSeen';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
 import { openManagedTrip } from './manageLeg';
 
@@ -40,10 +41,11 @@ export const buyAfterBooking =
     const { legCode } = leg;
     const kind = isManaged(leg) ? 'managed' : 'inCheckIn';
     const held = trip.getCartForLeg(legCode);
+    const store = { dispatch: whileSeen(dispatch, componentId), getState };
     const cart =
       kind === 'managed'
-        ? await dispatch(openManagedTrip(pnrCode))
-        : held && (await saveCartWithAllTravelers({ dispatch, getState }, held, pnrCode));
+        ? await dispatch(openManagedTrip({ componentId, pnrCode }))
+        : held && (await saveCartWithAllTravelers(store, held, pnrCode));
     if (cart && !isFailure(cart) && Navigation.isSeen(componentId)) {
       await beginFlow(flows[what][kind], componentId, { pnrCode, legCode });
     }

@@ -4,6 +4,7 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 
 import { beginFlow } from '../engine/beginFlow';
+import { whileSeen } from '../engine/whileSeen';
 import { retrieveManageCart } from '../retrieveManageCart';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
 
@@ -23,22 +24,28 @@ interface ManagedLeg {
   part: keyof typeof flows;
 }
 
-/** Reads the cart of a trip that is managed anew, and puts everybody into it. Answers none when that failed. */
+/**
+ * Reads the cart of a trip that is managed anew, and puts everybody into it. Answers none when that failed, or when
+ * nobody sees the screen any more.
+ */
 export const openManagedTrip =
-  (pnrCode: string): AppThunk<Promise<CartPNR | undefined>> =>
-  async (dispatch, getState) => {
+  ({
+    componentId,
+    pnrCode,
+  }: Pick<ManagedLeg, 'componentId' | 'pnrCode'>): AppThunk<Promise<CartPNR | undefined>> =>
+  async (anyway, getState) => {
+    const dispatch = whileSeen(anyway, componentId);
     const lastName = getPNRUIModelByPNRCode(getState(), pnrCode)?.lastName;
     const cart = await dispatch(retrieveManageCart({ pnrCode, lastName }));
     if (isFailure(cart)) return undefined;
     const saved = await saveCartWithAllTravelers({ dispatch, getState }, cart, pnrCode);
-    return isFailure(saved) ? undefined : saved;
+    return isFailure(saved) || !Navigation.isSeen(componentId) ? undefined : saved;
   };
 
 /** Changes a leg before its check-in opens. */
 export const manageLeg =
   ({ componentId, part, ...codes }: ManagedLeg): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const cart = await dispatch(openManagedTrip(codes.pnrCode));
-    if (!cart || !Navigation.isSeen(componentId)) return;
-    await beginFlow(flows[part], componentId, codes);
+    const cart = await dispatch(openManagedTrip({ componentId, pnrCode: codes.pnrCode }));
+    if (cart) await beginFlow(flows[part], componentId, codes);
   };

@@ -4,6 +4,7 @@ import type { NoProps, ScreenProps } from '#/config/ScreenProps';
 import { keyMirror } from '#/models/base/keyMirror';
 import { type Failure, isFailure, type RootState, type StoreAccess } from '#/store/asyncActions';
 import { shownByScreen } from '#/store/shownByScreen';
+import { whileWanted } from '#/store/whileWanted';
 
 import { closeOnTheWay, hasGoneElsewhere } from './advances';
 import type { Flow } from './Flow';
@@ -121,12 +122,13 @@ export class Page<Name extends ScreenName = ScreenName> {
       isModal: screen.props.isModal ?? false,
     };
     const { dispatch, getState } = await flowStore;
-    // The flow itself tells why it cannot go on.
-    const store = { dispatch: shownByScreen(dispatch), getState };
+    const isThere = () => !hasGoneElsewhere(screen.props.componentId);
+    // The flow itself tells why it cannot go on, and whoever has left may work on another trip by now.
+    const store = { dispatch: whileWanted(shownByScreen(dispatch), isThere), getState };
     const stop = (reason: unknown) => this.stop(screen, flow, reason, current);
     try {
       const answer = await this.guide({ state: getState(), store, passProps: merged });
-      if (hasGoneElsewhere(screen.props.componentId)) return;
+      if (!isThere()) return;
       if (isFailure(answer)) {
         await stop(answer);
       } else if (answer === PageFlowValidationGuideType.SKIP) {

@@ -271,6 +271,7 @@ const submitPayment =
     purchaseOrder: describeOrder(purchaseOrder, flow),
     order: describeSentOrder(purchaseOrder, flow, details),
     failureShownBy: tellerOf(purchaseOrder),
+    isChange: true as const,
     getPromise: async (state: RootState) => {
       // The device knows of the order before it leaves, whenever the app ends.
       await writeStore();

@@ -4,7 +4,9 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { getStepCart } from '#/flows/stepCart';
 import upgradeFlow from '#/flows/upgradeFlow';
+import { Navigation } from '#/platform/navigation';
 import type { AppThunk } from '#/store/asyncActions';
+import { whileWanted } from '#/store/whileWanted';
 import type { StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { openManagedCart } from './openManagedCart';
@@ -35,8 +37,12 @@ export const openBetterCabin =
     if (!isManageBooking(flowObject)) {
       // The upgrade is bought with a cart of its own.
       const before = getStepCart(getState(), props);
+      const isThere = () => Navigation.isOpen(props.componentId);
       const goOn = () =>
-        void dispatch(renewCheckIn({ flowObject, pnrCode, legCode, travelerIds, before }));
+        void whileWanted(
+          dispatch,
+          isThere,
+        )(renewCheckIn({ flowObject, pnrCode, legCode, travelerIds, before }));
       // Where nobody has begun to choose, check-in begins afterwards.
       const onUpgradeSuccess = travelerIds && goOn;
       void upgradeFlow.next({ props }, { pnrCode, legCode, travelerIds, onUpgradeSuccess });

@@ -11,7 +11,6 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isExternalLeg, isManaged } from '#/models/trips/checkinTiming';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
-import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import type { AppThunk } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
@@ -61,9 +60,8 @@ const upgradeManagedTrip: Start =
   async (dispatch, getState) => {
     // Analytics tell of the purchase by the trip at hand, which no flow names here.
     setCurrentTrip({ dispatch, getState }, pnr.pnrCode, leg.legCode);
-    const openTrip = () => dispatch(openManagedTrip(pnr.pnrCode));
-    const cart = await openTrip();
-    if (!cart || !Navigation.isSeen(componentId)) return;
+    const cart = await dispatch(openManagedTrip({ componentId, pnrCode: pnr.pnrCode }));
+    if (!cart) return;
     await NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER,
       passProps: {
@@ -71,7 +69,8 @@ const upgradeManagedTrip: Start =
         cart,
         pnrUIModel: pnr,
         legCode: leg.legCode,
-        onUpgradeSuccess: () => void openTrip(),
+        // The trip's card holds no cart that is older now.
+        onUpgradeSuccess: () => undefined,
       },
     });
   };

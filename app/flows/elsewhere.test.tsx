@@ -1,0 +1,76 @@
+import { act, waitFor } from '@testing-library/react-native';
+
+import { NavigationService } from '#/config/NavigationService';
+import { Navigation } from '#/platform/navigation';
+import { isFailure } from '#/store/asyncActions';
+
+import type { Flow } from './engine/Flow';
+import { openHost } from './hostForTest';
+import { getStepCart, keepStepCart } from './stepCart';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+let host: Awaited<ReturnType<typeof openHost>>;
+beforeAll(async () => {
+  host = await openHost();
+});
+beforeEach(() => host.reset());
+afterAll(() => host.airline.close());
+
+const findTrip = async (code: string) => {
+  const { findTrips } = await import('#/store/trips/tripActions');
+  const found = await act(() => host.store.dispatch(findTrips({ lastName: 'Rivera', code })));
+  const [pnr] = isFailure(found) ? [] : found;
+  return { pnr: pnr!, pnrCode: code, legCode: pnr!.getAllLegs()[0]!.legCode };
+};
+
+type Trip = Awaited<ReturnType<typeof findTrip>>;
+type Begin = (trip: Trip) => Promise<unknown>;
+
+const beginning =
+  (load: () => Promise<{ default: Flow }>): Begin =>
+  async ({ pnrCode, legCode }) =>
+    (await load()).default.next(host.caller(), { pnrCode, legCode });
+
+const manageBags: Begin = async ({ pnrCode, legCode }) => {
+  const { manageLeg } = await import('./actions/manageLeg');
+  const leg = { componentId: host.topId(), pnrCode, legCode };
+  void host.store.dispatch(manageLeg({ ...leg, part: 'bags' }));
+};
+
+test.each<[string, string, string, Begin]>([
+  ['bags of a managed trip', 'SEMANA', 'manage/pnr', manageBags],
+  [
+    'bags after the check-in',
+    'ESCALA',
+    'checkin/pnr',
+    beginning(() => import('./checkinBaggageFlow')),
+  ],
+  [
+    "a managed trip's numbers",
+    'SEMANA',
+    'manage/pnr',
+    beginning(() => import('./manageFrequentFlyerNumberFlow')),
+  ],
+])(
+  'whoever leaves %s while they load keeps the cart of the check-in that they begin then',
+  async (_name, code, path, begin) => {
+    const slow = await findTrip(code);
+    const { pnr, ...next } = await findTrip('LIGERA');
+    const step = { ...next, flowObject: (await import('./checkinFlow')).default };
+    const answer = host.airline.holdBack(path);
+    const sent = host.airline.sentTo(path).length;
+    await act(async () => void (await begin(slow)));
+    await waitFor(() => expect(host.airline.sentTo(path).length).toBeGreaterThan(sent));
+
+    await act(() => Navigation.dismissAllModals());
+    await act(() => NavigationService.showModal({ screen: 'FLIGHT_STATUS' }));
+    const cart = pnr.getCartForLeg(next.legCode)!;
+    host.store.dispatch(keepStepCart({ ...step, cart }));
+    await act(async () => {
+      answer();
+      await host.airline.whenQuiet();
+    });
+    expect(getStepCart(host.store.getState(), step)?.id).toBe(cart.id);
+  },
+);

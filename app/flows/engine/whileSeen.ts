@@ -1,0 +1,10 @@
+import { Navigation } from '#/platform/navigation';
+import type { AppDispatch } from '#/store/asyncActions';
+import { whileWanted } from '#/store/whileWanted';
+
+/**
+ * The same dispatch for what a press on a screen opens. There is one cart of check-in: whoever has gone elsewhere
+ * meanwhile keeps the one that they work on.
+ */
+export const whileSeen = (dispatch: AppDispatch, componentId: string): AppDispatch =>
+  whileWanted(dispatch, () => Navigation.isSeen(componentId));
