@@ -16,7 +16,7 @@ import {
 } from './http';
 import { sendAsMember } from './memberSession';
 import { postInteractionStudioEvents, putInteractionStudioEvents } from './personalisation';
-import { promiseCallDebounce } from './promiseCallDebounce';
+import { endSharing, promiseCallDebounce } from './promiseCallDebounce';
 import {
   OAuthTokenManager,
   OAuthTokenManagerMYB,
@@ -246,7 +246,7 @@ async function putFFNAssociation(data: FFNAssociation, userToken: string): Promi
     },
     OAuthTokenManagerMYB,
     userToken,
-  );
+  ).finally(endSharing);
 }
 
 /** The airport region of a route. Any failure, also an error answer, comes back as a value with `code`. */

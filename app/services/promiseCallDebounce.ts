@@ -1,7 +1,20 @@
 const pending = new Map<string, Promise<unknown>>();
 
+/** How often the airline has changed something since the app was opened. */
+let changes = 0;
+
 /** The airline has changed something: what is on its way may tell how it was before, so nobody joins it any more. */
-export const endSharing = (): void => pending.clear();
+export const endSharing = (): void => {
+  changes += 1;
+  pending.clear();
+};
+
+/** Asks, and once more where the airline has changed something before its answer came: nobody is told how it was. */
+export const readLatest = async <Answer>(read: () => Promise<Answer>): Promise<Answer> => {
+  const before = changes;
+  const answer = await read();
+  return changes === before ? answer : readLatest(read);
+};
 
 const toText = (key: Readonly<Record<string, unknown>>) =>
   JSON.stringify(Object.entries(key).sort(([first], [second]) => (first < second ? -1 : 1)));

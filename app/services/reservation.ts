@@ -2,7 +2,7 @@ import type { BaseModel } from '#/models/base/BaseModel';
 import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationTypes';
 
 import { ApiVersionEnum, ServiceTypeEnum } from './apiEnums';
-import { promiseCallDebounce } from './promiseCallDebounce';
+import { promiseCallDebounce, readLatest } from './promiseCallDebounce';
 import { RavlinManager } from './ravlin/RavlinManager';
 
 interface ReservationQuery {
@@ -24,21 +24,28 @@ export const readReservation = ({
   authHeader,
 }: ReservationQuery): Promise<BaseModel> =>
   // A trip names its owner in capitals, a look-up as somebody has typed it.
-  promiseCallDebounce(
-    { storeCode, operation, owner: lastName.toUpperCase(), reservation: authHeader.toUpperCase() },
-    () =>
-      RavlinManager.get(
-        ApiVersionEnum.V2,
-        ServiceTypeEnum.GLOBAL,
-        operation === OPERATION_TYPES.MANAGE ? 'manage' : 'pnr',
-        {
-          params: {
-            storeCode,
-            posCode: operation === OPERATION_TYPES.CHECKIN ? 'CHECKIN-MOBILE' : 'MYB-MOBILE',
-            altivaUpgrade: 'true',
+  readLatest(() =>
+    promiseCallDebounce(
+      {
+        storeCode,
+        operation,
+        owner: lastName.toUpperCase(),
+        reservation: authHeader.toUpperCase(),
+      },
+      () =>
+        RavlinManager.get(
+          ApiVersionEnum.V2,
+          ServiceTypeEnum.GLOBAL,
+          operation === OPERATION_TYPES.MANAGE ? 'manage' : 'pnr',
+          {
+            params: {
+              storeCode,
+              posCode: operation === OPERATION_TYPES.CHECKIN ? 'CHECKIN-MOBILE' : 'MYB-MOBILE',
+              altivaUpgrade: 'true',
+            },
+            headers: { 'X-QV-User-Auth': authHeader },
           },
-          headers: { 'X-QV-User-Auth': authHeader },
-        },
-        (record) => record,
-      ),
+          (record) => record,
+        ),
+    ),
   );

@@ -14,7 +14,7 @@ import {
 import { ApiRepository } from '../ApiRepository';
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import { FLOW, POS, client, toHeaderText, x_clientkey } from '../headers';
-import { promiseCallDebounce } from '../promiseCallDebounce';
+import { promiseCallDebounce, readLatest } from '../promiseCallDebounce';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { readReservation } from '../reservation';
 
@@ -67,18 +67,20 @@ export const getBoardingPasses = (
   legCode: string,
   language: string,
 ): Promise<BoardingPassCollectionUIModel> =>
-  promiseCallDebounce({ storefront: storeCode, pnrCode: pnr, legCode, language }, () =>
-    RavlinManager.get(
-      V2,
-      GLOBAL,
-      'boardingPass',
-      { params: { pnr, storeCode, posCode: 'CHECKIN-MOBILE', legCode, language } },
-      (record) =>
-        new BoardingPassCollectionUIModel(
-          BoardingPassCollectionTransformer.fromAPIModel(record),
-          legCode,
-        ),
-      true,
+  readLatest(() =>
+    promiseCallDebounce({ storefront: storeCode, pnrCode: pnr, legCode, language }, () =>
+      RavlinManager.get(
+        V2,
+        GLOBAL,
+        'boardingPass',
+        { params: { pnr, storeCode, posCode: 'CHECKIN-MOBILE', legCode, language } },
+        (record) =>
+          new BoardingPassCollectionUIModel(
+            BoardingPassCollectionTransformer.fromAPIModel(record),
+            legCode,
+          ),
+        true,
+      ),
     ),
   );
 

@@ -1,7 +1,7 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
 import { BaseModel } from '#/models/base/BaseModel';
 
-import { type ApiVersion, ApiVersionEnum, type ServiceType } from '../apiEnums';
+import { type ApiVersion, ApiVersionEnum, type ServiceType, ServiceTypeEnum } from '../apiEnums';
 import { HEADER_NIMBRA, HEADER_X_QV_APP, type Headers, mergeHeaders } from '../headers';
 import { isRecord } from '../http';
 import { sendAsMember } from '../memberSession';
@@ -27,6 +27,11 @@ const VERSION_PATHS: Record<ApiVersion, string> = {
 };
 
 const isRefusedToken = (failure: unknown) => isRecord(failure) && failure.code === TOKEN_REFUSED;
+
+/** Nothing that members change of their profile changes a trip. */
+const endSharingAfter = (serviceType: ServiceType) => () => {
+  if (serviceType !== ServiceTypeEnum.PROFILE) endSharing();
+};
 
 /** The road to the airline's hypermedia API: one client a version, the right token for each endpoint. */
 class Manager {
@@ -73,7 +78,9 @@ class Manager {
     factory?: Factory<Answer>,
   ): Promise<Answer | BaseModel> {
     return this.request({ version, serviceType, endpoint, options }, async (root, sent) => {
-      const record = await root._ravlin.create(endpoint, sent, body).finally(endSharing);
+      const record = await root._ravlin
+        .create(endpoint, sent, body)
+        .finally(endSharingAfter(serviceType));
       return factory ? factory(needRecord(record)) : (record ?? new BaseModel({}));
     });
   }
@@ -87,7 +94,11 @@ class Manager {
     factory: Factory<Answer>,
   ): Promise<Answer> {
     return this.request({ version, serviceType, endpoint, options }, async (root, sent) =>
-      factory(needRecord(await root._ravlin.update(endpoint, sent, body).finally(endSharing))),
+      factory(
+        needRecord(
+          await root._ravlin.update(endpoint, sent, body).finally(endSharingAfter(serviceType)),
+        ),
+      ),
     );
   }
 
