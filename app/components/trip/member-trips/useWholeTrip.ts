@@ -1,7 +1,8 @@
-import { useLoad } from '#/components/page/useLoad';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useIsOnline } from '#/store/storeHooks';
-import { checkIsWhole, readOpenedTrip } from '#/store/trips/readOpenedTrip';
+import { checkIsWhole } from '#/store/trips/readOpenedTrip';
+
+import { useOpenedTrip } from './useOpenedTrip';
 
 /**
  * Reads who travels and who is checked in, which the list of a member's trips leaves out. Answers whether that is
@@ -11,9 +12,7 @@ export const useWholeTrip = (pnr: PNRUIModel, isWanted = true): boolean => {
   const { pnrCode } = pnr;
   const isMissing = isWanted && !checkIsWhole(pnr);
   const isOnline = useIsOnline();
-  const key = isOnline ? pnrCode : '';
-  const { isLoading } = useLoad(isMissing ? key : undefined, (dispatch) =>
-    dispatch(readOpenedTrip({ pnrCode })),
-  );
+  const code = isOnline ? pnrCode : '';
+  const { isLoading } = useOpenedTrip(isMissing ? code : undefined);
   return isMissing && isLoading;
 };

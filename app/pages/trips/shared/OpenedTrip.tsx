@@ -2,10 +2,9 @@ import { type ComponentType, Fragment, type ReactNode } from 'react';
 
 import { useErrorText } from '#/components/overlays/error-box/useErrorText';
 import { Notice } from '#/components/page/Notice';
-import { useLoad } from '#/components/page/useLoad';
 import { useTexts } from '#/components/text';
+import { useOpenedTrip } from '#/components/trip/member-trips/useOpenedTrip';
 import { useConfig } from '#/store/storeHooks';
-import { readOpenedTrip } from '#/store/trips/readOpenedTrip';
 
 interface Props {
   pnrCode: string;
@@ -16,7 +15,7 @@ interface Props {
 /** Reads what an opened trip still lacks, and tells when that has failed. */
 export const OpenedTrip = ({ pnrCode, Frame = Fragment }: Props) => {
   const t = useTexts();
-  const { failure, reload } = useLoad(pnrCode, (send) => send(readOpenedTrip({ pnrCode })));
+  const { failure, reload } = useOpenedTrip(pnrCode);
   const { language } = useConfig();
   const fallback = t('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER');
   const text = useErrorText(failure?.code, language, fallback);
