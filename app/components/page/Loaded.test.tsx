@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 
@@ -35,4 +35,18 @@ test('a page shows the answer to what it asked last, and offers another try afte
   await act(async () => jest.mocked(onConnectionChange).mock.lastCall![0](true));
   await act(async () => answers[3]!('sun'));
   expect(screen.getByText('sun')).toBeTruthy();
+});
+
+test('what a press leads to once its page has gone loads nothing', async () => {
+  const ask = jest.fn(async () => 'sun');
+  const store = createTestStore();
+  const { result, unmount } = renderHook(() => useLoad('MEX', ask), {
+    wrapper: ({ children }: { children: React.ReactNode }) => (
+      <Provider store={store}>{children}</Provider>
+    ),
+  });
+  await waitFor(() => expect(result.current.data).toBe('sun'));
+  unmount();
+  await result.current.reload();
+  expect(ask).toHaveBeenCalledTimes(1);
 });

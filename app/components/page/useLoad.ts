@@ -34,9 +34,10 @@ export const useLoad = <Data>(
   const [answered, setAnswered] = useState<{ key: string; data?: Data; failure?: Incident }>();
   const [isLoading, setLoading] = useState(true);
   const lastRun = useRef(0);
+  const hasGone = useRef(false);
 
   const reload = useStableCallback(async () => {
-    if (key === undefined) return;
+    if (key === undefined || hasGone.current) return;
     lastRun.current += 1;
     const run = lastRun.current;
     setLoading(true);
@@ -56,6 +57,12 @@ export const useLoad = <Data>(
     );
   });
 
+  useEffect(() => {
+    hasGone.current = false;
+    return () => {
+      hasGone.current = true;
+    };
+  }, []);
   useEffect(() => {
     void reload();
     return () => {

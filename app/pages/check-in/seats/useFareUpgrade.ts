@@ -5,6 +5,7 @@ import type { StepControl, StepTrip } from '#/components/step';
 import { saveStepCart } from '#/flows/stepCart';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
+import { Navigation } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import {
   cancelFareUpgradeSelection,
@@ -48,6 +49,8 @@ export const useFareUpgrade = (options: Options) => {
     const saved = await step.save(changed, (sent) =>
       dispatch(saveStepCart({ ...step.props, cart: sent, changesSeats: true })),
     );
+    // Whoever has left may look at the seats of another trip.
+    if (!Navigation.isOpen(step.props.componentId)) return;
     if (!saved) {
       dispatch(cancelFareUpgradeSelection());
       return;

@@ -93,6 +93,8 @@ export const useSeatActions = ({ step, cart, seating, onChosen }: Options) => {
       const hasBetterFare = cart.getUnpaidCabinUpgradeAncillaries().length > 0;
       if (!step.isManageBooking && !hasBetterFare) return;
       const saved = await step.save(getChosen());
+      // Whoever has left may look at the seats of another trip.
+      if (!Navigation.isOpen(componentId)) return;
       if (saved && hasBetterFare) dispatch(initSeatModel(saved.travelerInfo));
       await seating.maps.reload();
     },
