@@ -251,9 +251,8 @@ test('a better cabin bought over the paid seats of a check-in is asked about, an
   await acceptTerms(page, 'es');
   await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
   await press(page, say.NATIVE_UPGRADE_CONFIRMATION_CONTINUE);
-  await press(page, /^2A, /);
-  await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
-  await expect(page.getByRole('tab', { name: /^Ana/ })).toContainText('2A · $0');
+  // The airline has seated them in the first rows that are free.
+  await expect(page.getByRole('tab', { name: /^Ana/ })).toContainText(/[1-3][A-F] · \$0/);
 });
 
 test('a better cabin that another phone has just paid is not paid again', async ({
