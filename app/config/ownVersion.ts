@@ -34,20 +34,17 @@ export const getVersions = async (): Promise<Versions> => {
   }
 };
 
-const NO_UPDATE: UpdateVerdict = { showModal: false, isRequired: false };
+/** The first three numbers of a version. One that is missing counts as zero: "1.2" is 1.2.0. */
+const readNumbers = (version = '') => {
+  const parts = version.split('.');
+  return [0, 1, 2].map((position) => Number.parseInt(parts[position] ?? '', 10) || 0);
+};
 
 /** A newer first or second number makes an update required; a newer third one only offers it. */
 export const compareVersions = ({ versionApp, versionStore }: Versions): UpdateVerdict => {
-  if (versionApp === versionStore) return NO_UPDATE;
-  const own = (versionApp ?? '').split('.');
-  const published = (versionStore ?? '').split('.');
-  for (const position of [0, 1, 2]) {
-    const current = Number.parseInt(own[position] ?? '', 10);
-    const newest = Number.parseInt(published[position] ?? '', 10);
-    const isLast = position === 2;
-    if (newest < current) return NO_UPDATE;
-    if (newest > current) return { showModal: true, isRequired: !isLast };
-    if (isLast && newest !== current) return { showModal: true, isRequired: false };
-  }
-  return NO_UPDATE;
+  const own = readNumbers(versionApp);
+  const published = readNumbers(versionStore);
+  const changed = own.findIndex((number, position) => number !== published[position]);
+  const isNewer = changed >= 0 && published[changed]! > own[changed]!;
+  return { showModal: isNewer, isRequired: isNewer && changed < 2 };
 };

@@ -6,10 +6,11 @@ import { device } from '#/platform/device';
 import { showDialog } from '#/platform/dialog';
 import { openAddress } from '#/platform/open-address';
 
-/** Offers the app's page in the store when the texts speak of a newer version. */
+/** Offers the app's page in the store, where there is one, when the texts speak of a newer version. */
 export function showAppUpgradeAlertIfNecessary(version: string): void {
   const { showModal } = compareVersions({ versionApp: device.appVersion, versionStore: version });
-  if (!showModal) return;
+  const page = getOwnStorePage();
+  if (!showModal || !page) return;
   const { isIOS } = DeviceUtils;
   const title = isIOS ? 'NATIVE_APP_SEMVER_TITLE_IOS' : 'NATIVE_APP_SEMVER_TITLE_ANDROID';
   const message = isIOS ? 'NATIVE_APP_SEMVER_COPY_IOS' : 'NATIVE_APP_SEMVER_COPY_ANDROID';
@@ -23,7 +24,7 @@ export function showAppUpgradeAlertIfNecessary(version: string): void {
       },
       {
         text: TranslateManager.get(TRANSLATION_KEYS.NATIVE_ALERT_LOCATION_CHANGE_CONFIRM),
-        onPress: () => void openAddress(getOwnStorePage() ?? ''),
+        onPress: () => void openAddress(page),
       },
     ],
   });

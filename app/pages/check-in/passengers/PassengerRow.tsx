@@ -101,9 +101,10 @@ export const PassengerRow = (props: Props) => {
   if (restriction) return <Restricted {...{ name, restriction }} pass={onStandByList && pass} />;
 
   const isCheckedIn = Boolean(traveler.checkinStatus);
-  const hasPass = (isCheckedIn && !props.owesTravelData) || onStandByList;
+  const isDone = isCheckedIn && !props.owesTravelData;
+  const hasPass = isDone || onStandByList;
   const isLocked = hasPass || !isEligibleToCheckin || props.areChosenTogether || isAlwaysSelected;
-  const isSelected = (isSelectedToCheckin || isCheckedIn || isAlwaysSelected) && !onStandByList;
+  const isSelected = (isSelectedToCheckin || isDone || isAlwaysSelected) && !onStandByList;
 
   return (
     <View style={[styles.row, isSelected && styles.selected]}>

@@ -38,7 +38,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
   const segments = listPrioritySegments(cart, pnr, product);
   // A fare that brings it along counts as paid.
   const paid = segments.filter(
-    (segment) => segment.isPaid || (segment.operatingCarrier === 'QV' && !isExtra(segment)),
+    (segment) => segment.operatingCarrier === 'QV' && (segment.isPaid || !isExtra(segment)),
   );
   const onSale = segments.filter(({ isEnableCarrier, isPaid }) => isEnableCarrier && !isPaid);
   const hasChosen = onSale.some(({ isCheck }) => isCheck);
