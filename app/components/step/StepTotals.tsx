@@ -4,6 +4,7 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { memoButPress } from '#/components/controls/touchable/memoButPress';
 import { Text, useTexts } from '#/components/text';
+import { VisualFlightSectionDescription } from '#/components/trip/check-in-route-line';
 import { colors, metrics } from '#/config/theme';
 
 import { Price } from './Price';
@@ -39,9 +40,15 @@ export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
 
   return (
     <View style={styles.bar}>
-      <Text variant="strong" style={styles.route}>
-        {`${from ?? trip.leg.departureAirportCode} → ${to ?? trip.leg.arrivalAirportCode}`}
-      </Text>
+      <VisualFlightSectionDescription
+        layout="medium"
+        from={from ?? trip.leg.departureAirportCode ?? ''}
+        to={to ?? trip.leg.arrivalAirportCode ?? ''}
+        color={colors.QV_BRAND_BLUE}
+        arrowColor="QV_BRAND_BLUE"
+        arrowSize={8}
+        style={styles.route}
+      />
       <View style={styles.due}>
         <Text variant="caption" tone="quiet">{`${t('TRANSACT_TOTAL')}:`}</Text>
         <Price {...due} />

@@ -1,10 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
 
+import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
 import { roomForWords } from '#/components/layout/roomForWords';
 import { Notice } from '#/components/page/Notice';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTexts, variants } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
@@ -95,9 +96,11 @@ export const CrossBorderExpressBanner = ({ bannerType, zivData = [], pnrCode }: 
     >
       <View style={styles.row}>
         <Image accessible={false} source={images.ZIV_BUTTON} style={styles.picture} />
-        <Text variant="strong" style={roomForWords}>
-          {t(title)}
-        </Text>
+        <View style={roomForWords}>
+          <Markdown styles={{ paragraph: variants.strong, strong: styles.highlight }}>
+            {t(title)}
+          </Markdown>
+        </View>
         {!text && opener}
       </View>
       {text && (
@@ -119,6 +122,7 @@ export const CrossBorderExpressBanner = ({ bannerType, zivData = [], pnrCode }: 
 
 const styles = StyleSheet.create({
   card: { gap: 12, borderWidth: 1 },
+  highlight: { color: colors.QV_RED },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   picture: { width: 48, height: 48, borderRadius: 8 },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { ExtraPicture } from '#/components/extras/ExtraPicture';
 import { Card } from '#/components/layout/card';
@@ -8,6 +9,7 @@ import { softShadow } from '#/components/layout/card/softShadow';
 import { Carousel } from '#/components/layout/pager';
 import { Text, useTexts } from '#/components/text';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
+import { colors } from '#/config/theme';
 import type { BookingExtraText } from '#/models/booking/bookingOffers';
 import { isConnected } from '#/platform/network';
 
@@ -36,6 +38,9 @@ const Offer = ({ offer, isOpening, onPress }: OfferProps) => {
             <Text variant="strong" tone="link">
               {t('NATIVE_BOOKING_ANCILLARY_CTA_SELECT')}
             </Text>
+            <View style={styles.plus}>
+              <Icon name="PLUS" color="WHITE" size={9} lineHeight={20} />
+            </View>
           </View>
         </View>
       </Touchable>
@@ -85,5 +90,19 @@ const styles = StyleSheet.create({
   card: { flexGrow: 1, overflow: 'hidden' },
   whole: { flexGrow: 1 },
   words: { flexGrow: 1, gap: 8, padding: 16 },
-  way: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, marginTop: 'auto' },
+  way: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 8,
+    marginTop: 'auto',
+  },
+  plus: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    backgroundColor: colors.QV_BRAND_BLUE,
+  },
 });

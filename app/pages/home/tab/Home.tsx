@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { keepReading, useFreshTrips } from '#/components/trip/fresh-status';
+import { useSavedTripsReport } from '#/components/trip/member-trips/useSavedTripsReport';
 import { colors } from '#/config/theme';
 import { useWhileSeen } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -28,6 +29,7 @@ const Home = () => {
   useVisitReport(nameHome(card));
   useHomeStart();
   useFreshTrips();
+  useSavedTripsReport();
   useWhileSeen(() =>
     keepReading(() => {
       // A trip that a member has booked elsewhere is only on the airline's list.

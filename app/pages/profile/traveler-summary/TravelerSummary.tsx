@@ -99,8 +99,8 @@ const RemoveButton = ({ nickname }: { nickname: string }) => {
     showDialog({
       title: t('NATIVE_REMOVE_PASSENGER_ALERT_BODY'),
       buttons: [
-        { text: t('NATIVE_BUTTON_ACCEPT'), isDestructive: true, onPress: remove },
         { text: t('NATIVE_BUTTON_CANCEL'), isCancel: true },
+        { text: t('NATIVE_BUTTON_ACCEPT'), isDestructive: true, onPress: remove },
       ],
     });
   return (

@@ -1,12 +1,13 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { barOverHead } from '#/components/booking/useRouteHead';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
-import { PageComponent } from '#/components/page/PageComponent';
+import { useVisitReport } from '#/components/page/useVisitReport';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
+import { isLegOutsideCheckinWindow } from '#/models/trips/checkinTiming';
 import { useWhileSeen } from '#/platform/navigation';
 import { removeAncillaries } from '#/store/api/cartActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
@@ -25,9 +26,9 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-type Props = PropsOf<'MY_TRIPS_FLIGHT_DETAIL'>;
-
-const Content = ({ componentId, pnrCode, legCode, isCheckIn }: Props) => {
+/** The screen MY_TRIPS_FLIGHT_DETAIL: everything about a leg of a trip. */
+const FlightDetail = (props: PropsOf<'MY_TRIPS_FLIGHT_DETAIL'>) => {
+  const { componentId, pnrCode, legCode, isCheckIn } = props;
   const dispatch = useDispatch();
   useEffect(() => {
     // The extras on offer were those of another trip.
@@ -35,6 +36,8 @@ const Content = ({ componentId, pnrCode, legCode, isCheckIn }: Props) => {
   }, [dispatch, isCheckIn]);
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const leg = pnr?.getLegByCode(legCode);
+  const [isBeforeCheckIn] = useState(leg !== undefined && isLegOutsideCheckinWindow(leg));
+  useVisitReport(isBeforeCheckIn ? 'home-app-myb' : 'home-app-cki');
   const isGone = !leg;
   const hasLeft = useRef(false);
   const leave = () => {
@@ -48,11 +51,7 @@ const Content = ({ componentId, pnrCode, legCode, isCheckIn }: Props) => {
   return pnr && leg ? <LegDetail {...{ pnr, leg }} onRemove={leave} /> : <LoadingIndicator />;
 };
 
-/** The screen MY_TRIPS_FLIGHT_DETAIL: everything about a leg of a trip. */
-export default class FlightDetail extends PageComponent<Props> {
-  static navigatorStyle = barOverHead;
-  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_FLIGHT_DETAIL' });
+FlightDetail.navigatorStyle = barOverHead;
+FlightDetail.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_FLIGHT_DETAIL' });
 
-  pageName = this.props.isCheckIn ? 'home-app-cki' : 'home-app-myb';
-  Content = Content;
-}
+export default FlightDetail;

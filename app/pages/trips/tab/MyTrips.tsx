@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { checkIsUnread, useMemberTrips } from '#/components/trip/member-trips/useMemberTrips';
+import { useSavedTripsReport } from '#/components/trip/member-trips/useSavedTripsReport';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
@@ -22,7 +23,6 @@ import { NoTrips } from './NoTrips';
 import { TripList } from './TripList';
 import { UnreadTrips } from './UnreadTrips';
 import { useMissingTrip } from './useMissingTrip';
-import { useSavedTripsReport } from './useSavedTripsReport';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {

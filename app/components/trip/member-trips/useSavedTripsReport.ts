@@ -1,6 +1,6 @@
-import { useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { whenDrawn } from '#/platform/idle';
 import { useWhileSeen } from '#/platform/navigation';
 import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -11,14 +11,16 @@ const reportSavedTrips = (): AppThunk => (dispatch, getState) =>
     dispatch(TrackingActions.trackEventProfileTrips(event)),
   );
 
+/** When the list was read that was reported last, from Home or from My trips. */
+let reportedReading: number | null = null;
+
 /** Tells analytics what is on the member's list, once after each time that it was read. */
 export const useSavedTripsReport = (): void => {
   const dispatch = useDispatch<AppDispatch>();
   const readAt = useSelector(({ profile }: RootState) => profile.lastSuccessfulMyTripsCall);
-  const reported = useRef<number>(null);
   useWhileSeen(() => {
-    if (reported.current === readAt) return;
-    reported.current = readAt;
-    if (readAt !== null) dispatch(reportSavedTrips());
+    if (readAt === null || readAt === reportedReading) return;
+    reportedReading = readAt;
+    void whenDrawn().then(() => dispatch(reportSavedTrips()));
   }, [readAt]);
 };
