@@ -14,18 +14,29 @@ beforeAll(async () => {
 });
 afterAll(() => host.airline.close());
 
-test('an upgrade that is ticked, and closed before the airline has answered, is not charged', async () => {
+const pnrCode = 'SEMANA';
+
+const openManagedTrip = async () => {
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { getPnrManageCartByPNR } = await import('#/store/manageCartSelectors');
   const { findTrips } = await import('#/store/trips/tripActions');
   await host.reset();
-  const { store, airline } = host;
-  const pnrCode = 'SEMANA';
+  const { store } = host;
   await act(() => store.dispatch(findTrips({ lastName: 'Rivera', code: pnrCode })));
   await act(() => store.dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' })));
+  return () => getPnrManageCartByPNR(store.getState(), pnrCode)!;
+};
+
+const showFlights = async () => {
   const passProps = { pnrCode, onUpgradeSuccess: () => {} };
   await act(() => NavigationService.showModal({ screen: SCREEN, passProps }));
   await host.reach(SCREEN);
+};
+
+test('an upgrade that is ticked, and closed before the airline has answered, is not charged', async () => {
+  const getCart = await openManagedTrip();
+  await showFlights();
+  const { airline } = host;
 
   const answer = airline.holdBack('cart');
   const sent = airline.requests.length;
@@ -36,5 +47,30 @@ test('an upgrade that is ticked, and closed before the airline has answered, is 
     answer();
     await airline.whenQuiet();
   });
-  expect(getPnrManageCartByPNR(store.getState(), pnrCode)?.getCartTotal()).toBe(0);
+  expect(getCart().getCartTotal()).toBe(0);
+});
+
+test('whoever ticks a flight and takes it back has the bag again that the cabin would have brought', async () => {
+  const getCart = await openManagedTrip();
+  const { saveStepCart } = await import('#/flows/stepCart');
+  const { ApiService } = await import('#/services/ApiService');
+  const { managedCartOf } = await import('./managedCart');
+  const { airline, store } = host;
+  const offers = await ApiService.getAncillaries('mx', getCart().id!, 'MANAGE', 'es');
+  const bag = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer()[1]!;
+  const { segmentCode: flight } = getCart().getUpsellOffers()[0]!;
+  const cart = getCart().setTravelerAncillaryQuantity(0, bag, true, flight, 1);
+  await act(() => store.dispatch(saveStepCart({ ...managedCartOf(pnrCode), cart })));
+  const { total } = bag.currency;
+  expect(getCart().getCartTotal()).toBe(total);
+
+  await showFlights();
+  const press = async () => {
+    fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
+    await act(() => airline.whenQuiet());
+  };
+  await press();
+  expect(getCart().getUnpaidCabinUpgradeAncillaries()).toHaveLength(2);
+  await press();
+  expect(getCart().getCartTotal()).toBe(total);
 });

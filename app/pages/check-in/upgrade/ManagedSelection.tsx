@@ -58,11 +58,14 @@ const Flights = ({
   const { save } = useManagedCart(trip.pnrCode);
   const offers = getOpenOffers(cart, pnr);
   const choice = useFlightChoice(cart, offers, []);
-  const chosen = choice.apply();
+
+  // Whoever takes a flight back has the seats and bags again that its cabin took the place of.
+  const [opened] = useState(cart);
+  const before = opened.id === cart.id ? opened : cart;
+  const chosen = choice.applyTo(before);
 
   // Whoever closes this without paying must not find the upgrade in what the booking owes, also where the airline is
   // only just hearing of it.
-  const [before] = useState(cart);
   const telling = useRef<Promise<unknown>>(undefined);
   const leave = useEffectEvent(async () => {
     await telling.current;
@@ -80,13 +83,13 @@ const Flights = ({
   // meanwhile is heard after that.
   const told = useRef(choice.codes);
   const tell = useEffectEvent(async () => {
-    const [before, { codes }] = [told.current, choice];
-    if (codes === before) return;
+    const [former, { codes }] = [told.current, choice];
+    if (codes === former) return;
     told.current = codes;
     telling.current = save(chosen);
     if (await telling.current) return;
-    told.current = before;
-    choice.setCodes(before);
+    told.current = former;
+    choice.setCodes(former);
   });
   useEffect(() => {
     if (!isSaving) void tell();

@@ -79,7 +79,7 @@ const Content = ({ step, cart, pnr, below }: Props) => {
     });
 
   const goOn = async () => {
-    const saved = await step.save(choice.apply());
+    const saved = await step.save(choice.applyTo(cart));
     if (!saved || Navigation.getTopScreenId() !== step.props.componentId) return;
     // Where another phone has bought it meanwhile, the page now says so.
     if (!getOpenOffers(saved, pnr).some(choice.isChosen)) return;

@@ -33,14 +33,14 @@ export const useFlightChoice = (
     /** Who moves to the front. */
     travelers: Math.max(...offers.map(({ segmentCode }) => cart.countBehind(segmentCode)), 0),
     total: sumAmounts(chosen.map(priceOf)),
-    /** The cart with these upgrades, and without the others. */
-    apply: (): CartPNR =>
+    /** A cart with these upgrades, and without the others. */
+    applyTo: (before: CartPNR): CartPNR =>
       offers.reduce(
         (next, offer) =>
           isChosen(offer)
             ? next.addCabinUpgradeForAllPassengers(offer)
             : next.removeCabinUpgradeForAllPassengers(offer),
-        cart,
+        before,
       ),
   };
 };
