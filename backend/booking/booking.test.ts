@@ -548,6 +548,20 @@ test('the way back follows the fare and the flight of the way out', async () => 
   expect(dearer.slice(0, 3)).toEqual(['COACH_CF', 'COACH_QV', 'COACH_AF']);
 });
 
+test('nobody is sold a way back that has closed when they land', async () => {
+  await searchFor('MEX_GDL_2027-02-01.GDL_MEX_2027-02-01');
+  const leaving = (leg: number, time: string) => {
+    const flights = search._collection[leg]!._collection;
+    const isMeant = ({ segments }: { segments: object }) =>
+      JSON.stringify(segments).includes(`_2027-02-01_${time}"`);
+    return choose(leg, 'COACH_CL', flights.findIndex(isMeant));
+  };
+  // It lands at 11:45.
+  const out = leaving(0, '1040');
+  expect(await refusalOf(out, leaving(1, '1150'))).toBe('11330201');
+  expect(await refusalOf(out, leaving(1, '1635'))).toBeUndefined();
+});
+
 test('whoever looks at their way back again can keep the fare that a seat in front has brought', async () => {
   const [basic, inFront] = [choose(0, 'COACH_EC'), choose(1, 'FIRST_FL')];
   expect(await refusalOf(basic, inFront)).toBeUndefined();

@@ -1,5 +1,6 @@
 import { itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { isCrossing } from '../network/bridge';
+import { readyAfter } from '../network/connections';
 import type { Flight } from '../network/flight';
 import { type FareType, fareTypesOf, isBasic, isFareType, isPremium } from '../sales/fares';
 import { isOnSale, journeysOnSale } from '../sales/onSale';
@@ -39,9 +40,12 @@ function readLeg(choice: JsonRecord, world: World): ChosenLeg {
 const canFollow = (before: FareType | undefined, fareType: FareType): boolean =>
   !before || !isBasic(before) || isBasic(fareType) || isPremium(fareType);
 
-/** Nobody leaves again before they have landed. */
-export const leavesAfter = (before: Flight[] | undefined, flights: Flight[]): boolean =>
-  !before || flights[0]!.departsAt > before.at(-1)!.arrivesAt;
+/** Nobody leaves again before they have landed, and have had the time to check in and board. */
+export const leavesAfter = (
+  before: Flight[] | undefined,
+  flights: Flight[],
+  now: number,
+): boolean => !before || flights[0]!.departsAt >= readyAfter(before, now);
 
 const isSameLeg = (one: ChosenLeg, other: ChosenLeg): boolean =>
   one.fareType === other.fareType && legCodeOf(one.flights) === legCodeOf(other.flights);
@@ -63,7 +67,7 @@ export function chooseLegs(choices: JsonRecord[], cart: BookingCart, world: Worl
   const legs = choices.map((choice) => readLeg(choice, world));
   for (const [index, leg] of legs.entries()) {
     const before = legs[index - 1];
-    if (!leavesAfter(before?.flights, leg.flights)) throw notOnSale();
+    if (!leavesAfter(before?.flights, leg.flights, world.now().getTime())) throw notOnSale();
     if (!canFollow(before?.fareType, leg.fareType)) {
       const msg = 'After a basic fare the way back is basic too.';
       throw new Refusal(409, '11330207', msg, 'FIX');

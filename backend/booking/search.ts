@@ -86,8 +86,9 @@ const wayOutOf = ({ place }: SearchedLeg, { wayOut }: Search) =>
 function flightsFor(leg: SearchedLeg, search: Search): Flight[][] {
   const { timetable, now } = search.world;
   const before = wayOutOf(leg, search)?.flights;
-  return journeysOnSale(timetable, leg, now().getTime()).filter((flights) =>
-    leavesAfter(before, flights),
+  const moment = now().getTime();
+  return journeysOnSale(timetable, leg, moment).filter((flights) =>
+    leavesAfter(before, flights, moment),
   );
 }
 

@@ -1,10 +1,11 @@
+import connections from '../../app/static/seeds/connections.json';
 import { BORDER_TERMINAL, BRIDGE_AIRPORT } from './airports';
 import { crossAfter, crossBefore, crossingByCode } from './bridge';
-import { addDays, dateOf, HOUR, isDate } from './clock';
+import { addDays, dateOf, HOUR, isDate, MINUTE } from './clock';
 import { type Flight, flightOf } from './flight';
 import { type Line, lines } from './routes';
 
-export const SHORTEST_CONNECTION = 55 * 60_000;
+export const SHORTEST_CONNECTION = connections.shortestInMinutes * MINUTE;
 /** A night, after the flights that land late from other continents. */
 const LONGEST_CONNECTION = 11 * HOUR;
 const CONNECTING_AIRPORTS = ['MEX', 'GDL', 'MTY', 'CUN'];

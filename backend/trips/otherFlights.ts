@@ -1,8 +1,7 @@
 import { todayAt } from '../network/airports';
 import { addDays } from '../network/clock';
 import type { Flight } from '../network/flight';
-import { liveFlight } from '../network/live';
-import { SHORTEST_CONNECTION } from '../network/timetable';
+import { readyAfter } from '../network/connections';
 import { fareTypesOf, isPremium } from '../sales/fares';
 import { journeysOnSale } from '../sales/onSale';
 import type { World } from '../world';
@@ -29,9 +28,9 @@ export function planChange({ trips, now }: World, trip: Trip, leg: Leg, flights:
 
 /** When the travellers can take their next flight: after the leg before, and on the way after their last one. */
 function readyAt({ legs }: Trip, leg: Leg, now: number): number {
-  const flown = leg.flights.length - legAhead(leg, now).flights.length;
-  if (flown > 0) return liveFlight(leg.flights[flown - 1]!, now).arrivesAt + SHORTEST_CONNECTION;
-  return legs[legs.indexOf(leg) - 1]?.flights.at(-1)?.arrivesAt ?? 0;
+  const flown = leg.flights.slice(0, leg.flights.length - legAhead(leg, now).flights.length);
+  const before = flown.length > 0 ? flown : legs[legs.indexOf(leg) - 1]?.flights;
+  return before ? readyAfter(before, now) : 0;
 }
 
 /** Whether the journey has the leg's fare; for those who are owed one its cabin will do. */
@@ -46,13 +45,11 @@ export function listOtherFlights(world: World, trip: Trip, leg: Leg, date: strin
   const now = world.now().getTime();
   const left = legAhead(leg, now);
   const route = { origin: originOf(left), destination: destinationOf(left), date };
-  const startsAfter = readyAt(trip, leg, now);
+  const readyFrom = readyAt(trip, leg, now);
   const leavesAt = legs[legs.indexOf(leg) + 1]?.flights[0]?.departsAt ?? Infinity;
   return journeysOnSale(world.timetable, route, now)
     .filter((flights) => hasFareOf(leg, flights, isOwed(trip, leg, now)))
-    .filter(
-      (flights) => flights[0]!.departsAt > startsAfter && flights.at(-1)!.arrivesAt < leavesAt,
-    )
+    .filter((flights) => flights[0]!.departsAt >= readyFrom && readyAfter(flights, now) <= leavesAt)
     .flatMap((flights) => {
       const move = planChange(world, trip, leg, flights);
       const isOwn = legCodeOf(flights) === legCodeOf(left.flights);

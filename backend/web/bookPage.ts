@@ -43,9 +43,11 @@ function cartWith(visit: Visit, journeys: Flight[][]): BookingCart {
 function journeysAfter(visit: Visit, before: Flight[][], leg: DayOfRoute): Flight[][] {
   const { timetable, bookings, now } = visit.world;
   const party = seatsNeeded({ travellers: travellersOf(readTravellers(visit)) });
-  return journeysOnSale(timetable, leg, now().getTime()).filter(
+  const moment = now().getTime();
+  return journeysOnSale(timetable, leg, moment).filter(
     (flights) =>
-      leavesAfter(before.at(-1), flights) && bookings.stock.seatsFor(party, flights, FARE) > 0,
+      leavesAfter(before.at(-1), flights, moment) &&
+      bookings.stock.seatsFor(party, flights, FARE) > 0,
   );
 }
 

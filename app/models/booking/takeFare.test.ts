@@ -75,6 +75,6 @@ test('another way out leaves the way back with its seats and bags, where that st
 
   expect(change('MEX 09:00 CUN 11:10')).toEqual(kept);
   expect(change('MEX 07:00 CUN 09:10', 'COACH_QV')).toEqual(kept);
-  expect(change('MEX 17:00 CUN 19:10')).toEqual(anew);
+  expect(change('MEX 15:20 CUN 17:30')).toEqual(anew);
   expect(change('MEX 09:00 CUN 11:10', 'COACH_EC')).toEqual(anew);
 });

@@ -1,4 +1,7 @@
+import connections from '#/static/seeds/connections.json';
+
 import { zivAncillaryType } from '../cart/ancillaryTypes';
+import { toWallClock } from '../trips/dates';
 import type { BookingSegmentUIModel, SegmentCollection } from './BookingSegmentUIModel';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import { staysWith } from './brandedFares';
@@ -26,19 +29,23 @@ export const holdsFare = (
   cart.getLegFareType(legIndex) === legFare.fareType &&
   cart.getSegmentCodesByLegIndex(legIndex)?.join() === getCodes(segments?.collection);
 
+/** Whether there is time to check in and board again after landing. */
+const isInTime = (lands?: string | null, leavesAgain?: string | null): boolean => {
+  const minutes = toWallClock(leavesAgain)?.diff(toWallClock(lands), 'minute') ?? 0;
+  return Boolean(lands) && minutes >= connections.shortestInMinutes;
+};
+
 /** Whether the way back in the cart can still be flown, and at its fare, after another way out. */
 const fitsWayBack = (
   cart: BookingShoppingCartUIModel,
   { travelersCode, segments, legFare }: TakenFare,
-): boolean => {
-  const lands = segments?.collection.at(-1)?.arrivalDateTime;
-  const leavesAgain = cart.fareChoices?.getSegment(1, 0)?.departureDateTime;
-  return (
-    cart.travelersCode === travelersCode &&
-    staysWith(cart.getLegFareType(1), legFare.fareType) &&
-    Boolean(lands && leavesAgain && lands < leavesAgain)
+): boolean =>
+  cart.travelersCode === travelersCode &&
+  staysWith(cart.getLegFareType(1), legFare.fareType) &&
+  isInTime(
+    segments?.collection.at(-1)?.arrivalDateTime,
+    cart.fareChoices?.getSegment(1, 0)?.departureDateTime,
   );
-};
 
 /** The legs, and their segments, that stay when this one changes. */
 const getOtherCodes = (cart: BookingShoppingCartUIModel, changedLeg: number): string[] =>
