@@ -138,11 +138,10 @@ export const priceChanged = () =>
 export const alreadyPaid = () =>
   new Refusal(409, 'CART_PAID', 'This cart is paid. Look the trip up again.', 'ABORT');
 
-/** Nobody is charged another amount than the one that they saw: another phone may have changed or paid the same. */
-export function refuseOtherPrice([request]: JsonRecord[], price: Price) {
+/** Nobody is charged another amount than the one that they saw. */
+export function refuseOtherPrice([request]: JsonRecord[], price: Price, refusal = priceChanged) {
   const { total } = recordOf(request?.paymentAmount);
-  if (total === undefined || total === totalOf(price)) return;
-  throw totalOf(price) === 0 ? alreadyPaid() : priceChanged();
+  if (total !== undefined && total !== totalOf(price)) throw refusal();
 }
 
 /** Asks the bank. Numbers and codes of cards are read here and kept nowhere. */

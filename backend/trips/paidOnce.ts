@@ -52,6 +52,10 @@ function isUselessInFront(cart: LegCart, traveller: Traveller): boolean {
     .some((flight) => sitsBehind(flight) || (hasPriority(flight) && !sellsPriority(cart, flight)));
 }
 
+/** Nothing is chosen: the cart of a held trip that another phone has paid has nothing left to pay. */
+export const isEmpty = (cart: LegCart): boolean =>
+  selectedTravellers(cart).every((traveller) => thingsOf(cart, traveller).length === 0);
+
 export function refuseSecondPayment(cart: LegCart) {
   const party = selectedTravellers(cart);
   const isBought =

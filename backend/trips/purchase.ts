@@ -3,11 +3,14 @@ import { takePoints } from '../members/memberBook';
 import type { Member } from '../members/types';
 import type { Flight } from '../network/flight';
 import { outcomeForTrip, refuseFor } from '../sales/cards';
+import { totalOf } from '../sales/money';
 import {
+  alreadyPaid,
   isPaid,
   pay,
   type Payment,
   paymentRequests,
+  priceChanged,
   refuseOtherPrice,
   withoutPayment,
 } from '../sales/payment';
@@ -22,7 +25,7 @@ import { handOver, moveToFront } from './handOver';
 import { waiveIncludedExtras } from './includedExtras';
 import { choicesOf, currencyOfCart, flightsOf, type LegCart, selectedTravellers } from './legCart';
 import { refuseWhenClosed } from './legStatus';
-import { dropOlderSeats, refuseSecondPayment, tellOtherCarts } from './paidOnce';
+import { dropOlderSeats, isEmpty, refuseSecondPayment, tellOtherCarts } from './paidOnce';
 import { needsCounter } from './requirements';
 import { inTurn } from './turns';
 import type { Traveller } from './types';
@@ -75,7 +78,8 @@ const ONLY_BUYS = ['UPGRADE', 'MANAGE'];
 
 async function charge(cart: LegCart, body: unknown, world: World, member?: Member) {
   const [requests, price] = [paymentRequests(body), cartPrice(cart)];
-  refuseOtherPrice(requests, price);
+  const isPaidElsewhere = totalOf(price) === 0 && isEmpty(cart);
+  refuseOtherPrice(requests, price, isPaidElsewhere ? alreadyPaid : priceChanged);
   const settlePoints = takePointsOf(cart, member);
   let isBought = false;
   try {
