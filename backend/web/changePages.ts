@@ -19,54 +19,12 @@ import { inTurn } from '../trips/turns';
 import { type Leg, legCodeOf, originOf, type Trip } from '../trips/types';
 import { cardForm, cardRequest, paymentProblem } from './cardForm';
 import { changeNotes, seatsText } from './changeNotes';
-import { formerTimes, journeyLines, legCard, routeText } from './flightCards';
+import { journeyLines, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
+import { acceptTimes, legChoice } from './legChoice';
 import { paymentMark, payOnce } from './payOnce';
-import { aboutTrip, changeAddress, lastNameOf, nowOf, titleOf, tripAddress } from './tripPages';
+import { aboutTrip, changeAddress, lastNameOf, nowOf, tripAddress } from './tripPages';
 import { alert, hidden, linkWith, say, show, type Visit, valueOf } from './visit';
-
-function legChoice(visit: Visit, trip: Trip): Answer {
-  const now = nowOf(visit);
-  const change = say(visit, 'Cambiar este vuelo', 'Change this flight');
-  const fixed = say(
-    visit,
-    'Este vuelo ya no se puede cambiar.',
-    'This flight can no longer be changed.',
-  );
-  const cards = trip.legs.map((leg, index) => {
-    const link = linkWith(visit, { leg: String(index), from: leg.code });
-    const name = `${change}: ${routeText(visit, leg.flights)}`;
-    const choice = canChange(trip, leg, now)
-      ? `<a class="button${leg.movedBy ? ' second' : ''}" href="${link}" aria-label="${escapeHtml(name)}">${change}</a>`
-      : `<p class="quiet">${fixed}</p>`;
-    return legCard(visit, leg.flights, newTimes(visit, leg, index) + choice);
-  });
-  const question = say(visit, '¿Qué vuelo quieres cambiar?', 'Which flight do you want to change?');
-  const moved = say(
-    visit,
-    'Cambiamos el horario de tu vuelo. Acepta la nueva hora o elige otro vuelo sin costo.',
-    'We changed the time of your flight. Accept the new time, or choose another flight for free.',
-  );
-  const intro = trip.legs.some(({ movedBy }) => movedBy) ? moved : question;
-  return show(visit, { title: titleOf(visit, trip), intro }, cards.join(''));
-}
-
-/** What the airline has moved: the times before, and a button that accepts those above. */
-function newTimes(visit: Visit, { flights, movedBy }: Leg, index: number): string {
-  if (!movedBy) return '';
-  const before = say(visit, 'Antes', 'Before');
-  const accept = say(visit, 'Aceptar el nuevo horario', 'Accept the new time');
-  return `<p class="quiet">${before}: <s>${formerTimes(visit, flights, movedBy)}</s></p>
-    <form method="post"><button name="accept" value="${index}">${accept}</button></form>`;
-}
-
-const acceptTimes = (visit: Visit, trip: Trip, leg: Leg): Promise<Answer> =>
-  inTurn(trip, async () => {
-    leg.movedBy = undefined;
-    visit.world.trips.closeCarts(trip);
-    const location = tripAddress(visit, trip.code, lastNameOf(visit), 'accepted');
-    return { status: 303, headers: { location }, text: '' };
-  });
 
 function priceText(visit: Visit, trip: Trip, amount: number): string {
   if (amount === 0) return say(visit, 'Sin costo', 'Free');

@@ -184,6 +184,14 @@ describe.each(['COACH_EC', 'COACH_CF'] as const)('with the fare %s', (fareType) 
   );
 });
 
+it('nobody accepts the new time of a flight that was canceled since', async () => {
+  const trip = bookTrip('moved', 'nobody', 'COACH_CL', []);
+  expect(await open(siteOf(trip))).toContain('Aceptar el nuevo horario');
+  trip.legs[0]!.flights[0]!.plan = 'cancelled';
+  expect(await open(siteOf(trip))).not.toContain('Aceptar el nuevo horario');
+  expect(await open(`${siteOf(trip)}&accept=0`, '')).not.toContain('confirmado');
+});
+
 it('whoever loses the way out right before the way back moves both, free of charge', async () => {
   const { canChangeFlight } = await import('#/models/trips/legOptions');
   const world = mockWorlds[0]!;

@@ -1,0 +1,61 @@
+import { isBroken } from '../network/connections';
+import type { Answer } from '../server/answers';
+import { canChange } from '../trips/changeLeg';
+import { hasClosed } from '../trips/legStatus';
+import { inTurn } from '../trips/turns';
+import type { Leg, Trip } from '../trips/types';
+import { formerTimes, legCard, routeText } from './flightCards';
+import { escapeHtml } from './html';
+import { lastNameOf, nowOf, titleOf, tripAddress } from './tripPages';
+import { linkWith, say, show, type Visit } from './visit';
+
+/** Whether the travellers have new times to accept: not of flights that are canceled, missed or gone. */
+const hasNewTimes = (leg: Leg, now: number): boolean =>
+  leg.movedBy !== undefined && !hasClosed(leg, now) && !isBroken(leg.flights, now);
+
+/** Which leg is to be changed, and the new times of those that the airline has moved. */
+export function legChoice(visit: Visit, trip: Trip): Answer {
+  const now = nowOf(visit);
+  const change = say(visit, 'Cambiar este vuelo', 'Change this flight');
+  const fixed = say(
+    visit,
+    'Este vuelo ya no se puede cambiar.',
+    'This flight can no longer be changed.',
+  );
+  const cards = trip.legs.map((leg, index) => {
+    const link = linkWith(visit, { leg: String(index), from: leg.code });
+    const name = `${change}: ${routeText(visit, leg.flights)}`;
+    const choice = canChange(trip, leg, now)
+      ? `<a class="button${hasNewTimes(leg, now) ? ' second' : ''}" href="${link}" aria-label="${escapeHtml(name)}">${change}</a>`
+      : `<p class="quiet">${fixed}</p>`;
+    return legCard(visit, leg.flights, newTimes(visit, leg, index) + choice);
+  });
+  const question = say(visit, '¿Qué vuelo quieres cambiar?', 'Which flight do you want to change?');
+  const moved = say(
+    visit,
+    'Cambiamos el horario de tu vuelo. Acepta la nueva hora o elige otro vuelo sin costo.',
+    'We changed the time of your flight. Accept the new time, or choose another flight for free.',
+  );
+  const intro = trip.legs.some((leg) => hasNewTimes(leg, now)) ? moved : question;
+  return show(visit, { title: titleOf(visit, trip), intro }, cards.join(''));
+}
+
+/** What the airline has moved: the times before, and a button that accepts those above. */
+function newTimes(visit: Visit, leg: Leg, index: number): string {
+  const { flights, movedBy = 0 } = leg;
+  if (!hasNewTimes(leg, nowOf(visit))) return '';
+  const before = say(visit, 'Antes', 'Before');
+  const accept = say(visit, 'Aceptar el nuevo horario', 'Accept the new time');
+  return `<p class="quiet">${before}: <s>${formerTimes(visit, flights, movedBy)}</s></p>
+    <form method="post"><button name="accept" value="${index}">${accept}</button></form>`;
+}
+
+export const acceptTimes = (visit: Visit, trip: Trip, leg: Leg): Promise<Answer> =>
+  inTurn(trip, async () => {
+    // They may have been canceled since the page was opened.
+    if (leg.movedBy !== undefined && !hasNewTimes(leg, nowOf(visit))) return legChoice(visit, trip);
+    leg.movedBy = undefined;
+    visit.world.trips.closeCarts(trip);
+    const location = tripAddress(visit, trip.code, lastNameOf(visit), 'accepted');
+    return { status: 303, headers: { location }, text: '' };
+  });
