@@ -19,6 +19,7 @@ import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransforme
 
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import { PAYMENT_TIME_LIMIT } from '../http';
+import { inTurn } from '../inTurn';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { getBookingRequestsHeaders, getDataEditionHeaders } from './memberHeaders';
 import { sendUntilAnswered } from './sendUntilAnswered';
@@ -43,20 +44,13 @@ const cartOptions = (storeCode: string, language: string, cart: BookingShoppingC
   headers: getBookingRequestsHeaders(),
 });
 
-/** By cart: settles when its last save is answered. */
-const lastSaves = new Map<string | null, Promise<void>>();
-
-/**
- * Saves the cart and answers it as the airline holds it now, with its new price. One save of a cart goes after the other:
- * where two overtook each other on the way, the older one would stay.
- */
+/** Saves the cart and answers it as the airline holds it now, with its new price. */
 export const updateBookingShoppingCart = (
   storeCode: string,
   language: string,
   cart: BookingShoppingCartUIModel,
-) => {
-  const cartId = cart.getCartId();
-  const save = (lastSaves.get(cartId) ?? Promise.resolve()).then(() =>
+) =>
+  inTurn(cart.getCartId(), () =>
     RavlinManager.put(
       V2,
       BOOKING,
@@ -66,10 +60,6 @@ export const updateBookingShoppingCart = (
       ShoppingCartTransformer.fromAPIModel,
     ),
   );
-  const end = () => undefined;
-  lastSaves.set(cartId, save.then(end, end));
-  return save;
-};
 
 /** The cart as the airline holds it. */
 export const retrieveBookingShoppingCart = (

@@ -19,6 +19,7 @@ import { SeatmapCollectionTransformer } from '#/models/cart/SeatmapTransformers'
 import { ApiRepository } from '../ApiRepository';
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import { PAYMENT_TIME_LIMIT } from '../http';
+import { inTurn } from '../inTurn';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { getDataEditionHeaders } from './memberHeaders';
 import { sendUntilAnswered } from './sendUntilAnswered';
@@ -154,13 +155,15 @@ export async function saveShoppingCart(
     );
   }
   if (!(cart instanceof CartPNR)) return refuseCart(cart);
-  return RavlinManager.put(
-    V2,
-    GLOBAL,
-    legCartEndpoint(cart, passengerSelect),
-    cartOptions(language, storeCode, cart),
-    CartPNRTransformer.toAPIModel(cart),
-    readSaved(cart, cart.type),
+  return inTurn(cart.id, () =>
+    RavlinManager.put(
+      V2,
+      GLOBAL,
+      legCartEndpoint(cart, passengerSelect),
+      cartOptions(language, storeCode, cart),
+      CartPNRTransformer.toAPIModel(cart),
+      readSaved(cart, cart.type),
+    ),
   );
 }
 
@@ -171,13 +174,15 @@ export const manageAddBagByBenefit = async (
   cart: CartPNR,
 ): Promise<CartPNR> => {
   if (!(cart instanceof CartPNR)) refuseCart(cart);
-  return RavlinManager.put(
-    V2,
-    GLOBAL,
-    'manageBagBenefit',
-    { params: { cartId: cart.id, storeCode, posCode: 'MYB-MOBILE', language } },
-    CartPNRTransformer.toAPIModel(cart),
-    readSaved(cart, MANAGE),
+  return inTurn(cart.id, () =>
+    RavlinManager.put(
+      V2,
+      GLOBAL,
+      'manageBagBenefit',
+      { params: { cartId: cart.id, storeCode, posCode: 'MYB-MOBILE', language } },
+      CartPNRTransformer.toAPIModel(cart),
+      readSaved(cart, MANAGE),
+    ),
   );
 };
 

@@ -59,6 +59,26 @@ test('an upgrade costs no bag that it brings, and who gives it up keeps that bag
   expect(before.getCartTotal()).toBe(50);
 });
 
+test('a bag that is chosen while the airline hears that an upgrade was given up stays', async () => {
+  const { getStepCart } = await import('#/flows/stepCart');
+  const { ApiService } = await import('#/services/ApiService');
+  const { giveUpUpgrade } = await import('./giveUpUpgrade');
+  const { store, cart, offer, legCode, step, save } = await openUpgrade('SEMANA');
+  const offers = await ApiService.getAncillaries('us', cart.id!, 'MANAGE', 'es');
+  const bag = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer()[1]!;
+  await save(cart.addCabinUpgradeForAllPassengers(offer));
+
+  const answer = airline.holdBack(({ method }) => method === 'PUT');
+  store.dispatch(giveUpUpgrade({ ...step, before: cart }));
+  const without = getStepCart(store.getState(), step)!;
+  const saving = save(without.setTravelerAncillaryQuantity(0, bag, true, legCode, 1));
+  await airline.whenQuiet();
+  answer();
+  await saving;
+  await airline.whenQuiet();
+  expect(getStepCart(store.getState(), step)?.getCartTotal()).toBe(50);
+});
+
 test('an upgrade that was charged while somebody left without an answer is told as paid', async () => {
   const { payCart } = await import('#/store/payment/payCart');
   const { paymentLeft } = await import('#/store/orders/orderActions');
