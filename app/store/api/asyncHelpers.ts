@@ -11,6 +11,8 @@ import { getMemberNumber, getOwner } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { ifWanted } from '#/store/whileWanted';
 
+import { getPNRUIModelByPNRCode } from './reservationSelectors';
+
 type Creator<Args extends unknown[], Action> = (...args: Args) => Action;
 
 /** Lets the action be built anew from the same arguments; its failure is then kept for a retry. */
@@ -41,6 +43,16 @@ export const forOwner =
   (state: RootState, { getState }: StoreAccess): Promise<Answer> => {
     const owner = getOwner(state);
     return ifWanted(ask(), () => !owner || getOwner(getState()) === owner);
+  };
+
+/** The same for what belongs to one trip. It leaves with the trip as well. */
+export const forTrip =
+  (pnrCode = '') =>
+  <Answer>(ask: () => Promise<Answer>) =>
+  (state: RootState, store: StoreAccess): Promise<Answer> => {
+    const isHeld = (now: RootState) => getPNRUIModelByPNRCode(now, pnrCode) !== null;
+    const wasHeld = isHeld(state);
+    return ifWanted(forOwner(ask)(state, store), () => !wasHeld || isHeld(store.getState()));
   };
 
 interface OwnFailure {

@@ -1,7 +1,7 @@
 import { ApiService } from '#/services/ApiService';
 import { ActionTypes } from '#/store/asyncActions';
 
-import { forOwner, retryable, withOwnFailure } from './asyncHelpers';
+import { forTrip, retryable, withOwnFailure } from './asyncHelpers';
 
 export const retrieveBoardingPasses = retryable(
   (storefront: string, pnrCode: string, legCode: string, language: string) => ({
@@ -9,7 +9,7 @@ export const retrieveBoardingPasses = retryable(
     storefront,
     pnrCode,
     legCode,
-    getPromise: forOwner(() =>
+    getPromise: forTrip(pnrCode)(() =>
       ApiService.getBoardingPasses(storefront, pnrCode, legCode, language),
     ),
   }),

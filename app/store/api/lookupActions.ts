@@ -6,7 +6,7 @@ import { getAuthHeaderForFrequentFlyer, getAuthHeaderForTicket } from '#/service
 import { type LookupType, lookupTypes } from '#/services/lookupTypes';
 import { ActionTypes } from '#/store/asyncActions';
 
-import { forOwner, retryable, withOwnFailure } from './asyncHelpers';
+import { forOwner, forTrip, retryable, withOwnFailure } from './asyncHelpers';
 import type { LookupParams } from './reservationActions';
 
 const RESERVATION_CODE_LENGTH = 6;
@@ -69,7 +69,7 @@ export const retrieveManagePNR = retryable(
     storefront,
     params,
     operation,
-    getPromise: forOwner(() =>
+    getPromise: forTrip(params.ticketNumber)(() =>
       ApiService.getPNR(
         storefront,
         params.lastName,

@@ -224,6 +224,25 @@ it('leaves nothing of the travellers behind whose trip is removed', async () => 
   expect(await findTraces()).toEqual([]);
 });
 
+it('keeps no passes and no cart that come after their trip was removed', async () => {
+  const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  const { readPasses } = await import('./readPasses');
+  const pnrCode = 'ABORDA';
+  await find(pnrCode);
+  const { legCode } = store.getState().tripsCollection[0]!.getAllLegs()[0]!;
+  const answers = ['boarding', 'manage/pnr'].map((path) => airline.holdBack(path));
+  const reading = [
+    store.dispatch(readPasses({ pnrCode, legCode })),
+    store.dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' })),
+  ];
+  await airline.whenQuiet();
+  await store.dispatch(actions.removeTripEverywhere({ pnrCode }));
+  answers.forEach((answer) => answer());
+  await Promise.all(reading);
+  const { boardingPasses, manageCarts } = store.getState();
+  expect([boardingPasses, manageCarts.pnrs]).toEqual([[], []]);
+});
+
 it('leaves a removed trip away from a list that was on its way, or that the airline has yet to change', async () => {
   await enter();
   const [first, second] = getCodes() as [string, string];
