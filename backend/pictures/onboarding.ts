@@ -28,7 +28,7 @@ const tripPhone = phone(`${text(226, 150, 22, 'norvane', '#fff', 600)}
   ${box(236, 400, 228, 56, 28, '#CF2640')}<path fill="none" stroke="#fff" stroke-width="6" stroke-linecap="round" stroke-linejoin="round" d="m336 428 10 10 20-20"/>
   ${box(216, 500, 268, 76, 24, '#fff')}${box(236, 520, 36, 36, 12, '#E6F1FB')}${box(288, 522, 120, 12, 6, '#C4CCD9')}${box(288, 544, 80, 10, 5, '#DDE3EC')}`);
 
-const tripPlane = `<g transform="translate(452 112) rotate(-14) scale(.66)">
+const tripPlane = `<g transform="translate(500 72) rotate(-14) scale(.52)">
   <path fill="#C4CFDE" d="M30-6 128-96h34L112 0z"/>
   <path fill="#fff" d="M-262-8c-10-22 20-32 62-32H176c62 0 112 18 128 40 4 8-2 14-14 18-34 12-76 18-126 18H-150c-50 0-96-14-112-44z"/>
   <path fill="#CF2640" d="M-252-14-318-128h58l92 90z"/><path fill="#DDE3EC" d="M52 12-96 128h56L136 16z"/>

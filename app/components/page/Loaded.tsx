@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTexts } from '#/components/text';
 
 import { Failed } from './Failed';
-import { LoadingIndicator } from './LoadingIndicator';
+import { LoadingIndicator, SaidLoading } from './LoadingIndicator';
 import { useIsLong } from './useIsLong';
 import type { Load } from './useLoad';
 
@@ -24,14 +24,17 @@ const Waiting = ({ shape }: { shape?: ReactNode }) => {
   if (!useIsLong()) return null;
   if (!shape) return <LoadingIndicator />;
   return (
-    <View
-      accessible
-      accessibilityLabel={t('NATIVE_A11Y_LOADING')}
-      role="progressbar"
-      style={styles.shape}
-    >
-      {shape}
-    </View>
+    <>
+      <SaidLoading />
+      <View
+        accessible
+        accessibilityLabel={t('NATIVE_A11Y_LOADING')}
+        role="progressbar"
+        style={styles.shape}
+      >
+        {shape}
+      </View>
+    </>
   );
 };
 

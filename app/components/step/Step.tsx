@@ -117,7 +117,8 @@ export const Step = <Data,>(props: Props<Data>) => {
           >
             <Unsaved style={isMovable ? styles.scrolled : styles.whole}>
               {title && isReady && (
-                <Text variant="heading" level={2}>
+                // The bar of a booking has the route in place of a title.
+                <Text variant="heading" level={'place' in step ? 1 : 2}>
                   {title}
                 </Text>
               )}

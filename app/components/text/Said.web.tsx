@@ -2,6 +2,9 @@ import { type CSSProperties, useEffect, useRef } from 'react';
 
 import type { SaidProps } from './SaidProps';
 
+/** A screen reader says what changes in a place that it knows, not what comes along with the place. */
+const KNOWN_MS = 100;
+
 /** After that nobody comes upon the words who reads on through the page, where the same stands in its place. */
 const KEPT_MS = 3000;
 
@@ -18,9 +21,8 @@ export const Said = ({ words }: SaidProps) => {
   const region = useRef<HTMLDivElement>(null);
   useEffect(() => {
     const say = (text: string) => region.current?.replaceChildren(text);
-    say(words);
-    const timer = setTimeout(say, KEPT_MS, '');
-    return () => clearTimeout(timer);
+    const timers = [setTimeout(say, KNOWN_MS, words), setTimeout(say, KEPT_MS, '')];
+    return () => timers.forEach(clearTimeout);
   }, [words]);
   return <div ref={region} aria-live="polite" data-heard style={UNSEEN} />;
 };

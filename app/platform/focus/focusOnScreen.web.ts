@@ -8,7 +8,7 @@ import { followHeading } from './followHeading.web';
 export const focusOnScreen = (screen: HTMLElement): void => {
   const place = toSpeakable(screen);
   const isTopic = (heading: HTMLElement) =>
-    heading.matches('h1') &&
+    heading.matches('h1, [data-topic]') &&
     heading.textContent.trim() !== (place.ariaLabel ?? place.textContent.trim());
   focusOn(place);
   const stop = followHeading(screen, (topic) => (place.ariaDescription = topic), isTopic);

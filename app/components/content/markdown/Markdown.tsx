@@ -61,7 +61,9 @@ const usualDrawing = (
   if (element === 'listItem') {
     return (
       <View style={usual.row}>
-        <Text style={style}>{number === undefined ? '•  ' : `${number}. `}</Text>
+        <Text aria-hidden={number === undefined} style={style}>
+          {number === undefined ? '•  ' : `${number}. `}
+        </Text>
         <Text style={[style, usual.listText]}>{children}</Text>
       </View>
     );
@@ -108,14 +110,18 @@ function drawToken(given: Token, look: Look): ReactNode {
     case 'em':
       return draw(token.type, { children: drawAll(token.tokens, look) }, look);
     case 'list':
-      return token.items.map((item, index) => {
-        const number = token.start === '' ? undefined : token.start + index;
-        return (
-          <Fragment key={index}>
-            {draw('listItem', { children: drawAll(item.tokens, look), number }, look)}
-          </Fragment>
-        );
-      });
+      return (
+        <View role="list" style={usual.blocks}>
+          {token.items.map((item, index) => {
+            const number = token.start === '' ? undefined : token.start + index;
+            return (
+              <View key={index} role="listitem">
+                {draw('listItem', { children: drawAll(item.tokens, look), number }, look)}
+              </View>
+            );
+          })}
+        </View>
+      );
     case 'text':
       if (token.tokens) return drawAll(token.tokens, look);
       return look.rules?.text || look.styles?.text

@@ -8,6 +8,7 @@ import { Icon } from '#/components/controls/icon';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Answers } from '#/components/page/Answers';
 import { Page } from '#/components/page/Page';
+import { useScreenName } from '#/components/page/useScreenName';
 import { Text, useTexts } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
@@ -76,6 +77,8 @@ const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) =>
     ({ upsellBenefits }: RootState) => upsellBenefits,
   );
   useEffect(() => void dispatch(retrieveUpsellBenefits(storefrontId)), [dispatch, storefrontId]);
+  // It says what it is about as it opens, while its words are still on their way.
+  useScreenName(data?.headline || t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_ACCEPT'));
   useBackPress(() => {
     props.onBack();
     return false;

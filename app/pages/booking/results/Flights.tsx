@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
-import { Text, useTexts } from '#/components/text';
+import { Said, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { BrandedFareTypes } from '#/models/booking/brandedFares';
 import type { Leg } from '#/models/booking/Leg';
@@ -76,6 +76,8 @@ export const Flights = memo((props: Props) => {
   const disclaimer = useDisclaimer(previousFareType);
   const fareTypeBenefits = useFareTypeBenefits();
 
+  const count = t('NATIVE_BOOKING_FLIGHT_RESULT_FILTER_INDICATOR', { legsCount: legs.length });
+
   const press = (leg: Leg, row: View | null) => {
     if (leg !== openLeg) leading.to(row);
     return choice.pressLeg(leg);
@@ -85,9 +87,8 @@ export const Flights = memo((props: Props) => {
       <UnknownCoupon />
       <View ref={leading.top} style={styles.top} />
       <View style={styles.head}>
-        <Text variant="strong" aria-live="polite">
-          {t('NATIVE_BOOKING_FLIGHT_RESULT_FILTER_INDICATOR', { legsCount: legs.length })}
-        </Text>
+        <Said words={count} />
+        <Text variant="strong">{count}</Text>
         {fee !== null && fee > 0 && <FeeSwitch fee={fee} />}
       </View>
       {legs.length === 0 && (

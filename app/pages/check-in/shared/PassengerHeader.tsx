@@ -35,13 +35,16 @@ const Place = ({ traveler, flowObject, passengerIndex, travelersNumber }: Props)
   );
 };
 
+/** Steps for one traveller after the other have one title: in a browser the name is said with it. */
+const TOPIC = { dataSet: { topic: true } };
+
 /** The head as low as it gets, from the start. */
 const LowHeader = (props: Props) => (
   <View style={[styles.header, styles.low]}>
     <Initials person={props.traveler} size={SMALL} color="QV_LIGHT_BLUE" />
     <View style={styles.words}>
       <Place {...props} />
-      <Text variant="title" level={1}>
+      <Text variant="title" level={2} {...TOPIC}>
         {props.traveler.getTravelerName()}
       </Text>
     </View>
@@ -67,7 +70,7 @@ const TallHeader = ({ y, ...props }: Props & { y: Animated.Value }) => {
           <Place {...props} />
         </Animated.View>
         <Animated.View style={{ transform: name }}>
-          <Text variant="title" level={1} numberOfLines={2}>
+          <Text variant="title" level={2} {...TOPIC} numberOfLines={2}>
             {props.traveler.getTravelerName()}
           </Text>
         </Animated.View>

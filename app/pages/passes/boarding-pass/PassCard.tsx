@@ -80,7 +80,9 @@ const Passenger = ({
         <Text variant="caption" tone="quiet">
           {t('NATIVE_PASSENGER')}
         </Text>
-        <Text variant="title">{pass.getTravelerName()}</Text>
+        <Text variant="title" level={2}>
+          {pass.getTravelerName()}
+        </Text>
       </View>
       {pass.getFrequentFlyerNumber() && (
         <Text variant="caption" tone="quiet">
