@@ -71,11 +71,8 @@ const Aircraft = memo((props: AircraftProps) => {
   const front = cabinOf(seatmap);
   const floats = hasFloatingNote(seatmap);
   const { aircraftType } = seatmap.segment;
-  const t = useTexts();
-  // Whoever sat down in another fare goes on from here: the map has been drawn anew, and their seat with it.
-  const name = `${t('NATIVE_SEAT_SELECTION_FLIGHT')} ${flightNumber}`;
   return (
-    <View role="group" aria-label={name} style={styles.scroller}>
+    <View style={styles.scroller}>
       {floats && <CabinNote cabin={front} aircraftType={aircraftType} isFloating />}
       <ScrollView
         ref={props.scroller}

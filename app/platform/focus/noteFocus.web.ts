@@ -2,6 +2,7 @@ import { hasKeysOnScreen } from '#/platform/keyboard/hasKeysOnScreen.web';
 
 import { focusOn, OUT_OF_REACH } from './focusOn.web';
 import { focusOnScreen } from './focusOnScreen.web';
+import { followHeading } from './followHeading.web';
 
 const SCREEN = '.nv-layer';
 
@@ -28,6 +29,16 @@ document.addEventListener('click', () => (sentField = null), { capture: true });
 export const awaitsAnotherTry = (field: Element): boolean =>
   field === sentField && document.activeElement === document.body && !hadKeysOnScreen;
 
+/** What still loads has no heading to begin at, and would be read from end to end when it comes. */
+const goOnOnceLoaded = (place: HTMLElement): void => {
+  if (document.activeElement !== place || !place.matches('div:not([role])')) return;
+  place.addEventListener(
+    'blur',
+    followHeading(place, () => focusOn(place)),
+    { once: true },
+  );
+};
+
 /**
  * Notes where the keyboard is, or is about to be. The answer leads back there, or to what stood around it if that has gone, such as the
  * screen in view.
@@ -49,6 +60,9 @@ export const noteFocus = (next?: Element): (() => void) => {
     );
     const screen = screens.findLast(({ role }) => role) ?? screens.at(-1);
     if (screen) focusOnScreen(screen);
-    else focusOn(left);
+    else {
+      focusOn(left);
+      goOnOnceLoaded(left);
+    }
   };
 };
