@@ -357,6 +357,12 @@ for (const language of ['es', 'en'] as const) {
       await page.getByLabel(say[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123456780');
       await press(page, say.NATIVE_FFPAGE_SAVE);
       await expect(page.getByText('Norvane Rewards 123456780')).toBeVisible();
+      await press(page, say.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
+      await press(page, new RegExp(say.NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_FF_PROGRAM));
+      await page.getByRole('radio', { name: say.NATIVE_NONE_VALUE }).click();
+      await press(page, say.NATIVE_FFPAGE_SAVE);
+      await expect(page.getByText('100200302')).toBeVisible();
+      await expect(page.getByText('123456780')).toHaveCount(0);
     });
 
     test('a partner flight ends with a summary, and the check-in is done', async ({ page }) => {

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
+import { useFormController } from '#/components/form/engine/withForm';
 import { renderFormUIFFProgram, renderFormUIInputText } from '#/components/form/renderFields';
 import { type FieldValidator, isEmpty } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
@@ -69,6 +70,7 @@ interface PassengerProps {
 const Passenger = (props: PassengerProps) => {
   const { traveler, place, isManageBooking, isReadOnly, isMendable } = props;
   const t = useTexts();
+  const { change } = useFormController();
   const { frequentFlyerProgram: program, frequentFlyerNumber: number } = traveler;
   const entry = toEntryName(traveler);
   const programLabel = t('NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_FF_PROGRAM');
@@ -86,6 +88,9 @@ const Passenger = (props: PassengerProps) => {
             placeholder: t('NATIVE_FFPAGE_PROGRAM_PLACEHOLDER'),
             icon: 'ARROW_DOWN',
             validate: programOf(traveler),
+            onChange: (chosen) => {
+              if (!chosen) change(`${entry}.number`, '');
+            },
           })}
       {(number && !isMendable) || isReadOnly
         ? number && <Known label={numberLabel} value={number} />

@@ -22,7 +22,12 @@ export const toEntries = (travelers: readonly BookedTraveler[]): Entries =>
     ]),
   );
 
+/** The number that the booking has is somebody else's, or not to be told. */
+const isEmptied = ({ number }: Entry, traveler: BookedTraveler): boolean =>
+  number === '' && Boolean(traveler.frequentFlyerNumber);
+
 const isNew = (entry: Entry, traveler: BookedTraveler): boolean =>
+  isEmptied(entry, traveler) ||
   Boolean(entry.number && entry.number !== traveler.frequentFlyerNumber) ||
   Boolean(entry.name && entry.name !== traveler.frequentFlyerProgram) ||
   (entry.specialServiceAvailable !== undefined &&
@@ -45,7 +50,7 @@ export const applyEntries = (cart: CartPNR, entries: Entries): CartPNR =>
     if (!entry) return changed;
     return changed.updateFFandSpecialServicesTravelerInCart(
       {
-        frequentFlyerProgram: entry.name ?? undefined,
+        frequentFlyerProgram: isEmptied(entry, traveler) ? '' : (entry.name ?? undefined),
         frequentFlyerNumber: entry.number,
         specialServiceAvailable: entry.specialServiceAvailable,
       },
