@@ -732,6 +732,35 @@ test('tier and company give what they promise while booking, and to nobody else'
   });
 });
 
+test('whose number comes to a trip that is not paid yet does not owe what their tier gives', async () => {
+  const { _collection: segments } = choose(0, 'COACH_CL').segments as {
+    _collection: { segmentCode: string }[];
+  };
+  const [{ segmentCode }] = segments as [{ segmentCode: string }];
+  const priority = { _meta: { class: 'TravelerAncillary' }, ancillary: { type: 'PRI' } };
+  const chosen = {
+    segmentChoices: { _collection: [{ ...segments[0], seat: { code: '9A' } }] },
+    ancillaries: { _collection: [{ ...priority, quantity: 1, segmentCode }] },
+  };
+  const ana = { ...people[0], firstName: 'Ana', lastName: 'Rivera' };
+  const bare = total(await save({ travelerInfo: { _collection: [ana, people[1]] } }));
+  const travelerInfo = { _collection: [ana, people[1]].map((one) => ({ ...one, ...chosen })) };
+  travelerInfo._collection[1]!.segmentChoices = { _collection: [] };
+  expect(total(await save({ travelerInfo }))).toBeCloseTo(bare + 340 + 2 * 180);
+  const { pnr } = (await order({ _meta: { class: 'RemotePaymentRequest' } })).body;
+
+  await client.send('PUT', '/api/v1/app/ffn-association', {
+    headers: { authorization: client.authorization.v2 },
+    body: { data: { pnr, lastName: 'Rivera', frequentFlyerNumber: '100200302' } },
+  });
+  const headers = travellerHeader('Rivera', pnr);
+  const found = await client.call<{ _collection: { cart: Cart }[] }>('GET', 'manage', {
+    query,
+    headers,
+  });
+  expect(total(found.body._collection[0]!.cart)).toBeCloseTo(bare + 180);
+});
+
 test('a booking sells nobody the bags that tier and card give, and the ticket has them', async () => {
   const { _collection: segments } = choose(0, 'COACH_CL').segments as {
     _collection: { segmentCode: string }[];

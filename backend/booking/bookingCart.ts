@@ -11,8 +11,7 @@ import {
   freeOfCharge,
   fromPesos,
   type Price,
-  roundMoney,
-  type Taxes,
+  subtractPrice,
 } from '../sales/money';
 import { BRIDGE_PASS, isWholeKit, kitCode, productPrice } from '../sales/products';
 import type { SeatContext } from '../seats/prices';
@@ -116,21 +115,14 @@ export const pricing = (cart: BookingCart) => ({
 export const legFare = (cart: BookingCart, { flights, fareType }: ChosenLeg, paxType: PaxType) =>
   farePrice({ ...pricing(cart), journey: flights, fareType, paxType });
 
-const subtract = (one: Price, other: Price): Price => ({
-  base: roundMoney(one.base - other.base),
-  taxes: Object.fromEntries(
-    Object.entries(one.taxes).map(([code, tax]) => [
-      code,
-      roundMoney(tax - (other.taxes[code as keyof Taxes] ?? 0)),
-    ]),
-  ),
-});
-
 /** The premium fare of a leg, and what it costs more than the chosen one. */
 function legUpgrade(cart: BookingCart, leg: ChosenLeg): SeatContext['legUpgrade'] {
   const fareType = fareTypesOf(leg.flights).find(isPremium);
   if (!fareType || isPremium(leg.fareType)) return undefined;
-  const price = subtract(legFare(cart, { ...leg, fareType }, 'ADULT'), legFare(cart, leg, 'ADULT'));
+  const price = subtractPrice(
+    legFare(cart, { ...leg, fareType }, 'ADULT'),
+    legFare(cart, leg, 'ADULT'),
+  );
   return { fareType, price, countSeats: () => cart.countSeats(leg.flights, fareType) };
 }
 

@@ -5,7 +5,7 @@ import { json, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
 import { entryOf, isRecord, recordOf, textOf, without, type JsonRecord } from '../jsonRecords';
-import { travelAs } from '../trips/travelAs';
+import { addMember } from '../trips/addMember';
 import { isSameName } from '../trips/ticketName';
 import type { World } from '../world';
 import { checkPerson } from './checkPerson';
@@ -227,7 +227,7 @@ function addNumberToTrip(call: Call, { members, trips }: World) {
     const msg = 'This number belongs to none of the travelers.';
     throw new Refusal(409, '22111304', msg, 'FIX');
   }
-  travelAs(traveller, member);
+  addMember(trip, traveller, member);
   if (visitor === member) trip.members.add(member.ffNumber);
   return json({ messageType: 'RESPONSE_MESSAGE', data: { pnr: trip.code } });
 }

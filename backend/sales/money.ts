@@ -74,6 +74,16 @@ export function addPrices(prices: Price[]): Price {
   return sum;
 }
 
+export const subtractPrice = (one: Price, other: Price): Price => ({
+  base: roundMoney(one.base - other.base),
+  taxes: Object.fromEntries(
+    Object.entries(one.taxes).map(([code, tax]) => [
+      code,
+      roundMoney(tax - (other.taxes[code as keyof Taxes] ?? 0)),
+    ]),
+  ),
+});
+
 const mapPrice = ({ base, taxes }: Price, change: (amount: number) => number): Price => ({
   base: change(base),
   taxes: Object.fromEntries(Object.entries(taxes).map(([code, tax]) => [code, change(tax)])),

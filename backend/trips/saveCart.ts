@@ -7,6 +7,7 @@ import { codeOnSale, PRODUCTS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
 import type { World } from '../world';
+import { addMember } from './addMember';
 import { numberBagsOf } from './bagNumbers';
 import { payerOf } from './benefits';
 import { changeFares, refuseFullCabin } from './betterFares';
@@ -15,7 +16,7 @@ import { waiveIncludedExtras } from './includedExtras';
 import { choicesOf, flightsOf, isKeptByCompanion, type LegCart, partyOf, seatKey } from './legCart';
 import { keepKnownMember } from './frequentFlyer';
 import { refuseSecondPayment } from './paidOnce';
-import { findMember, travelAs } from './travelAs';
+import { findMember } from './travelAs';
 import type { TripBook } from './tripBook';
 import {
   DETAILS,
@@ -192,7 +193,7 @@ function readDetails(
   return () => {
     traveller.details = details;
     const member = isNumberNew && findMember({ ...traveller, ...details }, world);
-    if (member) travelAs(traveller, member);
+    if (member) addMember(cart.trip, traveller, member);
     if (infant) infant.details = ofInfant;
   };
 }
