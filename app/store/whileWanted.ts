@@ -40,7 +40,8 @@ const heardWhile = <Request extends DispatchableAsyncAction>(
 /**
  * The same dispatch for somebody who may leave, or ask for something else, before the answer is there. From then on
  * nothing that goes through it changes the state: an answer only ends its request, and what would follow is not sent.
- * What has changed a cart at the airline by then is taken over all the same.
+ * What has changed a cart at the airline by then is taken over all the same. Beware of callbacks that are handed on with
+ * it, as to a page that closes later: they do nothing either.
  */
 export const whileWanted = (dispatch: AppDispatch, isWanted: IsWanted): AppDispatch =>
   throughThunks(dispatch, (action) => {

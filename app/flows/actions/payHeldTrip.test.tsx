@@ -1,5 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native';
 
+import { NavigationService } from '#/config/NavigationService';
 import { Navigation } from '#/platform/navigation';
 import { answerWith, credentialsOf } from '#/services/connectForTest';
 import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
@@ -61,12 +62,19 @@ const signIn = async () => {
   });
 };
 
-it('sends a guest to the page of the airline that takes the payment', async () => {
-  const show = jest.spyOn(Navigation, 'showModal');
+it('sends a guest to the page of the airline that takes the payment, and reads the trip anew when that closes', async () => {
+  const show = jest.spyOn(NavigationService, 'showModal');
   await act(() => host.store.dispatch(trips.findTrips({ lastName: 'Rivera', code: HELD })));
   await pay();
   await host.reach('WEB_VIEW');
-  expect(JSON.stringify(show.mock.calls)).toContain(`/mx/en/payment?pnr=${HELD}&lastName=Rivera`);
+  const { uri, onClose } = show.mock.lastCall![0].passProps as { uri: string; onClose: () => void };
+  expect(uri).toContain(`/mx/en/payment?pnr=${HELD}&lastName=Rivera`);
+  const lookups = host.airline.sentTo('checkin/pnr').length;
+  await act(async () => {
+    onClose();
+    await host.airline.whenQuiet();
+  });
+  expect(host.airline.sentTo('checkin/pnr')).toHaveLength(lookups + 1);
 });
 
 it('takes a member to the checkout, once for two presses, and nowhere when the airline fails', async () => {

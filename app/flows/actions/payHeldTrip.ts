@@ -121,6 +121,7 @@ const payInApp =
     const params = { lastName, ticketNumber: pnrCode };
     const lookup = retrieveManagePNR(getStorefront(getState()), lookupTypes.TICKET, params);
     const found = await shownByScreen(dispatch, isNotFound)(lookup);
+    if (!Navigation.isSeen(componentId)) return;
     if (isFailure(found) && isNotFound(found.incident)) {
       await dispatch(explainMissing(pnrCode, found.incident.code));
     }
@@ -171,10 +172,11 @@ const payOnSite =
 interface Opening {
   pnrCode: string;
   end: Promise<void>;
+  isOver: boolean;
 }
 
-/** The payment that was asked for last, until it is on the screen. */
-let opening: Opening | undefined;
+/** The payment that was asked for last. */
+let last: Opening | undefined;
 
 const startPayment =
   (trip: HeldTrip): AppThunk<Promise<void>> =>
@@ -197,15 +199,14 @@ const startPayment =
 export const payHeldTrip =
   (trip: HeldTrip): AppThunk<Promise<void>> =>
   (dispatch) => {
-    if (opening?.pnrCode === trip.pnrCode) return opening.end;
-    const own: Opening = { pnrCode: trip.pnrCode, end: Promise.resolve() };
-    const isLast = () => opening === own;
-    opening = own;
+    if (last && !last.isOver && last.pnrCode === trip.pnrCode) return last.end;
+    const own: Opening = { pnrCode: trip.pnrCode, end: Promise.resolve(), isOver: false };
+    last = own;
     own.end = whileWanted(
       dispatch,
-      isLast,
+      () => last === own,
     )(startPayment(trip)).finally(() => {
-      if (isLast()) opening = undefined;
+      own.isOver = true;
     });
     return own.end;
   };
