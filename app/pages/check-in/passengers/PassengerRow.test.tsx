@@ -19,3 +19,10 @@ test.each([
   await openPage(PassengerRow, { traveler, ...props });
   expect(screen.queryAllByText('Boarding pass')).toHaveLength(hasPass ? 1 : 0);
 });
+
+test('who is checked in and still owes data can be left out', async () => {
+  const cart = makeCart([{ firstName: 'Ana', checkinStatus: true, isSelectedToCheckin: false }]);
+  const traveler = cart.getAllTravelers().first();
+  await openPage(PassengerRow, { traveler, owesTravelData: true });
+  expect(screen.getByRole('checkbox')).not.toBeChecked();
+});
