@@ -47,7 +47,9 @@ export const upgradeOffers = (cart: LegCart) =>
   flightsOf(cart)
     .filter((flight) => {
       const leg = cart.trip.status === 'PAID' && legOfSegment(cart, flight.code);
-      return leg && hasOwnPremiumCabin(flight) && canBeUpgraded(leg.fareType);
+      return (
+        leg && !cart.hasClosed(flight) && hasOwnPremiumCabin(flight) && canBeUpgraded(leg.fareType)
+      );
     })
     .map((flight) => {
       const isBought = cart.trip.travellers.every(({ upgradedSegments }) =>

@@ -37,6 +37,8 @@ export interface LegCart {
   usedAt: number;
   /** How many seats of the front cabin are left for the trip, those of its own travellers among them. */
   countSeatsInFront: (flight: Flight) => number;
+  /** Whether nobody boards the flight any more: it has left or is canceled, while others of the trip are ahead. */
+  hasClosed: (flight: Flight) => boolean;
   choices: Map<string, Choices>;
   warnings: CartWarning[];
   /** The segments on which a chosen seat in front has brought everybody a better fare. */

@@ -38,7 +38,7 @@ export const canJoinStandBy = (leg: Leg, now: number): boolean =>
   !leg.isStandByFull && !isTooEarlyForStandBy(leg, now);
 
 /** Whether nobody boards the leg any more. */
-export function hasClosed(leg: Leg, now: number): boolean {
+export function hasClosed(leg: Pick<Leg, 'flights'>, now: number): boolean {
   const { status, departsAt } = liveFlight(firstFlightOf(leg), now);
   return status === 'CANCELLED' || departsAt - now < DOORS_CLOSE;
 }

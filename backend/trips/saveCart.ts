@@ -106,7 +106,7 @@ function saveExtras(records: JsonRecord[], traveller: Traveller, cart: LegCart) 
 /** A quantity of 1 takes an upgrade, 10 gives it back, also beside a 1 for the same segment. */
 function upgradesOf(records: JsonRecord[], cart: LegCart): Set<string> {
   const onSale = flightsOf(cart)
-    .filter(hasOwnPremiumCabin)
+    .filter((flight) => hasOwnPremiumCabin(flight) && !cart.hasClosed(flight))
     .map(({ code }) => code);
   const upgrades = records.filter(
     (record) =>
@@ -162,7 +162,7 @@ function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveC
     const flight = flightsOf(cart).find(({ code }) => code === record.segmentCode);
     const seat = textOf(recordOf(record.seat).code);
     const held = flight && traveller.seats.get(flight.code);
-    if (!flight || !seat || held?.code === seat) continue;
+    if (!flight || !seat || held?.code === seat || cart.hasClosed(flight)) continue;
     // A phone that has not seen the change of another one still sends the seat of before.
     if (cart.formerSeats.has(seatKey(traveller, flight, seat))) continue;
     checkSeatFor(traveller, flight, seat);

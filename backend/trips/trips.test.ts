@@ -589,6 +589,14 @@ test('nobody has a pass before check-in', async () => {
   expect(reply.body).toMatchObject({ code: '22330304' });
 });
 
+test('on the way back nobody is sold a better cabin for the way out', async () => {
+  const { cart, legs } = await find('REGRES', 'manage');
+  const [, back] = legs._collection;
+  const { _collection: offers } = (cart as unknown as { upsellOffers: { _collection: object[] } })
+    .upsellOffers;
+  expect(offers).toEqual([expect.objectContaining({ legCode: back!.segments.legCode })]);
+});
+
 test('a trip abroad is managed without papers', async () => {
   const { cart } = await find('VISADO', 'manage');
   const [traveler] = cart.travelerInfo._collection;

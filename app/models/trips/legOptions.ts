@@ -35,11 +35,14 @@ export const canBuyExtras = (leg: BookedLegUIModel): boolean =>
   !leg.isBroken &&
   (!isExternalLeg(leg) || isManaged(leg));
 
+/** Whether somebody will still board here: on the way back nobody buys anything for the way out. */
+export const isOpenForUpgrades = (leg: BookedLegUIModel): boolean =>
+  !leg.isCheckinTimePassed() && !leg.isBroken;
+
 export const canUpgrade = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
   !leg.isStandByReservation() &&
   !leg.isSkyTeamCheckin &&
-  !leg.isCheckinTimePassed() &&
-  !leg.isBroken &&
+  isOpenForUpgrades(leg) &&
   shouldShowUpgrade(leg) &&
   pnr.hasUpsellOffers(leg.legCode);
 

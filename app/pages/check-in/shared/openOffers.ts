@@ -1,10 +1,15 @@
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { isOpenForUpgrades } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 /** The flights on which people can still move to the front: there is room, and not everybody sits there yet. */
 export function getOpenOffers(cart: CartPNR, pnr: PNRUIModel): CabinUpgradeAncillaryUIModel[] {
-  const closed = pnr.getAllExcludedSegmentCodesFromMYBUpgradeArray();
+  const left = pnr.getAllLegs().filter((leg) => !isOpenForUpgrades(leg));
+  const closed = [
+    ...pnr.getAllExcludedSegmentCodesFromMYBUpgradeArray(),
+    ...left.flatMap((leg) => leg.getSegmentCodes()),
+  ];
   return cart
     .getUpsellOffers()
     .filter(

@@ -14,6 +14,7 @@ import { colors } from '#/config/theme';
 import type { PropsOf } from '#/config/ScreenProps';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { isOpenForUpgrades } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { Navigation } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
@@ -75,6 +76,7 @@ const Flights = ({
 
   const flights = pnr
     .getAllLegs()
+    .filter(isOpenForUpgrades)
     .flatMap(({ segments }) => segments.filter((segment) => !segment.isTJXSegment()))
     .flatMap(({ segmentCode }) => segmentCode ?? []);
   const whyClosed = (segmentCode: string) =>
