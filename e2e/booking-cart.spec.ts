@@ -83,8 +83,17 @@ test.describe('in English', () => {
 
     await wait(21);
     await expect(page.getByText('Your session has ended')).toBeVisible();
+    // Until they are there nobody goes on with the former ones.
+    let answer = () => {};
+    const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+    await page.route(/detailed-fares/, async (route) => {
+      await isAnswered;
+      await route.continue();
+    });
     await press(page, "See today's prices");
     await expect(heading('Choose your outbound flight')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Continue' })).toBeHidden();
+    answer();
     await expect(page.getByText('Your session has ended')).toBeHidden();
     await expect(total).toHaveText(before!);
     await takeFlights();

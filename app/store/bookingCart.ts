@@ -84,10 +84,18 @@ export const openBookingCart =
     return earlier ?? dispatch(createBookingShoppingCart(getStorefront(getState())));
   };
 
-/** Chooses again what an expired cart held, at today's prices. The new cart stays empty where that is no longer sold. */
-export const chooseAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { expiredCart, bookingShoppingCart } = getState().booking;
-  if (!expiredCart || !bookingShoppingCart) return;
-  const { meta } = bookingShoppingCart;
-  await shownByScreen(dispatch)(saveBookingCart(expiredCart.set('meta', meta)));
-};
+/**
+ * Chooses again what an expired cart held, at today's prices. The new cart stays empty where that is no longer sold;
+ * without an answer it is chosen with the next try.
+ */
+export const chooseAgain =
+  (): AppThunk<Promise<Failure | undefined>> => async (dispatch, getState) => {
+    const { expiredCart, bookingShoppingCart } = getState().booking;
+    if (!expiredCart || !bookingShoppingCart) return undefined;
+    const chosen = expiredCart.set('meta', bookingShoppingCart.meta);
+    const saved = await shownByScreen(dispatch)(saveBookingCart(chosen));
+    if (!isFailure(saved)) return undefined;
+    if (saved.incident.isTold || isAirlineDown(saved.incident)) return saved;
+    dispatch(setBookingCart(bookingShoppingCart));
+    return undefined;
+  };

@@ -5,7 +5,6 @@ import { useSelector } from 'react-redux';
 import { bookingButtons } from '#/components/booking/BookingBar';
 import { barOverHead, useRouteHead } from '#/components/booking/useRouteHead';
 import { Loaded } from '#/components/page/Loaded';
-import { useLoad } from '#/components/page/useLoad';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import { Step, useBookingStep } from '#/components/step';
 import { useTexts } from '#/components/text';
@@ -14,12 +13,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import type { FlowPassProps, StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { RootState } from '#/store/asyncActions';
-import {
-  getBookingDepartingDate,
-  getFurtherSearch,
-  getLegs,
-  isRoundTripSearched,
-} from '#/store/bookingResults';
+import { getLegs, isRoundTripSearched } from '#/store/bookingResults';
 
 import { describeTravelers } from './fares';
 import { WithAirportFee } from './withAirportFee';
@@ -28,8 +22,8 @@ import { FlightsShape } from './FlightsShape';
 import { RestrictionsBanner } from './RestrictionsBanner';
 import { ResultsFooter } from './ResultsFooter';
 import { ResultsHeader } from './ResultsHeader';
-import { searchFlights } from './searchFlights';
 import { useFareChoice } from './useFareChoice';
+import { useFlights } from './useFlights';
 import { useItineraryReport } from './useItineraryReport';
 import { useLeadTo } from './useLeadTo';
 
@@ -62,8 +56,7 @@ const useOneWayTitle = (componentId: string) => {
 const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const { legToSelect: legIndex = 0, travelers = '' } = props;
   const t = useTexts();
-  const searched = useSelector(legIndex === 0 ? getBookingDepartingDate : getFurtherSearch);
-  const search = useLoad(searched, (dispatch) => dispatch(searchFlights({ legIndex, travelers })));
+  const search = useFlights({ legIndex, travelers });
   const { reload } = search;
   const step = useBookingStep(props, { name: 'bookFlights', place: 2, searchAnew: reload });
   const head = useRouteHead({ subtitle: describeTravelers(travelers), legIndex });

@@ -6,7 +6,7 @@ import { getBookingItinerary } from '#/store/bookingResults';
 import { getSearchForm, getWishedFares } from '#/store/bookingSearch';
 import { getStorefront } from '#/store/sessionSelectors';
 
-interface Asked {
+export interface Asked {
   /** From 0. */
   legIndex: number;
   travelers: string;
@@ -37,6 +37,6 @@ export const searchFlights =
         getWishedFares(state),
       ),
     );
-    if (!isFailure(found)) await dispatch(chooseAgain());
-    return found;
+    const failure = isFailure(found) ? found : await dispatch(chooseAgain());
+    return failure ?? found;
   };

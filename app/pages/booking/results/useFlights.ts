@@ -1,0 +1,23 @@
+import { useSelector } from 'react-redux';
+
+import { type Load, useLoad } from '#/components/page/useLoad';
+import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
+import type { RootState } from '#/store/asyncActions';
+import { getBookingDepartingDate, getFurtherSearch } from '#/store/bookingResults';
+import { isCartAlive } from '#/store/keptBooking';
+
+import { type Asked, searchFlights } from './searchFlights';
+
+/** Whether the booking is one whose cart has expired, and of which the new one holds nothing yet. */
+const isOutdated = ({ booking }: RootState): boolean =>
+  booking.expiredCart !== undefined ||
+  (booking.bookingShoppingCart !== null && !isCartAlive(booking.shoppingCartLastUpdate));
+
+/** The flights of the searched days. Who asks for today's prices sees no former ones meanwhile, nor takes them. */
+export const useFlights = (asked: Asked): Load<DetailedFaresUIModel> => {
+  const searched = useSelector(asked.legIndex === 0 ? getBookingDepartingDate : getFurtherSearch);
+  const search = useLoad(searched, (dispatch) => dispatch(searchFlights(asked)));
+  const isWaiting = search.isLoading || search.failure !== undefined;
+  const hasFormer = useSelector(isOutdated) && isWaiting;
+  return hasFormer ? { ...search, data: undefined } : search;
+};
