@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { useSchemaForm } from './engine/useSchemaForm';
 import { FormikUIInputPhone } from './FormikUIInputPhone';
@@ -55,5 +55,10 @@ test('an optional phone is understood with its country code, and can be taken ba
   expect(form!.values.phone).toEqual({ isoCode: 'MX', phoneNumber: '55 1234 5678' });
   type('+1 512 555 0123');
   type('1 (512) 555-0124');
+  expect(form!.values.phone).toEqual({ isoCode: 'US', phoneNumber: '(512) 555-0124' });
+
+  // Typed once more, faster than the phone draws.
+  const typeFast = screen.getByLabelText('Teléfono').props.onChangeText;
+  act(() => ['5', '55', '(512) 555-0124'].forEach(typeFast));
   expect(form!.values.phone).toEqual({ isoCode: 'US', phoneNumber: '(512) 555-0124' });
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 
 import { asText } from '../validation/fieldValidator';
 
@@ -67,15 +67,22 @@ export const useTypedText = ({
   const draft = Object.is(typed.over, value) ? typed.text : undefined;
   const shown = draft ?? asText(inputTransformer(value)).slice(0, maxLength);
 
+  // Phones can tell of several letters before the field is drawn again.
+  const latest = useRef(shown);
+  useLayoutEffect(() => {
+    latest.current = shown;
+  });
   const type = (entry: string) => {
     const text = toOwnDigits(entry);
-    if (text === shown) {
+    const before = latest.current;
+    if (text === before) {
       return;
     }
     // A typed text is shown by the same rule as a value.
-    const next = asText(inputTransformer(normalizeText(text, shown))).slice(0, maxLength);
+    const next = asText(inputTransformer(normalizeText(text, before))).slice(0, maxLength);
+    latest.current = next;
     setTyped({ over: value, text: next });
-    onValue(outputTransformer(next, shown));
+    onValue(outputTransformer(next, before));
   };
 
   return { shown, type };
