@@ -18,4 +18,10 @@ test('who enlarges everything four times, on the way, still chooses who checks i
   await expect(luis).not.toBeChecked();
   await accept(page);
   await passHazards(page);
+
+  // All that one fills in can be seen whole.
+  await page.evaluate("NavigationService.showModal({ screen: 'FLIGHT_STATUS_FILTER' })");
+  const origin = page.getByRole('button', { name: /^Desde/ });
+  await origin.scrollIntoViewIfNeeded();
+  await expect(origin).toBeInViewport({ ratio: 1 });
 });

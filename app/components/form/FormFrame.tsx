@@ -3,6 +3,7 @@ import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { PageFooter } from '#/components/page/PageFooter';
+import { partOfPage } from '#/components/page/partOfPage';
 import { colors, metrics } from '#/config/theme';
 
 interface Props {
@@ -15,6 +16,7 @@ export const FormFrame = ({ footer, children }: Props) => {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <KeyboardAvoidingView
+      {...partOfPage('whole')}
       behavior="padding"
       // On Android all pages do so.
       enabled={Platform.OS === 'ios'}

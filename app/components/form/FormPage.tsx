@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { partOfPage } from '#/components/page/partOfPage';
 import { metrics } from '#/config/theme';
 
 import { FormScrollView } from './engine/FormScrollView';
@@ -8,6 +9,7 @@ import { FormScrollView } from './engine/FormScrollView';
 /** One of the forms in a `FormFrame`. It scrolls where the keyboard leaves little room. */
 export const FormPage = ({ children }: { children: ReactNode }) => (
   <FormScrollView
+    {...partOfPage('scrolling')}
     // The frame around it does.
     automaticallyAdjustKeyboardInsets={false}
     contentContainerStyle={styles.fields}

@@ -14,6 +14,7 @@ import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { colors, metrics } from '#/config/theme';
 
 import { BelowHead, type HeadScrolling, type PageBar, type PageHead } from './PageHead';
+import { partOfPage } from './partOfPage';
 import { useEndRoom } from './useEndRoom';
 import { WhileSeen } from './WhileSeen';
 
@@ -40,12 +41,6 @@ interface PageProps {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
-
-/**
- * A computer's window at four times the usual size, and a phone held sideways, have no room for bars that stay in view:
- * there `public/index.html` lets the whole page scroll, whose parts it knows by these names.
- */
-const partOfPage = (page: 'whole' | 'scrolling' | 'own') => ({ dataSet: { page } });
 
 /** A browser scrolls to what the keyboard comes to, and shall not leave it below the head. */
 const keepClear = ({ covered }: HeadScrolling) =>
