@@ -5,6 +5,7 @@ import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import { getTimaticNotOKPassengers } from '#/models/cart/timaticPeople';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { hasLastFlightLeft } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import {
   getAllUsersAreCheckedInByLegCode,
@@ -39,8 +40,11 @@ export const DocumentNotices = ({
     namesRefused && getIsAnyUserCheckedIn(pnr, legCode)
       ? getTimaticNotOKPassengers(pnr.getCartForLeg(legCode)?.getAllTravelers() ?? [])
       : [];
-  const check = getDocumentCheck(pnr, asksForDocuments);
+  // On the way home nobody has to show them to the United States any more.
+  const isToUsa = pnr.getCartForLeg(legCode)?.isContactTracingUSA ?? false;
+  const check = isToUsa ? getDocumentCheck(pnr, asksForDocuments) : undefined;
   const [isNoted, setNoted] = useState(false);
+  if (hasLastFlightLeft(leg)) return null;
   return (
     <>
       {refused.length > 0 && (

@@ -41,6 +41,7 @@ test.each([
 test.each([
   ['stands by for a seat', makeLegIn(30, { to: 'LAX', standByReservation: true })],
   ['is in the air', makeLegIn(-1, { to: 'TIJ' })],
+  ['has come too late for its check-in', makeLegIn(0.1, { to: 'TIJ', checkinStatus: 'CLOSED' })],
   ['flies in front', makeLegIn(30, { to: 'LAX', segment: { bookingClass: 'F' } })],
   ['has no flight any more', makeLegIn(30, { to: 'LAX', segment: { flightStatus: 'CANCELLED' } })],
 ])('whoever %s is offered nothing', (_case, leg) => {

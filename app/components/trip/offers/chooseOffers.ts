@@ -6,11 +6,8 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { CarOffer } from '#/models/trips/CarOptionsUIModel';
 import { isExternalLeg } from '#/models/trips/checkinTiming';
 import { getLegHasBasicFare, isFirstLegOfRoundTrip } from '#/models/trips/itinerary';
-import {
-  getHasLegTakenOfOrFlown,
-  getLegFlightStatus,
-  hasLastFlightLeft,
-} from '#/models/trips/legProgress';
+import { canAddDetails } from '#/models/trips/legOptions';
+import { getLegFlightStatus, hasLastFlightLeft } from '#/models/trips/legProgress';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIsSkyPriority } from '#/models/trips/travelersOfLeg';
@@ -70,8 +67,8 @@ const offersBridge = (facts: OfferFacts): boolean => {
     manageCart?.checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCode(...pass);
   const hasOwnOffer =
     hasCard(facts, 'INFINITE') || (hasCard(facts, 'PLATINUM') && !isInternational(facts));
-  // Once the aircraft has left, the airline sells nothing more for the flight.
-  return isAtBridge && !hasPass && !hasOwnOffer && !getHasLegTakenOfOrFlown(leg);
+  // Once the doors close, the airline sells nothing more for the flight.
+  return isAtBridge && !hasPass && !hasOwnOffer && canAddDetails(leg);
 };
 
 const offersCar = ({ pnr, leg, times, car }: OfferFacts): boolean =>

@@ -1,0 +1,27 @@
+import { screen } from '@testing-library/react-native';
+
+import { openPage } from '#/components/page/pageForTest';
+import { makeCart, makeLegIn } from '#/models/trips/fixtures';
+import { PNRUIModel } from '#/models/trips/PNRUIModel';
+import say from '#/static/texts/en';
+
+import { DocumentNotices } from './DocumentNotices';
+
+test.each([
+  ['before it leaves', 10, 0, true],
+  ['once it has landed', -8, 0, false],
+  ['on the way home', 10, 1, false],
+])('documents for the United States are asked for %s: %s', async (_when, hours, place, isAsked) => {
+  const legs = [
+    makeLegIn(hours, { from: 'MEX', to: 'JFK' }),
+    makeLegIn(hours + 30, { from: 'JFK', to: 'MEX' }),
+  ];
+  const ana = { checkinStatus: true, isSelectedToCheckin: true, ssrRemarks: { ssrCodes: [] } };
+  const carts = legs.map(({ legCode }, index) =>
+    makeCart([ana], { legCode, isContactTracingUSA: index === 0 }),
+  );
+  const pnr = new PNRUIModel({ pnrCode: 'ABC123', legs, carts });
+  await openPage(DocumentNotices, { pnr, leg: legs[place]! });
+  const notice = screen.queryByText(say.NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS);
+  expect(notice !== null).toBe(isAsked);
+});
