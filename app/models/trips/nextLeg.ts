@@ -32,12 +32,12 @@ const HOURS_OF_TODAY = 6;
 
 /**
  * "in 5 hours", "tomorrow", "in 3 days": the time until the leg departs, with its delay, by the calendar of its
- * airport.
+ * airport. Of a cancelled one there is nothing to wait for.
  */
 export const getTimeToLeg = (leg: BookedLegUIModel, language: string): string => {
   const departure = getExpectedDepartureMoment(leg);
   const planned = leg.firstFlight?.departureDateTime;
-  if (!departure || !planned) return '';
+  if (!departure || !planned || leg.hasCancelledSegment()) return '';
   const now = getNow();
   const wallClock = planned.add(departure.diff(getDepartureMoment(leg)));
   const today = wallClock.subtract(departure.diff(now)).startOf('day');
@@ -63,7 +63,9 @@ export const getTimeToNextAvailableLeg = (
   locale: string,
   fallback = '',
 ): string => {
-  const leg = pnr.getAllLegs().find((each) => !getHasLegTakenOfOrFlown(each));
+  const leg = pnr
+    .getAllLegs()
+    .find((each) => !getHasLegTakenOfOrFlown(each) && !each.hasCancelledSegment());
   return leg ? getTimeToLeg(leg, locale) : fallback;
 };
 

@@ -154,6 +154,9 @@ test('a trip goes by the leg that is under way or late, and not by its way back'
   expect(getTimeToNextAvailableLeg(isLate, 'en')).toBe('in an hour');
   const isInTheAir = makeTrip({ legs: [makeLegIn(-1.5), back] });
   expect(getTimeToNextAvailableLeg(isInTheAir, 'en')).toBe('in 4 days');
+  const cancelled = makeLegIn(5, { segment: { flightStatus: 'CANCELLED' } });
+  expect(getTimeToLeg(cancelled, 'en')).toBe('');
+  expect(getTimeToNextAvailableLeg(makeTrip({ legs: [cancelled, back] }), 'en')).toBe('in 4 days');
   expect(getNextDeparture(isInTheAir)).toBeLessThan(getNextDeparture(makeTrip({ legs: [20] })));
 });
 
