@@ -1,5 +1,6 @@
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
+import type { Leaving } from './leaving';
 
 export const RESET_ANCILLARY_CHUBB = 'RESET_ANCILLARY_CHUBB';
 
@@ -66,5 +67,6 @@ export const travelerResidenceReducer = createReducer<TravelersResidenceState>()
     { payload }: ActionWith<{ payload: { passengerIndex: number } }>,
   ) => without(state, payload.passengerIndex),
   [TravelerResidenceActionTypes.RESET_TRAVELERS_RESIDENCE]: () => [],
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => [],
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, { isAutomatic }: ActionWith<Leaving>) =>
+    isAutomatic ? state : [],
 });

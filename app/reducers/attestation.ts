@@ -1,6 +1,7 @@
 import { ActionTypes } from './asyncActionTypes';
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
+import type { Leaving } from './leaving';
 
 /** One passenger's health declaration, as the service has it. */
 export interface Declaration {
@@ -13,7 +14,7 @@ export interface Declaration {
 
 /** What was declared so far, passengers by their ids. It is kept over a restart. */
 export interface AttestationAnswers {
-  /** The reservation and its leg: nothing of it holds for another flight. */
+  /** The reservation and its leg, with a stroke between them: nothing of it holds for another flight. */
   flight: string;
   /** The adult who declares for everybody. */
   signatory?: string;
@@ -41,5 +42,6 @@ export default createReducer<AttestationState>()(initialState, {
     { declarations, flightData }: ActionWith<AttestationState>,
   ) => ({ declarations, flightData, ...(answers && { answers: { ...answers, isSent: true } }) }),
   [CheckInActionTypes.REMOVE_ATTESTATIONS]: () => initialState,
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => initialState,
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, { isAutomatic }: ActionWith<Leaving>) =>
+    isAutomatic ? state : initialState,
 });

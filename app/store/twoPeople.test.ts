@@ -26,6 +26,8 @@ const useEverything = async ({ dispatch, getState }: AppStore) => {
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { change } = await import('#/reducers/form');
   const { updateSelectedPassengers } = await import('#/store/bookingFlowActions');
+  const { answerAttestation } = await import('#/store/checkInActions');
+  const { setResident } = await import('#/store/insuranceActions');
   await dispatch(refreshMemberTrips());
   const trip = await dispatch(refreshTrip({ pnrCode: 'ABORDA' }));
   if (!trip || !('legs' in trip)) throw new Error('The trip is missing');
@@ -34,6 +36,11 @@ const useEverything = async ({ dispatch, getState }: AppStore) => {
   await dispatch(followTrip({ pnrCode: 'ABORDA' }));
   await dispatch(retrieveManageCart({ pnrCode: 'APARTA', lastName: 'Rivera' }));
   dispatch(change('passengerInfo/ABIERT/1', 'passportNumber', 'N55500011'));
+  const traveler = 'passengerInfo/ABIERT/1';
+  dispatch(
+    setResident({ passengerIndex: 0, traveler, isLivingInUSA: false, selectedUSAState: '' }),
+  );
+  dispatch(answerAttestation({ flight: 'ABIERT/1', declared: { 1: 'WITH_NEGATIVE_TEST' } }));
   dispatch(updateSelectedPassengers(0, { firstName: 'Ana', lastName: 'Rivera' }));
   expect(getState().boardingPasses).toHaveLength(1);
 };
