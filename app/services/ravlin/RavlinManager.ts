@@ -28,10 +28,12 @@ const VERSION_PATHS: Record<ApiVersion, string> = {
 
 const isRefusedToken = (failure: unknown) => isRecord(failure) && failure.code === TOKEN_REFUSED;
 
-/** Nothing that members change of their profile changes a trip. */
-const endSharingAfter = (serviceType: ServiceType) => () => {
-  if (serviceType !== ServiceTypeEnum.PROFILE) endSharing();
-};
+/** What members change of their profile changes no trip, nor does an e-mail, to which nothing is answered. */
+const endSharingAfter =
+  (serviceType: ServiceType, { jsonExpected }: RavlinOptions) =>
+  () => {
+    if (serviceType !== ServiceTypeEnum.PROFILE && jsonExpected !== false) endSharing();
+  };
 
 /** The road to the airline's hypermedia API: one client a version, the right token for each endpoint. */
 class Manager {
@@ -80,7 +82,7 @@ class Manager {
     return this.request({ version, serviceType, endpoint, options }, async (root, sent) => {
       const record = await root._ravlin
         .create(endpoint, sent, body)
-        .finally(endSharingAfter(serviceType));
+        .finally(endSharingAfter(serviceType, options));
       return factory ? factory(needRecord(record)) : (record ?? new BaseModel({}));
     });
   }
@@ -96,7 +98,9 @@ class Manager {
     return this.request({ version, serviceType, endpoint, options }, async (root, sent) =>
       factory(
         needRecord(
-          await root._ravlin.update(endpoint, sent, body).finally(endSharingAfter(serviceType)),
+          await root._ravlin
+            .update(endpoint, sent, body)
+            .finally(endSharingAfter(serviceType, options)),
         ),
       ),
     );
