@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { StepControl, StepTrip } from '#/components/step';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { beginWork } from '#/flows/engine/busyScreens';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
@@ -42,7 +43,10 @@ export const useBetterCabinOffer = (
         pnrUIModel: pnr,
         legCode: props.legCode,
         // The better cabin is in the airline's cart, not in the one that is shown.
-        onUpgradeSuccess: () => void dispatch(openManagedCart({ ...props, isOutdated: true })),
+        onUpgradeSuccess: () =>
+          void dispatch(openManagedCart({ ...props, isOutdated: true })).finally(
+            beginWork(props.componentId),
+          ),
       },
     });
   });

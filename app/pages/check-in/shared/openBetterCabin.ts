@@ -2,6 +2,7 @@ import { isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
+import { beginWork } from '#/flows/engine/busyScreens';
 import { getStepCart } from '#/flows/stepCart';
 import upgradeFlow from '#/flows/upgradeFlow';
 import { Navigation } from '#/platform/navigation';
@@ -33,23 +34,22 @@ interface Options {
 export const openBetterCabin =
   (props: Props, { travelerIds, onBought }: Options): AppThunk =>
   (dispatch, getState) => {
-    const { flowObject, pnrCode, legCode } = props;
+    const { componentId, flowObject, pnrCode, legCode } = props;
+    /** The step waits for its new cart: what is chosen in the one before would be lost. */
+    const waitFor = (cart: Promise<unknown>) => void cart.finally(beginWork(componentId));
     if (!isManageBooking(flowObject)) {
       // The upgrade is bought with a cart of its own.
       const before = getStepCart(getState(), props);
-      const isThere = () => Navigation.isOpen(props.componentId);
+      const whileOpen = whileWanted(dispatch, () => Navigation.isOpen(componentId));
       const goOn = () =>
-        void whileWanted(
-          dispatch,
-          isThere,
-        )(renewCheckIn({ flowObject, pnrCode, legCode, travelerIds, before }));
+        waitFor(whileOpen(renewCheckIn({ flowObject, pnrCode, legCode, travelerIds, before })));
       // Where nobody has begun to choose, check-in begins afterwards.
       const onUpgradeSuccess = travelerIds && goOn;
       void upgradeFlow.next({ props }, { pnrCode, legCode, travelerIds, onUpgradeSuccess });
       return;
     }
     const onUpgradeSuccess = () => {
-      void dispatch(openManagedCart({ flowObject, pnrCode, legCode, isOutdated: true }));
+      waitFor(dispatch(openManagedCart({ flowObject, pnrCode, legCode, isOutdated: true })));
       onBought?.();
     };
     void NavigationService.showModal({
