@@ -21,19 +21,26 @@ interface Request<Params> {
   requestPayload?: unknown;
 }
 
-/** Runs a request that only its own slice hears of. It settles in any case. */
+/** What was asked for last of each kind. */
+const lastParams = new WeakMap<object, unknown>();
+
+/** Runs a request that only its own slice hears of, unless it asks for something else by then. It settles in any case. */
 export const performRequestAction =
   <Params>({
-    requestActionsCreators: { request, success, failure },
+    requestActionsCreators,
     service,
     serviceParams,
     requestPayload,
   }: Request<Params>): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    const { request, success, failure } = requestActionsCreators;
+    lastParams.set(requestActionsCreators, serviceParams);
     dispatch(request(requestPayload));
+    const isWanted = () => lastParams.get(requestActionsCreators) === serviceParams;
     try {
-      dispatch(success(await service(serviceParams), requestPayload));
+      const answer = await service(serviceParams);
+      if (isWanted()) dispatch(success(answer, requestPayload));
     } catch (error) {
-      dispatch(failure(error, requestPayload));
+      if (isWanted()) dispatch(failure(error, requestPayload));
     }
   };
