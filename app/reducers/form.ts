@@ -28,6 +28,7 @@ const CHANGE = 'FORM_CHANGE';
 const TOUCH = 'FORM_TOUCH';
 const UNTOUCH = 'FORM_UNTOUCH';
 const INITIALIZE = 'FORM_INITIALIZE';
+const RESUME = 'FORM_RESUME';
 const SET_ERRORS = 'FORM_SET_ERRORS';
 const SET_SUBMIT_FAILED = 'FORM_SET_SUBMIT_FAILED';
 const RESET = 'FORM_RESET';
@@ -44,6 +45,9 @@ const untouch = <Form extends string>(form: Form, field: FieldOf<Form>) =>
 /** A form begins with what is known of a person, so nobody but the reducer sees it. */
 export const initialize = (form: string, initialValues: FormValues) =>
   hideField({ type: INITIALIZE, form, initialValues } as const, 'initialValues');
+/** Goes on with what was typed. These are the values with which the form would begin now. */
+export const resume = (form: string, initialValues: FormValues) =>
+  hideField({ type: RESUME, form, initialValues } as const, 'initialValues');
 export const setSyncErrors = (form: string, errors: FormValues) =>
   ({ type: SET_ERRORS, form, errors }) as const;
 export const setSubmitFailed = (form: string, submitFailed: boolean) =>
@@ -56,6 +60,7 @@ type FormAction = ReturnType<
   | typeof touch
   | typeof untouch
   | typeof initialize
+  | typeof resume
   | typeof setSyncErrors
   | typeof setSubmitFailed
   | typeof reset
@@ -67,6 +72,7 @@ const types: ReadonlySet<string> = new Set<FormAction['type']>([
   TOUCH,
   UNTOUCH,
   INITIALIZE,
+  RESUME,
   SET_ERRORS,
   SET_SUBMIT_FAILED,
   RESET,
@@ -93,6 +99,8 @@ const reduceRecord = (record: FormRecord, action: FormAction): FormRecord => {
       return isSameData(record, createFormRecord(action.initialValues))
         ? record
         : createFormRecord(action.initialValues);
+    case RESUME:
+      return { ...record, initial: action.initialValues };
     case RESET:
       return createFormRecord(record.initial);
     default:

@@ -1,7 +1,7 @@
 import { isDirty } from '#/models/forms/formRecord';
 import { getTripOfForm } from '#/models/booking/formIds';
 import type { FormValues } from '#/models/forms/valuePath';
-import { change, destroy, initialize } from '#/reducers/form';
+import { change, destroy, initialize, resume } from '#/reducers/form';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { AppThunk } from '#/store/asyncActions';
 
@@ -24,6 +24,7 @@ export const openForm =
     dispatch(dropFormsOfFormerTrips());
     const held = getState().form[form];
     if (held && isDirty(held)) {
+      dispatch(resume(form, values));
       for (const name of airlinesFields) dispatch(change(form, name, values[name]));
     } else {
       dispatch(initialize(form, values));

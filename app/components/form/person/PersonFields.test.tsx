@@ -2,10 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { openPage } from '#/components/page/pageForTest';
 import { NavigationService } from '#/config/NavigationService';
-import { getFormValues, initialize } from '#/reducers/form';
+import { change, getFormValues, initialize } from '#/reducers/form';
 import say from '#/static/texts/en';
 
 import { withForm } from '../engine/withForm';
+import { openForm } from '../openForm';
 import { PersonFields } from './PersonFields';
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_';
@@ -34,6 +35,14 @@ test('nationality and residence follow the issuer and its correction, not what s
   // Where somebody lives was known before the form opened, and has not followed.
   const known = { passportIssuer: 'MX', passportNationality: 'MX', passportResidence: 'MX' };
   act(() => void store.dispatch(initialize('test', known)));
+  choose(say[`${FIELD}ISSUER`], 'ES');
+  expect(getCountries()).toEqual(['ES', 'ES', 'MX']);
+  // The device has kept what the form held, and not with what it began.
+  act(() => {
+    store.dispatch(initialize('test', {}));
+    Object.entries(known).forEach(([name, value]) => store.dispatch(change('test', name, value)));
+    store.dispatch(openForm('test', known));
+  });
   choose(say[`${FIELD}ISSUER`], 'ES');
   expect(getCountries()).toEqual(['ES', 'ES', 'MX']);
 });
