@@ -4,7 +4,12 @@ import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 
-import { endsFareNotices, type FareNotice as Notice, getFareNotice } from './getFareNotice';
+import {
+  endsFareNotices,
+  type FareNotice as Notice,
+  getFareNotice,
+  isChoiceCharged,
+} from './getFareNotice';
 
 interface Props {
   flight: Parameters<typeof getFareNotice>[0];
@@ -61,7 +66,7 @@ export const FareNotice = ({ flight, onAnswer, onGoOn }: Props) => {
       isShowWhite
       title={t('NATIVE_SECURE_YOUR_SEAT')}
       description={t(
-        isBasic
+        isBasic && isChoiceCharged(flight)
           ? 'NATIVE_SEAT_MODAL_HAVE_WHIT_COST_DES'
           : 'NATIVE_SEAT_CLASSIC_MODAL_HAVE_WHIT_COST_DES',
       )}

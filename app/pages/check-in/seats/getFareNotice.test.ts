@@ -1,7 +1,12 @@
 import { SeatUIModel } from '#/models/cart/seatmaps';
 import { makeCart, makeLegIn } from '#/models/trips/fixtures';
 
-import { getFareNotice } from './getFareNotice';
+import { checkInForTest } from '../shared/checkInForTest';
+import { getFareNotice, isChoiceCharged } from './getFareNotice';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+const { open, readCabins } = checkInForTest();
 
 const free = new SeatUIModel({ code: '16A', status: 'AVAILABLE' });
 const leg = makeLegIn(5);
@@ -24,4 +29,17 @@ test.each([
     seats,
   };
   expect(getFareNotice(flight)).toBe(notice);
+});
+
+test('on a Basic fare nobody is told of a fee whose company or level pays it', async () => {
+  const { ApiRepository } = await import('#/services/ApiRepository');
+  const isCharged = async (pnr: string) => {
+    const { cart, leg } = await open(pnr);
+    const seats = (await readCabins(cart)).getAvailableSeats(leg.getSegmentCodesForSeatmap(), 0);
+    return isChoiceCharged({ cart, seats });
+  };
+  expect([await isCharged('BASICO'), await isCharged('EMPRES')]).toEqual([true, false]);
+  const gold = { frequentFlyerNumber: '100200302', frequentFlyerProgram: 'QV' };
+  await ApiRepository.putFFNAssociation({ pnr: 'BASICO', lastName: 'Rivera', ...gold }, '');
+  expect(await isCharged('BASICO')).toBe(false);
 });

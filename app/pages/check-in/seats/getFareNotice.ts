@@ -1,4 +1,5 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { checkSeatBenefit, soldAs } from '#/models/cart/seatHelpers';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import SEATMAP_ACTIONS from '#/models/trips/seatmapActions';
@@ -26,6 +27,15 @@ const isUpgrade = ({ choice }: SeatUIModel): boolean =>
 /** Where a Classic fare finds better seats on sale, the map says all that a notice would, on this flight and the next. */
 export const endsFareNotices = ({ segment, seats }: Pick<Flight, 'segment' | 'seats'>): boolean =>
   segment.fareFamily === 'CLASSIC' && seats.some(isUpgrade);
+
+/** Whether somebody pays whichever seat they choose. Level or company may give the plain ones. */
+export const isChoiceCharged = ({ cart, seats }: Pick<Flight, 'cart' | 'seats'>): boolean =>
+  cart.travelerInfo.some((traveler) =>
+    seats.every(({ choice }) => {
+      const type = choice && soldAs(choice);
+      return type && !checkSeatBenefit(traveler, type);
+    }),
+  );
 
 export function getFareNotice({ cart, leg, segment, seats }: Flight): FareNotice | null {
   const { fareFamily, isAltivaLight, isAltivaOne } = segment;
