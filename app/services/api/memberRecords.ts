@@ -22,6 +22,7 @@ import {
 } from '#/models/profile/profileResponses';
 
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
+import { readLatest } from '../promiseCallDebounce';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { getDataEditionHeaders } from './memberHeaders';
 
@@ -192,12 +193,14 @@ const readMyTrips = (record: BaseModel) => {
 };
 
 export const retrieveUserProfileMyTrips = (userToken: string, deviceToken?: string) =>
-  RavlinManager.get(
-    V2,
-    PROFILE,
-    'myTripsListV2',
-    { headers: { ...getDataEditionHeaders(userToken), deviceToken } },
-    readMyTrips,
+  readLatest(() =>
+    RavlinManager.get(
+      V2,
+      PROFILE,
+      'myTripsListV2',
+      { headers: { ...getDataEditionHeaders(userToken), deviceToken } },
+      readMyTrips,
+    ),
   );
 
 const RAVLIN_JSON = { 'Content-Type': 'application/ravlin+json' };

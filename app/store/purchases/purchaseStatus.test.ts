@@ -4,7 +4,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { now, setClock } from '#/platform/clock';
 import { notifications } from '#/platform/notifications';
 import type { Payment } from '#/pages/developer/shared/prepareBooking';
-import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 import { writeStore } from '#/store/persistence/writeStore';
 
@@ -207,4 +207,24 @@ test('whoever has paid on the site after a refusal does not hear that they can p
   await payOnSite(trip);
   await store.dispatch(app.readChangedTrip(trip.pnrCode));
   expect(tell()).toBe('paid');
+});
+
+test('a held trip that its member has just paid is paid, whatever a list from before says', async () => {
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { refreshMemberTrips } = await import('#/store/trips/tripActions');
+  const store = await app.createAppStore(true);
+  await store.dispatch(signInUserProfile(credentialsOf('100200302')));
+  await store.dispatch(refreshMemberTrips());
+  const getKind = () => app.getPurchaseStatus(store.getState(), 'APARTA').kind;
+  expect(getKind()).toBe('held');
+
+  const answer = airline.holdBack('my-trips');
+  const list = store.dispatch(refreshMemberTrips());
+  await airline.whenQuiet();
+  await payInApp(store, { pnrCode: 'APARTA', lastName: 'Rivera' });
+  await airline.whenQuiet();
+  expect(getKind()).toBe('paid');
+  answer();
+  await list;
+  expect(getKind()).toBe('paid');
 });
