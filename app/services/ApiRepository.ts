@@ -169,7 +169,7 @@ const sendForMember = (
     const answer = await sendAuthorized(address, { ...request, headers }, tokens);
     const document = readJson(answer);
     if (!answer.ok || isErrorDocument(document)) {
-      throw { code: answer.status, ...(document as object) };
+      throw { code: answer.status, responseStatus: answer.status, ...(document as object) };
     }
     return document;
   });

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { connectToAirline, credentialsOf } from '#/services/connectForTest';
+import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
@@ -12,9 +12,9 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-test("a trip that was there before its member gets the member's number, once", async () => {
+test("a trip that was there before its member gets the member's number, once the airline answers", async () => {
   const { createAppStore } = await import('#/store/createAppStore');
-  const { findTrips } = await import('#/store/trips/tripActions');
+  const { findTrips, refreshTrip } = await import('#/store/trips/tripActions');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { followMemberNumber } = await import('./numberUpkeep');
   const store = await createAppStore(true);
@@ -30,8 +30,15 @@ test("a trip that was there before its member gets the member's number, once", a
       .toArray()
       .map(({ firstName, frequentFlyerNumber }) => [firstName, frequentFlyerNumber ?? undefined]);
   expect(getNumbers()[0]).toEqual(['Ana', undefined]);
+  airline.setFault(({ path }) =>
+    path.includes('ffn-association') ? answerWith('{}', 503) : undefined,
+  );
   await store.dispatch(signInUserProfile(credentialsOf('100200302')));
+  await waitFor(() => expect(airline.sentTo('ffn-association')).toHaveLength(1));
+  await airline.whenQuiet();
+  airline.setFault();
+  await store.dispatch(refreshTrip({ pnrCode: 'SEMANA' }));
   await waitFor(() => expect(getNumbers()[0]).toEqual(['Ana', '100200302']), { timeout: 5000 });
   await airline.whenQuiet();
-  expect(airline.sentTo('ffn-association')).toHaveLength(1);
+  expect(airline.sentTo('ffn-association')).toHaveLength(2);
 });

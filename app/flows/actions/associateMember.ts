@@ -27,7 +27,7 @@ const isMember =
 const listTravelers = (pnr: PNRUIModel): BookedTraveler[] =>
   pnr.carts.getAllCarts()[0]?.getAllTravelers().toArray() ?? [];
 
-/** Members and trips that the airline was asked for since the app has started: once is enough. */
+/** Members and trips for which the airline has answered since the app has started: once is enough. */
 const asked = new Set<string>();
 
 const tell = (pnrCode: string, ffnAssociation: RecentFFN['ffnAssociation']) =>
@@ -53,7 +53,8 @@ const addNumber =
       // The trip has the number now, and what the member's level gives.
       void dispatch(refreshTrip({ pnrCode }));
     }
-    return isTaken;
+    if (isTaken === undefined) asked.delete(key);
+    return isTaken ?? false;
   };
 
 /**

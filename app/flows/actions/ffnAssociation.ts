@@ -1,5 +1,6 @@
 import { logFirebaseEvent } from '#/analytics/logFirebaseEvent';
 import { ApiRepository, type FFNAssociation } from '#/services/ApiRepository';
+import { getIncidentFromAPI, isAirlineDown } from '#/services/incidents';
 import type { AppThunk } from '#/store/asyncActions';
 import { getUserToken } from '#/store/sessionSelectors';
 
@@ -37,13 +38,16 @@ interface Association extends Omit<FFNAssociation, 'pnr' | 'frequentFlyerProgram
 const isTaken = (answer: unknown): boolean =>
   (answer as { messageType?: string } | undefined)?.messageType === 'RESPONSE_MESSAGE';
 
-/** Adds a frequent-flyer number to a reservation, and answers whether the airline has taken it. */
+/**
+ * Adds a frequent-flyer number to a reservation, and answers whether the airline has taken it; nothing where it could
+ * not be asked.
+ */
 export const setFFNAssociation =
   ({
     pnrCode,
     frequentFlyerProgram = OWN_PROGRAM.code,
     ...data
-  }: Association): AppThunk<Promise<boolean>> =>
+  }: Association): AppThunk<Promise<boolean | undefined>> =>
   async (_dispatch, getState) => {
     const outcome = { ffNumber: data.frequentFlyerNumber, pnr: pnrCode };
     try {
@@ -56,12 +60,12 @@ export const setFFNAssociation =
     } catch (error) {
       const { errorCode, code, message, msg, authError } = error as Record<string, string>;
       // It has never been sent.
-      if (authError) return false;
+      if (authError) return undefined;
       logFailFFNAssociation({
         ...outcome,
         errorMsg: msg ?? message ?? '',
         errorType: String(errorCode ?? code ?? 'n/a'),
       });
-      return false;
+      return isAirlineDown(getIncidentFromAPI(error)) ? undefined : false;
     }
   };
