@@ -8,9 +8,9 @@ import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/
 import { openBookingCart, saveBookingCart } from '#/store/bookingCart';
 import { recogniseInCart } from '#/store/bookingTravelers';
 import { hasKeptBooking } from '#/store/keptBooking';
-import { whileWanted } from '#/store/whileWanted';
 
 import bookingFlow from './bookingFlow';
+import { whileSeen } from './engine/whileSeen';
 
 /** The steps of a booking in their order. The search before them has the place 1. */
 const STEPS = [
@@ -37,14 +37,13 @@ export const goOnBooking =
       await showNoInternetMessage();
       return undefined;
     }
-    const isThere = () => Navigation.isSeen(componentId);
-    const dispatch = whileWanted(anyway, isThere);
+    const dispatch = whileSeen(anyway, componentId);
     const { earlierCart, recentSearches } = getState().booking;
     const cart = await dispatch(openBookingCart());
     if (isFailure(cart)) return cart;
     const withMember = recogniseInCart(getState());
     if (withMember) await dispatch(saveBookingCart(withMember));
-    if (!isThere()) return undefined;
+    if (!Navigation.isSeen(componentId)) return undefined;
     const last = cart.hasFlights() ? (earlierCart?.place ?? WITH_FLIGHTS) : WITH_FLIGHTS - 1;
     const passProps = {
       flowObject: bookingFlow,
