@@ -27,6 +27,11 @@ test('a member whose password was changed elsewhere is told so at the next start
   page,
   context,
 }) => {
+  const otherTab = await context.newPage();
+  const isSignedIn = otherTab.waitForResponse(answersSignIn);
+  await otherTab.goto('/');
+  await (await isSignedIn).finished();
+  await expect(otherTab.getByRole('heading', { name: /Ana/ })).toBeVisible();
   const headers = { 'access-control-allow-origin': '*' };
   await context.route(answersSignIn, (route) =>
     route.request().method() === 'POST'
@@ -36,6 +41,8 @@ test('a member whose password was changed elsewhere is told so at the next start
   await page.reload();
   await expect(page.getByText(say.NATIVE_AUTHENTICATION_FAILED_ALERT_TITLE)).toBeVisible();
   await context.unrouteAll();
+  // Whoever signs in here next finds nobody else there.
+  await expect(otherTab.getByRole('heading', { name: /Ana/ })).toHaveCount(0);
   await press(page, say.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
   await signIn(page, 'es', '100200302');
   await expect(page.getByRole('button', { name: SIGN_IN })).toHaveCount(0);

@@ -1,2 +1,2 @@
-/** The member has signed out, or was signed out by a start of the app long after. */
+/** The member has signed out, or was signed out unasked: by a start of the app long after, or by another password. */
 export type TabNews = 'signed-out' | 'session-over';

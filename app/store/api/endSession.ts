@@ -2,6 +2,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import { showDialog } from '#/platform/dialog';
+import { tellOtherTabs } from '#/platform/other-tabs';
 import { clearCookies } from '#/platform/web-page/clearCookies';
 import type { AppThunk } from '#/store/asyncActions';
 import { getMemberNumber } from '#/store/sessionSelectors';
@@ -26,6 +27,7 @@ const tellAndOfferSignIn = (): void =>
 /** Signs out a member whose remembered password no longer holds, and says so. The trips stay. */
 export const endSession = (): AppThunk => (dispatch, getState) => {
   dispatch(sessionEnded(getMemberNumber(getState())));
+  tellOtherTabs('session-over');
   clearCookies();
   dispatch(removeEngagementUserProfile());
   dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());
