@@ -19,8 +19,23 @@ const SHARE_OF_TAKEN_SEATS = 0.42;
 const CONTESTED_ROW = 20;
 export const isContested = (seat: string): boolean => seat === `${CONTESTED_ROW}D`;
 
-/** At least one in every section of every aircraft, so that the fullest flight leaves a choice. */
-export const KEPT_FREE = new Set(['2A', '5A', '9A', '11A', '11B', '14A', '16A', '23A', '25A']);
+/**
+ * At least one in every section of every aircraft, so that the fullest flight leaves a choice, and three in front, where
+ * families move together.
+ */
+export const KEPT_FREE = new Set([
+  '1A',
+  '2A',
+  '3A',
+  '5A',
+  '9A',
+  '11A',
+  '11B',
+  '14A',
+  '16A',
+  '23A',
+  '25A',
+]);
 
 /** Whether travellers without a name in this world sit there. */
 export const isTakenByOthers = (flight: Flight, seat: string): boolean =>
