@@ -40,7 +40,7 @@ const FormikUIInputTextView = ({
   ...props
 }: FormikUIInputTextProps) => {
   const [isFocused, setFocused] = useFocusFlag(FOCUS_DELAYS);
-  const { shown, type } = useTypedText({
+  const { shown, type, settle } = useTypedText({
     ...props,
     value: input.value,
     onValue: (value) => input.onChange?.(value),
@@ -61,6 +61,7 @@ const FormikUIInputTextView = ({
       hasErrorLine={error !== ''}
       onBlur={() => {
         setFocused(false);
+        settle();
         input.onBlur?.();
       }}
       onClear={clear}

@@ -42,8 +42,6 @@ const TextFieldView = ({
   const { isLocked = !isTypedInto && !props.onPress } = props;
   const leave = () => {
     setFocus(false);
-    // Keyboards put a blank behind each word that they complete.
-    if (!isPassword) props.onText(text.trim());
     props.onBlur();
   };
   // A field that is locked while one types in it, as during saving, has lost the focus without a word.

@@ -47,7 +47,7 @@ const UIInputTextView = ({
 }: UIInputTextProps) => {
   const [isFocused, setFocused] = useFocusFlag(FOCUS_DELAYS);
   const { schedule, flush, cancel } = useDelayedHandOver(onChangeText, TYPING_REST);
-  const { shown, type } = useTypedText({ ...props, value, onValue: schedule });
+  const { shown, type, settle } = useTypedText({ ...props, value, onValue: schedule });
   // What the owner sets while something is still held back is the later word.
   useLayoutEffect(cancel, [value, cancel]);
   const isGood = error === '' && validateInput(shown);
@@ -61,6 +61,7 @@ const UIInputTextView = ({
     }),
     onBlur: useStableCallback(() => {
       setFocused(false);
+      settle();
       flush();
       onBlur?.();
     }),

@@ -85,5 +85,8 @@ export const useTypedText = ({
     onValue(outputTransformer(next, before));
   };
 
-  return { shown, type };
+  /** Whoever leaves the field has done with it: the last blank goes. */
+  const settle = () => type(withoutOuterBlanks(latest.current, isPassword));
+
+  return { shown, type, settle };
 };
