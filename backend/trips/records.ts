@@ -203,6 +203,7 @@ export function legRecord(trip: Trip, leg: Leg, now: number) {
     closedForEarlyChk: isTooEarlyForStandBy(leg, now),
     groundHandled: checkinStatusOf(leg, now).startsWith('CLOSED_GROUND'),
     seamlessCheckin: leg.seamlessCheckin ?? false,
+    isFreeToMove: leg.isFreeToMove ?? false,
   };
 }
 

@@ -54,6 +54,7 @@ export const BookedLegTransformer = {
       'groundHandled',
       'flightStatus',
       'seamlessCheckin',
+      'isFreeToMove',
     ]),
     segmentCollection: BookedSegmentCollectionTransformer.fromAPIModel(
       record.needRecord('segments'),

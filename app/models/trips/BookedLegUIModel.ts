@@ -48,6 +48,8 @@ interface LegFields {
   flightStatus?: string;
   /** The alliance's own check-in serves the leg. */
   seamlessCheckin?: boolean;
+  /** The airline has changed an earlier leg: another flight is free here too, once. */
+  isFreeToMove?: boolean;
   /** Place of the leg in its reservation, from 1. */
   legNumber?: number;
   availableForCheckIn?: boolean;

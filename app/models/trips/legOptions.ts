@@ -57,6 +57,7 @@ const isUpset = (leg: BookedLegUIModel): boolean =>
  * way out may move the way back too.
  */
 const isOwedFlight = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
+  leg.isFreeToMove ||
   isUpset(leg) ||
   pnr
     .getAllLegs()

@@ -223,6 +223,9 @@ it('whoever loses the way out right before the way back moves both, free of char
   expect(await take(out!)).toContain('Mover también este vuelo, sin costo');
   const [first, last] = trip.legs.map(({ flights }) => flights[0]!);
   expect(last!.departsAt).toBeGreaterThan(first!.arrivesAt);
+  // The way back stays free to move for whoever opens the app only now.
+  const after = (await readTrip(trip.code)).pnr;
+  expect(after.getAllLegs().map((leg) => canChangeFlight(after, leg))).toEqual([false, true]);
 });
 
 it('what a new flight has no place for counts towards the price of the change, to the cent', async () => {
