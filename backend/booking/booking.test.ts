@@ -40,7 +40,7 @@ interface Kit {
 
 interface Managed {
   _collection: {
-    cart: {
+    cart: Pick<Cart, '_meta'> & {
       travelerInfo: {
         _collection: {
           ancillaries: {
@@ -103,7 +103,7 @@ const order = (payment: object) => {
   return client.call<{ pnr: string }>('POST', 'purchaseOrder', { query, body });
 };
 const pay = (ccNumber = '4111111111111111') => order(cardOf(ccNumber));
-const total = (cart: Cart) => cart._meta.total.currency.total;
+const total = (cart: Pick<Cart, '_meta'>) => cart._meta.total.currency.total;
 
 test('the cart costs what the search said, for everyone', async () => {
   const prices = [0, 1].map((leg) => choose(leg, 'COACH_CL').legFare.estimate.currency.total);
@@ -737,28 +737,39 @@ test('whose number comes to a trip that is not paid yet does not owe what their 
     _collection: { segmentCode: string }[];
   };
   const [{ segmentCode }] = segments as [{ segmentCode: string }];
-  const priority = { _meta: { class: 'TravelerAncillary' }, ancillary: { type: 'PRI' } };
+  const extra = (type: string) => ({
+    _meta: { class: 'TravelerAncillary' },
+    ancillary: { type },
+    quantity: 1,
+    segmentCode,
+  });
   const chosen = {
     segmentChoices: { _collection: [{ ...segments[0], seat: { code: '9A' } }] },
-    ancillaries: { _collection: [{ ...priority, quantity: 1, segmentCode }] },
+    // Tier and partner card give a bag each: the dearest one stays owed.
+    ancillaries: { _collection: ['PRI', '0CF', '0CE', '0CD'].map(extra) },
   };
   const ana = { ...people[0], firstName: 'Ana', lastName: 'Rivera' };
   const bare = total(await save({ travelerInfo: { _collection: [ana, people[1]] } }));
   const travelerInfo = { _collection: [ana, people[1]].map((one) => ({ ...one, ...chosen })) };
   travelerInfo._collection[1]!.segmentChoices = { _collection: [] };
-  expect(total(await save({ travelerInfo }))).toBeCloseTo(bare + 340 + 2 * 180);
+  const bags = 900 + 1250 + 1600;
+  expect(total(await save({ travelerInfo }))).toBeCloseTo(bare + 340 + 2 * (180 + bags));
   const { pnr } = (await order({ _meta: { class: 'RemotePaymentRequest' } })).body;
 
-  await client.send('PUT', '/api/v1/app/ffn-association', {
-    headers: { authorization: client.authorization.v2 },
-    body: { data: { pnr, lastName: 'Rivera', frequentFlyerNumber: '100200302' } },
-  });
   const headers = travellerHeader('Rivera', pnr);
-  const found = await client.call<{ _collection: { cart: Cart }[] }>('GET', 'manage', {
-    query,
-    headers,
-  });
-  expect(total(found.body._collection[0]!.cart)).toBeCloseTo(bare + 180);
+  // Who sends the number again owes no less.
+  for (let time = 1; time <= 2; time++) {
+    await client.send('PUT', '/api/v1/app/ffn-association', {
+      headers: { authorization: client.authorization.v2 },
+      body: { data: { pnr, lastName: 'Rivera', frequentFlyerNumber: '100200302' } },
+    });
+    const { body } = await client.call<Managed>('GET', 'manage', { query, headers });
+    const { cart } = body._collection[0]!;
+    expect(total(cart)).toBeCloseTo(bare + 1600 + 180 + bags);
+    const owed = cart.travelerInfo._collection[0]!.ancillaries._collection;
+    const prices = owed.map(({ ancillary }) => [ancillary.type, ancillary.currency.total]);
+    expect(Object.fromEntries(prices)).toEqual({ '0CD': 0, '0CE': 0, '0CF': 1600 });
+  }
 });
 
 test('a booking sells nobody the bags that tier and card give, and the ticket has them', async () => {

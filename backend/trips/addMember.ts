@@ -1,13 +1,32 @@
 import type { Member } from '../members/types';
 import { isIncluded, PRIORITY_BOARDING } from '../sales/included';
 import { currencyOf, type Price, subtractPrice, totalOf } from '../sales/money';
+import { numberOfBag } from '../sales/products';
 import { priceOfSeat } from '../seats/seatMap';
+import { listBenefitBags } from './benefits';
 import { priceOfExtra } from './cartPrice';
 import { travelAs } from './travelAs';
 import type { Leg, Traveller, Trip } from './types';
 
-/** What the traveller owes on the leg and has free by their tier now. */
-function waiveOnLeg(trip: Trip, { flights, fareType }: Leg, traveller: Traveller): Price[] {
+/** The first bags that the traveller owes on the leg, as many as tier and partner cards still give. */
+function waiveBags(trip: Trip, leg: Leg, traveller: Traveller): Price[] {
+  const bags = traveller.extras
+    .filter(({ type, legCode }) => legCode === leg.code && numberOfBag(type) > 0)
+    .sort((one, other) => numberOfBag(one.type) - numberOfBag(other.type));
+  const owed = bags.filter(
+    ({ benefitCodeId, isPaidByCompany }) => !benefitCodeId && !isPaidByCompany,
+  );
+  const used = bags.filter(({ benefitCodeId }) => benefitCodeId).length;
+  const given = listBenefitBags(traveller).slice(used);
+  return owed.slice(0, given.length).map((bag, index) => {
+    const price = priceOfExtra(bag, currencyOf(trip.store));
+    bag.benefitCodeId = given[index];
+    return price;
+  });
+}
+
+/** The seats and priority boarding that the traveller owes on the leg and has free by their tier now. */
+function waiveOnFlights(trip: Trip, { flights, fareType }: Leg, traveller: Traveller): Price[] {
   const { tier, seats } = traveller;
   const currency = currencyOf(trip.store);
   const isOfCompany = trip.company !== undefined;
@@ -30,10 +49,13 @@ function waiveOnLeg(trip: Trip, { flights, fareType }: Leg, traveller: Traveller
   });
 }
 
-/** Puts a member's number on a trip. While it is held, nobody owes what the member's tier gives. */
+/** Puts a member's number on a trip. While it is held, nobody owes what the member's tier and cards give. */
 export function addMember(trip: Trip, traveller: Traveller, member: Member) {
   travelAs(traveller, member);
   if (!trip.owedExtras) return;
-  const waived = trip.legs.flatMap((leg) => waiveOnLeg(trip, leg, traveller));
+  const waived = trip.legs.flatMap((leg) => [
+    ...waiveOnFlights(trip, leg, traveller),
+    ...waiveBags(trip, leg, traveller),
+  ]);
   trip.owedExtras = waived.reduce(subtractPrice, trip.owedExtras);
 }
