@@ -1,4 +1,5 @@
 import type { Flight } from '../network/flight';
+import { liveFlight, localArrival } from '../network/live';
 import { FARES, farePrice, type FareQuery, type FareType, fareTypesOf } from '../sales/fares';
 import type { PaxType } from '../sales/paxType';
 import {
@@ -15,10 +16,14 @@ import { legCodeOf } from '../trips/types';
 import { marketOf, regionCodeOf } from '../network/market';
 import { type BookingCart, type ChosenLeg, currencyOfBooking, legFare } from './bookingCart';
 
-export const segmentCollection = (flights: Flight[]) =>
+/** The flights of a leg, and when they are expected to land, as known at that moment. */
+export const segmentCollection = (flights: Flight[], now: number) =>
   collection(
     'Segment',
-    flights.map((flight, index) => segmentRecord(flight, flights[index + 1])),
+    flights.map((flight, index) => ({
+      ...segmentRecord(flight, flights[index + 1]),
+      estimatedArrivalTime: localArrival(flight, liveFlight(flight, now).arrivesAt),
+    })),
     {
       ...journeyFields(flights),
       // For whoever searches, a flight with a stop is no direct one.
@@ -111,7 +116,7 @@ export function fareChoice(cart: BookingCart, leg: ChosenLeg) {
   return {
     _meta: { class: 'FareChoice' },
     fareAndCabinName: FARES[leg.fareType].name,
-    segments: segmentCollection(leg.flights),
+    segments: segmentCollection(leg.flights, cart.pricedAt),
     legFare: {
       _meta: { class: 'LegFare' },
       couponCode: cart.coupon || null,

@@ -125,7 +125,7 @@ function legResult(leg: SearchedLeg, search: Search) {
   const journeys = flightsFor(leg, search);
   const offers = journeys.map((journey) => ({
     _meta: { class: 'Leg' },
-    segments: segmentCollection(journey),
+    segments: segmentCollection(journey, search.world.now().getTime()),
     fares: collection('LegFareEstimate', faresOf(journey, leg, search)),
   }));
   const fee = journeys[0] ? airportFee(journeys[0], currencyOfBooking(search.cart)) : 0;

@@ -1,15 +1,20 @@
 import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import { priceOfKit } from '#/models/booking/extraPrices';
+import { takeFare } from '#/models/booking/takeFare';
 
 import { answerWith, connectToAirline } from '../connectForTest';
-import { byCard, outward, people, startBooking, totalOf } from './bookingForTest';
+import { byCard, chooseClassic, outward, people, startBooking, totalOf } from './bookingForTest';
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let api: typeof import('../ApiService').ApiService;
+let today: Date | undefined;
 
 beforeAll(async () => {
-  airline = await connectToAirline();
+  airline = await connectToAirline({ now: () => today ?? new Date() });
   ({ ApiService: api } = await import('../ApiService'));
+});
+afterEach(() => {
+  today = undefined;
 });
 afterAll(() => airline.close());
 
@@ -26,6 +31,27 @@ it('a search answers flights with fares, and the cart takes them at their price'
   expect(cart.getTripType()).toBe('ROUND_TRIP');
   expect(cart.getCurrentAdultFarePrice(0)).toBe(out);
   expect(cart.getTUATotal()).toBeGreaterThan(0);
+});
+
+it('another way out, late or not, keeps the ways back that the airline sells with it', async () => {
+  today = new Date('2026-12-11T12:00:00Z');
+  const empty = await api.createBookingShoppingCart('mx');
+  const [route, travelersCode] = ['MEX_MTY_2026-12-11.MTY_MEX_2026-12-11', 'A1_C0_I0_PH0_PC0'];
+  const cartId = empty.getCartId()!;
+  const found = await api.searchDetailedFares(false, route, travelersCode, 'mx', '', '', cartId);
+  const [waysOut, waysBack] = found.collection!.map((leg) => leg.collection.map(chooseClassic));
+  const former = waysOut!.pop()!;
+  const pairs = waysOut!.flatMap((out) => waysBack!.map((back) => ({ out, back })));
+  for (const { out, back } of pairs) {
+    const held = empty.setTravelersCodeAndFareChoice(travelersCode, former).addFareChoice(back, 1);
+    const changed = takeFare(held, { ...out, legIndex: 0, travelersCode });
+    const isSold = await save(held.addFareChoice(out, 0)).then(
+      () => true,
+      () => false,
+    );
+    const codes = [out, back].map(({ segments }) => segments!.legCode).join();
+    expect([codes, changed.getAllSegments().length === 2]).toEqual([codes, isSold]);
+  }
 });
 
 it('an accepted offer changes the fares of all legs', async () => {

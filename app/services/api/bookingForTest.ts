@@ -11,6 +11,11 @@ const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 export const outward = `MEX_CUN_${inDays(40)}`;
 const homeward = `CUN_MEX_${inDays(47)}`;
 
+export const chooseClassic = ({ segments, fares }: Leg) => ({
+  segments,
+  legFare: fares!.collection.find(({ fareType }) => fareType === 'COACH_CL')!,
+});
+
 /** A classic fare both ways for two adults: the search, what was chosen of it, and the saved cart. */
 export async function startBooking(api: typeof ApiService) {
   const empty = await api.createBookingShoppingCart('mx');
@@ -23,12 +28,11 @@ export async function startBooking(api: typeof ApiService) {
     '',
     empty.getCartId()!,
   );
-  const choose = ({ segments, fares }: Leg) => ({
-    segments,
-    legFare: fares!.collection.find(({ fareType }) => fareType === 'COACH_CL')!,
-  });
   const [out, back] = found.collection!;
-  const choices = [choose(out!.collection[0]!), choose(back!.collection[0]!)] as const;
+  const choices = [
+    chooseClassic(out!.collection[0]!),
+    chooseClassic(back!.collection[0]!),
+  ] as const;
   const chosen = empty
     .setTravelersCodeAndFareChoice(TWO_ADULTS, choices[0])
     .addFareChoice(choices[1], 1);
