@@ -270,12 +270,12 @@ const sessionHandlers = {
     start: ({ isAutomatic }) => ({ isSigningOut: true, wantsToLeave: !isAutomatic }),
     success: (state, _result, action) => {
       const { isAutomatic, leavingMember }: ActionWith<Leaving> = action;
-      return forgetMember(state, isAutomatic ? leavingMember : undefined);
+      return forgetMember(state, isAutomatic ? (leavingMember ?? state.leftBy) : null);
     },
     fail: { isSigningOut: false, wantsToLeave: false },
   }),
   [Types.SESSION_ENDED]: (state: ProfileState, { leavingMember }: ActionWith<Leaving>) =>
-    forgetMember(state, leavingMember),
+    forgetMember(state, leavingMember ?? state.leftBy),
 };
 
 const profileHandlers = {

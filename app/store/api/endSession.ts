@@ -24,12 +24,17 @@ const tellAndOfferSignIn = (): void =>
     ],
   });
 
-/** Signs out a member whose remembered password no longer holds, and says so. The trips stay. */
-export const endSession = (): AppThunk => (dispatch, getState) => {
-  dispatch(sessionEnded(getMemberNumber(getState())));
-  tellOtherTabs('session-over');
-  clearCookies();
-  dispatch(removeEngagementUserProfile());
-  dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());
-  tellAndOfferSignIn();
-};
+/**
+ * Signs out a member whose session cannot go on, and says so. The trips stay. Other tabs of the browser hear of it where
+ * the airline has refused the password; else they may still have it, and go on.
+ */
+export const endSession =
+  ({ isPasswordRefused = true } = {}): AppThunk =>
+  (dispatch, getState) => {
+    dispatch(sessionEnded(getMemberNumber(getState())));
+    if (isPasswordRefused) tellOtherTabs('session-over');
+    clearCookies();
+    dispatch(removeEngagementUserProfile());
+    dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());
+    tellAndOfferSignIn();
+  };

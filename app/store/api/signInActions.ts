@@ -143,7 +143,7 @@ export const signInAgain = (
         if (!isWrongPassword(failure as ApiFailure)) throw failure;
         const incident = getIncidentFromAPI(failure, signIn.type.START);
         if (password) store.dispatch(TrackingActions.trackEventAPIError({ incident }));
-        store.dispatch(endSession());
+        store.dispatch(endSession({ isPasswordRefused: Boolean(password) }));
         throw { ...(failure as ApiFailure), isTold: true };
       }
     },

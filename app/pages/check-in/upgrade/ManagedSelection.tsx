@@ -106,7 +106,8 @@ const Flights = ({
 
   const goOn = async () => {
     const saving = save(chosen);
-    telling.current = saving;
+    // A press while the airline is still hearing of a tick answers at once.
+    telling.current = Promise.all([telling.current, saving]);
     const saved = await saving;
     // Whoever has closed it meanwhile wants none.
     if (!saved || Navigation.getTopScreenId() !== componentId) return;
