@@ -12,6 +12,7 @@ import {
   removeEngagementUserProfile,
 } from '#/store/api/engagementActions';
 import { removeAllSavedFlightStatus } from '#/store/api/flightStatusActions';
+import { sessionEnded } from '#/store/api/profileActions';
 import { signOutUserProfile } from '#/store/api/signInActions';
 import { ActionTypes, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { forgetSearches } from '#/store/bookingFlowActions';
@@ -53,7 +54,11 @@ export const followSignOut =
   (dispatch, getState) => {
     const isAutomatic = news === 'session-over';
     const { followedPnrCodes: _ended, ...leaving } = getLeaving(getState(), isAutomatic);
-    dispatch({ type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS, ...leaving });
+    dispatch(
+      isAutomatic
+        ? sessionEnded(leaving.leavingMember)
+        : { type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS, ...leaving },
+    );
     dispatch(clearUp(isAutomatic));
   };
 

@@ -31,8 +31,9 @@ const tellAndOfferSignIn = (): void =>
 export const endSession =
   ({ isPasswordRefused = true } = {}): AppThunk =>
   (dispatch, getState) => {
-    dispatch(sessionEnded(getMemberNumber(getState())));
-    if (isPasswordRefused) tellOtherTabs('session-over');
+    const member = getMemberNumber(getState());
+    dispatch(sessionEnded(member));
+    if (member && isPasswordRefused) tellOtherTabs('session-over');
     clearCookies();
     dispatch(removeEngagementUserProfile());
     dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());

@@ -16,9 +16,13 @@ import { ChoiceCard } from './ChoiceCard';
 import { chooseValuesFor, toOwnValues, toTravelerValues } from './knownPerson';
 import { usePassenger } from './PassengerContext';
 
-/** What stands or falls together: nobody gets the passport of the one and the contact of the other. */
-const isOfPerson = (name: string): boolean =>
-  /^(passport|formerPassport|emergencyContact)/.test(name);
+/** What comes as a whole, with the field without which there is none: then what was typed stays. */
+const units = [
+  [/^(passport|formerPassport)/, 'passportNumber'],
+  [/^emergencyContact/, 'emergencyContactLastName'],
+] as const;
+const comesAsWhole = (name: string, known: FormValues): boolean =>
+  units.some(([unit, main]) => unit.test(name) && !isEmpty(known[main]));
 
 /** A box that the record leaves open takes no tick away. */
 const isGiven = (value: unknown): boolean => value !== false && !isEmpty(value);
@@ -41,7 +45,7 @@ export const UseSavedData = () => {
 
   const fill = (known: FormValues) => {
     for (const [name, value] of Object.entries(known)) {
-      if (!lockedFields.includes(name) && (isGiven(value) || isOfPerson(name))) {
+      if (!lockedFields.includes(name) && (isGiven(value) || comesAsWhole(name, known))) {
         change(name, value);
       }
     }

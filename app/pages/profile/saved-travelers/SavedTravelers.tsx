@@ -41,7 +41,10 @@ const SavedTravelers = () => {
   const color = useSelector(getMemberColor);
   useVisitReport('Profile Visa - Passenger Information');
 
-  useEffect(() => () => dispatch(dropUnsaved()), [dispatch]);
+  useEffect(() => {
+    dispatch(dropUnsaved());
+    return () => dispatch(dropUnsaved());
+  }, [dispatch]);
 
   const edit = useStableCallback(({ nickname }: UserProfilePassengerUIModel, isMember: boolean) =>
     NavigationService.showModal({
