@@ -121,3 +121,25 @@ it('opens the trip that was pressed last, whichever answer comes last', async ()
   expect(opened).toContain('APARTA');
   expect(opened).not.toContain(HELD);
 });
+
+it('takes a member to the checkout for a trip that has just been booked, before their list tells of it', async () => {
+  const { payBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
+  const { bringBookedTrip } = await import('#/store/trips/bookedTrip');
+  await signIn();
+  const { dispatch } = host.store;
+  const purchase = await act(() => dispatch(payBooking({ ...usualWish, payment: 'in cash' })));
+  const { pnr: code } = purchase as { pnr: string };
+  // Its place on the list is still on its way.
+  const add = host.airline.holdBack(
+    ({ method, path }) => method === 'POST' && path.includes('trip'),
+    'there',
+  );
+  await act(() => dispatch(bringBookedTrip({ code, lastName: 'Rivera' })));
+  await act(async () => {
+    const paying = dispatch(payHeldTrip(toHeld(code)));
+    add();
+    await paying;
+  });
+  await host.reach(CHECKOUT);
+  expect(host.names()).not.toContain('WEB_VIEW');
+});

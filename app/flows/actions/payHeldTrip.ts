@@ -24,7 +24,7 @@ import { shownByScreen } from '#/store/shownByScreen';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { whileWanted } from '#/store/whileWanted';
 import { readIfRefused } from '#/store/trips/readChangedTrip';
-import { refreshTrip } from '#/store/trips/tripActions';
+import { addTripToProfile, refreshTrip } from '#/store/trips/tripActions';
 import { getStoreOfTrip } from '#/store/trips/tripStatus';
 
 import { beginFlow } from '../engine/beginFlow';
@@ -184,6 +184,8 @@ const startPayment =
     const kind = await dispatch(askBeforePayment(trip.pnrCode));
     // The screen tells what became of it.
     if (kind !== 'held') return;
+    // What was just booked may still be on its way to the member's list, which tells who has sold it.
+    if (!getStoreOfTrip(getState(), trip.pnrCode)) await dispatch(addTripToProfile(trip));
     const state = getState();
     const store = getStoreOfTrip(state, trip.pnrCode);
     const lastName = getPNRUIModelByPNRCode(state, trip.pnrCode)?.lastName ?? '';
