@@ -7,6 +7,7 @@ import type { Endpoint } from '../server/endpoints';
 import { entryOf, isRecord, recordOf, textOf, without, type JsonRecord } from '../jsonRecords';
 import { addMember } from '../trips/addMember';
 import { isSameName } from '../trips/ticketName';
+import { whenPaid } from '../trips/turns';
 import type { World } from '../world';
 import { checkPerson } from './checkPerson';
 import { hashPassword, isPassword } from './memberBook';
@@ -212,8 +213,8 @@ function updateConsents(call: Call, { members }: World) {
   return json({ updateConsentWSCommand: { success: true } });
 }
 
-/** A number goes on the ticket of the member whom it belongs to. */
-function addNumberToTrip(call: Call, { members, trips }: World) {
+/** A number goes on the ticket of the member whom it belongs to, and changes nothing of what is being paid. */
+async function addNumberToTrip(call: Call, { members, trips }: World) {
   const { pnr, lastName, frequentFlyerNumber } = recordOf(bodyOf(call).data);
   const visitor = members.visitor(call);
   const trip = trips.find(textOf(pnr), textOf(lastName));
@@ -227,6 +228,7 @@ function addNumberToTrip(call: Call, { members, trips }: World) {
     const msg = 'This number belongs to none of the travelers.';
     throw new Refusal(409, '22111304', msg, 'FIX');
   }
+  await whenPaid(trip);
   addMember(trip, traveller, member);
   if (visitor === member) trip.members.add(member.ffNumber);
   return json({ messageType: 'RESPONSE_MESSAGE', data: { pnr: trip.code } });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
@@ -16,13 +16,11 @@ import { ChoiceCard } from './ChoiceCard';
 import { chooseValuesFor, toOwnValues, toTravelerValues } from './knownPerson';
 import { usePassenger } from './PassengerContext';
 
-/** What comes as a whole, with the field without which there is none: then what was typed stays. */
+/** What comes as a whole, with the field without which there is none: what was typed then stays. */
 const units = [
   [/^(passport|formerPassport)/, 'passportNumber'],
   [/^emergencyContact/, 'emergencyContactLastName'],
 ] as const;
-const comesAsWhole = (name: string, known: FormValues): boolean =>
-  units.some(([unit, main]) => unit.test(name) && !isEmpty(known[main]));
 
 /** A box that the record leaves open takes no tick away. */
 const isGiven = (value: unknown): boolean => value !== false && !isEmpty(value);
@@ -41,14 +39,19 @@ export const UseSavedData = () => {
   const member = useSelector(getMember);
   const [isChoosing, setChoosing] = useState(false);
   const ownDetails = useSelector(getOwnDetails);
+  // By the last choice. Whoever is chosen next gets none of it.
+  const filled = useRef<FormValues>({});
   if (!member && isEmpty(ownDetails)) return null;
 
   const fill = (known: FormValues) => {
+    const held = getValues();
+    const isFilled = (name: string) => !isEmpty(held[name]) && held[name] === filled.current[name];
+    const whole = units.filter(([, main]) => !isEmpty(known[main]) || isFilled(main));
     for (const [name, value] of Object.entries(known)) {
-      if (!lockedFields.includes(name) && (isGiven(value) || comesAsWhole(name, known))) {
-        change(name, value);
-      }
+      const comesAsWhole = whole.some(([unit]) => unit.test(name));
+      if (!lockedFields.includes(name) && (isGiven(value) || comesAsWhole)) change(name, value);
     }
+    filled.current = known;
   };
   const people = listKnownPeople(member).map((person) => ({
     person,

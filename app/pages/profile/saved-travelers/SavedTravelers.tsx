@@ -18,6 +18,7 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
 import { dropUnsaved } from '../shared/dropUnsaved';
+import { useMembersPage } from '../shared/useMembersPage';
 import { TravelerCard } from './TravelerCard';
 
 declare module '#/config/ScreenProps' {
@@ -36,6 +37,7 @@ const NEXT_SCREENS = [
 const SavedTravelers = () => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
+  useMembersPage();
   useNextScreens(NEXT_SCREENS);
   const member = useSelector(getMember);
   const color = useSelector(getMemberColor);
