@@ -10,10 +10,12 @@ const isSessionOver = (failure: unknown): boolean =>
 type Renewal = (refusedToken: string) => Promise<string>;
 
 let renew: Renewal | undefined;
+let getMember: () => unknown = () => undefined;
 
 /** The store hands over how it signs a member in again. */
-export const setSessionRenewal = (renewal: Renewal): void => {
+export const setSessionRenewal = (renewal: Renewal, whoIsSignedIn: () => unknown): void => {
   renew = renewal;
+  getMember = whoIsSignedIn;
 };
 
 /** Sends a member's request, and once more with a new token when the session has ended meanwhile. */
@@ -21,10 +23,12 @@ export async function sendAsMember<Answer>(
   userToken: string,
   send: (userToken: string) => Promise<Answer>,
 ): Promise<Answer> {
+  const member = getMember();
   try {
     return await send(userToken);
   } catch (failure) {
-    if (!renew || !isSessionOver(failure)) throw failure;
+    // What one member has asked for never goes on in the name of the next.
+    if (!renew || !isSessionOver(failure) || getMember() !== member) throw failure;
     return send(await renew(userToken));
   }
 }

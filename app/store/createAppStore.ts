@@ -12,6 +12,7 @@ import { connectionChange } from '#/reducers/network';
 import { ProfileActionTypes } from '#/services/actionTypes';
 import { setSessionRenewal } from '#/services/memberSession';
 import type { AppStore, RootState } from '#/store/asyncActions';
+import { getMemberNumber } from '#/store/sessionSelectors';
 
 import { getBuiltInBundles, offerBuiltInTexts, syncBuiltInBundles } from './builtInBundles';
 import { completeStore, isComplete, setBeginning } from './completeStore';
@@ -95,10 +96,13 @@ export async function createAppStore(reset = false, isWhole = true): Promise<App
     MessageFormat.formatMeasures(toOwnSite(text)),
   );
   Flow.setStore(store);
-  setSessionRenewal(async (refusedToken) => {
-    const { renewSession } = await import('./api/renewSession');
-    return store.dispatch(renewSession(refusedToken));
-  });
+  setSessionRenewal(
+    async (refusedToken) => {
+      const { renewSession } = await import('./api/renewSession');
+      return store.dispatch(renewSession(refusedToken));
+    },
+    () => getMemberNumber(store.getState()),
+  );
   // Where something is missing, `completeStore` brings the texts as well.
   if (isComplete(store.getState())) void addNewTexts(store);
   if (__DEV__) {

@@ -5,7 +5,6 @@ import { showDialog } from '#/platform/dialog';
 import { tellOtherTabs } from '#/platform/other-tabs';
 import { clearCookies } from '#/platform/web-page/clearCookies';
 import type { AppThunk } from '#/store/asyncActions';
-import { getMemberNumber } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { removeEngagementUserProfile } from './engagementActions';
@@ -31,7 +30,8 @@ const tellAndOfferSignIn = (): void =>
 export const endSession =
   ({ isPasswordRefused = true } = {}): AppThunk =>
   (dispatch, getState) => {
-    const member = getMemberNumber(getState());
+    // Also of whoever is just signing out.
+    const member = getState().profile.profileData.userProfile?.ffNumber?.toString();
     dispatch(sessionEnded(member));
     if (member && isPasswordRefused) tellOtherTabs('session-over');
     clearCookies();

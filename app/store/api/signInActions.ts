@@ -97,7 +97,11 @@ export const signInUserProfile = ({
         request.pos,
         request.sensorData,
         request.buildNumber,
-      );
+      ).catch((error: unknown) => {
+        // They have signed out or in anew meanwhile: what the device remembered then ends no session of now.
+        const { savedLogInData } = getState().profile;
+        throw passwordEncrypted && savedLogInData.password !== password ? ASKED_IN_VAIN : error;
+      });
       const cipherText = await protect(password);
       const ffNumber = answer.userProfile?.ffNumber;
       // They have signed out meanwhile, or somebody else has signed in.

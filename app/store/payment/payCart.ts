@@ -4,6 +4,7 @@ import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { isPaid } from '#/models/cart/confirmations';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { destroy } from '#/reducers/form';
 import { type Incident, IncidentCodes, isAirlineDown, isNotFound } from '#/services/incidents';
@@ -81,11 +82,14 @@ const submitOrder =
 
 /** What follows a purchase and holds nobody up: the receipt and what was bought, the points that are left, the wallet. */
 const followUp =
-  ({ cart, entry }: Purchase, balance: number): AppThunk =>
+  ({ cart, entry }: Purchase, payer: UserProfileUIModel | null | undefined): AppThunk =>
   (dispatch, getState) => {
     void dispatch(settleOrders());
     dispatch(destroy(PAYMENT_FORM_ID));
-    const member = getMember(getState());
+    const now = getMember(getState());
+    // Somebody else may be signed in by now.
+    const member = now?.ffNumber === payer?.ffNumber ? now : undefined;
+    const balance = payer?.account.balance ?? 0;
     const points = cart.getTotalShoppingCartPoints();
     // Where the answer came late, the profile may have been read meanwhile, without the points.
     if (member && points > 0)
@@ -121,9 +125,9 @@ const RENEWED_AFTER: readonly string[] = [
 export const payCart =
   (purchase: Purchase): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
-    const balance = getMember(getState())?.account.balance ?? 0;
+    const payer = getMember(getState());
     const answer = await dispatch(submitOrder(purchase));
-    if (isPaid(answer)) dispatch(followUp(purchase, balance));
+    if (isPaid(answer)) dispatch(followUp(purchase, payer));
     // They were spent elsewhere.
     if (hasFailedBy(answer, IncidentCodes.POINTS_MISSING)) void dispatch(readMember());
     dispatch(readIfRefused(purchase.pnrUIModel.pnrCode, answer));

@@ -28,7 +28,12 @@ import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlo
 import { hasOpenOrder, isOrderedInCash } from '#/store/orders/orderSelectors';
 import { findUnseenPurchase } from '#/store/orders/paidBookings';
 import { payOnce } from '#/store/orders/payOnce';
-import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
+import {
+  getLanguage,
+  getMemberNumber,
+  getStorefront,
+  getUserToken,
+} from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 
 import { keepCard } from './keepCard';
@@ -139,7 +144,9 @@ const submit =
       if (refusal === 'seat-taken') await shownByScreen(dispatch)(saveBookingCart(known));
       return { refusal };
     }
-    void dispatch(followUp(answer, state.booking.cardToSave));
+    // Somebody else may be signed in by now: the card is not for their wallet.
+    const isSameMember = getMemberNumber(getState()) === getMemberNumber(state);
+    void dispatch(followUp(answer, isSameMember ? state.booking.cardToSave : undefined));
     return { paid: answer };
   };
 

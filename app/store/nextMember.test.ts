@@ -1,0 +1,94 @@
+import { showDialog } from '#/platform/dialog';
+import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
+import type { AppStore } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+beforeAll(async () => {
+  airline = await connectToAirline();
+});
+afterAll(() => airline.close());
+
+const billingAddress = {
+  ...{ country: 'MX', state: 'CMX', city: 'México', zipCode: '06600' },
+  addressOne: 'Reforma 1',
+};
+const card = {
+  ...{ ccNumber: '4012888888881881', cardType: 'VISA', expiryDate: '09-35', cvc: '987' },
+  ...{ cardHolderName: 'Diego', email: 'diego@example.com', billingAddress },
+  phone: { isoCode: 'MX', phoneNumber: '5512345678' },
+};
+
+type Begin = (store: AppStore) => Promise<{ answer: () => void; end: Promise<unknown> }>;
+
+const saveCard: Begin = async ({ dispatch }) => {
+  const { keepCard } = await import('./payment/keepCard');
+  const answer = airline.holdBack(({ path }) => !/token|sign/.test(path), 'there');
+  return { answer, end: dispatch(keepCard(card)) };
+};
+
+const payBooking: Begin = async ({ dispatch, getState }) => {
+  const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
+  const { getBookingDue } = await import('./bookingSelectors');
+  const { saveCardToProfileAfterSucessPayment } = await import('./bookingFlowActions');
+  const { payableBooking } = await import('./payment/payableBooking');
+  const { keepTypedCard } = await import('./payment/typedCards');
+  const entry = { kind: 'new-card', isToBeKept: true, card } as const;
+  await dispatch(prepareBooking(usualWish));
+  dispatch(saveCardToProfileAfterSucessPayment(keepTypedCard(entry)));
+  const { submit } = payableBooking(
+    getState().booking.bookingShoppingCart!,
+    getBookingDue(getState()),
+  );
+  const answer = airline.holdBack(
+    ({ path, method }) => path.includes('urchase') && method === 'POST',
+  );
+  return { answer, end: dispatch(submit(entry)) };
+};
+
+const askWithOldPassword: Begin = async ({ dispatch }) => {
+  const { readMember } = await import('./api/renewSession');
+  let isFirst = true;
+  airline.setFault(({ path }) => {
+    if (!isFirst || !path.includes('sign-in')) return undefined;
+    isFirst = false;
+    return answerWith('{"code":"500010"}', 401);
+  });
+  const answer = airline.holdBack('sign-in');
+  return { answer, end: dispatch(readMember()) };
+};
+
+test.each([
+  ['a card that is being saved', saveCard],
+  ['a booking that is being paid', payBooking],
+  ['a password that is refused', askWithOldPassword],
+])('the next member hears nothing of %s for the former one', async (_name, begin) => {
+  await airline.renew();
+  const { createAppStore } = await import('./createAppStore');
+  const { readMember } = await import('./api/renewSession');
+  const { signInUserProfile } = await import('./api/signInActions');
+  const { setStorefrontAndLanguage } = await import('./languageActions');
+  const { getMember } = await import('./sessionSelectors');
+  const { signOut } = await import('./signOut');
+  const store = await createAppStore(true);
+  const { dispatch, getState } = store;
+  await dispatch(setStorefrontAndLanguage('mx', 'es', true));
+  await dispatch(signInUserProfile(credentialsOf('100200301', true)));
+
+  const { answer, end } = await begin(store);
+  await airline.whenQuiet();
+  await dispatch(signOut());
+  await dispatch(signInUserProfile(credentialsOf('100200302')));
+  const cardsOfAna = getMember(getState())!.personalCreditCards.items.length;
+  answer();
+  await end;
+  await airline.whenQuiet();
+  airline.setFault();
+  await dispatch(readMember());
+  const member = getMember(getState());
+  expect(member?.passengerData.firstName).toBe('Ana');
+  expect(member?.personalCreditCards.items).toHaveLength(cardsOfAna);
+  expect(showDialog).not.toHaveBeenCalled();
+});
