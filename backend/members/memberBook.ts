@@ -77,6 +77,8 @@ export class MemberBook {
    * brand and date tell them apart. Nobody guesses which of them is to pay.
    */
   cardOf({ cardId, ccNumber, cardCode, expiryDate }: JsonRecord, member?: Member) {
+    if (cardId && !member) throw sessionExpired();
+    // One that was removed meanwhile is refused as a card, and ends no session.
     if (cardId) return member?.cards.find(({ id }) => String(id) === String(cardId));
     const cards = member?.cards.filter(({ maskedCreditCard }) => maskedCreditCard === ccNumber);
     const isMeant = ({ fields }: SavedCard) =>

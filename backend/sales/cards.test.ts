@@ -1,3 +1,4 @@
+import { createWorld } from '../world';
 import { isExpired } from './cards';
 
 test('a card pays until its month has ended everywhere', () => {
@@ -5,4 +6,15 @@ test('a card pays until its month has ended everywhere', () => {
   const now = new Date('2027-01-01T06:00:00Z');
   const months = ['2026-11', '2026-12', '2027-01', ''];
   expect(months.map((month) => isExpired(month, now))).toEqual([true, false, false, true]);
+});
+
+test('a saved card that was removed elsewhere is no card, and ends no session', () => {
+  const { members } = createWorld(() => new Date());
+  const member = members.find('100200302')!;
+  const [card] = member.cards;
+  const request = { cardId: card!.id };
+  expect(members.cardOf(request, member)).toBe(card);
+  member.cards.splice(0, 1);
+  expect(members.cardOf(request, member)).toBeUndefined();
+  expect(() => members.cardOf(request)).toThrow('expired');
 });

@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { SavedCard } from '../members/types';
-import { Refusal, sessionExpired } from '../server/answers';
+import { Refusal } from '../server/answers';
 import { classOf, isRecord, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { type CardOutcome, cardOutcome, isCardNumber, isExpired, maskCard } from './cards';
 import type { GiftPayment } from './giftCards';
@@ -50,7 +50,6 @@ const notAccepted = () => unreadable('This form of payment is not accepted.');
 function readCard(request: JsonRecord, order: PaymentOrder): PaymentCard {
   const number = textOf(request.ccNumber).replace(/\s/g, '');
   const saved = order.savedCard(request);
-  if (request.cardId && !saved) throw sessionExpired();
   if (!saved && !isCardNumber(number)) throw unreadable('The card number is wrong.');
   if (isExpired(textOf(request.expiryDate), order.now)) throw unreadable('The card has expired.');
   if (!/^\d{3,4}$/.test(textOf(request.securityCode)))
