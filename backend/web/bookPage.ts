@@ -13,7 +13,7 @@ import { findMember } from '../trips/travelAs';
 import { legCodeOf } from '../trips/types';
 import { paymentProblem } from './cardForm';
 import { journeyLines, legCard } from './flightCards';
-import { payOnce } from './payOnce';
+import { findPaid, payOnce } from './payOnce';
 import { formPart } from './html';
 import { noFlights, partyProblem, readLegs, readTravellers, searchForm } from './searchForm';
 import { tripAddress } from './tripPages';
@@ -160,7 +160,10 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
 }
 
 /** Sells flights one after the other, also those of trips with several cities. */
-export function bookPage(visit: Visit): Answer | Promise<Answer> {
+export const bookPage = (visit: Visit): Answer | Promise<Answer> =>
+  findPaid(visit)?.catch(() => sellFlights(visit)) ?? sellFlights(visit);
+
+function sellFlights(visit: Visit): Answer | Promise<Answer> {
   const legs = readLegs(visit);
   if (!Array.isArray(legs)) return searchForm(visit, legs.problem);
   const problem = partyProblem(visit);

@@ -9,6 +9,12 @@ export const paymentMark = (visit: Visit, price: Price): string =>
   hidden('payment', valueOf(visit, 'payment') || randomUUID()) +
   hidden('price', String(totalOf(price)));
 
+const leadTo = (location: string): Answer => ({ status: 303, headers: { location }, text: '' });
+
+/** Leads whoever sends a paid form again to what they have bought, also once nothing of it is on sale any more. */
+export const findPaid = (visit: Visit): Promise<Answer> | undefined =>
+  visit.world.payments.get(valueOf(visit, 'payment'))?.then(leadTo);
+
 /**
  * Pays what the visitor saw, and sends them on to another page, so that reloading it sends no form. A form
  * that is sent again pays nothing again; one whose price is no longer right is shown anew.
@@ -27,7 +33,7 @@ export async function payOnce(
   const payment = known ?? pay();
   payments.set(mark, payment);
   try {
-    return { status: 303, headers: { location: await payment }, text: '' };
+    return leadTo(await payment);
   } catch (error) {
     payments.delete(mark);
     throw error;

@@ -225,6 +225,10 @@ test('a trip with several cities is booked on the web site, once, also when a se
   const sent = await Promise.all([open(address, form), open(address, form)]);
   const [code, again] = sent.map(({ text }) => /<code>([A-Z]{6})<\/code>/.exec(text)![1]!);
   expect(again).toBe(code);
+  // Also once the flights are no longer on sale.
+  const late = new URL(address);
+  late.searchParams.set('choice', 'GONE~GONE');
+  expect((await open(late.href, form)).text).toContain(`<code>${code}</code>`);
   const found = await client.call('GET', 'pnr', { headers: travellerHeader('Sorensen', code!) });
   expect(found.body).toMatchObject({ _collection: [{ flightItineraryType: 'MULTICITY' }] });
 });
