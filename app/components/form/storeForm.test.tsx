@@ -53,9 +53,8 @@ const show = (fields: () => ReactElement, options: Partial<FormOptions> = {}) =>
   };
 };
 
-it('hands on what was typed when the typing rests, and at once when the form is submitted', () => {
-  const onSubmit = jest.fn();
-  const { getValues, getForm } = show(
+const showNameForm = (onSubmit: () => void) => {
+  const form = show(
     () =>
       renderFormUIInputText({
         name: 'firstName',
@@ -64,7 +63,12 @@ it('hands on what was typed when the typing rests, and at once when the form is 
       }),
     { onSubmit },
   );
-  const field = screen.getByLabelText('Nombre');
+  return { ...form, field: screen.getByLabelText('Nombre') };
+};
+
+it('hands on what was typed when the typing rests, and at once when the form is submitted', () => {
+  const onSubmit = jest.fn();
+  const { field, getValues, getForm } = showNameForm(onSubmit);
   fireEvent.changeText(field, 'A');
   expect(getValues()).toEqual({});
   act(() => jest.advanceTimersByTime(500));
@@ -89,16 +93,7 @@ it('hands on what was typed when the typing rests, and at once when the form is 
 
 it('takes a name that ends with the blank of a keyboard, and lets one type on behind it', () => {
   const onSubmit = jest.fn();
-  const { getForm } = show(
-    () =>
-      renderFormUIInputText({
-        name: 'firstName',
-        label: 'Nombre',
-        validate: fieldValidators.firstName,
-      }),
-    { onSubmit },
-  );
-  const field = screen.getByLabelText('Nombre');
+  const { field, getForm } = showNameForm(onSubmit);
   fireEvent.changeText(field, 'Ana ');
   // On phones the field keeps the focus while a button is pressed.
   act(() => void getForm().handleSubmit());
