@@ -9,6 +9,7 @@ import type { Itinerary } from './outside/itinerary';
 import type { Subscription } from './outside/subscription';
 import { GiftCardBook } from './sales/giftCards';
 import { OrderBook } from './sales/orderBook';
+import type { Answer } from './server/answers';
 import { TripBook } from './trips/tripBook';
 
 /** Everything the airline knows while it runs. Each subject keeps its own part. */
@@ -31,8 +32,8 @@ export interface World {
   walletPasses: ShortMemory<JsonRecord>;
   orders: OrderBook;
   giftCards: GiftCardBook;
-  /** By form of the web site, the page that its payment led to. */
-  payments: ShortMemory<Promise<string>>;
+  /** By form of the web site that pays, its answer. */
+  payments: ShortMemory<Promise<Answer>>;
   /** By a code that opens the profile on the web site once, the member's number. */
   siteCodes: ShortMemory<string>;
 }

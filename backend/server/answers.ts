@@ -14,6 +14,12 @@ export const json = (value: unknown, status = 200): Answer => ({ json: value, st
 export const page = (html: string, status = 200): Answer => ({ html, status });
 export const png = (bytes: Uint8Array): Answer => ({ file: { type: 'image/png', bytes } });
 export const nothing = (): Answer => ({ status: 200, text: '' });
+/** Sends whoever has sent a form on to another page, so that reloading it sends no form. */
+export const leadTo = (location: string): Answer => ({
+  status: 303,
+  headers: { location },
+  text: '',
+});
 
 type Actionable = 'ABORT' | 'FIX' | 'RETRY' | 'CONTINUE' | 'REDIRECT';
 

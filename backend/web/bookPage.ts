@@ -13,7 +13,7 @@ import { findMember } from '../trips/travelAs';
 import { legCodeOf } from '../trips/types';
 import { paymentProblem } from './cardForm';
 import { journeyLines, legCard } from './flightCards';
-import { findPaid, payOnce } from './payOnce';
+import { payAsShown } from './payOnce';
 import { formPart } from './html';
 import { noFlights, partyProblem, readLegs, readTravellers, searchForm } from './searchForm';
 import { tripAddress } from './tripPages';
@@ -148,7 +148,7 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
     traveller.member = findMember({ ...traveller.fields, frequentFlyerNumber }, visit.world);
   }
   try {
-    return await payOnce(visit, price, async () => {
+    return await payAsShown(visit, price, async () => {
       const order = { cartId: cart.id, paymentInfo: { _collection: [paymentRequest(visit)] } };
       // Whose session has ended books as a guest.
       const { pnr } = await purchaseBooking(order, visit.world, memberOf(visit));
@@ -160,10 +160,7 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
 }
 
 /** Sells flights one after the other, also those of trips with several cities. */
-export const bookPage = (visit: Visit): Answer | Promise<Answer> =>
-  findPaid(visit)?.catch(() => sellFlights(visit)) ?? sellFlights(visit);
-
-function sellFlights(visit: Visit): Answer | Promise<Answer> {
+export function bookPage(visit: Visit): Answer | Promise<Answer> {
   const legs = readLegs(visit);
   if (!Array.isArray(legs)) return searchForm(visit, legs.problem);
   const problem = partyProblem(visit);

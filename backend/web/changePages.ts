@@ -1,5 +1,5 @@
 import { dayText } from '../content/language';
-import type { Answer } from '../server/answers';
+import { type Answer, leadTo } from '../server/answers';
 import { todayAt } from '../network/airports';
 import { addDays, isDate } from '../network/clock';
 import { isBroken } from '../network/connections';
@@ -22,8 +22,8 @@ import { changeNotes, seatsText } from './changeNotes';
 import { journeyLines, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
 import { acceptTimes, legChoice } from './legChoice';
-import { paymentMark, payOnce } from './payOnce';
-import { aboutTrip, changeAddress, lastNameOf, nowOf, tripAddress } from './tripPages';
+import { payAsShown, paymentMark } from './payOnce';
+import { aboutTrip, changeAddress, lastNameOf, type News, nowOf, tripAddress } from './tripPages';
 import { alert, hidden, linkWith, say, show, type Visit, valueOf } from './visit';
 
 function priceText(visit: Visit, trip: Trip, amount: number): string {
@@ -173,13 +173,11 @@ async function confirmChange(
   if (visit.call.method !== 'POST') return ask();
   const changed = tripAddress(visit, trip.code, lastNameOf(visit), 'changed');
   const { code } = leg;
-  const isDone = () => leg.code.endsWith(legCodeOf(flights));
-  if (isDone()) return { status: 303, headers: { location: changed }, text: '' };
   try {
-    return await payOnce(visit, asPrice(price), () =>
+    return await payAsShown(visit, asPrice(price), () =>
       inTurn(trip, async () => {
         // Another tab was quicker.
-        if (isDone()) return changed;
+        if (hasWanted(visit, leg)) return changed;
         if (leg.code !== code) throw priceChanged();
         await makeChange(visit, trip, leg, flights, price);
         return changed;
@@ -190,11 +188,16 @@ async function confirmChange(
   }
 }
 
-/** Whether somebody on another phone was quicker, unless they took the same flights as this visitor. */
+/** Whether the visitor confirms flights that the leg has by now: they have done so before, or in another tab. */
+function hasWanted(visit: Visit, { code }: Leg): boolean {
+  const wanted = valueOf(visit, 'flight');
+  return visit.call.method === 'POST' && wanted !== '' && code.endsWith(wanted);
+}
+
+/** Whether somebody on another phone was quicker. */
 function isChangedMeanwhile(visit: Visit, { code }: Leg): boolean {
-  const [from, wanted] = [valueOf(visit, 'from'), valueOf(visit, 'flight')];
-  const isDone = visit.call.method === 'POST' && wanted !== '' && code.endsWith(wanted);
-  return from !== '' && from !== code && !isDone;
+  const from = valueOf(visit, 'from');
+  return from !== '' && from !== code;
 }
 
 /** Step by step: the flight to change, a new date and flight, and what it costs. */
@@ -202,10 +205,9 @@ export const changePage = aboutTrip((visit, trip) => {
   const accepted = trip.legs[Number(valueOf(visit, 'accept') || Number.NaN)];
   if (accepted && visit.call.method === 'POST') return acceptTimes(visit, trip, accepted);
   const leg = trip.legs[Number(valueOf(visit, 'leg') || Number.NaN)];
-  if (leg && isChangedMeanwhile(visit, leg)) {
-    const location = tripAddress(visit, trip.code, lastNameOf(visit), 'changedBefore');
-    return { status: 303, headers: { location }, text: '' };
-  }
+  const tellOf = (news: News) => leadTo(tripAddress(visit, trip.code, lastNameOf(visit), news));
+  if (leg && hasWanted(visit, leg)) return tellOf('changed');
+  if (leg && isChangedMeanwhile(visit, leg)) return tellOf('changedBefore');
   if (!leg || !canChange(trip, leg, nowOf(visit))) return legChoice(visit, trip);
   const typed = valueOf(visit, 'date');
   const date = isDate(typed) ? typed : findDayOfChange(visit.world, trip, leg);

@@ -1,5 +1,5 @@
 import { isBroken } from '../network/connections';
-import type { Answer } from '../server/answers';
+import { type Answer, leadTo } from '../server/answers';
 import { canChange } from '../trips/changeLeg';
 import { hasClosed } from '../trips/legStatus';
 import { inTurn } from '../trips/turns';
@@ -56,6 +56,5 @@ export const acceptTimes = (visit: Visit, trip: Trip, leg: Leg): Promise<Answer>
     if (leg.movedBy !== undefined && !hasNewTimes(leg, nowOf(visit))) return legChoice(visit, trip);
     leg.movedBy = undefined;
     visit.world.trips.closeCarts(trip);
-    const location = tripAddress(visit, trip.code, lastNameOf(visit), 'accepted');
-    return { status: 303, headers: { location }, text: '' };
+    return leadTo(tripAddress(visit, trip.code, lastNameOf(visit), 'accepted'));
   });

@@ -107,8 +107,13 @@ test('a flight is changed on the web site, once it is paid', async () => {
     expect([status, await legCode()]).toEqual([402, before]);
     expect(paymentOf(text).price).toBe(form.price);
   }
-  expect((await open(address, form)).status).toBe(200);
+  expect((await open(address, form)).text).toContain('Listo, cambiamos tu vuelo');
   expect(await legCode()).toContain('MEX_MAD_QV_2027-01-20');
+  // Sent again, or from a second tab, also where other flights would be shown by now.
+  const late = address.replace('date=2027-01-20', 'date=2027-01-25');
+  for (const payment of [form.payment!, 'second-tab']) {
+    expect((await open(late, { ...form, payment })).text).toContain('Listo, cambiamos tu vuelo');
+  }
 });
 
 test('who changes flights keeps their place in front while the bank is asked, also without a seat', async () => {

@@ -12,14 +12,13 @@ import { contentPage } from './contentPage';
 import { destinationPage } from './destinationPage';
 import { documentsPage } from './documentsPage';
 import { markdownToHtml } from './markdown';
+import { answerOnce } from './payOnce';
 import { profilePage } from './profilePage';
 import { promotionsPage } from './promotionsPage';
 import { signUp } from './signUp';
 import { changePage } from './changePages';
 import { paymentPage, tripPage } from './tripPages';
-import { say, show, tell, type Visit } from './visit';
-
-type Page = (visit: Visit) => Answer | Promise<Answer>;
+import { type Page, say, show, tell, type Visit } from './visit';
 
 const bankPage: Page = (visit) => {
   const title = say(visit, 'Ya puedes volver a la app', 'You can go back to the app');
@@ -60,7 +59,7 @@ async function answerVisit(visit: Visit): Promise<Answer> {
   const tool =
     entryOf(TOOLS, last) ??
     (query.has('itinerary') || query.has('multicity') ? bookPage : undefined);
-  if (tool) return tool(visit);
+  if (tool) return answerOnce(visit, tool);
   const found =
     (await contentPage(visit)) ??
     (await articlePage(visit, last || 'vuela-con-nosotros')) ??
@@ -96,7 +95,7 @@ const pageAt = (path: string, page: Page): Endpoint[] =>
     access: 'open',
     answer: (call, world) => {
       const language = toLanguage(call.headers['accept-language']);
-      return page({ call, world, language, store: 'mx', slug: '' });
+      return answerOnce({ call, world, language, store: 'mx', slug: '' }, page);
     },
   }));
 

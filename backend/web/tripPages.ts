@@ -1,5 +1,5 @@
 import { entryOf } from '../jsonRecords';
-import type { Answer } from '../server/answers';
+import { type Answer, leadTo } from '../server/answers';
 import { isBroken } from '../network/connections';
 import { refuseFor } from '../sales/cards';
 import { currencyOf, moneyText, totalOf } from '../sales/money';
@@ -11,8 +11,8 @@ import type { Leg, Trip } from '../trips/types';
 import { cardForm, cardRequest, paymentProblem } from './cardForm';
 import { legCard } from './flightCards';
 import { escapeHtml } from './html';
-import { payOnce } from './payOnce';
-import { say, show, tell, type Visit, valueOf } from './visit';
+import { payAsShown } from './payOnce';
+import { type Page, say, show, tell, type Visit, valueOf } from './visit';
 
 export const lastNameOf = (visit: Visit): string =>
   ['last-name', 'lastName', 'name'].map((name) => valueOf(visit, name)).find(Boolean) ?? '';
@@ -40,8 +40,8 @@ const tellCancelled = (visit: Visit): Answer => {
 
 /** A page about a reservation, for those who know its code and last name. */
 export const aboutTrip =
-  (page: (visit: Visit, trip: Trip) => Answer | Promise<Answer>) =>
-  (visit: Visit): Answer | Promise<Answer> => {
+  (page: (visit: Visit, trip: Trip) => Answer | Promise<Answer>): Page =>
+  (visit) => {
     const { trips } = visit.world;
     const asked = [valueOf(visit, 'pnr'), lastNameOf(visit)] as const;
     const trip = trips.findOrNone(...asked);
@@ -71,7 +71,7 @@ export function returnText(visit: Visit, { store }: Trip, amount: number): strin
   );
 }
 
-type News = 'booked' | 'changed' | 'changedBefore' | 'accepted' | 'paid' | 'paidBefore';
+export type News = 'booked' | 'changed' | 'changedBefore' | 'accepted' | 'paid' | 'paidBefore';
 
 /** The page of a trip, next to this one, that tells what was done. */
 export function tripAddress(visit: Visit, pnr: string, lastName: string, news: News): string {
@@ -199,11 +199,8 @@ export const paymentPage = aboutTrip(async (visit, trip) => {
   const { trips } = visit.world;
   const cards = trip.legs.map(({ flights }) => legCard(visit, flights)).join('');
   const tellOf = (news: News) => tripAddress(visit, trip.code, lastNameOf(visit), news);
-  if (trip.status === 'PAID') {
-    // It may have been paid in the app meanwhile, or by this form, which was sent twice.
-    const isOwn = visit.world.payments.get(valueOf(visit, 'payment')) !== undefined;
-    return { status: 303, headers: { location: tellOf(isOwn ? 'paid' : 'paidBefore') }, text: '' };
-  }
+  // It may have been paid in the app meanwhile.
+  if (trip.status === 'PAID') return leadTo(tellOf('paidBefore'));
   if (isCancelledUnpaid(trip, nowOf(visit))) return tellCancelled(visit);
   const { store, legs } = trip;
   const cart = trips.openCart({ trip, kind: 'manage', legs, store, language: visit.language });
@@ -217,7 +214,7 @@ export const paymentPage = aboutTrip(async (visit, trip) => {
   };
   if (visit.call.method !== 'POST') return ask();
   try {
-    return await payOnce(visit, price, async () => {
+    return await payAsShown(visit, price, async () => {
       const paymentInfo = { _collection: [cardRequest(visit)] };
       await purchase({ cartId: cart.id, paymentInfo }, visit.world);
       if (trips.byCode(trip.code)?.status !== 'PAID') refuseFor('declined');

@@ -15,6 +15,8 @@ export interface Visit {
   slug: string;
 }
 
+export type Page = (visit: Visit) => Answer | Promise<Answer>;
+
 export const say = ({ language }: Visit, es: string, en: string): string =>
   language === 'es' ? es : en;
 
