@@ -7,3 +7,9 @@ export interface Leaving {
   /** The trips of which the device is to hear nothing more. */
   followedPnrCodes?: readonly string[];
 }
+
+/** Keeps in mind whose something is that a member leaves here unasked. What another one has left before stays theirs. */
+export const markLeft =
+  ({ leavingMember }: Leaving) =>
+  <Item extends { leftBy?: string }>(item: Item): Item =>
+    leavingMember && !item.leftBy ? { ...item, leftBy: leavingMember } : item;

@@ -9,7 +9,7 @@ import { ActionTypes } from './asyncActionTypes';
 import { type FailedPayment, isPerhapsCharged, type PaymentAnswer } from './confirmation';
 import { type ActionWith, createReducer } from './createReducer';
 import { doubleCharges } from './doubleCharges';
-import type { Leaving } from './leaving';
+import { type Leaving, markLeft } from './leaving';
 import { OrderActionTypes } from './orderActionTypes';
 
 /** What was ordered. It tells nothing of how it is paid. */
@@ -108,11 +108,6 @@ const open = { state: 'open' } as const;
 
 const isKnown = ({ state }: SentOrder): boolean => state === 'paid' || state === 'refused';
 
-const leaveBehind = (orders: Orders, { leavingMember }: ActionWith<Leaving>): Orders =>
-  leavingMember
-    ? orders.map((order) => ({ ...order, leftBy: order.leftBy ?? leavingMember }))
-    : orders;
-
 const payment = ActionTypes.SUBMIT_PAYMENT;
 const bookingPayment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
 
@@ -161,8 +156,9 @@ export default createReducer<Orders>()([], {
 
   // Their trips have left with whoever asked for it. What may still be charged is told all the same.
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (orders, leaving: ActionWith<Leaving>) =>
-    leaveBehind(leaving.isAutomatic ? orders : orders.filter((order) => !isKnown(order)), leaving),
-  [ProfileActionTypes.SESSION_ENDED]: leaveBehind,
+    orders.filter((order) => leaving.isAutomatic || !isKnown(order)).map(markLeft(leaving)),
+  [ProfileActionTypes.SESSION_ENDED]: (orders, leaving: ActionWith<Leaving>) =>
+    orders.map(markLeft(leaving)),
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (
     orders,
     { result }: ActionWith<{ result: UserProfileSignInResponse }>,

@@ -6,7 +6,7 @@ import { ProfileActionTypes } from '#/services/actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { keepOnly } from './keepOnly';
-import type { Leaving } from './leaving';
+import { type Leaving, markLeft } from './leaving';
 
 const TRIP_RESET = 'TRIP_RESET';
 
@@ -49,26 +49,16 @@ const takeList = (state: TripCentralState, list: TripCentralState): TripCentralS
     return leftBy ? { ...registration, leftBy } : registration;
   });
 
-/** Whoever did not ask to leave goes on following. */
-const leaveBehind = (
-  state: TripCentralState,
-  { leavingMember }: ActionWith<Leaving>,
-): TripCentralState =>
-  leavingMember
-    ? state.map((registration) => ({
-        ...registration,
-        leftBy: registration.leftBy ?? leavingMember,
-      }))
-    : state;
-
 export default createReducer<TripCentralState>()([], {
   [ActionTypes.RETRIEVE_TRIP_CENTRAL_FLIGHTS.SUCCESS]: (
     state,
     { result }: ActionWith<{ result?: { _data?: unknown } }>,
   ) => (Array.isArray(result?._data) ? takeList(state, result._data) : state),
+  // Whoever did not ask to leave goes on following.
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, leaving: ActionWith<Leaving>) =>
-    leaving.isAutomatic ? leaveBehind(state, leaving) : [],
-  [ProfileActionTypes.SESSION_ENDED]: leaveBehind,
+    leaving.isAutomatic ? state.map(markLeft(leaving)) : [],
+  [ProfileActionTypes.SESSION_ENDED]: (state, leaving: ActionWith<Leaving>) =>
+    state.map(markLeft(leaving)),
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (
     state,
     { result }: ActionWith<{ result: UserProfileSignInResponse }>,
