@@ -13,14 +13,17 @@ import { isHeld, PRIORITY_BOARDING, typeOf } from './travelerExtras';
 type Cart = BookingShoppingCartUIModel;
 
 /** Whether an extra comes with fare or seat of the traveller on a flight. */
-const comesWith =
-  (type: string, leg: LegOfCart, segmentCode: string | null) =>
-  (traveler: BookingTravelerUIModel): boolean =>
-    listIncluded({
-      fareFamily: getReservedFamily(leg.fareType),
-      seat: traveler.getSegmentChoiceBySegmentCode(segmentCode ?? '')?.seat,
-      hasTier: traveler.benefit?.hasTier(),
-    }).includes(type);
+const isIncludedFor = (
+  traveler: BookingTravelerUIModel,
+  type: string,
+  { fareType }: LegOfCart,
+  segmentCode: string | null,
+): boolean =>
+  listIncluded({
+    fareFamily: getReservedFamily(fareType),
+    seat: traveler.getSegmentChoiceBySegmentCode(segmentCode ?? '')?.seat,
+    hasTier: traveler.benefit?.hasTier(),
+  }).includes(type);
 
 interface LegOfCart {
   legCode?: string | null;
@@ -37,21 +40,23 @@ const listLegs = (cart: Cart): LegOfCart[] =>
 
 /** Whether the traveller boards first on the flight as they travel, and pays nothing for it. */
 const includesPriority = (
-  cart: Cart,
+  legs: readonly LegOfCart[],
   traveler: BookingTravelerUIModel,
   segmentCode: string | null,
 ): boolean => {
-  const leg = listLegs(cart).find(({ flights }) =>
+  const leg = legs.find(({ flights }) =>
     flights.some((flight) => flight.segmentCode === segmentCode),
   );
-  return leg !== undefined && comesWith(PRIORITY_BOARDING, leg, segmentCode)(traveler);
+  return leg !== undefined && isIncludedFor(traveler, PRIORITY_BOARDING, leg, segmentCode);
 };
 
 /** All others. */
-export const listPriorityPayers = (cart: Cart, segmentCode: string | null) =>
-  (cart.getNonInfantTravelersCollection() ?? []).filter(
-    (traveler) => !includesPriority(cart, traveler, segmentCode),
+export const listPriorityPayers = (cart: Cart, segmentCode: string | null) => {
+  const legs = listLegs(cart);
+  return (cart.getNonInfantTravelersCollection() ?? []).filter(
+    (traveler) => !includesPriority(legs, traveler, segmentCode),
   );
+};
 
 /** Whoever would pay as much for some parts of a kit gets all of them. */
 const completeKits = (cart: Cart): Cart =>
@@ -84,9 +89,11 @@ export const withoutMisfits = (
     return findMisfit(type, {
       isIncluded:
         type === PRIORITY_BOARDING
-          ? includesPriority(cart, traveler, extra.segmentCode)
+          ? includesPriority(legs, traveler, extra.segmentCode)
           : Boolean(
-              leg?.flights.some(({ segmentCode }) => comesWith(type, leg, segmentCode)(traveler)),
+              leg?.flights.some(({ segmentCode }) =>
+                isIncludedFor(traveler, type, leg, segmentCode),
+              ),
             ),
       hasBags: hasBags(traveler),
       isFlexible,

@@ -31,24 +31,30 @@ interface Flight {
   fareFamily?: string | null;
 }
 
+/** Whether the traveller flies in front, or is about to. */
+const isUpFront = (traveler: BaseTraveler, segmentCode?: string): boolean =>
+  traveler.travelsUpFront(segmentCode) || traveler.movesUpFront(segmentCode);
+
 /** Whether an extra comes with how the traveller flies, or is about to. */
-const comesWith =
-  (type: string, { segmentCode = '', fareFamily }: Flight) =>
-  (traveler: BaseTraveler): boolean =>
-    listIncluded({
-      fareFamily,
-      isUpFront: traveler.travelsUpFront(segmentCode) || traveler.movesUpFront(segmentCode),
-      seat: traveler.getSegmentChoice(segmentCode)?.seat,
-      hasTier: traveler.benefit?.hasTier(),
-    }).includes(type);
+const isIncludedFor = (
+  traveler: BaseTraveler,
+  type: string,
+  { segmentCode = '', fareFamily }: Flight,
+): boolean =>
+  listIncluded({
+    fareFamily,
+    isUpFront: isUpFront(traveler, segmentCode),
+    seat: traveler.getSegmentChoice(segmentCode)?.seat,
+    hasTier: traveler.benefit?.hasTier(),
+  }).includes(type);
 
 /** Whether the traveller boards first on the flight as they travel, and pays nothing for it. */
 export const includesPriority = (traveler: BaseTraveler, flight: Flight): boolean =>
-  comesWith(ancillaryTypes.PRI, flight)(traveler);
+  isIncludedFor(traveler, ancillaryTypes.PRI, flight);
 
 /** The traveller may carry more on a leg: one flight in front is enough. */
 export const includesCarryOn = (traveler: BaseTraveler, flights: readonly Flight[]): boolean =>
-  flights.some((flight) => comesWith(HEAVIER_CARRY_ON, flight)(traveler));
+  flights.some((flight) => isIncludedFor(traveler, HEAVIER_CARRY_ON, flight));
 
 /** The cabin in front brings the traveller's first bags of a leg: one flight is enough for that, too. */
 const includesBag = (
@@ -57,9 +63,7 @@ const includesBag = (
   flights: readonly Flight[],
 ): boolean =>
   traveler.ancillaries.isAmongFirstBags(bag, BAGS_UP_FRONT, bag.legCode) &&
-  flights.some(
-    ({ segmentCode }) => traveler.travelsUpFront(segmentCode) || traveler.movesUpFront(segmentCode),
-  );
+  flights.some(({ segmentCode }) => isUpFront(traveler, segmentCode));
 
 interface Trip {
   pnr?: PNRUIModel;
