@@ -2,8 +2,9 @@ import { List } from 'immutable';
 
 import { recordOf } from '../base/ComposableImmutable';
 import { NOTHING_OWED, type UpgradeTotal } from '../cart/seatChoices';
+import { isSubjectToFee } from '../cart/seatHelpers';
 import type { BookingCurrencyValue } from './moneyTransformers';
-import { type BookingSeat, isSubjectToFee } from './bookingSeatChoices';
+import type { BookingSeat } from './bookingSeatChoices';
 
 export interface SegmentChoiceFields {
   /** Only where the seat is subject to the fee. */

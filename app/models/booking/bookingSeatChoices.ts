@@ -84,7 +84,3 @@ export class SeatChoiceFareUpgradeUIModel extends recordOf<SeatChoiceFareUpgrade
 /** As the booking came back from the airline, or as it was just chosen on the seat map. */
 export type BookingSeat =
   SeatChoiceUIModel | SeatChoiceUpsellUIModel | SeatChoiceFareUpgradeUIModel | SeatChoice;
-
-/** Whether the traveller pays for choosing the seat. The fee of the flight may stand beside a free one too. */
-export const isSubjectToFee = (seat?: BookingSeat | null): boolean =>
-  Boolean(seat && 'subjectToSeatSelectionFee' in seat && seat.subjectToSeatSelectionFee);

@@ -1,7 +1,6 @@
 import { sumAmounts } from '../base/money';
 import { SeatUpgradeTypes } from '../cart/seatClasses';
-import { checkSeatBenefit } from '../cart/seatHelpers';
-import { isSubjectToFee } from './bookingSeatChoices';
+import { checkSeatBenefit, isSubjectToFee } from '../cart/seatHelpers';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
 import type { SegmentChoiceUIModel } from './SegmentChoiceUIModel';
 

@@ -4,12 +4,14 @@ import { SeatUpgradeTypes } from './seatClasses';
 import type { SeatmapUIModel, SeatUIModel } from './seatmaps';
 import type { SegmentChoice } from './segmentChoices';
 
+/** Whether the traveller pays for choosing the seat. The fee of the flight may stand beside a free one too. */
+export const isSubjectToFee = (seat?: object | null): boolean =>
+  Boolean(seat && 'subjectToSeatSelectionFee' in seat && seat.subjectToSeatSelectionFee);
+
 /** What a seat of the map is sold as; nothing where it comes with the fare. */
 export const soldAs = (choice: SeatChoice): string | undefined => {
   if ('seatUpgradeType' in choice) return choice.seatUpgradeType ?? undefined;
-  return 'subjectToSeatSelectionFee' in choice && choice.subjectToSeatSelectionFee
-    ? SeatUpgradeTypes.SEAT_SELECTION_FEE
-    : undefined;
+  return isSubjectToFee(choice) ? SeatUpgradeTypes.SEAT_SELECTION_FEE : undefined;
 };
 
 /** What the basic fare pays for choosing a plain seat; those of the first row are sold by a name of their own. */
@@ -92,6 +94,5 @@ export function hasCurrentTravelerPayedSeat(
   const offered = getSeatUIModelFromSeatmapUIModel(seatCode, seatmap)?.choice;
   if (!offered) return false;
   const price = 'currency' in offered ? offered.currency : undefined;
-  const hasFee = 'subjectToSeatSelectionFee' in offered && offered.subjectToSeatSelectionFee;
-  return ((hasFee ? seatmap.seatSelectionFee : price)?.total ?? 0) > 0;
+  return ((isSubjectToFee(offered) ? seatmap.seatSelectionFee : price)?.total ?? 0) > 0;
 }

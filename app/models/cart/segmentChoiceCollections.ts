@@ -3,6 +3,7 @@ import { recordOf } from '../base/ComposableImmutable';
 import type { CurrencyValue } from '../base/CurrencyValueUIModel';
 import { SEGMENT_CHOICE_CLASSES } from './seatClasses';
 import type { AnySeatRecord, SeatChoice } from './seatChoices';
+import { isSubjectToFee } from './seatHelpers';
 import {
   PaidSegmentChoiceUIModel,
   SegmentChoiceUIModel,
@@ -37,17 +38,14 @@ const chooseSeat = (
   seatSelectionFee: CurrencyValue | null | undefined,
   segmentCode: string,
   redeemedLQ?: boolean,
-): SegmentChoiceUIModel => {
-  const isSubjectToFee =
-    choice && 'subjectToSeatSelectionFee' in choice && choice.subjectToSeatSelectionFee;
-  return SegmentChoiceUIModel.create({
+): SegmentChoiceUIModel =>
+  SegmentChoiceUIModel.create({
     seat: choice,
     seatChoiceClass,
-    seatSelectionFee: isSubjectToFee ? seatSelectionFee : null,
+    seatSelectionFee: isSubjectToFee(choice) ? seatSelectionFee : null,
     segmentCode,
     redeemedLQ,
   });
-};
 
 type BookedChoice = SegmentChoiceUIModel | PaidSegmentChoiceUIModel;
 
