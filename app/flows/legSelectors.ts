@@ -1,5 +1,5 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { shouldShowUpgrade } from '#/models/trips/itinerary';
+import { canUpgrade } from '#/models/trips/legOptions';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
@@ -35,9 +35,5 @@ export const hasUpgradeOfferByPNRCodeAndLegCode = (
 ): boolean => {
   const reservation = getPNRUIModelByPNRCode(state, pnrCode);
   const leg = reservation?.getLegByCode(legCode);
-  return leg
-    ? shouldShowUpgrade(leg) &&
-        reservation!.hasUpsellOffers(legCode) &&
-        !hasOpenOrder(state, pnrCode)
-    : false;
+  return leg ? canUpgrade(reservation!, leg) && !hasOpenOrder(state, pnrCode) : false;
 };
