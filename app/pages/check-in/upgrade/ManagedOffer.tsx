@@ -30,8 +30,8 @@ interface ManagedTrip {
   cart: CartPNR;
   pnrUIModel: PNRUIModel;
   legCode?: string;
-  /** The opener's own cart is older than the purchase. */
-  onUpgradeSuccess: () => void;
+  /** For an opener whose own cart is older than the purchase. */
+  onUpgradeSuccess?: () => void;
 }
 
 declare module '#/config/ScreenProps' {

@@ -31,7 +31,7 @@ declare module '#/config/ScreenProps' {
     MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT: {
       pnrCode: string;
       legCode?: string;
-      onUpgradeSuccess: () => void;
+      onUpgradeSuccess?: () => void;
     };
   }
 }
@@ -46,7 +46,7 @@ const Payment = (props: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
 
   const pay = async () => {
     if (!(await payment.pay())) return;
-    onUpgradeSuccess();
+    onUpgradeSuccess?.();
     // Nobody comes back to a cart that is paid.
     await NavigationService.resetTo(componentId, {
       screen: ScreenNames.UPGRADE_PAYMENT_CONFIRMATION,

@@ -34,7 +34,7 @@ import { useFlightChoice } from './useFlightChoice';
 interface ManagedUpgrade {
   pnrCode: string;
   legCode?: string;
-  onUpgradeSuccess: () => void;
+  onUpgradeSuccess?: () => void;
 }
 
 declare module '#/config/ScreenProps' {

@@ -69,8 +69,6 @@ const upgradeManagedTrip: Start =
         cart,
         pnrUIModel: pnr,
         legCode: leg.legCode,
-        // The trip's card holds no cart that is older now.
-        onUpgradeSuccess: () => undefined,
       },
     });
   };
