@@ -5,6 +5,7 @@ import {
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+import type { BaseTraveler } from '#/models/cart/BaseTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { includesPriority } from '#/models/cart/tripMisfits';
 import { MANAGE_STATUS } from '#/models/trips/manageStatus';
@@ -28,26 +29,24 @@ export const listPrioritySegments = (
   product: AncillaryUIModel,
 ): PriorityBoardingSegment[] => {
   const travelers = cart.getTravelerArray();
-  const held = travelers
-    .flatMap((traveler) => traveler.ancillaries.extras())
-    .filter((item) => item.getType() === PRI);
   return pnr
     .getAllLegs()
     .filter(({ manageStatus }) => manageStatus === MANAGE_STATUS.OPEN)
     .flatMap(({ segments }) => segments.filter((segment) => !segment.isTJXSegment()))
     .map((segment) => {
       const { segmentCode = '', fareFamily = '' } = segment;
-      const ofSegment = held.filter((item) => isSameFlight(segmentCode, item.segmentCode));
+      const heldBy = ({ ancillaries }: BaseTraveler) =>
+        ancillaries
+          .extras()
+          .filter((item) => item.getType() === PRI && isSameFlight(segmentCode, item.segmentCode));
       return describeFlight(segment, {
         fareFamily,
-        isPaid: ofSegment.some(({ isPaid }) => isPaid),
+        isPaid: travelers.flatMap(heldBy).some(({ isPaid }) => isPaid),
         price: getPrice(product, segmentCode),
         holds: travelers
           .filter((traveler) => !includesPriority(traveler, segment))
           .map((traveler) =>
-            traveler.ancillaries
-              .extras()
-              .some((item) => ofSegment.includes(item) && !item.isPaid && item.quantity > 0),
+            heldBy(traveler).some(({ isPaid, quantity }) => !isPaid && quantity > 0),
           ),
       });
     });
