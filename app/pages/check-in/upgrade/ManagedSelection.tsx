@@ -121,10 +121,7 @@ const Flights = ({
     });
   };
 
-  const ask = () => {
-    const moved = choice.chosen.flatMap(({ segmentCode }) => segmentCode ?? []);
-    return askBeforeMove({ cart: before, flights: moved, onYes: goOn });
-  };
+  const ask = () => askBeforeMove({ cart: before, flights: choice.flights, onYes: goOn });
 
   return (
     <Page

@@ -94,7 +94,7 @@ const Content = ({ step, cart, pnr, below }: Props) => {
       </Step>
     );
   }
-  const flights = offers.filter(choice.isChosen).flatMap(({ segmentCode }) => segmentCode ?? []);
+  const { flights } = choice;
   const cabin = nameCabins(flights.map((flight) => cabinOfFlight(pnr, flight)));
   return (
     <Step

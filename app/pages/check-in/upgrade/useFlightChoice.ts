@@ -21,6 +21,7 @@ export const useFlightChoice = (
   return {
     isChosen,
     chosen,
+    flights: chosen.flatMap(({ segmentCode }) => segmentCode ?? []),
     toggle: ({ segmentCode }: Offer) =>
       setCodes((known) =>
         known.includes(segmentCode)
