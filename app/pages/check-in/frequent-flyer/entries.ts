@@ -26,19 +26,21 @@ export const toEntries = (travelers: readonly BookedTraveler[]): Entries =>
 const isEmptied = ({ number }: Entry, traveler: BookedTraveler): boolean =>
   number === '' && Boolean(traveler.frequentFlyerNumber);
 
+const hasNewNumber = ({ number }: Entry, traveler: BookedTraveler): boolean =>
+  Boolean(number) && number !== traveler.frequentFlyerNumber;
+
 const isNew = (entry: Entry, traveler: BookedTraveler): boolean =>
   isEmptied(entry, traveler) ||
-  Boolean(entry.number && entry.number !== traveler.frequentFlyerNumber) ||
+  hasNewNumber(entry, traveler) ||
   Boolean(entry.name && entry.name !== traveler.frequentFlyerProgram) ||
   (entry.specialServiceAvailable !== undefined &&
     entry.specialServiceAvailable !== Boolean(traveler.specialServiceAvailable));
 
 /** Those for whom a number was filled in that the booking does not have. */
 export const findNewNumbers = (cart: CartPNR, entries: Entries): readonly BookedTraveler[] =>
-  cart.travelerInfo.toArray().filter((traveler) => {
-    const number = entries[toEntryName(traveler)]?.number;
-    return Boolean(number) && number !== traveler.frequentFlyerNumber;
-  });
+  cart.travelerInfo
+    .toArray()
+    .filter((traveler) => hasNewNumber(entries[toEntryName(traveler)] ?? {}, traveler));
 
 export const hasChanges = (cart: CartPNR, entries: Entries): boolean =>
   cart.travelerInfo.some((traveler) => isNew(entries[toEntryName(traveler)] ?? {}, traveler));
