@@ -49,13 +49,12 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
   const unit = count === 1 ? 'NATIVE_ANCILLARIES_ADD_PAX2' : 'NATIVE_ANCILLARIES_ADD_PAX';
   const people = `${count} ${t(unit)}`;
 
+  const answer = () => {
+    if (!isWanted) return removeInsurance(cart);
+    return isInsured(cart) ? cart : addInsurance(cart, insurer);
+  };
   const goOn = async () => {
-    const isAdded = isWanted && !isInsured(cart);
-    const answered = isAdded
-      ? addInsurance(cart, insurer)
-      : isWanted
-        ? cart
-        : removeInsurance(cart);
+    const answered = answer();
     const saved = answered === cart ? cart : await step.save(answered);
     if (saved) await finish(saved);
   };
