@@ -1,8 +1,9 @@
 import { Fragment, memo, useId, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import TranslateManager from '#/config/TranslateManager';
 import { colors, metrics } from '#/config/theme';
 import type { FieldBinding } from '../engine/Field';
+import { ReadOnlyText } from '../text/ReadOnlyText';
 import { FieldFoot, TextFieldFrame } from '../text/TextFieldFrame';
 import { ClearCross } from '../text/TextFieldIcons';
 import { formUIDateInputOutputTransformer } from '../validation/transformers';
@@ -22,8 +23,6 @@ export interface FormUIInputDateProps {
   label?: string;
   editable?: boolean;
   outputTransformer?(text: string, previous: string): unknown;
-  /** Laid over the row of boxes. */
-  styleProps?: StyleProp<ViewStyle>;
 }
 
 interface HeldParts {
@@ -53,7 +52,6 @@ const FormUIInputDateView = ({
   label = '',
   editable = true,
   outputTransformer = formUIDateInputOutputTransformer,
-  styleProps,
 }: FormUIInputDateProps & FieldBinding) => {
   const [parts, setHeld] = useDateParts(input.value);
 
@@ -70,8 +68,8 @@ const FormUIInputDateView = ({
     setHeld({ of: [input.value, ''], parts: readDateParts('') });
     input.onChange('');
   };
-  const isWhole = composeDateText(parts) !== undefined;
-  const error = meta.error && (isWhole || meta.touched) ? meta.error : undefined;
+  const wholeDate = composeDateText(parts);
+  const error = meta.error && (wholeDate || meta.touched) ? meta.error : undefined;
   const fieldId = useId();
   const errorId = `${fieldId}error`;
 
@@ -82,36 +80,42 @@ const FormUIInputDateView = ({
           label={label}
           error={error ? TranslateManager.getWithValidation(error, { data: '' }) : ''}
           errorId={errorId}
+          isLocked={!editable}
         />
       }
-      fieldId={fieldId}
+      fieldId={editable ? fieldId : undefined}
       label={label}
     >
-      <View style={[styles.boxes, styleProps]}>
-        {getPartOrder().map((part, index) => (
-          <Fragment key={part}>
-            {index > 0 && (
-              <Text aria-hidden style={styles.stroke}>
-                /
-              </Text>
-            )}
-            <PickerBox
-              accessibilityLabel={`${label}: ${getPartName(part)}`}
-              choices={getPartChoices(part, parts, input.name)}
-              disabled={!editable}
-              errorId={error && errorId}
-              id={index === 0 ? fieldId : undefined}
-              onPick={(value) => pick(part, value)}
-              placeholder={getPartLabel(part)}
-              value={parts[part]}
-            />
-          </Fragment>
-        ))}
-      </View>
-      {editable && Object.values(parts).some(Boolean) && (
-        <View style={styles.cross}>
-          <ClearCross onPress={clear} />
-        </View>
+      {editable ? (
+        <>
+          <View style={styles.boxes}>
+            {getPartOrder().map((part, index) => (
+              <Fragment key={part}>
+                {index > 0 && (
+                  <Text aria-hidden style={styles.stroke}>
+                    /
+                  </Text>
+                )}
+                <PickerBox
+                  accessibilityLabel={`${label}: ${getPartName(part)}`}
+                  choices={getPartChoices(part, parts, input.name)}
+                  errorId={error && errorId}
+                  id={index === 0 ? fieldId : undefined}
+                  onPick={(value) => pick(part, value)}
+                  placeholder={getPartLabel(part)}
+                  value={parts[part]}
+                />
+              </Fragment>
+            ))}
+          </View>
+          {Object.values(parts).some(Boolean) && (
+            <View style={styles.cross}>
+              <ClearCross onPress={clear} />
+            </View>
+          )}
+        </>
+      ) : (
+        <ReadOnlyText isLocked placeholder="" text={wholeDate ?? ''} />
       )}
     </TextFieldFrame>
   );

@@ -30,13 +30,7 @@ const ChoiceList = ({ value, choices, onPick }: ListProps) => (
 );
 
 /** A small box whose list of values opens under it. */
-export const PickerBox = ({
-  accessibilityLabel,
-  placeholder,
-  disabled,
-  onPick,
-  ...list
-}: PickerBoxProps) => {
+export const PickerBox = ({ accessibilityLabel, placeholder, onPick, ...list }: PickerBoxProps) => {
   const box = useRef<View>(null);
   const [isOpen, setOpen] = useState(false);
   const [place, setPlace] = useState<{ left: number; top: number }>();
@@ -56,10 +50,9 @@ export const PickerBox = ({
       <Touchable
         accessibilityLabel={[accessibilityLabel, showChoice(list.value)].join(' ')}
         aria-expanded={isOpen}
-        disabled={disabled}
         onPress={open}
       >
-        <PickerFace {...{ placeholder, disabled }} value={list.value} />
+        <PickerFace placeholder={placeholder} value={list.value} />
       </Touchable>
       <Modal onRequestClose={close} transparent visible={isOpen}>
         <Pressable aria-hidden onPress={close} style={StyleSheet.absoluteFill} />

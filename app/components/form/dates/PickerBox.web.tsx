@@ -10,7 +10,6 @@ export const PickerBox = ({
   placeholder,
   value,
   choices,
-  disabled,
   id,
   errorId,
   onPick,
@@ -19,17 +18,16 @@ export const PickerBox = ({
   return (
     <View style={[pickerStyles.box, isFocused && styles.focused]}>
       <View aria-hidden>
-        <PickerFace {...{ placeholder, value, disabled }} />
+        <PickerFace placeholder={placeholder} value={value} />
       </View>
       <select
         {...describeError(errorId)}
         id={id}
         aria-label={accessibilityLabel}
-        disabled={disabled}
         onBlur={() => setFocused(false)}
         onChange={({ target }) => onPick(target.value)}
         onFocus={() => setFocused(true)}
-        style={disabled ? locked : control}
+        style={control}
         value={value}
       >
         <option disabled hidden value="">
@@ -55,8 +53,6 @@ const control: CSSProperties = {
   opacity: 0,
   cursor: 'pointer',
 };
-
-const locked: CSSProperties = { ...control, cursor: 'default' };
 
 const styles = StyleSheet.create({
   focused: { boxShadow: `0 2px 0 ${colors.QV_LIGHT_BLUE}` },

@@ -8,7 +8,6 @@ export interface PickerBoxProps {
   placeholder: string;
   value: string;
   choices: readonly string[];
-  disabled: boolean;
   id?: string;
   /** Of the text that tells what is wrong with the date, while it does. */
   errorId?: string;
@@ -18,23 +17,17 @@ export interface PickerBoxProps {
 /** People read 5, not 05. */
 export const showChoice = (value: string): string => value.replace(/^0/, '');
 
-type FaceProps = Pick<PickerBoxProps, 'value' | 'placeholder' | 'disabled'>;
-
-/** What the box shows while its list is closed. A date that can't be changed here has no sign of a list. */
-export const PickerFace = ({ value, placeholder, disabled }: FaceProps) => (
+/** What the box shows while its list is closed. */
+export const PickerFace = ({ value, placeholder }: { value: string; placeholder: string }) => (
   <View style={pickerStyles.face}>
     <Text
       maxFontSizeMultiplier={LARGEST_TYPE}
-      style={[
-        pickerStyles.text,
-        !value && pickerStyles.placeholder,
-        disabled && pickerStyles.locked,
-      ]}
+      style={[pickerStyles.text, !value && pickerStyles.placeholder]}
     >
       {showChoice(value) || placeholder}
     </Text>
-    {value !== '' && !disabled && <Icon name="CHECK" color="QV_GREEN" size={10} />}
-    {!disabled && <Icon name="ARROW_DOWN" color="QV_BRAND_BLUE" size={10} />}
+    {value !== '' && <Icon name="CHECK" color="QV_GREEN" size={10} />}
+    <Icon name="ARROW_DOWN" color="QV_BRAND_BLUE" size={10} />
   </View>
 );
 
@@ -49,5 +42,4 @@ export const pickerStyles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
   },
   placeholder: { color: colors.INPUT_PLACEHOLDER_IOS },
-  locked: { color: colors.GREY },
 });
