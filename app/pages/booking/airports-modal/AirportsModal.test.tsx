@@ -92,6 +92,7 @@ test('only a booking offers earlier searches, each once, and gets back all of it
   screen.unmount();
 
   const onItemSelected = await open({ originPageName: 'book', type: 'destination' });
+  screen.getByText(/^From [A-Z][a-z]{2} \d+ to [A-Z][a-z]{2} \d+$/);
   fireEvent.press(screen.getByText('2 adults / 3 children / 1 infant'));
   expect(onItemSelected).toHaveBeenCalledWith(search);
 });

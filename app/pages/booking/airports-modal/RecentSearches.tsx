@@ -1,5 +1,6 @@
 import { memo, useMemo } from 'react';
 import { ScrollView, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { SectionListHeader } from '#/components/layout/SectionListHeader';
@@ -7,6 +8,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
 import { TripTypes } from '#/models/booking/tripTypes';
 import type { FlightSearch } from '#/reducers/booking';
+import { getLanguage } from '#/store/sessionSelectors';
 
 import { recentSearchStyle as styles } from './AirportsModal.styles';
 import { getRecentSearchRows, type RecentSearchRow } from './recentSearchRows';
@@ -57,7 +59,8 @@ interface Props {
 /** Earlier searches side by side; each brings back all that was filled in. */
 export const RecentSearches = ({ searches, onChoose }: Props) => {
   const t = useTexts();
-  const rows = useMemo(() => getRecentSearchRows(searches), [searches]);
+  const language = useSelector(getLanguage);
+  const rows = useMemo(() => getRecentSearchRows(searches, language), [searches, language]);
   if (rows.length === 0) return null;
   return (
     <>

@@ -1,4 +1,4 @@
-import { dayjs } from '#/config/dates';
+import { formatDateSmall } from '#/config/dates';
 import TranslateManager from '#/config/TranslateManager';
 import { TripTypes } from '#/models/booking/tripTypes';
 import type { FlightSearch } from '#/reducers/booking';
@@ -18,32 +18,35 @@ export interface RecentSearchRow {
 }
 
 /** The days on which the search will look now. */
-const describeDates = ({ flightType, ...dates }: FlightSearch): string => {
+const describeDates = ({ flightType, ...dates }: FlightSearch, language: string): string => {
   const { departing, returning } = renewDates({ ...dates, returning: dates.returning ?? '' });
-  const from = dayjs(departing).format('DD MMM');
+  const from = formatDateSmall(departing, language);
   if (flightType !== TripTypes.ROUND_TRIP || !returning) return from;
   return [
     TranslateManager.get('NATIVE_BOOKING_RECENT_SEARCH_FROM'),
     from,
     TranslateManager.get('NATIVE_BOOKING_RECENT_SEARCH_TO'),
-    dayjs(returning).format('DD MMM'),
+    formatDateSmall(returning, language),
   ].join(' ');
 };
 
-const toRow = (search: FlightSearch): RecentSearchRow => ({
+const toRow = (search: FlightSearch, language: string): RecentSearchRow => ({
   from: search.origin.code,
   to: search.destination.code,
   passengers: getPassengersDescription(search.passengers, ' / '),
-  date: describeDates(search),
+  date: describeDates(search, language),
   flightType: search.flightType,
   prop: search,
 });
 
 /** Searches whose cards would look the same count once, by the latest. */
-export const getRecentSearchRows = (searches: readonly FlightSearch[]): RecentSearchRow[] => {
+export const getRecentSearchRows = (
+  searches: readonly FlightSearch[],
+  language: string,
+): RecentSearchRow[] => {
   const rows = new Map<string, RecentSearchRow>();
   for (const search of searches) {
-    const row = toRow(search);
+    const row = toRow(search, language);
     const { prop: _prop, ...shown } = row;
     const key = JSON.stringify(shown);
     if (!rows.has(key)) rows.set(key, row);
