@@ -3,8 +3,8 @@ import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { PageFooter } from '#/components/page/PageFooter';
-import { partOfPage } from '#/components/page/partOfPage';
 import { colors, metrics } from '#/config/theme';
+import { partOfPage } from '#/platform/navigation/partOfPage';
 
 interface Props {
   footer: ReactNode;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { partOfPage } from '#/components/page/partOfPage';
 import { metrics } from '#/config/theme';
+import { partOfPage } from '#/platform/navigation/partOfPage';
 
 import { FormScrollView } from './engine/FormScrollView';
 

@@ -12,9 +12,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { colors, metrics } from '#/config/theme';
+import { partOfPage } from '#/platform/navigation/partOfPage';
 
 import { BelowHead, type HeadScrolling, type PageBar, type PageHead } from './PageHead';
-import { partOfPage } from './partOfPage';
 import { useEndRoom } from './useEndRoom';
 import { WhileSeen } from './WhileSeen';
 

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenIdContext } from './hooks';
 import type { ScreenNode } from './layout';
 import { isUnderSigns, signsGroundOf } from './options';
+import { partOfPage } from './partOfPage';
 import { getScreen } from './registry';
 import { markDrawn } from './store';
 import { TopBar } from './TopBar';
@@ -25,9 +26,6 @@ interface Props {
   screen: ScreenNode;
   isFirst: boolean;
 }
-
-/** In a low window a page scrolls with its head, which this bar then lacks: `public/index.html` gives it a ground. */
-const OVER_CONTENT = { dataSet: { page: 'bar' } };
 
 /** A screen below its top bar. A change of the bar does not render the screen again. */
 export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
@@ -51,7 +49,7 @@ export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
     <View style={[styles.fill, { backgroundColor: layout.backgroundColor }]}>
       {/* The bar comes first for keyboards and screen readers, also where it lies over the content. */}
       {isBehind ? (
-        <View {...OVER_CONTENT} style={styles.above} pointerEvents="box-none">
+        <View {...partOfPage('bar')} style={styles.above} pointerEvents="box-none">
           {header}
         </View>
       ) : (
