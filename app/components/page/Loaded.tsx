@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-
-import { useTexts } from '#/components/text';
+import { StyleSheet } from 'react-native';
 
 import { Failed } from './Failed';
-import { LoadingIndicator, SaidLoading } from './LoadingIndicator';
+import { Coming, LoadingIndicator } from './LoadingIndicator';
 import { useIsLong } from './useIsLong';
 import type { Load } from './useLoad';
 
@@ -20,22 +18,8 @@ interface LoadedProps<Data> {
 
 /** A short wait shows nothing. */
 const Waiting = ({ shape }: { shape?: ReactNode }) => {
-  const t = useTexts();
   if (!useIsLong()) return null;
-  if (!shape) return <LoadingIndicator />;
-  return (
-    <>
-      <SaidLoading />
-      <View
-        accessible
-        accessibilityLabel={t('NATIVE_A11Y_LOADING')}
-        role="progressbar"
-        style={styles.shape}
-      >
-        {shape}
-      </View>
-    </>
-  );
+  return shape ? <Coming style={styles.shape}>{shape}</Coming> : <LoadingIndicator />;
 };
 
 /** Shows what a page has loaded; until then that it is coming, or that it failed. */

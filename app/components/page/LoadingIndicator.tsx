@@ -1,5 +1,5 @@
-import { memo } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { memo, type ReactNode } from 'react';
+import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Said, useTexts } from '#/components/text';
 import { images } from '#/config/theme/images';
@@ -10,31 +10,33 @@ import { useIsLong } from './useIsLong';
 /** Others see a wait at once. Whoever hears the screen is told of one that lasts longer than its name takes to say. */
 const TOLD_AFTER = 1500;
 
-/** Tells that what was asked for is still coming. */
-export const SaidLoading = () => {
-  const t = useTexts();
-  return <Said words={useIsLong(TOLD_AFTER) ? t('NATIVE_A11Y_LOADING') : ''} />;
-};
+interface ComingProps {
+  style: ViewStyle;
+  children: ReactNode;
+}
 
-/** Stands in place of a screen's content while its data load. */
-const LoadingIndicatorView = () => {
+/** Stands in place of what was asked for, and tells whoever hears the screen that it is still coming. */
+export const Coming = ({ style, children }: ComingProps) => {
   const t = useTexts();
+  const words = t('NATIVE_A11Y_LOADING');
   return (
     <>
-      <SaidLoading />
-      <View
-        role="progressbar"
-        accessible
-        accessibilityLabel={t('NATIVE_A11Y_LOADING')}
-        style={styles.place}
-      >
-        <Beating>
-          <Image source={images.LOADING} resizeMode="contain" style={styles.picture} />
-        </Beating>
+      <Said words={useIsLong(TOLD_AFTER) ? words : ''} />
+      <View role="progressbar" accessible accessibilityLabel={words} style={style}>
+        {children}
       </View>
     </>
   );
 };
+
+/** Stands in place of a screen's content while its data load. */
+const LoadingIndicatorView = () => (
+  <Coming style={styles.place}>
+    <Beating>
+      <Image source={images.LOADING} resizeMode="contain" style={styles.picture} />
+    </Beating>
+  </Coming>
+);
 
 const styles = StyleSheet.create({
   place: {
