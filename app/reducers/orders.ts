@@ -108,6 +108,10 @@ const open = { state: 'open' } as const;
 
 const isKnown = ({ state }: SentOrder): boolean => state === 'paid' || state === 'refused';
 
+/** Nobody waits for its answer on a screen any more. */
+const leaveScreen = (order: SentOrder): SentOrder =>
+  order.isPayment && order.state === 'sent' ? { ...order, state: 'left' } : order;
+
 const payment = ActionTypes.SUBMIT_PAYMENT;
 const bookingPayment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
 
@@ -129,11 +133,7 @@ export default createReducer<Orders>()([], {
 
   [OrderActionTypes.READ]: addKept,
   [OrderActionTypes.LEFT]: (orders, { cartId }: ActionWith<{ cartId: string }>) =>
-    orders.map((order) =>
-      order.cartId === cartId && order.isPayment && order.state === 'sent'
-        ? { ...order, state: 'left' }
-        : order,
-    ),
+    orders.map((order) => (order.cartId === cartId ? leaveScreen(order) : order)),
   [OrderActionTypes.ANSWERED]: (
     orders,
     {
@@ -154,9 +154,11 @@ export default createReducer<Orders>()([], {
     change(orders, order, { isSettled: true }),
   [OrderActionTypes.TOLD]: (orders, { order }: OfOrder) => change(orders, order, { isTold: true }),
 
-  // Their trips have left with whoever asked for it. What may still be charged is told all the same.
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (orders, leaving: ActionWith<Leaving>) =>
-    orders.filter((order) => leaving.isAutomatic || !isKnown(order)).map(markLeft(leaving)),
+  // Trips and screens have left with whoever asked for it. What may still be charged is told all the same.
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (orders, leaving: ActionWith<Leaving>) => {
+    const unknown = orders.filter((order) => !isKnown(order)).map(leaveScreen);
+    return (leaving.isAutomatic ? orders : unknown).map(markLeft(leaving));
+  },
   [ProfileActionTypes.SESSION_ENDED]: (orders, leaving: ActionWith<Leaving>) =>
     orders.map(markLeft(leaving)),
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (

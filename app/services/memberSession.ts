@@ -6,6 +6,10 @@ const SESSION_OVER: readonly unknown[] = ['27531301', '27531201'];
 const isSessionOver = (failure: unknown): boolean =>
   isRecord(failure) && SESSION_OVER.includes(String(failure.code));
 
+/** Whether a member's request was turned away as their session is over, and there is no other one for it. */
+export const isLockedOut = (failure: unknown): boolean =>
+  isSessionOver(failure) || (isRecord(failure) && failure.isTold === true);
+
 /** Answers a token in the place of the refused one, or rejects with what the person is to be told. */
 type Renewal = (refusedToken: string) => Promise<string>;
 
@@ -18,17 +22,27 @@ export const setSessionRenewal = (renewal: Renewal, whoIsSignedIn: () => unknown
   getMember = whoIsSignedIn;
 };
 
+/** By token: who was signed in when it was first used. */
+const owners = new Map<string, unknown>();
+
+/** Whose a token is, also when somebody else is signed in by now: a payment is sent again for minutes. */
+const getOwner = (userToken: string): unknown => {
+  const member = getMember();
+  if (member && !owners.has(userToken)) owners.set(userToken, member);
+  return owners.get(userToken) ?? member;
+};
+
 /** Sends a member's request, and once more with a new token when the session has ended meanwhile. */
 export async function sendAsMember<Answer>(
   userToken: string,
   send: (userToken: string) => Promise<Answer>,
 ): Promise<Answer> {
-  const member = getMember();
+  const owner = getOwner(userToken);
   try {
     return await send(userToken);
   } catch (failure) {
     // What one member has asked for never goes on in the name of the next.
-    if (!renew || !isSessionOver(failure) || getMember() !== member) throw failure;
+    if (!renew || !isSessionOver(failure) || getMember() !== owner) throw failure;
     return send(await renew(userToken));
   }
 }

@@ -29,7 +29,7 @@ const saveCard: Begin = async ({ dispatch }) => {
   return { answer, end: dispatch(keepCard(card)) };
 };
 
-const payBooking: Begin = async ({ dispatch, getState }) => {
+const startPayment = async ({ dispatch, getState }: AppStore) => {
   const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
   const { getBookingDue } = await import('./bookingSelectors');
   const { saveCardToProfileAfterSucessPayment } = await import('./bookingFlowActions');
@@ -42,10 +42,25 @@ const payBooking: Begin = async ({ dispatch, getState }) => {
     getState().booking.bookingShoppingCart!,
     getBookingDue(getState()),
   );
-  const answer = airline.holdBack(
-    ({ path, method }) => path.includes('urchase') && method === 'POST',
-  );
-  return { answer, end: dispatch(submit(entry)) };
+  return () => dispatch(submit(entry));
+};
+
+const payBooking =
+  (way?: 'there' | 'back'): Begin =>
+  async (store) => {
+    const pay = await startPayment(store);
+    const answer = airline.holdBack('purchase-order', way);
+    return { answer, end: pay() };
+  };
+
+const loseAnswerToPayment: Begin = async (store) => {
+  const pay = await startPayment(store);
+  airline.setFault(({ path }) => {
+    if (!path.includes('purchase-order')) return undefined;
+    airline.setFault();
+    return Promise.reject(new TypeError('The connection is lost'));
+  });
+  return { answer: () => {}, end: pay() };
 };
 
 const askWithOldPassword: Begin = async ({ dispatch }) => {
@@ -62,7 +77,9 @@ const askWithOldPassword: Begin = async ({ dispatch }) => {
 
 test.each([
   ['a card that is being saved', saveCard],
-  ['a booking that is being paid', payBooking],
+  ['a booking that is being paid', payBooking()],
+  ['a payment that arrives after they have left', payBooking('there')],
+  ['a payment that is sent again', loseAnswerToPayment],
   ['a password that is refused', askWithOldPassword],
 ])('the next member hears nothing of %s for the former one', async (_name, begin) => {
   await airline.renew();
@@ -91,4 +108,7 @@ test.each([
   expect(member?.passengerData.firstName).toBe('Ana');
   expect(member?.personalCreditCards.items).toHaveLength(cardsOfAna);
   expect(showDialog).not.toHaveBeenCalled();
+  expect(getState().errorHandling.isErrorBarOpen).toBe(false);
+  const payers = airline.sentTo('purchase-order').map(({ headers }) => headers['user-token']);
+  expect(new Set(payers).size).toBeLessThan(2);
 });

@@ -39,6 +39,7 @@ test.each([
   ['a declined card', { code: '22111310', responseStatus: 402 }],
   ['a request that the airline cannot read', { responseStatus: 400 }],
   ['a token that was refused before anything was sent', { authError: true }],
+  ['a session that nobody can renew', { isTold: true }],
 ])('%s is an answer: nothing is sent again', async (_case, failure) => {
   const send = jest.fn().mockRejectedValue(failure);
   await expect(sendUntilAnswered(send)).rejects.toBe(failure);
@@ -63,4 +64,15 @@ test('a payment that nobody can tell of is never called refused', async () => {
   await jest.advanceTimersByTimeAsync(10 * 60_000);
   expect(await end).toMatchObject({ code: '22111322' });
   expect(send.mock.calls.length).toBeGreaterThan(5);
+});
+
+test('whoever has signed out before the order was sent again hears that it was perhaps charged', async () => {
+  const send = jest
+    .fn()
+    .mockRejectedValueOnce({ msg: 'Failed to fetch' })
+    .mockRejectedValue({ code: '27531301', responseStatus: 401, actionable: 'FIX' });
+  const end = sendUntilAnswered(send).catch((failure: unknown) => failure);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await end).toMatchObject({ code: '22111322' });
+  expect(send).toHaveBeenCalledTimes(2);
 });

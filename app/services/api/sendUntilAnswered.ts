@@ -2,6 +2,7 @@ import { isConnected } from '#/platform/network';
 import { nextConnection } from '#/platform/network/nextConnection';
 
 import { isRecord } from '../http';
+import { isLockedOut } from '../memberSession';
 
 /** A person who has pressed "pay" waits this long at most, in milliseconds. */
 const PATIENCE = 5 * 60_000;
@@ -35,6 +36,8 @@ export async function sendUntilAnswered<Answer>(send: () => Promise<Answer>): Pr
     try {
       return await send();
     } catch (failure) {
+      // No further try would be let in. An earlier one may have arrived.
+      if (isLockedOut(failure)) throw isOpen ? { ...PERHAPS_CHARGED } : failure;
       const isRefusedToken = isRecord(failure) && failure.authError === true;
       // Without a token nothing was sent, but an earlier try may have been.
       if (isRefusedToken ? !isOpen : isAnswer(failure, !isOpen)) throw failure;
