@@ -4,8 +4,8 @@ import { setClock } from '#/platform/clock';
 import {
   getEarliestPNRShouldUpdateTimeInMilliseconds,
   getLegCheckinCountDown,
-  getLegTimeToCheckinInMinutes,
   getLegTimeTrackingPlan,
+  getTimeToCheckin,
 } from './checkinTiming';
 import { clockOf, makeLeg } from './fixtures';
 import { PNRUIModel } from './PNRUIModel';
@@ -60,9 +60,9 @@ test('check-in opens exactly 24 hours before departure when summer time begins i
     { departureDateTime: '2027-03-28T12:00:00', rawOffset: 3600, dstOffset: 3600 },
   ]);
   setClock('2027-03-27T09:30:00Z');
-  expect(getLegTimeToCheckinInMinutes(leg)).toBe(30);
+  expect(getTimeToCheckin(leg)).toBe(30 * 60_000);
   setClock('2027-03-27T10:00:00Z');
-  expect(getLegTimeToCheckinInMinutes(leg)).toBe(0);
+  expect(getTimeToCheckin(leg)).toBe(0);
   setClock('2027-03-27T10:00:01Z');
   expect(getLegCheckinCountDown(leg)).toBe('');
 });
@@ -81,7 +81,7 @@ test('a basic fare, stand-by and a partner have windows of their own, of which t
   expect(countDowns).toEqual(['3 d', '3 d', '2 d', '3 d']);
   // It opens for the others first.
   const later = standBy.change({ checkinStatus: 'OPEN', closedForEarlyChk: true });
-  const waits = [basic, standBy, later].map(getLegTimeToCheckinInMinutes);
+  const waits = [basic, standBy, later].map((leg) => getTimeToCheckin(leg) / 60_000);
   expect(waits).toEqual([2 * DAY, 2 * DAY, 2 * DAY]);
   expect(getLegTimeTrackingPlan(basic)).toBe(2);
 });

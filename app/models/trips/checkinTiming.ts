@@ -65,10 +65,6 @@ export const getEarliestPNRShouldUpdateTimeInMilliseconds = (pnr: Reservation): 
   return times.length > 0 ? Math.max(Math.min(...times), 0) : 0;
 };
 
-/** Whole minutes until check-in opens; -1 when the leg waits for no window. */
-export const getLegTimeToCheckinInMinutes = (leg: BookedLegUIModel): number =>
-  isAwaited(leg) ? (getOpening(leg)?.diff(getNow(), 'minute') ?? -1) : -1;
-
 /** When check-in opens, if the leg waits for it here or by a partner. */
 const getCountdownEnd = (leg: BookedLegUIModel): Dayjs | undefined =>
   isLegOutsideCheckinWindow(leg) || isExternalLeg(leg) ? getOpening(leg) : undefined;

@@ -3,18 +3,19 @@ import { useDispatch } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
-import { getLegTimeToCheckinInMinutes } from '#/models/trips/checkinTiming';
+import { getTimeToCheckin } from '#/models/trips/checkinTiming';
 import { type NotificationPermission, notifications } from '#/platform/notifications';
 import type { AppDispatch } from '#/store/asyncActions';
 import type { TimedLeg } from '#/store/trips/legTimes';
 import { updateReminders } from '#/store/trips/reminders';
+import { useTimed } from '#/store/trips/useTimed';
 
 /** Asks for the permission to remind of a check-in that is yet to open, until the person has decided. */
 export const ReminderOffer = ({ leg }: Pick<TimedLeg, 'leg'>) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const [permission, setPermission] = useState<NotificationPermission>();
-  const isWaiting = getLegTimeToCheckinInMinutes(leg) > 0;
+  const isWaiting = useTimed(() => getTimeToCheckin(leg) > 0);
   useEffect(() => {
     if (isWaiting) void notifications.getPermission().then(setPermission);
   }, [isWaiting]);
