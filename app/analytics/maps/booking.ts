@@ -8,7 +8,7 @@ import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms'
 import { getLegTimeTrackingPlan } from '#/models/trips/checkinTiming';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { LEG_CHECKIN_STATUS } from '#/models/trips/legCheckinStatus';
-import { getTimeToDepartureAsObject } from '#/models/trips/legMoments';
+import { getHoursToDeparture } from '#/models/trips/legMoments';
 import { lookupTypes } from '#/services/lookupTypes';
 import type { RootState } from '#/store/asyncActions';
 
@@ -83,9 +83,7 @@ const getItineraryStatus = (leg: BookedLegUIModel) => {
   }
   const isHandledByPartner =
     checkinStatus && checkinStatus.startsWith('CLOSED_GROUND_HANDLING_BY_');
-  return isHandledByPartner && getTimeToDepartureAsObject(leg).hours > MANAGE_HOURS
-    ? 'MYB'
-    : checkinStatus;
+  return isHandledByPartner && getHoursToDeparture(leg) > MANAGE_HOURS ? 'MYB' : checkinStatus;
 };
 
 const describeFoundLeg = (leg: BookedLegUIModel) => {

@@ -29,9 +29,6 @@ export function getExpectedArrivalMoment(leg: BookedLegUIModel): Dayjs | undefin
   return getArrivalMoment(leg)?.add(Math.max(delay, 0));
 }
 
-/** Whole hours and days until the leg departs; less than a whole one counts as none. */
-export function getTimeToDepartureAsObject(leg: BookedLegUIModel): { hours: number; days: number } {
-  const departure = getDepartureMoment(leg);
-  if (!departure) return { hours: 0, days: 0 };
-  return { hours: departure.diff(getNow(), 'hour'), days: departure.diff(getNow(), 'day') };
-}
+/** Whole hours until the leg departs; less than a whole one counts as none. */
+export const getHoursToDeparture = (leg: BookedLegUIModel): number =>
+  getDepartureMoment(leg)?.diff(getNow(), 'hour') ?? 0;

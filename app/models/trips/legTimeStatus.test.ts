@@ -67,13 +67,12 @@ test('sums up how a leg stands', () => {
   expect(getLegTimeStatusModel(new PNRUIModel({ pnrCode: 'ABC123', legs: [leg] }), leg)).toEqual({
     pnrCode: 'ABC123',
     legCode: leg.legCode,
-    timeToDepartureInHours: -1,
     hasLeft: true,
     shouldBeVisibleInHome: true,
     shouldShowHomeSegmentStatus: true,
     activeSegment: 1,
-    promoHertzInWindow: false,
-    promoDaZaviInWindow: false,
+    status: 'BOARDING',
+    isOfferedMore: false,
   });
 });
 

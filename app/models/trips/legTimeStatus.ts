@@ -1,6 +1,11 @@
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { getExpectedDepartureMoment, getTimeToDepartureAsObject } from './legMoments';
-import { getActiveSegment, getShouldBeVisibleInHome } from './legProgress';
+import { getExpectedDepartureMoment, getHoursToDeparture } from './legMoments';
+import {
+  getActiveSegment,
+  getShouldBeVisibleInHome,
+  getShownStatus,
+  type ShownStatus,
+} from './legProgress';
 import { getNow } from './dates';
 import type { PNRUIModel } from './PNRUIModel';
 
@@ -8,15 +13,16 @@ import type { PNRUIModel } from './PNRUIModel';
 export interface LegTimeStatus {
   pnrCode: string;
   legCode: string;
-  timeToDepartureInHours: number;
   /** Whether the leg left so long ago that nothing can be done for it any more. */
   hasLeft: boolean;
   shouldBeVisibleInHome: boolean;
   shouldShowHomeSegmentStatus: boolean;
   /** Place of the flight that is under way or next. */
   activeSegment: number;
-  promoHertzInWindow: boolean;
-  promoDaZaviInWindow: boolean;
+  /** How that flight stands. */
+  status: ShownStatus;
+  /** Whether there is time to offer better seats and a car. */
+  isOfferedMore: boolean;
 }
 
 const HOURS_WITH_SEGMENT_STATUS = 4;
@@ -24,19 +30,18 @@ const HOURS_WITH_SEGMENT_STATUS = 4;
 const MINUTES_WITH_ACTIONS = 20;
 
 export function getLegTimeStatusModel(pnr: PNRUIModel, leg: BookedLegUIModel): LegTimeStatus {
-  const { hours } = getTimeToDepartureAsObject(leg);
+  const hours = getHoursToDeparture(leg);
   const minutesToDeparture = getExpectedDepartureMoment(leg)?.diff(getNow(), 'minute') ?? 0;
   const shouldBeVisibleInHome = getShouldBeVisibleInHome(pnr, leg);
-  const isOfferedMore = shouldBeVisibleInHome && hours >= 1;
+  const activeSegment = getActiveSegment(leg);
   return {
     pnrCode: pnr.pnrCode,
     legCode: leg.legCode,
-    timeToDepartureInHours: hours,
     hasLeft: minutesToDeparture <= -MINUTES_WITH_ACTIONS,
     shouldBeVisibleInHome,
     shouldShowHomeSegmentStatus: hours <= HOURS_WITH_SEGMENT_STATUS,
-    activeSegment: getActiveSegment(leg),
-    promoHertzInWindow: isOfferedMore,
-    promoDaZaviInWindow: isOfferedMore,
+    activeSegment,
+    status: getShownStatus(leg, activeSegment),
+    isOfferedMore: shouldBeVisibleInHome && hours >= 1,
   };
 }

@@ -40,13 +40,13 @@ it('sorts trips by what comes next, and Home shows the near ones', () => {
 });
 
 it('draws a leg again when its own times change, and not when others do', () => {
-  const trips = [makeTrip({ pnrCode: 'A', legs: [5] }), makeTrip({ pnrCode: 'B', legs: [5.5] })];
+  const trips = [makeTrip({ pnrCode: 'A', legs: [0.6] }), makeTrip({ pnrCode: 'B', legs: [5.5] })];
   const [a, b] = trips.map((trip) => trip.getAllLegs()[0]!.legCode);
   const drawn: string[] = [];
   const Leg = ({ pnrCode, legCode }: { pnrCode: string; legCode: string }) => {
     const times = useTimed((state) => getLegTimes(state, pnrCode, legCode));
     drawn.push(pnrCode);
-    return <Text>{`${pnrCode} ${times?.timeToDepartureInHours}`}</Text>;
+    return <Text>{`${pnrCode} ${times?.status}`}</Text>;
   };
   render(
     <Provider store={createTestStore(makeState({ trips }))}>
@@ -56,7 +56,7 @@ it('draws a leg again when its own times change, and not when others do', () => 
   );
   act(() => setClock('2026-12-22T12:10:00Z'));
   expect(drawn).toEqual(['A', 'B', 'A']);
-  expect(screen.getByText('A 4')).toBeTruthy();
+  expect(screen.getByText('A BOARDING')).toBeTruthy();
   act(() => setClock('2026-12-22T12:20:00Z'));
   expect(drawn).toHaveLength(3);
 });

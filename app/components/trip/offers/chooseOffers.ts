@@ -46,7 +46,7 @@ const offersSeats = (facts: OfferFacts): boolean => {
   return (
     !isExternalLeg(leg) &&
     !getIsSkyPriority(pnr, leg.legCode) &&
-    times.promoDaZaviInWindow &&
+    times.isOfferedMore &&
     !hasPaidSeat &&
     // Whoever has bought the cabin in front sits better.
     leg.getSegmentsWithoutUpgradePurchased().length > 0 &&
@@ -72,10 +72,7 @@ const offersBridge = (facts: OfferFacts): boolean => {
 };
 
 const offersCar = ({ pnr, leg, times, car }: OfferFacts): boolean =>
-  Boolean(car?.image && car.deepLink) &&
-  isFirstLegOfRoundTrip(pnr, leg) &&
-  times.promoHertzInWindow &&
-  times.timeToDepartureInHours > 0;
+  Boolean(car?.image && car.deepLink) && isFirstLegOfRoundTrip(pnr, leg) && times.isOfferedMore;
 
 /**
  * Whoever stands by for a seat, or checks in with the alliance, is offered nothing; nor is anybody for a leg that

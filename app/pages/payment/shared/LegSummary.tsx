@@ -10,7 +10,6 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { ScreenProps } from '#/config/ScreenProps';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { getShownStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import { useLegTimes } from '#/store/trips/tripHooks';
@@ -31,7 +30,7 @@ export const LegSummary = memo(({ pnr, leg, cart, hasPasses, receipt }: Props) =
   const t = useTexts();
   const componentId = useScreenId();
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
-  const status = hasPasses && times ? getShownStatus(leg, times.activeSegment) : undefined;
+  const status = hasPasses ? times?.status : undefined;
   return (
     <Card padding={16} style={styles.card}>
       <Text variant="caption" tone="quiet">

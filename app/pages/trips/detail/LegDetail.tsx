@@ -19,7 +19,7 @@ import { useGapReport } from '#/components/trip/useGapReport';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isExternalLeg } from '#/models/trips/checkinTiming';
-import { getShownStatus, hasLastFlightLeft, type ShownStatus } from '#/models/trips/legProgress';
+import { hasLastFlightLeft, type ShownStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
@@ -49,7 +49,7 @@ interface Props {
 }
 
 /** How the whole way stands. Who has landed where a connection left without them has not arrived. */
-const getStatusOfWay = (leg: BookedLegUIModel, status: ShownStatus): ShownStatus | undefined => {
+const getStatusOfWay = (leg: BookedLegUIModel, status?: ShownStatus): ShownStatus | undefined => {
   if (leg.hasCancelledSegment()) return 'CANCELLED';
   return leg.isBroken ? undefined : status;
 };
@@ -63,9 +63,8 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   const times = useLegTimes(pnrCode, legCode);
   useFreshTrips();
   useDestinationPictures([arrivalAirportCode]);
-  const activeSegment = times?.activeSegment;
+  const { activeSegment, status } = times ?? {};
   useGapReport({ pnr, leg, activeSegment }, 'Try to get Error Info - FlightDetails');
-  const status = getShownStatus(leg, activeSegment);
   const isCancelled = status === 'CANCELLED';
   const head = useLegHead({ pnrCode, leg, status: getStatusOfWay(leg, status) });
   const market = useConfig();

@@ -13,7 +13,7 @@ import { LegOffers } from '#/components/trip/offers';
 import { useGapReport } from '#/components/trip/useGapReport';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { getShownStatus, hasLastFlightLeft } from '#/models/trips/legProgress';
+import { hasLastFlightLeft } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getDescriptionToast } from '#/models/trips/scheduleTexts';
 import { useLegTimes } from '#/store/trips/tripHooks';
@@ -31,9 +31,8 @@ interface Props {
 export const LegSection = memo(({ pnr, leg, onDetail }: Props) => {
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
   useFreshStatus({ pnr, leg, times });
-  const activeSegment = times?.activeSegment;
+  const { activeSegment, status } = times ?? {};
   useGapReport({ pnr, leg, activeSegment }, 'Error getting segment in LegOverview');
-  const status = getShownStatus(leg, activeSegment);
   const isCancelled = status === 'CANCELLED';
   // Who changes aircraft needs the next pass, and who lands at the border the one for the bridge.
   const hasMissedNext = leg.isBroken && status === 'ARRIVED';

@@ -20,7 +20,6 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { isPurchaseOver } from '#/models/purchases/purchaseStatus';
-import { getShownStatus } from '#/models/trips/legProgress';
 import { getHasLegBeenOpenedForCheckin } from '#/models/trips/travelerCheckin';
 import { getIsSkyPriority } from '#/models/trips/travelersOfLeg';
 import { useScreenId } from '#/platform/navigation';
@@ -54,8 +53,8 @@ export const TripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
   const componentId = useScreenId();
   const purchase = usePurchaseStatus(pnrCode);
   const isPaid = purchase.kind === 'paid';
-  const status = getShownStatus(leg, times.activeSegment);
-  useGapReport({ pnr, leg, activeSegment: times.activeSegment }, GAPS);
+  const { activeSegment, status } = times;
+  useGapReport({ pnr, leg, activeSegment }, GAPS);
   const isReading = useWholeTrip(pnr);
   const hasDetail = isPaid && status !== 'CANCELLED';
 

@@ -18,8 +18,7 @@ export const useCarOffer = ({ pnr, leg, times }: TimedLeg, isCurrent: boolean): 
   const hasOffer = useSelector((state: RootState) =>
     Boolean(getCarOptionByPNRCode(state, pnr.pnrCode)),
   );
-  const isWanted =
-    isCurrent && !hasOffer && times.promoHertzInWindow && isFirstLegOfRoundTrip(pnr, leg);
+  const isWanted = isCurrent && !hasOffer && times.isOfferedMore && isFirstLegOfRoundTrip(pnr, leg);
   const ask = useEffectEvent(() => {
     const query = getCarQuery(pnr, { language, storefront });
     if (query) void dispatch(retrieveCarRentalOptions(pnr.pnrCode, query));
