@@ -2,9 +2,11 @@ import { keepTrying } from '#/config/keepTrying';
 import { getDeviceTime } from '#/platform/clock';
 import { isConnected } from '#/platform/network';
 import type { SentOrder } from '#/reducers/orders';
-import type { AppStore } from '#/store/asyncActions';
+import type { AppStore, RootState } from '#/store/asyncActions';
 import { getUnsettledOrders, getUntoldOrders } from '#/store/orders/orderSelectors';
 import { settleOrders } from '#/store/orders/settleOrders';
+
+import { followState } from './followState';
 
 const SHORTEST_PAUSE = 4_000;
 
@@ -12,25 +14,21 @@ const SHORTEST_PAUSE = 4_000;
 const getPause = ({ sentAt }: SentOrder): number =>
   Math.max((getDeviceTime() - sentAt) / 10, SHORTEST_PAUSE);
 
+/** What the upkeep follows. */
+const look = ({ orders }: RootState) => ({ orders });
+
 /** Asks from now on what became of the orders that were cut off, and brings what was bought. */
-export const followOrders = ({ dispatch, getState, subscribe }: AppStore): void => {
-  let { orders } = getState();
-  const settle = () => {
-    const known = orders;
+export const followOrders = (store: AppStore): void => {
+  const { dispatch, getState } = store;
+  followState(store, look, ({ orders }) => {
     void keepTrying(
       async () => {
         // What has come since is asked for with pauses of its own: they grow with each try.
-        if (orders !== known || getUnsettledOrders(getState()).length === 0) return true;
+        const isOld = getState().orders !== orders;
+        if (isOld || getUnsettledOrders(getState()).length === 0) return true;
         return isConnected() && dispatch(settleOrders());
       },
       () => Math.min(...getUntoldOrders(getState()).map(getPause)),
     );
-  };
-
-  settle();
-  subscribe(() => {
-    const former = orders;
-    ({ orders } = getState());
-    if (orders !== former) settle();
   });
 };

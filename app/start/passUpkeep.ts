@@ -1,5 +1,3 @@
-import { shallowEqual } from 'react-redux';
-
 import { hasLanded } from '#/models/trips/legProgress';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 import { whenTimeIsKnown } from '#/platform/clock';
@@ -10,6 +8,8 @@ import { type AppStore, isFailure, type RootState } from '#/store/asyncActions';
 import { dropOldTrips } from '#/store/updateTripsCollection';
 import { getLegsOnHome, toLegKey, type TripLeg } from '#/store/trips/legTimes';
 import { readPasses } from '#/store/trips/readPasses';
+
+import { followState } from './followState';
 
 /** Before the airline is asked again after it could not answer, in milliseconds. */
 const PAUSE = 60_000;
@@ -54,9 +54,9 @@ const toKey = (trip: TripLeg): string =>
  * at the gate there may be no connection. They come one leg after the other, each once for every connection, and
  * again when its seats have changed. What nobody flies any more goes.
  */
-export const followPasses = ({ dispatch, getState, subscribe }: AppStore): void => {
+export const followPasses = (store: AppStore): void => {
+  const { dispatch, getState } = store;
   const asked = new Set<string>();
-  let former: Partial<ReturnType<typeof look>> = {};
 
   const readNext = async () => {
     await whenIdle();
@@ -78,16 +78,10 @@ export const followPasses = ({ dispatch, getState, subscribe }: AppStore): void 
     void readNext();
   };
 
-  const follow = () => {
-    const now = look(getState());
-    if (shallowEqual(now, former)) return;
-    const isNewConnection = now.isConnected && !former.isConnected;
-    const hasNewTrips = now.tripsCollection !== former.tripsCollection;
-    former = now;
+  followState(store, look, (now, before) => {
+    const hasNewTrips = now.tripsCollection !== before.tripsCollection;
     if (hasNewTrips) void whenTimeIsKnown.then(whenIdle).then(() => dispatch(dropOldTrips()));
-    if (isNewConnection) asked.clear();
+    if (now.isConnected && !before.isConnected) asked.clear();
     void readNext();
-  };
-  follow();
-  subscribe(follow);
+  });
 };
