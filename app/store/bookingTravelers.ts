@@ -13,7 +13,7 @@ import { toKnownValues } from '#/models/person/profileFields';
 import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
-import { isSameName } from '#/models/trips/accentFolding';
+import { haveSameNames } from '#/models/person/findKnownPerson';
 import type { AppThunk, RootState } from '#/store/asyncActions';
 
 import { profileActionTravelerFail } from './api/profileActions';
@@ -49,8 +49,7 @@ const recognise = (
     !passenger.id &&
     !passenger.frequentFlyerNumber &&
     passenger.dateOfBirth === own.dateOfBirth &&
-    isSameName(passenger.firstName, own.firstName) &&
-    isSameName(passenger.lastName, own.lastName);
+    haveSameNames(passenger, own);
   return isMember
     ? new BookingTravelerSimplifiedModel({ ...passenger, ...identify(member) })
     : passenger;

@@ -1,5 +1,5 @@
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
-import { isSameName } from '#/models/trips/accentFolding';
+import { haveSameNames, type Named } from '#/models/person/findKnownPerson';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { RecentFFN } from '#/reducers/recentFFN';
 import { addRecentFFN } from '#/store/api/recentFFNActions';
@@ -10,19 +10,16 @@ import { getAllActivePNRFromTripCollection } from '#/store/trips/tripSelectors';
 
 import { logFailFFNAssociation, setFFNAssociation } from './ffnAssociation';
 
-interface Person {
-  firstName?: string | null;
-  lastName?: string | null;
+interface Person extends Named {
   dateOfBirth?: string | null;
 }
 
 /** Whether a traveller is the member. Many bookings know no dates of birth: only another one speaks against it. */
 const isMember =
-  ({ firstName, lastName, dateOfBirth }: Person) =>
+  (member: Person) =>
   (traveler: Person): boolean =>
-    isSameName(traveler.firstName, firstName) &&
-    isSameName(traveler.lastName, lastName) &&
-    (!traveler.dateOfBirth || !dateOfBirth || traveler.dateOfBirth === dateOfBirth);
+    haveSameNames(traveler, member) &&
+    (!traveler.dateOfBirth || !member.dateOfBirth || traveler.dateOfBirth === member.dateOfBirth);
 
 const listTravelers = (pnr: PNRUIModel): BookedTraveler[] =>
   pnr.carts.getAllCarts()[0]?.getAllTravelers().toArray() ?? [];

@@ -7,10 +7,12 @@ export interface Named {
   lastName?: string | null;
 }
 
+/** Whether both are called the same, however they are spelt. A name that is not known fits any. */
+export const haveSameNames = (one: Named, other: Named): boolean =>
+  isSameName(one.firstName, other.firstName) && isSameName(one.lastName, other.lastName);
+
 const isSamePerson = (one: Named, other: Named): boolean =>
-  Boolean(one.firstName && other.firstName) &&
-  isSameName(one.firstName, other.firstName) &&
-  isSameName(one.lastName, other.lastName);
+  Boolean(one.firstName && other.firstName) && haveSameNames(one, other);
 
 /** The member, and those with whom the member travels. */
 export const listKnownPeople = (

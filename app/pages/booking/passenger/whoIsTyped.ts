@@ -1,8 +1,8 @@
 import type BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
 import type { FormValues } from '#/models/forms/valuePath';
 import { canBeSamePerson } from '#/models/person/canBeSamePerson';
+import { haveSameNames } from '#/models/person/findKnownPerson';
 import type { PersonValues } from '#/models/person/PersonValues';
-import { isSameName } from '#/models/trips/accentFolding';
 import type { TravelerValues } from '#/store/bookingTravelers';
 
 /** What the member's profile has of a traveller: it is the member, somebody saved, or nobody yet. */
@@ -21,7 +21,7 @@ const isHolder = (holder: BookingTravelerSimplifiedModel, typed: PersonValues): 
   // An emptied form is for somebody else.
   if (!firstName && !lastName) return false;
   return (
-    (isSameName(holder.firstName, firstName) && isSameName(holder.lastName, lastName)) ||
+    haveSameNames(holder, typed) ||
     (holder.dateOfBirth === dateOfBirth && canBeSamePerson(holder, typed))
   );
 };
