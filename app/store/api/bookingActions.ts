@@ -225,6 +225,7 @@ export const submitBookingPayment = (
       : 'overlay',
   // A card that the bank declines is no error.
   isReported: ({ actionable }: Incident) => actionable !== actionableCodes.FIX,
+  isChange: true as const,
   getPromise: async () => {
     // The device knows of the order before it leaves, whenever the app ends.
     await writeStore();
