@@ -2,23 +2,15 @@ import type { RequestActionTypes } from '#/reducers/profileBenefits';
 import type { AppThunk } from '#/store/asyncActions';
 
 export const createRequestActionCreators = ({ REQUEST, SUCCESS, FAILURE }: RequestActionTypes) => ({
-  request: (requestPayload?: unknown) => ({ type: REQUEST, payload: { requestPayload } }),
-  success: (response: unknown, requestPayload?: unknown) => ({
-    type: SUCCESS,
-    payload: { response, requestPayload },
-  }),
-  failure: (error: unknown, requestPayload?: unknown) => ({
-    type: FAILURE,
-    payload: { error, requestPayload },
-  }),
+  request: () => ({ type: REQUEST }),
+  success: (response: unknown) => ({ type: SUCCESS, payload: { response } }),
+  failure: (error: unknown) => ({ type: FAILURE, payload: { error } }),
 });
 
 interface Request<Params> {
   requestActionsCreators: ReturnType<typeof createRequestActionCreators>;
   service: (params: Params) => Promise<unknown>;
   serviceParams: Params;
-  /** Tells one request from another. */
-  requestPayload?: unknown;
 }
 
 /** What was asked for last of each kind. */
@@ -30,17 +22,16 @@ export const performRequestAction =
     requestActionsCreators,
     service,
     serviceParams,
-    requestPayload,
   }: Request<Params>): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const { request, success, failure } = requestActionsCreators;
     lastParams.set(requestActionsCreators, serviceParams);
-    dispatch(request(requestPayload));
+    dispatch(request());
     const isWanted = () => lastParams.get(requestActionsCreators) === serviceParams;
     try {
       const answer = await service(serviceParams);
-      if (isWanted()) dispatch(success(answer, requestPayload));
+      if (isWanted()) dispatch(success(answer));
     } catch (error) {
-      if (isWanted()) dispatch(failure(error, requestPayload));
+      if (isWanted()) dispatch(failure(error));
     }
   };
