@@ -1,5 +1,4 @@
-import { useEffect } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import { getMemberColor } from '#/components/account/memberColor';
 import { ButtonGeneral } from '#/components/controls/button-general';
@@ -14,11 +13,10 @@ import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
-import type { AppDispatch } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
-import { dropUnsaved } from '../shared/dropUnsaved';
 import { useMembersPage } from '../shared/useMembersPage';
+import { useUnsavedDropped } from '../shared/useUnsavedDropped';
 import { TravelerCard } from './TravelerCard';
 
 declare module '#/config/ScreenProps' {
@@ -36,17 +34,12 @@ const NEXT_SCREENS = [
 /** The member and those who travel along, whose data nobody has to type again. */
 const SavedTravelers = () => {
   const t = useTexts();
-  const dispatch = useDispatch<AppDispatch>();
   useMembersPage();
+  useUnsavedDropped();
   useNextScreens(NEXT_SCREENS);
   const member = useSelector(getMember);
   const color = useSelector(getMemberColor);
   useVisitReport('Profile Visa - Passenger Information');
-
-  useEffect(() => {
-    dispatch(dropUnsaved());
-    return () => dispatch(dropUnsaved());
-  }, [dispatch]);
 
   const edit = useStableCallback(({ nickname }: UserProfilePassengerUIModel, isMember: boolean) =>
     NavigationService.showModal({

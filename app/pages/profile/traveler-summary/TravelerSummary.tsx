@@ -22,10 +22,10 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getPerson, type PersonOwner, removeTraveler } from '#/store/savePerson';
 import { getMember } from '#/store/sessionSelectors';
 
-import { dropUnsaved } from '../shared/dropUnsaved';
 import type { PaperKind, TravelerPart } from '../shared/travelerParts';
 import { ALL_NEEDED, profileTravelerInfoValidation } from '../shared/travelerValidation';
 import { useMembersPage } from '../shared/useMembersPage';
+import { useUnsavedDropped } from '../shared/useUnsavedDropped';
 import { areAllPapersRight } from './arePapersRight';
 import { getPartTitle } from './getPartTitle';
 import { BoxTitle, PartBox } from './PartBox';
@@ -138,16 +138,13 @@ const TravelDocuments = () => {
 const TravelerSummary = (props: Props) => {
   const { dispatch, language, owner } = props;
   useMembersPage();
+  useUnsavedDropped();
   useLeaveWithTraveler(props);
   const traveler = useTravelerOfPage(props);
   const hasCountries = traveler.countries.length > 0;
   useEffect(() => {
     if (!hasCountries) void dispatch(retrieveCountries(language));
   }, [hasCountries, dispatch, language]);
-  useEffect(() => {
-    dispatch(dropUnsaved());
-    return () => dispatch(dropUnsaved());
-  }, [dispatch]);
 
   return (
     <TravelerContext value={traveler}>
