@@ -61,7 +61,12 @@ const PERSONAL_ITEM: Benefit = [
 ];
 const FOR_A_PRICE = t('Con costo adicional', 'At additional cost');
 /** The app knows these names: between Mexico and the USA it puts the right one for the direction. */
-const CHANGES: Benefit = ['change', t('Cambios permitidos', 'Changes allowed'), FOR_A_PRICE];
+const CHANGES: Benefit = [
+  'change',
+  t('Cambios permitidos', 'Changes allowed'),
+  // A fare and its flexible form share their benefits.
+  t('Con costo, o sin cargo con Flex.', 'For a fee, or free with Flex.'),
+];
 const FIRST_CHANGE: Benefit = [
   'change',
   t('Primer cambio sin costo', 'First change cost-free'),
