@@ -129,12 +129,15 @@ export default createReducer<AncillaryState>()(
       action.cartId === state.offersCartId
         ? describeOffers(state, action.results[0].result, action.results[1]?.result, action)
         : state,
-    [offers.FAIL]: (state) => ({
-      ...state,
-      loadingAncillaryCollection: false,
-      isWaitingForOffers: false,
-      ancillaryCollection: noOffers,
-    }),
+    [offers.FAIL]: (state, { cartId }: ActionWith<ForCart>) =>
+      cartId === state.offersCartId
+        ? {
+            ...state,
+            loadingAncillaryCollection: false,
+            isWaitingForOffers: false,
+            ancillaryCollection: noOffers,
+          }
+        : state,
     [offersAlone.START]: (state, { cartId }: ActionWith<ForCart>) => ({
       ...state,
       ancillaryCollection: noOffers,

@@ -82,6 +82,7 @@ it('what comes late for another cart changes neither its offers nor its confirma
     { type: 'RETRIEVE_ANCILLARIES', cartId: 'B' },
     { type: 'RETRIEVE_ANCILLARIES_SUCCESS', cartId: 'B', results: [{ result: offersOf(1) }] },
     { type: 'RETRIEVE_ANCILLARIES_SUCCESS', cartId: 'A', results: [{ result: offersOf(2) }] },
+    { type: 'RETRIEVE_ANCILLARIES_FAIL', cartId: 'A' },
     { type: 'SUBMIT_PAYMENT', ...pay('A') },
     { type: 'SUBMIT_PAYMENT', ...pay('B') },
     { type: 'SUBMIT_PAYMENT_SUCCESS', ...paid('B') },
