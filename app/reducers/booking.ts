@@ -16,7 +16,7 @@ import type { SavedCard } from '#/models/profile/savedCards';
 import { ProfileActionTypes } from '#/services/actionTypes';
 import type { Incident } from '#/services/incidents';
 
-import { ActionTypes, type AsyncActionType } from './asyncActionTypes';
+import { ActionTypes } from './asyncActionTypes';
 import {
   BookingFlowActionTypes as Types,
   BookingRequestTypes,
@@ -80,8 +80,6 @@ export interface FareBeforeSeat {
 
 export interface BookingState {
   bookingShoppingCart: BookingShoppingCartUIModel | null;
-  creatingBookingShoppingCart: boolean;
-  updatingBookingShoppingCart: boolean;
   /** When the airline has answered last for the cart, in milliseconds: from then on it keeps the price for a while. */
   shoppingCartLastUpdate: number | null;
   /** The cart from before the app was closed, and the step that was open then. */
@@ -93,7 +91,6 @@ export interface BookingState {
   /** Whoever gives such a seat back has these fares again. */
   faresBeforeSeats?: readonly FareBeforeSeat[];
   detailedFares: DetailedFaresUIModel | null;
-  searchingDetailedFares: boolean;
   /** The leg whose flights are being chosen, from 0. */
   legToSelect: number;
   filters?: Record<number, FlightFilters | undefined>;
@@ -103,7 +100,6 @@ export interface BookingState {
   recentSearches: FlightSearch[];
   ancillaries: AncillaryOfferCollectionUIModel | null;
   cmsAncillaries?: BookingExtraTexts;
-  loadingAncillaries: boolean;
   /** How many screens of each booking step are open. */
   flowController: Record<number, number | undefined>;
   currentBookingFlowIndex?: number;
@@ -126,40 +122,30 @@ export interface BookingState {
   enableInsuranceAncillarySelect: boolean;
   hasAcceptedTUACharge: boolean;
   paymentMethods?: BookingFormsOfPayment;
-  retrievingPaymentMethods: boolean;
   loadingConfirmation?: boolean;
   errorOnService?: boolean;
   error?: Incident | null;
   /** By the flight codes of a leg, joined by dots. */
   amenitiesByCode?: Record<string, readonly AmenitiesModel[] | undefined>;
-  loadingAmenities?: boolean;
   fareRules?: string;
-  loadingFareRules?: boolean;
   /** The card to add to the profile once it has paid. */
   cardToSave?: SavedCard;
-  hasSeenResultsTooltip?: boolean;
-  currentIndex?: number;
 }
 
 export const initialBookingState: BookingState = {
   bookingShoppingCart: null,
-  creatingBookingShoppingCart: false,
-  updatingBookingShoppingCart: false,
   shoppingCartLastUpdate: null,
   detailedFares: null,
-  searchingDetailedFares: false,
   legToSelect: 0,
   newDepartingDate: null,
   newReturningDate: null,
   recentSearches: [],
   ancillaries: null,
-  loadingAncillaries: false,
   flowController: {},
   upsell: null,
   flexibility: null,
   enableInsuranceAncillarySelect: false,
   hasAcceptedTUACharge: false,
-  retrievingPaymentMethods: false,
 };
 
 /** Takes over the action's fields of these names. */
@@ -169,21 +155,6 @@ const take =
     ...state,
     ...Object.fromEntries(fields.map((field) => [field, action[field]])),
   });
-
-/** Handlers that show by a flag that a request runs and keep its answer. */
-const request = (
-  { START, SUCCESS, FAIL }: AsyncActionType,
-  flag: keyof BookingState,
-  answer: (state: BookingState, result: never, action: PlainAction) => Partial<BookingState>,
-) => ({
-  [START]: (state: BookingState): BookingState => ({ ...state, [flag]: true }),
-  [SUCCESS]: (state: BookingState, action: PlainAction): BookingState => ({
-    ...state,
-    ...answer(state, action.result as never, action),
-    [flag]: false,
-  }),
-  [FAIL]: (state: BookingState): BookingState => ({ ...state, [flag]: false }),
-});
 
 /**
  * Another flight or fare on the leg is chosen by itself: no seat has brought it. A cart that takes the place of an
@@ -197,30 +168,33 @@ const isUpgradedIn =
       ({ segments, legFare }) => segments?.legCode === legCode && legFare?.fareType === upgradedTo,
     );
 
-/** Each answer has a time of its own. */
-const noteAnswer = ({ shoppingCartLastUpdate }: BookingState) => ({
-  shoppingCartLastUpdate: Math.max(getDeviceTime(), (shoppingCartLastUpdate ?? 0) + 1),
-});
-
 const takeCart = (
   state: BookingState,
   bookingShoppingCart: BookingShoppingCartUIModel,
-): Partial<BookingState> => ({
+): BookingState => ({
+  ...state,
   bookingShoppingCart,
   ...(state.faresBeforeSeats && {
     faresBeforeSeats: state.faresBeforeSeats.filter(isUpgradedIn(bookingShoppingCart)),
   }),
   expiredCart: undefined,
   earlierCart: undefined,
-  ...noteAnswer(state),
 });
 
+/** Each answer has a time of its own. */
+const noteAnswer = (state: BookingState): BookingState => ({
+  ...state,
+  shoppingCartLastUpdate: Math.max(getDeviceTime(), (state.shoppingCartLastUpdate ?? 0) + 1),
+});
+
+type CartAnswer = ActionWith<{ result: BookingShoppingCartUIModel }>;
+
+const takeSavedCart = (state: BookingState, { result }: CartAnswer): BookingState =>
+  noteAnswer(takeCart(state, result));
+
 /** A new cart takes the place of an expired one, whose flights have to be looked for anew before it can hold them. */
-const takeNewCart = (
-  state: BookingState,
-  cart: BookingShoppingCartUIModel,
-): Partial<BookingState> => ({
-  ...takeCart(state, cart),
+const takeNewCart = (state: BookingState, answer: CartAnswer): BookingState => ({
+  ...takeSavedCart(state, answer),
   expiredCart: state.bookingShoppingCart?.hasFlights()
     ? state.bookingShoppingCart
     : state.expiredCart,
@@ -272,36 +246,29 @@ const getOwnerOfNext = (state: BookingState): string | undefined =>
     ? state.leftBy
     : undefined;
 
-const ancillaries = ActionTypes.RETRIEVE_BOOKING_ANCILLARIES;
 const payment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
 
-const requestHandlers = {
-  ...request(ActionTypes.CREATE_BOOKING_SHOPPING_CART, 'creatingBookingShoppingCart', takeNewCart),
-  ...request(ActionTypes.UPDATE_BOOKING_SHOPPING_CART, 'updatingBookingShoppingCart', takeCart),
-  ...request(ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART, 'updatingBookingShoppingCart', takeCart),
-  ...request(ActionTypes.SEARCH_DETAILED_FARES, 'searchingDetailedFares', (_state, result) => ({
-    detailedFares: result,
-  })),
-  ...request(ActionTypes.GET_AMENITIES, 'loadingAmenities', (state, result, action) => ({
-    amenitiesByCode: { ...state.amenitiesByCode, [String(action.flightCode)]: result },
-  })),
-  ...request(
-    BookingRequestTypes.RETRIEVE_BOOKING_PAYMENT_METHODS,
-    'retrievingPaymentMethods',
-    (_state, result) => ({ paymentMethods: result }),
-  ),
-  ...request(
-    BookingRequestTypes.RETRIEVE_FARE_RULES,
-    'loadingFareRules',
-    (_state, result: { fareRules?: string }) => ({ fareRules: result.fareRules }),
-  ),
-};
-
 export default createReducer<BookingState>()(initialBookingState, {
-  ...requestHandlers,
-
-  [ancillaries.START]: (state) => ({ ...state, loadingAncillaries: true }),
-  [ancillaries.SUCCESS]: (
+  [ActionTypes.CREATE_BOOKING_SHOPPING_CART.SUCCESS]: takeNewCart,
+  [ActionTypes.UPDATE_BOOKING_SHOPPING_CART.SUCCESS]: takeSavedCart,
+  [ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART.SUCCESS]: takeSavedCart,
+  [ActionTypes.SEARCH_DETAILED_FARES.SUCCESS]: (
+    state,
+    { result }: ActionWith<{ result: DetailedFaresUIModel }>,
+  ) => ({ ...state, detailedFares: result }),
+  [ActionTypes.GET_AMENITIES.SUCCESS]: (
+    state,
+    { flightCode, result }: ActionWith<{ flightCode: string; result: readonly AmenitiesModel[] }>,
+  ) => ({ ...state, amenitiesByCode: { ...state.amenitiesByCode, [flightCode]: result } }),
+  [BookingRequestTypes.RETRIEVE_BOOKING_PAYMENT_METHODS.SUCCESS]: (
+    state,
+    { result }: ActionWith<{ result: BookingFormsOfPayment }>,
+  ) => ({ ...state, paymentMethods: result }),
+  [BookingRequestTypes.RETRIEVE_FARE_RULES.SUCCESS]: (
+    state,
+    { result }: ActionWith<{ result: { fareRules?: string } }>,
+  ) => ({ ...state, fareRules: result.fareRules }),
+  [ActionTypes.RETRIEVE_BOOKING_ANCILLARIES.SUCCESS]: (
     state,
     {
       results: [offers, texts],
@@ -313,11 +280,9 @@ export default createReducer<BookingState>()(initialBookingState, {
     }>,
   ) => ({
     ...state,
-    loadingAncillaries: false,
     ancillaries: describeBookingOffers(offers.result, texts?.result),
     cmsAncillaries: texts?.result,
   }),
-  [ancillaries.FAIL]: (state) => ({ ...state, loadingAncillaries: false }),
 
   [payment.START]: (state) => ({
     ...state,
@@ -341,16 +306,12 @@ export default createReducer<BookingState>()(initialBookingState, {
     error: incident ?? null,
   }),
   [BookingRequestTypes.PRICE_BOOKING_CART.SUCCESS]: (state) =>
-    state.bookingShoppingCart ? { ...state, ...noteAnswer(state) } : state,
+    state.bookingShoppingCart ? noteAnswer(state) : state,
   [SET_BOOKING_CART]: (
     state,
     { bookingShoppingCart }: ActionWith<{ bookingShoppingCart: BookingShoppingCartUIModel }>,
-  ) => ({
-    ...state,
-    ...takeCart(state, bookingShoppingCart),
     // The airline has not heard of it, and keeps the price no longer.
-    shoppingCartLastUpdate: state.shoppingCartLastUpdate,
-  }),
+  ) => takeCart(state, bookingShoppingCart),
 
   [Types.RESET_BOOKING]: startAnew,
   [Types.LEAVE_CART]: (state, { keepsPeople }: ActionWith<{ keepsPeople: boolean }>) => ({
