@@ -26,11 +26,11 @@ const isIn = (country: string | undefined, names: string[]) => names.includes(co
 /** Between Mexico and the USA the right to change follows the country where the trip begins. */
 const CHANGES = {
   es: {
-    fromMexico: { name: 'Cambios permitidos', description: 'Con costo adicional' },
+    fromMexico: { name: 'Cambios permitidos', description: 'Con costo, o sin cargo con Flex.' },
     fromUsa: { name: 'Primer cambio sin costo', description: '' },
   },
   en: {
-    fromMexico: { name: 'Changes allowed', description: 'At additional cost' },
+    fromMexico: { name: 'Changes allowed', description: 'For a fee, or free with Flex.' },
     fromUsa: { name: 'First change cost-free', description: '' },
   },
 };
