@@ -13,7 +13,6 @@ import {
 } from './legMoments';
 import { isPaidPNR } from './onHold';
 import type { PNRUIModel } from './PNRUIModel';
-import type { Reservation } from './Reservation';
 import { SEGMENT_FLIGHT_STATUS, type SegmentFlightStatus } from './segmentFlightStatus';
 import type { SegmentUIModel } from './SegmentUIModel';
 
@@ -33,7 +32,7 @@ export const hasLandedMoreThanTenDaysBeforeNow = (leg: BookedLegUIModel): boolea
 };
 
 /** Whether the first aircraft has left; a late one has not, whatever the timetable says. */
-export const isFirstSegmentFlown = (leg: BookedLegUIModel): boolean =>
+const isFirstSegmentFlown = (leg: BookedLegUIModel): boolean =>
   leg.flightStatus === SEGMENT_FLIGHT_STATUS.FLOWN ||
   leg.flightStatus === SEGMENT_FLIGHT_STATUS.ARRIVED ||
   (getExpectedDepartureMoment(leg)?.isBefore(getNow()) ?? false);
@@ -51,8 +50,6 @@ export const isBoarding = (leg: BookedLegUIModel): boolean => {
     leg.checkinStatus === LEG_CHECKIN_STATUS.BOARDING || (boarding?.isBefore(getNow()) ?? false)
   );
 };
-
-export const isOldFlight = (_pnr: Reservation, leg: BookedLegUIModel): boolean => hasLanded(leg);
 
 /** Whether the flight leaves within so many minutes, or has left. */
 const leavesWithin = (minutes: number, flight: SegmentUIModel): boolean =>

@@ -14,8 +14,8 @@ import {
 import type { PNRUIModel } from './PNRUIModel';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import {
+  getIsAnyUserCheckedIn,
   getIsLegCheckinAvailable,
-  getUserHasCheckedIn,
   hasEveryoneCheckedIn,
   willLegCheckinBeAvailable,
 } from './travelerCheckin';
@@ -52,7 +52,7 @@ const getPartnerStep = (leg: BookedLegUIModel): NextStep => {
 /** The names of who has not checked in before that has closed, while others have. */
 const listLatecomers = (pnr: PNRUIModel, leg: BookedLegUIModel): string[] => {
   const hasClosed = leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED;
-  if (!hasClosed || getHasLegTakenOfOrFlown(leg) || !getUserHasCheckedIn(pnr, leg.legCode)) {
+  if (!hasClosed || getHasLegTakenOfOrFlown(leg) || !getIsAnyUserCheckedIn(pnr, leg.legCode)) {
     return [];
   }
   const travelers = pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [];
@@ -67,7 +67,7 @@ export function getNextStep(
   leg: BookedLegUIModel,
   hasStoredPasses: boolean,
 ): NextStep {
-  const hasPasses = hasStoredPasses || getUserHasCheckedIn(pnr, leg.legCode);
+  const hasPasses = hasStoredPasses || getIsAnyUserCheckedIn(pnr, leg.legCode);
   const { CANCELLED, ARRIVED } = SEGMENT_FLIGHT_STATUS;
   if (leg.isBroken || getLegFlightStatus(leg) === CANCELLED) {
     const status = getLegFlightStatus(leg, getActiveSegment(leg));

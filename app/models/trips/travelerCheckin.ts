@@ -4,7 +4,7 @@ import type { BoardingPassCollectionUIModel } from './BoardingPassCollectionUIMo
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { isLegOutsideCheckinWindow } from './checkinTiming';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
-import { getHasLegTakenOfOrFlown, isFirstSegmentFlown, isOldFlight } from './legProgress';
+import { getHasLegTakenOfOrFlown } from './legProgress';
 import type { LightPassenger } from './PNRUIModel';
 import type { Reservation } from './Reservation';
 
@@ -40,7 +40,6 @@ export const haveAllUsersCheckedInByLegCode = (pnr: Booking, legCode: string): b
   const checkins = getCheckins(pnr, legCode);
   return checkins.length > 0 && checkins.every(Boolean);
 };
-export const getAllUsersAreCheckedInByLegCode = haveAllUsersCheckedInByLegCode;
 
 /** Whether everybody of the leg is checked in, or on the list for a free seat. */
 export const hasEveryoneCheckedIn = (pnr: Booking, leg: BookedLegUIModel): boolean => {
@@ -55,7 +54,6 @@ export const hasEveryoneCheckedIn = (pnr: Booking, leg: BookedLegUIModel): boole
 /** Whether at least one traveller of the leg is checked in. */
 export const getIsAnyUserCheckedIn = (pnr: Booking, legCode: string): boolean =>
   getCheckins(pnr, legCode).some(Boolean);
-export const getUserHasCheckedIn = getIsAnyUserCheckedIn;
 
 /**
  * Whether somebody is checked in on a leg that has yet to leave: a change of flights would end that. Who cannot take
@@ -77,14 +75,12 @@ export const getPNRHasBoardingPasses = (
   );
 
 /** Whether check-in of the leg can start, whoever travels. */
-export const getIsLegCheckinAvailableWithoutTravelers = (
-  _pnr: Booking,
-  leg: BookedLegUIModel,
-): boolean => OPEN_STATUSES.includes(leg.checkinStatus) && !leg.hasSegmentsIneligibleForCheckIn;
+export const getIsLegCheckinAvailableWithoutTravelers = (leg: BookedLegUIModel): boolean =>
+  OPEN_STATUSES.includes(leg.checkinStatus) && !leg.hasSegmentsIneligibleForCheckIn;
 
 /** Whether check-in of the leg can start, and somebody is there to check in. A leg without a cart counts. */
 export const getIsLegCheckinAvailable = (pnr: Booking, leg: BookedLegUIModel): boolean =>
-  getIsLegCheckinAvailableWithoutTravelers(pnr, leg) &&
+  getIsLegCheckinAvailableWithoutTravelers(leg) &&
   pnr.getCartForLeg(leg.legCode)?.getNumberOfTravelers() !== 0;
 
 /** Whether check-in of the leg will open. */
@@ -92,8 +88,7 @@ export const willLegCheckinBeAvailable = (pnr: Booking, leg: BookedLegUIModel): 
   isLegOutsideCheckinWindow(leg) &&
   !leg.hasSegmentsIneligibleForCheckIn &&
   pnr.getCartForLeg(leg.legCode)?.getAllTravelers().isEmpty() !== true &&
-  !isFirstSegmentFlown(leg) &&
-  !isOldFlight(pnr, leg);
+  !getHasLegTakenOfOrFlown(leg);
 
 /** Whether check-in of the leg has opened, be it closed again or not. */
 export const getHasLegBeenOpenedForCheckin = ({ checkinStatus }: BookedLegUIModel): boolean =>

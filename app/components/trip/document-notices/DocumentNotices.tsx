@@ -8,8 +8,8 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { hasLastFlightLeft } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import {
-  getAllUsersAreCheckedInByLegCode,
   getIsAnyUserCheckedIn,
+  haveAllUsersCheckedInByLegCode,
 } from '#/models/trips/travelerCheckin';
 import { getDocumentCheck } from '#/models/trips/travelersOfLeg';
 import { getStorefrontSsrAdocFlag } from '#/store/trips/tripStatus';
@@ -59,7 +59,7 @@ export const DocumentNotices = ({
           {refused.join('\n')}
         </Notice>
       )}
-      {check === 'owed' && getAllUsersAreCheckedInByLegCode(pnr, legCode) && (
+      {check === 'owed' && haveAllUsersCheckedInByLegCode(pnr, legCode) && (
         <Notice
           kind="warning"
           title={t('NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS')}

@@ -36,7 +36,7 @@ const getHoldBadge = (pnr: PNRUIModel, isMember: boolean): TripBadge => {
 };
 
 const isCheckInOpen = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
-  if (getIsLegCheckinAvailableWithoutTravelers(pnr, leg)) return true;
+  if (getIsLegCheckinAvailableWithoutTravelers(leg)) return true;
   if (!leg.isStandByReservation()) return false;
   // They begin here, also where another airline checks the others in.
   const step = getNextStep(pnr, leg, false);
