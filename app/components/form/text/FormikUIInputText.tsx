@@ -87,7 +87,7 @@ const isSameRecord = <Shape extends object>(one: Shape, other: Shape): boolean =
 };
 
 /** Draws again only for a change that shows or that changes what a press does. */
-export const areEqualProps = (
+const areEqualProps = (
   { input = {}, meta = {}, ...before }: FormikUIInputTextProps,
   { input: nextInput = {}, meta: nextMeta = {}, ...after }: FormikUIInputTextProps,
 ): boolean =>
