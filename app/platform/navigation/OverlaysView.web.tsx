@@ -1,5 +1,7 @@
 import { useEffect, useLayoutEffect } from 'react';
 
+import { guardFields } from '#/platform/touch/guardFields.web';
+
 import { Covered } from './Covered';
 import { keepFocus, useFocusWhileOpen } from './focus.web';
 import { addHostStyles } from './hostStyles';
@@ -10,6 +12,7 @@ import type { OverlaysProps } from './OverlaysProps';
 export const OverlaysView = ({ children, overlays }: OverlaysProps) => {
   useLayoutEffect(addHostStyles, []);
   useEffect(keepFocus, []);
+  useEffect(guardFields, []);
   const isCovered = overlays.length > 0;
   const panel = useFocusWhileOpen(isCovered);
   return (

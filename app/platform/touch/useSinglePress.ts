@@ -41,7 +41,7 @@ let lastPress: Press | undefined;
 let isSeries = false;
 
 /** Whether the same finger has just tapped there. A press of a key has no place: the browser puts it at 0, 0. */
-const followsTap = ({ moment, x, y }: Press): boolean =>
+export const isDoubleTap = ({ moment, x, y }: Omit<Press, 'owner'>): boolean =>
   lastPress !== undefined &&
   (x !== 0 || y !== 0) &&
   isSoonAfter(lastPress.moment, moment, isSeries ? SERIES : DOUBLE_TAP) &&
@@ -49,7 +49,7 @@ const followsTap = ({ moment, x, y }: Press): boolean =>
 
 /** Takes note of a press. Answers whether it was meant for what stood there before, and not for what has just come. */
 export const isSecondTap = (press: Press): boolean => {
-  isSeries = followsTap(press);
+  isSeries = isDoubleTap(press);
   const isSecond = isSeries && lastPress?.owner !== press.owner;
   lastPress = isSecond && lastPress ? { ...lastPress, moment: press.moment } : press;
   return isSecond;
