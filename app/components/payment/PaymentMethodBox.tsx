@@ -173,7 +173,7 @@ const Content = (props: ContentProps) => {
           <SharedPayment
             due={payment.payable.due}
             entry={payment.entry}
-            chosen={isAdding ? undefined : cards[choice.chosen]}
+            chosen={isAdding ? undefined : choice.chosen}
             isAdding={isAdding}
           />
           <PointsLeft points={payment.payable.due.points} />

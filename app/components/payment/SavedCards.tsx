@@ -58,12 +58,12 @@ const CardRow = ({ card, isChosen, onPress }: RowProps) => {
 };
 
 /** Which card it is: on another phone some may be removed, or come first now. */
-const nameOf = (card: SavedCard | undefined): string | undefined =>
+const nameOf = (card?: SavedCard): string | undefined =>
   card && `${card.id} ${isCreditCard(card) ? card.maskedCreditCard : card.cardCode}`;
 
 /**
- * Which of the member's cards is chosen, by its place. At first it is the one that they most likely pay with: then
- * only its code is left to type.
+ * Which of the member's cards is chosen. At first it is the one that they most likely pay with: then only its code is
+ * left to type.
  */
 export const useChosenCard = (cards: readonly SavedCard[]) => {
   const favorite = useSelector(({ profile }: RootState) => profile.favoriteCreditCardID);
@@ -76,17 +76,16 @@ export const useChosenCard = (cards: readonly SavedCard[]) => {
     );
   const [name, setName] = useState(findUsual);
   return {
-    chosen: name === undefined ? -1 : cards.findIndex((card) => nameOf(card) === name),
-    choose: (index: number) => setName(nameOf(cards[index])),
+    chosen: cards.find((card) => nameOf(card) === name),
+    choose: useStableCallback((card?: SavedCard) => setName(nameOf(card))),
     chooseAnew: () => setName(findUsual()),
   };
 };
 
 interface SavedCardsProps {
   cards: readonly SavedCard[];
-  /** The place of the chosen one; below 0 there is none. */
-  chosen: number;
-  onChoose: (index: number) => void;
+  chosen?: SavedCard;
+  onChoose: (card?: SavedCard) => void;
   /** A second press takes the choice back. */
   canLetGo?: boolean;
   /** After each failed payment the code has to be typed anew. */
@@ -99,34 +98,25 @@ export const SavedCards = memo((props: SavedCardsProps) => {
   const { cards, chosen, onChoose, canLetGo = false, failures, onEntry } = props;
   const t = useTexts();
   const [code, setCode] = useState('');
-  const forget = useStableCallback(() => {
-    const card = cards[chosen];
-    if (failures === 0 || !card) return;
+  const begin = (card?: SavedCard) => {
     setCode('');
-    onEntry(toEntry(card, ''));
-  });
-  useEffect(forget, [forget, failures]);
-  const isChosen = chosen >= 0;
-  const letGo = useStableCallback(() => {
-    if (isChosen) return;
-    setCode('');
-    onEntry(undefined);
-  });
-  // The chosen one may be gone.
-  useEffect(letGo, [letGo, isChosen]);
-  const choose = (card: SavedCard, index: number) => {
-    const isLetGo = index === chosen;
-    if (isLetGo && !canLetGo) return;
-    onChoose(isLetGo ? -1 : index);
-    setCode('');
-    onEntry(isLetGo ? undefined : toEntry(card, ''));
+    onEntry(card && toEntry(card, ''));
+  };
+  const beginAnew = useStableCallback(() => begin(chosen));
+  // After a failure, and where the chosen one is gone.
+  useEffect(beginAnew, [beginAnew, failures, chosen === undefined]);
+  const choose = (card: SavedCard) => {
+    const next = card === chosen ? undefined : card;
+    if (!next && !canLetGo) return;
+    onChoose(next);
+    begin(next);
   };
   return (
     <View role="radiogroup" aria-label={t('NATIVE_CHECKOUT_SAVED_CARDS')}>
       {cards.map((card, index) => (
         <View key={`${card.id}_${index}`} style={styles.card}>
-          <CardRow card={card} isChosen={index === chosen} onPress={() => choose(card, index)} />
-          {index === chosen && isCreditCard(card) && (
+          <CardRow card={card} isChosen={card === chosen} onPress={() => choose(card)} />
+          {card === chosen && isCreditCard(card) && (
             <View style={styles.code}>
               <SecurityCode
                 cardType={card.cardType}
