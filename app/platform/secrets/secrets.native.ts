@@ -1,5 +1,7 @@
 import * as SecureStore from 'expo-secure-store';
 
+import { inTurn } from '#/platform/inTurn';
+
 import type { SecretStorage } from '.';
 
 const options = { keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY };
@@ -24,17 +26,12 @@ const NAMES = 'names';
 const readNames = async (): Promise<string[]> => JSON.parse((await read(NAMES)) ?? '[]');
 
 let names: string[] | undefined;
-let last: Promise<void> = Promise.resolve();
 
 /** One change of the names after the other, so that none is lost. */
-const inTurn = (change: () => Promise<void>): Promise<void> => {
-  const turn = last.then(change);
-  last = turn.catch(() => undefined);
-  return turn;
-};
+const changeNames = (change: () => Promise<void>): Promise<void> => inTurn(NAMES, change);
 
 const note = (name: string, isHeld: boolean): Promise<void> =>
-  inTurn(async () => {
+  changeNames(async () => {
     names ??= await readNames();
     if (names.includes(name) === isHeld) return;
     const next = isHeld ? [...names, name] : names.filter((other) => other !== name);
@@ -57,7 +54,7 @@ export const secrets: SecretStorage = {
   },
 
   removeFormer: () =>
-    inTurn(async () => {
+    changeNames(async () => {
       const former = await readNames();
       await Promise.all(former.map((name) => SecureStore.deleteItemAsync(name, options)));
       await SecureStore.deleteItemAsync(NAMES, options);

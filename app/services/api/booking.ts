@@ -16,10 +16,10 @@ import {
   PurchaseOrderTransformer,
 } from '#/models/booking/PurchaseOrderTransformer';
 import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransformer';
+import { inTurn } from '#/platform/inTurn';
 
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import { PAYMENT_TIME_LIMIT } from '../http';
-import { inTurn } from '../inTurn';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { getBookingRequestsHeaders, getDataEditionHeaders } from './memberHeaders';
 import { sendUntilAnswered } from './sendUntilAnswered';

@@ -15,11 +15,11 @@ import {
 import { CartPurchaseOrderTransformer } from '#/models/cart/CartPurchaseOrderTransformer';
 import { type PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import { SeatmapCollectionTransformer } from '#/models/cart/SeatmapTransformers';
+import { inTurn } from '#/platform/inTurn';
 
 import { ApiRepository } from '../ApiRepository';
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import { PAYMENT_TIME_LIMIT } from '../http';
-import { inTurn } from '../inTurn';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { getDataEditionHeaders } from './memberHeaders';
 import { sendUntilAnswered } from './sendUntilAnswered';
