@@ -254,18 +254,14 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
       .setFareLockOfferSelect(isFareLockOfferSelected);
   }
 
-  /** Priority boarding is given up by the tick of its segment, never by a list of travellers. */
-  setTravelerAncillaryToMultipleTravelersPRI(
+  /** Sets priority boarding of these travellers by the ticks of the segments. */
+  setPriorityBoarding(
     ids: readonly number[],
-    _idsToRemove: readonly number[],
     ancillary: SoldProduct,
-    quantity = 1,
-    legCode = '',
-    options: readonly AncillaryOption[] = [],
-    segments: readonly SegmentTick[] = [],
+    segments: readonly SegmentTick[],
   ): this {
     return this.changeTravelers(ids, (traveler) =>
-      traveler.setTravelerAncillaryPRI(ancillary, quantity, legCode, options, segments),
+      traveler.setPriorityBoarding(ancillary, segments),
     );
   }
 

@@ -17,7 +17,7 @@ const heldBy = (traveler: BookingTravelerUIModel) =>
   traveler
     .getAncillaries()
     .map(({ ancillary, quantity, legCode, segmentCode }) =>
-      [ancillary!.type, quantity, legCode ?? segmentCode].join(' ').trim(),
+      [ancillary!.type, quantity, legCode || segmentCode].join(' ').trim(),
     );
 
 describe('a bundle', () => {
@@ -76,7 +76,7 @@ it('a bag for another leg is another bag; without a leg the first one changes', 
 it('priority boarding goes by the ticks of the segments', () => {
   const boarding = product('PRI');
   const tick = (traveler: BookingTravelerUIModel, S1: boolean, S2: boolean) =>
-    traveler.setTravelerAncillaryPRI(boarding, 1, null, undefined, [
+    traveler.setPriorityBoarding(boarding, [
       { segmentCode: 'S1', isCheck: S1 },
       { segmentCode: 'S2', isCheck: S2 },
     ]);

@@ -304,15 +304,8 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
   }
 
   /** Priority boarding is sold for each segment; the tick of a segment tells whether it is chosen. */
-  setTravelerAncillaryPRI(
-    ancillary: SoldProduct,
-    _quantity: number,
-    legCode: string | null | undefined,
-    options: readonly AncillaryOption[] | undefined,
-    segments: readonly SegmentTick[],
-  ): this {
-    return this.withExtras(
-      setPriorityBoarding(this.ancillaries.collection, { ancillary, legCode, options }, segments),
-    );
+  setPriorityBoarding(ancillary: SoldProduct, segments: readonly SegmentTick[]): this {
+    const chosen = { ancillary, legCode: '', options: [] };
+    return this.withExtras(setPriorityBoarding(this.ancillaries.collection, chosen, segments));
   }
 }

@@ -97,15 +97,7 @@ it('travellers, seats and extras come back as they were chosen, and are paid', a
         { 1: [{ ancillary: bag, quantity: 1, legCode }] },
         false,
       )
-      .setTravelerAncillaryToMultipleTravelersPRI(
-        [0],
-        [],
-        boarding.ancillary!,
-        1,
-        '',
-        [],
-        [{ segmentCode, isCheck: true }],
-      ),
+      .setPriorityBoarding([0], boarding.ancillary!, [{ segmentCode, isCheck: true }]),
   );
   const whoHas = (offer: BookingAncillaryOffer) =>
     packed.getTravelersCollection()!.filter((traveler) => traveler.hasAncillaryItem(offer));

@@ -51,14 +51,6 @@ export const withPriorityBoarding = (
     .filter(({ isEnableCarrier }) => isEnableCarrier)
     .reduce((changed, segment) => {
       const ids = listPriorityPayers(cart, segment.segmentCode).map(({ indexId }) => indexId ?? 0);
-      return changed.setTravelerAncillaryToMultipleTravelersPRI(
-        ids,
-        [],
-        ancillary,
-        1,
-        '',
-        [],
-        [segment],
-      );
+      return changed.setPriorityBoarding(ids, ancillary, [segment]);
     }, cart);
 };
