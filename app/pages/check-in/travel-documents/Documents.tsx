@@ -14,15 +14,14 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { TIMATIC_CONSTANTS } from '#/models/cart/timaticConstants';
 import { STORED_DATE } from '#/models/forms/dateText';
 import { getTravelerForm } from '#/models/forms/travelerForm';
-import { findKnownPerson } from '#/models/person/findKnownPerson';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { getFormValues } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getMember } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { answerFor } from '../shared/answerFor';
+import { useKnownPerson } from '../shared/useKnownPerson';
 import { useNextScreen } from '../shared/useNextScreen';
 import { CardFields } from './CardFields';
 import {
@@ -77,7 +76,7 @@ const useDocumentReports = ({ step, trip: { pnr, leg } }: Props) => {
 
 /** With what the papers begin: what the airline holds, else the visa in the member's profile. */
 const usePapers = ({ traveler, trip: { leg } }: Props): DocumentValues => {
-  const person = useSelector((state: RootState) => findKnownPerson(getMember(state), traveler));
+  const person = useKnownPerson(traveler);
   const country = useSelector(({ airport, country: { countryContent } }: RootState) => {
     const name = airport.airportsMapModel.getAirportByCode(leg.arrivalAirportCode ?? '')?.country;
     return countryContent.find((each) => each.name === name?.trim())?.value;

@@ -1,15 +1,12 @@
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
 
 import { useFormContent } from '#/components/form/engine/useFormContent';
 import { useFormController } from '#/components/form/engine/withForm';
 import { isEmpty } from '#/components/form/validation/fieldValidator';
 import type { FormValues } from '#/models/forms/valuePath';
-import { findKnownPerson } from '#/models/person/findKnownPerson';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
-import type { RootState } from '#/store/asyncActions';
-import { getMember } from '#/store/sessionSelectors';
 
+import { useKnownPerson } from '../../shared/useKnownPerson';
 import { findSavedPassport, toPassport } from '../knownPerson';
 import { usePassenger } from '../PassengerContext';
 import { sections } from '../passengerFields';
@@ -23,9 +20,7 @@ export const useSavedPassports = () => {
   const { setOpenSection } = useSections();
   const { change, getValues } = useFormController();
   // A passport that was just kept there is known already.
-  const passports = useSelector(
-    (state: RootState) => findKnownPerson(getMember(state), traveler)?.passports.items,
-  );
+  const passports = useKnownPerson(traveler)?.passports.items;
   const saved = passports ?? NO_PASSPORTS;
   const chosen = useFormContent(({ values }) => findSavedPassport(saved, values));
   // The new passport while a saved one stands in the form, and the other way round.
