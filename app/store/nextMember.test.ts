@@ -1,5 +1,6 @@
 import { showDialog } from '#/platform/dialog';
 import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
+import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppStore } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -63,6 +64,17 @@ const loseAnswerToPayment: Begin = async (store) => {
   return { answer: () => {}, end: pay() };
 };
 
+const saveCart: Begin = async ({ dispatch }) => {
+  const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  const { saveShoppingCart } = await import('./api/cartActions');
+  const { findTrips } = await import('./trips/tripActions');
+  const pnrCode = 'SEMANA';
+  await dispatch(findTrips({ lastName: 'Rivera', code: pnrCode }));
+  const cart = (await dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' }))) as CartPNR;
+  const answer = airline.holdBack(({ method }) => method === 'PUT');
+  return { answer, end: dispatch(saveShoppingCart('es', 'mx', cart, null, pnrCode)) };
+};
+
 const askWithOldPassword: Begin = async ({ dispatch }) => {
   const { readMember } = await import('./api/renewSession');
   let isFirst = true;
@@ -80,6 +92,7 @@ test.each([
   ['a booking that is being paid', payBooking()],
   ['a payment that arrives after they have left', payBooking('there')],
   ['a payment that is sent again', loseAnswerToPayment],
+  ['a cart that is being saved', saveCart],
   ['a password that is refused', askWithOldPassword],
 ])('the next member hears nothing of %s for the former one', async (_name, begin) => {
   await airline.renew();
@@ -107,6 +120,7 @@ test.each([
   const member = getMember(getState());
   expect(member?.passengerData.firstName).toBe('Ana');
   expect(member?.personalCreditCards.items).toHaveLength(cardsOfAna);
+  expect(getState().shoppingCart).toMatchObject({ pendingSaves: 0, cartModel: { id: null } });
   expect(showDialog).not.toHaveBeenCalled();
   expect(getState().errorHandling.isErrorBarOpen).toBe(false);
   const payers = airline.sentTo('purchase-order').map(({ headers }) => headers['user-token']);

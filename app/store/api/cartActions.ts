@@ -20,7 +20,7 @@ import { isLeft } from '#/store/orders/orderSelectors';
 import { writeStore } from '#/store/persistence/writeStore';
 import { getUserToken } from '#/store/sessionSelectors';
 
-import { askedFor, retryable } from './asyncHelpers';
+import { askedFor, forOwner, retryable } from './asyncHelpers';
 import { retrieveAncillaryDescriptions } from './contentActions';
 import { sendCart } from './sendCart';
 
@@ -41,13 +41,15 @@ const savingOf = (
   pnrCode,
   onSuccess: typeof onSuccess === 'function' ? onSuccess : undefined,
   isChange: true as const,
-  getPromise: (state: RootState) =>
-    sendCart({
-      state,
-      pnrCode,
-      cart,
-      send: (sent) => ApiService.saveShoppingCart(language, storefront, sent, passengerSelect),
-    }),
+  getPromise: (state: RootState, store: StoreAccess) =>
+    forOwner(() =>
+      sendCart({
+        state,
+        pnrCode,
+        cart,
+        send: (sent) => ApiService.saveShoppingCart(language, storefront, sent, passengerSelect),
+      }),
+    )(state, store),
 });
 
 /** Saves the cart; the answer is the cart as the airline holds it, with its new price. */
@@ -131,13 +133,15 @@ export const manageAddBagByBenefit = retryable(
     pnrCode,
     onSuccess,
     isChange: true as const,
-    getPromise: (state) =>
-      sendCart({
-        state,
-        pnrCode,
-        cart: shoppingCartUIModel,
-        send: (sent) => ApiService.manageAddBagByBenefit(storefront, language, sent),
-      }),
+    getPromise: (state: RootState, store: StoreAccess) =>
+      forOwner(() =>
+        sendCart({
+          state,
+          pnrCode,
+          cart: shoppingCartUIModel,
+          send: (sent) => ApiService.manageAddBagByBenefit(storefront, language, sent),
+        }),
+      )(state, store),
   }),
 );
 

@@ -30,6 +30,7 @@ export const getInternalIncident = (error: unknown, action: AsyncActionLike): In
 interface AsyncActionLike {
   type: AsyncAction['type'];
   recreateSelf?: AsyncAction['recreateSelf'];
+  isChange?: AsyncAction['isChange'];
 }
 
 /** Keeps a failed action that can be built anew, so that a screen can retry it. */
@@ -73,9 +74,13 @@ export function start(action: AsyncActionLike, next: Next): void {
   next({ ...dataFields(action), type: action.type.START });
 }
 
-/** Ends a request whose answer nobody wants any more. Where another one has begun since, that one is waited for. */
+/**
+ * Ends a request whose answer nobody wants any more. Where another one has begun since, that one is waited for; changes
+ * are counted, so each of them ends.
+ */
 export function endUnheard(action: AsyncActionLike, next: Next): void {
-  if (lastRuns.get(action.type) === action) next({ ...dataFields(action), type: action.type.FAIL });
+  if (!action.isChange && lastRuns.get(action.type) !== action) return;
+  next({ ...dataFields(action), type: action.type.FAIL });
 }
 
 function passFailure(action: AsyncAction, error: unknown, next: Next, store: StoreAccess) {
