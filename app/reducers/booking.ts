@@ -26,7 +26,7 @@ import {
 import { type BookingExtraTexts, describeBookingOffers } from './bookingAncillaries';
 import { type ActionWith, createReducer, type PlainAction } from './createReducer';
 import { keepOnly } from './keepOnly';
-import type { Leaving } from './leaving';
+import { type Leaving, markLeft } from './leaving';
 import type { Order } from './orders';
 
 const MOST_RECENT_SEARCHES = 10;
@@ -216,10 +216,7 @@ const leaveBehind = (
   isSavedCard: undefined,
   ...(leavingMember && {
     leftBy: leavingMember,
-    recentSearches: state.recentSearches.map((search) => ({
-      ...search,
-      leftBy: search.leftBy ?? leavingMember,
-    })),
+    recentSearches: state.recentSearches.map(markLeft({ leavingMember })),
   }),
 });
 
