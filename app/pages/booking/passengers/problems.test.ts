@@ -6,7 +6,8 @@ import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import { findProblems } from './problems';
 
 const phone = { isoCode: 'MX', phoneNumber: '5512345678' };
-const ana = { firstName: 'Ana', lastName: 'Ruiz', email: 'ana@example.com', phone };
+const born = { dateOfBirth: '1990-05-04' };
+const ana = { firstName: 'Ana', lastName: 'Ruiz', email: 'ana@example.com', phone, ...born };
 const take = (...people: (BookingPassenger | null)[]): TravelerSlot[] =>
   people.map((person) => ({
     type: 'ADULT',
@@ -19,13 +20,11 @@ const SAME = 'NATIVE_BOOKING_PAX_SELECTION_ERROR_SAME_PAX';
 const PURPOSE = 'NATIVE_APP_CUBA_MUST_COMPLETE_INFO';
 
 test('tells who is there twice, who cannot be reached, and who has yet to say why they fly to Cuba', () => {
-  const luis = { firstName: 'Luis', lastName: 'Ruiz', restrictionsHabanaId: 0 };
+  const luis = { firstName: 'Luis', lastName: 'Ruiz', restrictionsHabanaId: 0, ...born };
   expect(findProblems(take(ana, luis, null), trip)).toEqual([[], [], []]);
-  expect(findProblems(take(ana, { firstName: ' ana', lastName: 'RUIZ ' }, null), trip)).toEqual([
-    [SAME],
-    [SAME],
-    [],
-  ]);
+  expect(
+    findProblems(take(ana, { firstName: ' ana', lastName: 'RUIZ ', ...born }, null), trip),
+  ).toEqual([[SAME], [SAME], []]);
   const lacks = (lack: object, end: string) => {
     const text = `NATIVE_BOOKING_MANDATORY_PASSENGER_FIELDS_MESSAGE${end}`;
     expect(findProblems(take({ ...ana, ...lack }, luis), trip)).toEqual([[text], [text]]);
@@ -44,9 +43,17 @@ test('tells who is there twice, who cannot be reached, and who has yet to say wh
 test.each([
   ['INFANT', '2025-01-11', undefined],
   ['INFANT', '2025-01-10', 'TRANSACT_PAX_VALIDATION_INFANT_MAX'],
+  ['INFANT', '2027-01-04', 'TRANSACT_PAX_VALIDATION_INFANT_MIN'],
   ['CHILD', '2015-01-10', 'TRANSACT_PAX_VALIDATION_CHILDREN'],
 ] as const)('of an %s born on %s the flight makes %s', (type, dateOfBirth, problem) => {
   const passenger = new BookingTravelerSimplifiedModel({ firstName: 'Leo', dateOfBirth });
   const [, found] = findProblems([...take(ana), { type, passenger }], trip);
   expect(found).toEqual(problem ? [problem] : []);
+});
+
+test('the first of them is 16 at least, also on an earlier day than they were entered for', () => {
+  const young = { ...ana, dateOfBirth: '2011-01-11' };
+  const [first, second] = findProblems(take(young, { ...young, firstName: 'Eva' }), trip);
+  expect(first).toEqual(['NATIVE_BOOKING_VALIDATION_AGE_RESTRICTION']);
+  expect(second).toEqual([]);
 });

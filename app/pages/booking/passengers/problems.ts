@@ -1,10 +1,10 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { getPaxType } from '#/models/booking/passengerTypes';
 import {
   isFirstPaxFulfilled,
   isPassengerDuplicated,
   type TravelerSlot,
 } from '#/models/booking/travelerSlots';
+import { dateOfBirth } from '#/models/forms/dateOfBirth';
 
 /** The airline reaches everybody by the first of them: what it lacks for that. */
 const findLack = (slots: readonly TravelerSlot[]): TranslationKey | undefined => {
@@ -16,20 +16,16 @@ const findLack = (slots: readonly TravelerSlot[]): TranslationKey | undefined =>
     : 'NATIVE_BOOKING_MANDATORY_PASSENGER_FIELDS_MESSAGE';
 };
 
-const WRONG_AGE = {
-  ADULT: 'TRANSACT_PAX_VALIDATION_ADULTS',
-  CHILD: 'TRANSACT_PAX_VALIDATION_CHILDREN',
-  INFANT: 'TRANSACT_PAX_VALIDATION_INFANT_MAX',
-} as const;
+const WRONG_AGES: readonly TranslationKey[] = [
+  'TRANSACT_PAX_VALIDATION_ADULTS',
+  'TRANSACT_PAX_VALIDATION_CHILDREN',
+  'TRANSACT_PAX_VALIDATION_INFANT_MAX',
+  'TRANSACT_PAX_VALIDATION_INFANT_MIN',
+  'NATIVE_BOOKING_VALIDATION_AGE_RESTRICTION',
+];
 
 /** Whether somebody else has to travel, or another number of people: their own form cannot mend it. */
-export const isAboutAge = (problem: TranslationKey): boolean =>
-  Object.values<TranslationKey>(WRONG_AGE).includes(problem);
-
-/** Whether somebody has outgrown the fare by the day of the flight, which may have been chosen after them. */
-const hasOutgrown = ({ type, passenger }: TravelerSlot, departure: string): boolean =>
-  Boolean(passenger?.dateOfBirth) &&
-  getPaxType(passenger?.dateOfBirth, departure || undefined) !== type;
+export const isAboutAge = (problem: TranslationKey): boolean => WRONG_AGES.includes(problem);
 
 interface Trip {
   /** The day of the flight. */
@@ -44,12 +40,17 @@ export const findProblems = (
 ): TranslationKey[][] => {
   const isTwice = isPassengerDuplicated(slots);
   const lack = findLack(slots);
-  return slots.map((slot) => {
-    const { type, passenger } = slot;
+  return slots.map(({ type, passenger }, passengerIndex) => {
     if (!passenger) return [];
+    // The day of the flight may have been chosen after them.
+    const wrongAge = dateOfBirth(
+      passenger.dateOfBirth,
+      { paxType: type, departureDate: departure },
+      { passengerIndex },
+    );
     const needsPurpose = asksPurpose && passenger.restrictionsHabanaId === null;
     return [
-      ...(hasOutgrown(slot, departure) ? [WRONG_AGE[type]] : []),
+      ...(wrongAge ? [wrongAge] : []),
       ...(isTwice ? (['NATIVE_BOOKING_PAX_SELECTION_ERROR_SAME_PAX'] as const) : []),
       ...(lack ? [lack] : []),
       ...(needsPurpose ? (['NATIVE_APP_CUBA_MUST_COMPLETE_INFO'] as const) : []),
