@@ -32,8 +32,8 @@ export interface World {
   walletPasses: ShortMemory<JsonRecord>;
   orders: OrderBook;
   giftCards: GiftCardBook;
-  /** By form of the web site that pays, its answer. */
-  payments: ShortMemory<Promise<Answer>>;
+  /** The forms of the web site that are paying at this moment, by their mark. */
+  payments: Map<string, Promise<Answer>>;
   /** By a code that opens the profile on the web site once, the member's number. */
   siteCodes: ShortMemory<string>;
 }
@@ -54,7 +54,7 @@ export function createWorld(now: () => Date): World {
     walletPasses: new ShortMemory(now),
     orders: new OrderBook(now),
     giftCards: new GiftCardBook(),
-    payments: new ShortMemory(now),
+    payments: new Map(),
     siteCodes: new ShortMemory(now, 5 * MINUTE),
   };
   addDemoMembers(world.members, dateOf(now().toISOString()));

@@ -21,7 +21,7 @@ export interface SettledOrder extends Required<Pick<Order, 'outcome'>> {
   silentUntil?: number;
 }
 
-/** The orders of the last day that had something to pay, by cart. */
+/** The orders of the last day that had something to pay, by cart or by the mark of a form of the web site. */
 export class OrderBook {
   private readonly orders: ShortMemory<Order>;
 
@@ -49,6 +49,12 @@ export class OrderBook {
     const answer = begin();
     if (hasPayment) this.keep(cartId, answer);
     return answer;
+  }
+
+  /** The answer to an order that went through. */
+  boughtBy(cartId: string): object | undefined {
+    const outcome = this.orders.get(cartId)?.outcome;
+    return outcome && 'answer' in outcome ? outcome.answer : undefined;
   }
 
   /** What is ordered of a cart that was changed is another order. */

@@ -14,27 +14,26 @@ export const paymentMark = (visit: Visit, price: Price): string =>
  * sale any more. One that has failed can be sent anew.
  */
 export async function answerOnce(visit: Visit, page: Page): Promise<Answer> {
-  const { payments } = visit.world;
+  const { orders, payments } = visit.world;
   const mark = visit.call.method === 'POST' && valueOf(visit, 'payment');
   if (!mark) return page(visit);
-  const known = payments.get(mark);
+  const known = orders.boughtBy(mark) ?? payments.get(mark);
   if (known) return known;
-  const answer = Promise.resolve(page(visit));
+  const answer = Promise.resolve(page(visit)).finally(() => payments.delete(mark));
   payments.set(mark, answer);
-  const isPaid = await answer.then(
-    ({ status }) => status === 303,
-    () => false,
-  );
-  if (!isPaid) payments.delete(mark);
   return answer;
 }
 
-/** Pays what the visitor saw, and leads them to what they have bought. One whose price is no longer right is shown anew. */
+/**
+ * Pays what the visitor saw, and leads them to what they have bought. One whose price is no longer right is shown anew.
+ * While the bank has not said whether it charged the card, the same form charges nothing more.
+ */
 export async function payAsShown(
   visit: Visit,
   price: Price,
   pay: () => Promise<string>,
 ): Promise<Answer> {
-  if (valueOf(visit, 'price') !== String(totalOf(price))) throw priceChanged();
-  return leadTo(await pay());
+  const mark = valueOf(visit, 'payment');
+  if (!mark || valueOf(visit, 'price') !== String(totalOf(price))) throw priceChanged();
+  return visit.world.orders.place(mark, true, async () => leadTo(await pay()));
 }

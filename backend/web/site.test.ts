@@ -1,3 +1,6 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { CMS_URLS } from '#/config/website/cmsUrls';
 import { DEMO_PASSWORD } from '../demo/members';
 import { type Client, startClient, travellerHeader, whenBankIsAsked } from '../testClient';
@@ -329,15 +332,43 @@ test('a member books with a coupon and pays with points on the web site', async 
   expect((await open(address)).text).toContain(`it is booking ${pnr}`);
 });
 
+/** A flight that is ready to be paid: its page, and the form with a good card. */
+const chooseFlight = async () => {
+  const search = '/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=A1_C0_I0_PH0_PC0';
+  const page = `/us/en/book${links((await open(search)).text, 'choice=')[0]!}`;
+  const person = { firstName1: 'Eva', lastName1: 'Sol', dateOfBirth1: '1990-01-01', email: 'e@x' };
+  return { page, form: { ...person, ...CARD, ...paymentOf((await open(page)).text) } };
+};
+
+test('a booking that is sent again after a restart is bought once', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'airline-'));
+  const restart = async () => {
+    await client.close();
+    client = await startClient(client.clock.now, join(folder, 'airline.json'));
+  };
+  await restart();
+  const { page, form } = await chooseFlight();
+  const codeOf = async () => /<code>([A-Z]{6})</.exec((await open(page, form)).text)?.[1];
+  const code = await codeOf();
+  await restart();
+  expect([code, await codeOf()]).toEqual([expect.any(String), code]);
+  rmSync(folder, { recursive: true });
+});
+
+test('what the bank has perhaps charged is not charged again before it has said so', async () => {
+  const { page, form } = await chooseFlight();
+  const silent = await open(page, { ...form, ccNumber: '4000000000000119' });
+  expect(silent.text).toContain('may have made the charge');
+  const again = { ...form, ...paymentOf(silent.text) };
+  expect((await open(page, again)).text).toContain('may have made the charge');
+  client.clock.now = new Date(client.clock.now.getTime() + 3 * 60_000);
+  expect((await open(page, again)).text).toContain('Have a good trip!');
+});
+
 /** Books a trip with a card that is declined, and answers the page that it is paid on. */
 const holdTrip = async (): Promise<string> => {
-  const search = `${client.address}/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=A1_C0_I0_PH0_PC0`;
-  const address = new URL(links((await open(search)).text, 'choice=')[0]!, search).href;
-  const person = { firstName1: 'Eva', lastName1: 'Sol', dateOfBirth1: '1990-01-01', email: 'e@x' };
-  const held = await open(address, {
-    ...{ ...person, ...CARD, ccNumber: '4000000000000127' },
-    ...paymentOf((await open(address)).text),
-  });
+  const { page, form } = await chooseFlight();
+  const held = await open(page, { ...form, ccNumber: '4000000000000127' });
   const { pnr } = Object.fromEntries(new URL(held.url).searchParams);
   return `/us/en/payment?pnr=${pnr}&lastName=Sol`;
 };
