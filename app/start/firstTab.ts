@@ -1,6 +1,6 @@
 import { getExpectedDepartureMoment } from '#/models/trips/legMoments';
 import { getNow } from '#/models/trips/dates';
-import { getLegFlightStatus, hasLastFlightLeft, isAhead } from '#/models/trips/legProgress';
+import { hasLastFlightLeft, isAhead } from '#/models/trips/legProgress';
 import type { RootState } from '#/store/asyncActions';
 import { hasKeptBooking } from '#/store/keptBooking';
 
@@ -15,8 +15,7 @@ const isTravelling = ({ tripsCollection }: Pick<RootState, 'tripsCollection'>): 
     .flatMap((pnr) => pnr.getAllLegs())
     .some((leg) => {
       const hours = getExpectedDepartureMoment(leg)?.diff(getNow(), 'hour') ?? Infinity;
-      const isCancelled = getLegFlightStatus(leg) === 'CANCELLED';
-      return hours < HOURS_OF_TRAVEL && !isCancelled && isAhead(leg) && !hasLastFlightLeft(leg);
+      return hours < HOURS_OF_TRAVEL && !leg.isCancelled && isAhead(leg) && !hasLastFlightLeft(leg);
     });
 
 /**

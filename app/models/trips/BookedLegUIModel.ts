@@ -150,11 +150,15 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
 
   /** Whether the travellers need other flights: one is cancelled, or leaves without them. */
   get isBroken(): boolean {
-    return this.hasCancelledSegment() || getMissedFlights(this.#segments).length > 0;
+    return this.isCancelled || getMissedFlights(this.#segments).length > 0;
   }
 
-  hasCancelledSegment(): boolean {
-    return this.#segments.some((flight) => flight.isCancelled());
+  /** One cancelled flight cancels the leg. The airline may say so of the leg alone. */
+  get isCancelled(): boolean {
+    return (
+      this.flightStatus === SEGMENT_FLIGHT_STATUS.CANCELLED ||
+      this.#segments.some((flight) => flight.isCancelled())
+    );
   }
 
   get hasSegmentsIneligibleForCheckIn(): boolean {

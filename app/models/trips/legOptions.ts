@@ -85,12 +85,13 @@ export const getLostFlights = (
   pnr: PNRUIModel,
   legs: readonly BookedLegUIModel[] = pnr.getAllLegs(),
 ): LostFlights | undefined => {
-  const cancelled = legs.filter((leg) => getLegFlightStatus(leg) === 'CANCELLED');
+  const cancelled = legs.filter((leg) => leg.isCancelled);
   if (cancelled.length > 0) {
-    const flights = cancelled.flatMap(({ segments }) => segments);
     return {
       reason: 'cancelled',
-      flights: flights.filter((flight) => flight.isCancelled()),
+      flights: cancelled.flatMap((leg) =>
+        leg.segments.filter((_, place) => getLegFlightStatus(leg, place) === 'CANCELLED'),
+      ),
       legs: cancelled,
     };
   }

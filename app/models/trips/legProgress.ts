@@ -144,7 +144,7 @@ export const getLegFlightStatus = (
   leg: BookedLegUIModel,
   segmentIndex?: number,
 ): SegmentFlightStatus | undefined => {
-  if (segmentIndex === undefined && leg.hasCancelledSegment()) {
+  if (segmentIndex === undefined && leg.isCancelled) {
     return SEGMENT_FLIGHT_STATUS.CANCELLED;
   }
   const flight = segmentIndex === undefined ? leg.firstFlight : leg.segments[segmentIndex];

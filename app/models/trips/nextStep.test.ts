@@ -8,7 +8,7 @@ import {
   getBoardingTime,
 } from './boardingTexts';
 import { makeLeg, makeLegIn, makeTrip, segmentRecord } from './fixtures';
-import { canCheckIn, getLostFlights } from './legOptions';
+import { canBuyExtras, canChangeFlight, canCheckIn, getLostFlights } from './legOptions';
 import {
   getActiveSegment,
   getShouldBeVisibleInHome,
@@ -164,6 +164,22 @@ test('of two ways only the one whose flight was cancelled is to be changed', () 
   const pnr = makeTrip({ legs: [makeLegIn(20), wayBack], travelers: [checkedIn] });
   expect(getLostFlights(pnr)?.legs).toEqual([wayBack]);
 });
+
+test.each([5, -1, -30])(
+  'a leg that the airline cancels as a whole, %s hours before it was to leave',
+  (hours) => {
+    const segment = { fareFamily: 'BASIC' };
+    const leg = makeLegIn(hours, { flightStatus: 'CANCELLED', segment });
+    const pnr = makeTrip({ legs: [leg] });
+    expect(getLostFlights(pnr)?.flights).toEqual(leg.segments);
+    expect([canCheckIn(pnr, leg), canBuyExtras(leg), canChangeFlight(pnr, leg)]).toEqual([
+      false,
+      false,
+      true,
+    ]);
+    expect([hasLanded(leg), getShouldBeVisibleInHome(pnr, leg)]).toEqual([false, true]);
+  },
+);
 
 test('check-in goes on while somebody walks over the bridge to the flight', () => {
   const walk = { departureAirport: 'TJX', arrivalAirport: 'TIJ' };

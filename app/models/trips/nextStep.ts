@@ -69,7 +69,7 @@ export function getNextStep(
 ): NextStep {
   const hasPasses = hasStoredPasses || getIsAnyUserCheckedIn(pnr, leg.legCode);
   const { CANCELLED, ARRIVED } = SEGMENT_FLIGHT_STATUS;
-  if (leg.isBroken || getLegFlightStatus(leg) === CANCELLED) {
+  if (leg.isBroken) {
     const status = getLegFlightStatus(leg, getActiveSegment(leg));
     return { kind: 'lost', hasPasses: hasPasses && status !== CANCELLED && status !== ARRIVED };
   }

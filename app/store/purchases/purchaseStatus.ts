@@ -3,7 +3,6 @@ import {
   type PurchaseNews,
   type PurchaseStatus,
 } from '#/models/purchases/purchaseStatus';
-import { getLegFlightStatus } from '#/models/trips/legProgress';
 import type { SentOrder } from '#/reducers/orders';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
@@ -22,7 +21,7 @@ const readReservation = (state: RootState, pnrCode: string): PurchaseNews['reser
     hoursReadAt,
     // Worked out only where it counts: cards ask for their trips at every change of the store.
     get isCancelled() {
-      return trip.getAllLegs().some((leg) => getLegFlightStatus(leg) === 'CANCELLED');
+      return trip.getAllLegs().some((leg) => leg.isCancelled);
     },
   };
 };

@@ -7,7 +7,7 @@ import type { CarOffer } from '#/models/trips/CarOptionsUIModel';
 import { isExternalLeg } from '#/models/trips/checkinTiming';
 import { getLegHasBasicFare, isFirstLegOfRoundTrip } from '#/models/trips/itinerary';
 import { canAddDetails } from '#/models/trips/legOptions';
-import { getLegFlightStatus, hasLastFlightLeft } from '#/models/trips/legProgress';
+import { hasLastFlightLeft } from '#/models/trips/legProgress';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIsSkyPriority } from '#/models/trips/travelersOfLeg';
@@ -79,11 +79,7 @@ const offersCar = ({ pnr, leg, times, car }: OfferFacts): boolean =>
  * they cannot take, or whose last flight has left.
  */
 export const hasOffers = (leg: BookedLegUIModel): boolean =>
-  !leg.isStandByReservation() &&
-  !leg.isSkyTeamCheckin &&
-  !leg.isBroken &&
-  getLegFlightStatus(leg) !== 'CANCELLED' &&
-  !hasLastFlightLeft(leg);
+  !leg.isStandByReservation() && !leg.isSkyTeamCheckin && !leg.isBroken && !hasLastFlightLeft(leg);
 
 /** What suits a leg now, the most useful first. */
 export const chooseOffers = (facts: OfferFacts): OfferKind[] => {

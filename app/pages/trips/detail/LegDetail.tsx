@@ -50,7 +50,7 @@ interface Props {
 
 /** How the whole way stands. Who has landed where a connection left without them has not arrived. */
 const getStatusOfWay = (leg: BookedLegUIModel, status?: ShownStatus): ShownStatus | undefined => {
-  if (leg.hasCancelledSegment()) return 'CANCELLED';
+  if (leg.isCancelled) return 'CANCELLED';
   return leg.isBroken ? undefined : status;
 };
 

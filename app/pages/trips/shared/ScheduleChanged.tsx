@@ -6,7 +6,7 @@ import { hasNewTimes } from '#/models/trips/scheduleTexts';
 /** Warns of the new times of a leg, if the airline has changed them. */
 export const ScheduleChanged = ({ leg }: { leg: BookedLegUIModel }) => {
   const t = useTexts();
-  if (!hasNewTimes(leg) || leg.hasCancelledSegment()) return null;
+  if (!hasNewTimes(leg) || leg.isCancelled) return null;
   return (
     <Notice kind="warning" title={t('NATIVE_SCHEDULE_CHANGE_DISCLAIMER_TITLE')}>
       {t('NATIVE_SCHEDULE_CHANGE_DISCLAIMER_BODY')}

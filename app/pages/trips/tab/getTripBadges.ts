@@ -75,7 +75,7 @@ export const getTripBadges = (
   if (purchase.kind !== 'paid') return [];
   const legs = pnr.getAllLegs();
   const checkIn = getCheckInBadge(pnr);
-  if (legs.some((leg) => getLegFlightStatus(leg) === 'CANCELLED')) {
+  if (legs.some((leg) => leg.isCancelled)) {
     // Another flight of the trip may be waiting for its travelers.
     return checkIn === badges.open ? [badges.cancelled, checkIn] : [badges.cancelled];
   }
