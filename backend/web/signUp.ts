@@ -1,6 +1,6 @@
 import { createMember } from '../members/accountEndpoints';
 import { recordOf } from '../jsonRecords';
-import type { Answer } from '../server/answers';
+import { type Answer, leadTo } from '../server/answers';
 import { alert, type Field, input, say, show, type Visit } from './visit';
 
 const fieldsOf = (visit: Visit): Field[] => [
@@ -31,20 +31,28 @@ function form(visit: Visit, problem?: string): Answer {
   return show(visit, { title, intro, status: problem ? 400 : 200 }, content);
 }
 
-/** The sign-up page makes members just as the app does. */
-export function signUp(visit: Visit): Answer {
-  if (visit.call.method !== 'POST') return form(visit);
-  const result = createMember(
-    recordOf(visit.call.body),
-    { language: visit.language, consent: 'N' },
-    visit.world,
-  );
-  if (!('accountNumber' in result)) return form(visit, result.errorDescription);
+/** Tells the new number, also to whoever opens the page again. */
+function welcome(visit: Visit, ffNumber: string): Answer {
   const number = say(visit, 'Tu número de socio', 'Your member number');
   const next = say(visit, 'Vuelve a la app e inicia sesión.', 'Go back to the app and sign in.');
   return show(
     visit,
     { title: say(visit, 'Ya eres parte', 'You are in') },
-    `<section><p class="quiet">${number}</p><p class="large"><code>${result.accountNumber}</code></p><p>${next}</p></section>`,
+    `<section><p class="quiet">${number}</p><p class="large"><code>${ffNumber}</code></p><p>${next}</p></section>`,
   );
+}
+
+/** The sign-up page makes members just as the app does. */
+export function signUp(visit: Visit): Answer {
+  const { call, language, world } = visit;
+  if (call.method !== 'POST') {
+    const created = call.query.get('member') ?? '';
+    return world.members.find(created)?.ffNumber === created
+      ? welcome(visit, created)
+      : form(visit);
+  }
+  const result = createMember(recordOf(call.body), { language, consent: 'N' }, world);
+  return 'accountNumber' in result
+    ? leadTo(`?member=${result.accountNumber}`)
+    : form(visit, result.errorDescription);
 }

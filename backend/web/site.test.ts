@@ -261,6 +261,14 @@ test('a voucher pays in place of a card, and its number does not come back', asy
   expect(fromApp.text).not.toContain('ccNumber');
 });
 
+test('whoever opens the page with their new member number again still reads it', async () => {
+  const person = { firstName: 'Eva', lastName: 'Sol', dateOfBirth: '1990-01-01', email: 'e@x.mx' };
+  const secret = { password: 'Secreto1', confirmPassword: 'Secreto1' };
+  const { url, text } = await open('/en-us/signup', { ...person, ...secret });
+  const [number] = /<code>\d+/.exec(text)!;
+  expect((await open(url)).text).toContain(number);
+});
+
 const signIn = async (email: string) => {
   const { body } = await client.call('POST', 'userProfileSignInV2', {
     body: { email, password: DEMO_PASSWORD },
