@@ -93,6 +93,7 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
     const { followTrip, refreshMemberTrips } = await import('./trips/tripActions');
     const { change } = await import('#/reducers/form');
     const { dropOldTrips } = await import('./updateTripsCollection');
+    const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
     const { updateTripCentralAndFlightStatus } =
       await import('./trips/updateTripCentralAndFlightStatus');
     const { dispatch, getState } = await createAppStore(true);
@@ -110,8 +111,10 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
     await follow('404');
     await airline.whenQuiet();
     dispatch(change('passengerInfo/ABORDA/1', 'passportNumber', 'N55500011'));
+    await dispatch(retrieveManageCart({ pnrCode: 'APARTA', lastName: 'Rivera' }));
     await dispatch(await end());
     expect(await readFollowed()).toEqual(['ABORDA', '404']);
+    expect(getState().manageCarts.pnrs.map(({ pnrCode }) => pnrCode)).toEqual(['APARTA']);
     expect(Object.keys(getState().form)).toEqual(['passengerInfo/ABORDA/1']);
 
     await follow('405');
