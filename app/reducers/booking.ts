@@ -26,7 +26,7 @@ import {
 import { type BookingExtraTexts, describeBookingOffers } from './bookingAncillaries';
 import { type ActionWith, createReducer, type PlainAction } from './createReducer';
 import { keepOnly } from './keepOnly';
-import { type Leaving, markLeft } from './leaving';
+import { isLeftByAnother, type Leaving, markLeft } from './leaving';
 import type { Order } from './orders';
 
 const MOST_RECENT_SEARCHES = 10;
@@ -232,7 +232,7 @@ const findOwnSearches = (
         ...state,
         recentSearches: keepOnly(
           state.recentSearches,
-          ({ leftBy }) => !leftBy || leftBy === member,
+          (search) => !isLeftByAnother(search, member),
         ),
       };
 };

@@ -8,8 +8,17 @@ export interface Leaving {
   followedPnrCodes?: readonly string[];
 }
 
+/** Something that a member may have left here unasked. */
+interface Left {
+  leftBy?: string;
+}
+
+/** Whether it waits for another member than this one. */
+export const isLeftByAnother = ({ leftBy }: Left, member?: string | null): boolean =>
+  Boolean(leftBy) && leftBy !== member;
+
 /** Keeps in mind whose something is that a member leaves here unasked. What another one has left before stays theirs. */
 export const markLeft =
   ({ leavingMember }: Leaving) =>
-  <Item extends { leftBy?: string }>(item: Item): Item =>
+  <Item extends Left>(item: Item): Item =>
     leavingMember && !item.leftBy ? { ...item, leftBy: leavingMember } : item;

@@ -9,7 +9,8 @@ import { ActionTypes } from './asyncActionTypes';
 import { type FailedPayment, isPerhapsCharged, type PaymentAnswer } from './confirmation';
 import { type ActionWith, createReducer } from './createReducer';
 import { doubleCharges } from './doubleCharges';
-import { type Leaving, markLeft } from './leaving';
+import { keepOnly } from './keepOnly';
+import { isLeftByAnother, type Leaving, markLeft } from './leaving';
 import { OrderActionTypes } from './orderActionTypes';
 
 /** What was ordered. It tells nothing of how it is paid. */
@@ -55,7 +56,7 @@ export interface SentOrder extends Order {
   leftBy?: string;
 }
 
-type Orders = readonly SentOrder[];
+type Orders = SentOrder[];
 type OfOrder = ActionWith<{ order: Order }>;
 
 const isOver = ({ state, isTold, isSettled }: SentOrder): boolean =>
@@ -108,9 +109,11 @@ const open = { state: 'open' } as const;
 
 const isKnown = ({ state }: SentOrder): boolean => state === 'paid' || state === 'refused';
 
-/** Nobody waits for its answer on a screen any more. */
-const leaveScreen = (order: SentOrder): SentOrder =>
-  order.isPayment && order.state === 'sent' ? { ...order, state: 'left' } : order;
+/** Whether somebody waits for its answer on a screen. */
+export const isAwaited = ({ isPayment, state }: SentOrder): boolean =>
+  isPayment && state === 'sent';
+
+const left = { state: 'left' } as const;
 
 const payment = ActionTypes.SUBMIT_PAYMENT;
 const bookingPayment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
@@ -133,7 +136,9 @@ export default createReducer<Orders>()([], {
 
   [OrderActionTypes.READ]: addKept,
   [OrderActionTypes.LEFT]: (orders, { cartId }: ActionWith<{ cartId: string }>) =>
-    orders.map((order) => (order.cartId === cartId ? leaveScreen(order) : order)),
+    orders.some((order) => order.cartId === cartId && isAwaited(order))
+      ? change(orders, { cartId }, left)
+      : orders,
   [OrderActionTypes.ANSWERED]: (
     orders,
     {
@@ -156,7 +161,9 @@ export default createReducer<Orders>()([], {
 
   // Trips and screens have left with whoever asked for it. What may still be charged is told all the same.
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (orders, leaving: ActionWith<Leaving>) => {
-    const unknown = orders.filter((order) => !isKnown(order)).map(leaveScreen);
+    const unknown = orders
+      .filter((order) => !isKnown(order))
+      .map((order) => (isAwaited(order) ? { ...order, ...left } : order));
     return (leaving.isAutomatic ? orders : unknown).map(markLeft(leaving));
   },
   [ProfileActionTypes.SESSION_ENDED]: (orders, leaving: ActionWith<Leaving>) =>
@@ -166,6 +173,6 @@ export default createReducer<Orders>()([], {
     { result }: ActionWith<{ result: UserProfileSignInResponse }>,
   ) => {
     const member = result.userProfile?.ffNumber?.toString();
-    return orders.filter((order) => !order.leftBy || order.leftBy === member || !isKnown(order));
+    return keepOnly(orders, (order) => !isLeftByAnother(order, member) || !isKnown(order));
   },
 });

@@ -6,7 +6,7 @@ import { ProfileActionTypes } from '#/services/actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { keepOnly } from './keepOnly';
-import { type Leaving, markLeft } from './leaving';
+import { isLeftByAnother, type Leaving, markLeft } from './leaving';
 
 const TRIP_RESET = 'TRIP_RESET';
 
@@ -38,9 +38,9 @@ export const listFollowedTrips = (registrations: TripCentralState): string[] => 
 
 /** Whether a flight is followed on its own, and by somebody else than this member. */
 export const isFlightOfAnother = (
-  { flightData, leftBy }: TripCentralRegistration,
+  registration: TripCentralRegistration,
   member?: string,
-): boolean => !flightData.pnr && leftBy !== undefined && leftBy !== member;
+): boolean => !registration.flightData.pnr && isLeftByAnother(registration, member);
 
 /** The airline knows the device, not who has left it. */
 const takeList = (state: TripCentralState, list: TripCentralState): TripCentralState =>

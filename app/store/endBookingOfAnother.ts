@@ -1,4 +1,5 @@
 import { isBookingOpen } from '#/models/booking/isBookingOpen';
+import { isLeftByAnother } from '#/reducers/leaving';
 import type { AppThunk } from '#/store/asyncActions';
 import { forgetSearches, resetBooking } from '#/store/bookingFlowActions';
 
@@ -10,8 +11,7 @@ export const endBookingOfAnother =
   (member?: string | number): AppThunk =>
   (dispatch, getState) => {
     const { booking } = getState();
-    const { leftBy } = booking;
-    if (!leftBy || leftBy === String(member) || isBookingOpen(booking)) return;
+    if (!isLeftByAnother(booking, String(member)) || isBookingOpen(booking)) return;
     dispatch(resetBooking());
     dispatch(forgetSearches());
   };

@@ -1,7 +1,8 @@
 import { createSelector } from 'reselect';
 
 import { getDeviceTime } from '#/platform/clock';
-import type { SentOrder } from '#/reducers/orders';
+import { isLeftByAnother } from '#/reducers/leaving';
+import { isAwaited, type SentOrder } from '#/reducers/orders';
 import type { RootState } from '#/store/asyncActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { getMemberNumber, getOwner } from '#/store/sessionSelectors';
@@ -18,8 +19,8 @@ export const lacksConfirmation = (
 ): boolean => flow === 'BOOKING' && !isTold && !purchases[pnrCode];
 
 /** Whether what was bought is still to come here. It comes to no phone that its member has left empty. */
-const isToBeBrought = ({ isSettled, leftBy }: SentOrder, state: RootState): boolean =>
-  !isSettled && (!leftBy || leftBy === getOwner(state));
+const isToBeBrought = (order: SentOrder, state: RootState): boolean =>
+  !order.isSettled && !isLeftByAnother(order, getOwner(state));
 
 /** Whether there is something to ask or to read for an order. */
 const isUnsettled = (order: SentOrder, state: RootState): boolean => {
@@ -30,8 +31,8 @@ const isUnsettled = (order: SentOrder, state: RootState): boolean => {
 /** What another member has left here waits for them. */
 const isFor =
   (member?: string) =>
-  ({ leftBy }: SentOrder): boolean =>
-    !leftBy || !member || leftBy === member;
+  (order: SentOrder): boolean =>
+    !member || !isLeftByAnother(order, member);
 
 const getOwnOrders = (state: RootState): SentOrder[] =>
   state.orders.filter(isFor(getMemberNumber(state)));
@@ -87,5 +88,4 @@ export const isBeingPaid = ({ orders }: RootState, pnrCode: string): boolean =>
   orders.some(({ state, subject }) => state === 'left' && subject === pnrCode);
 
 /** Whether somebody waits for the answer to a payment that has left. */
-export const isPaymentSent = ({ orders }: RootState): boolean =>
-  orders.some(({ isPayment, state }) => isPayment && state === 'sent');
+export const isPaymentSent = ({ orders }: RootState): boolean => orders.some(isAwaited);
