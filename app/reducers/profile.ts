@@ -267,7 +267,7 @@ const sessionHandlers = {
     fail: { loadingProfile: false },
   }),
   ...request(ActionTypes.SIGN_OUT_USER_PROFILE, {
-    start: ({ isAutomatic }) => ({ isSigningOut: true, wantsToLeave: !isAutomatic }),
+    start: { isSigningOut: true, wantsToLeave: true },
     success: (state, _result, action) => {
       const { isAutomatic, leavingMember }: ActionWith<Leaving> = action;
       return forgetMember(state, isAutomatic ? (leavingMember ?? state.leftBy) : null);

@@ -50,7 +50,7 @@ async function endHalfSession({ dispatch, getState }: AppStore): Promise<void> {
   const { profileData, wantsToLeave } = getState().profile;
   if (Boolean(profileData.userToken) !== Boolean(profileData.userProfile))
     dispatch({ type: ProfileActionTypes.SESSION_ENDED });
-  else if (wantsToLeave) dispatch((await import('./signOut')).finishSignOut());
+  else if (wantsToLeave) dispatch((await import('./signOut')).leaveNow(false));
 }
 
 const createStoreOf = (reducer: Reducer<RootState>, restored: Partial<RootState>): AppStore =>

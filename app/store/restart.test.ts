@@ -375,21 +375,20 @@ it('goes on with what a former version has kept in one entry', async () => {
   expect(orders.map(({ cartId }) => cartId)).toEqual(['1', '2']);
 });
 
-it('says nothing of an automatic sign-out that fails', async () => {
-  const { signOutAggregator } = await import('./signOut');
+it('signs out at the next start who is not to be remembered, also without a network, and says nothing of it', async () => {
+  const { resumeSession } = await import('#/start/session');
+  await (await start()).dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number)));
+  await settle();
   const { dispatch, getState } = await start();
-  await dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number)));
+  expect(getState().profile.profileData.userToken).toBeTruthy();
   airline.setFault(() => Promise.reject(new TypeError('offline')));
-  await dispatch(signOutAggregator('mx', getState().profile.profileData.userToken!, true));
+  await dispatch(resumeSession(false));
+  expect(getState().profile.profileData).toEqual({ userProfile: null });
   expect(getState().errorHandling.isErrorBarOpen).toBe(false);
-  expect(getState().profile).toMatchObject({
-    isSigningOut: false,
-    profileData: { userToken: expect.any(String) },
-  });
 });
 
 it('keeps the trips and the search of who is signed out unasked, and shows them to no other member', async () => {
-  const { signOutAggregator } = await import('./signOut');
+  const { signOut } = await import('./signOut');
   const { getSearchForm } = await import('./bookingSearch');
   const { change } = await import('#/reducers/form');
   const { refreshMemberTrips } = await import('./trips/tripActions');
@@ -399,7 +398,7 @@ it('keeps the trips and the search of who is signed out unasked, and shows them 
   await signIn('100200302');
   await dispatch(refreshMemberTrips());
   dispatch(change('bookAFlight', 'destination', { code: 'CUN' }));
-  await dispatch(signOutAggregator('mx', getState().profile.profileData.userToken!, true));
+  await dispatch(signOut({ isAutomatic: true }));
   const trips = getTripCodes(store);
   expect(trips).toContain('APARTA');
 

@@ -6,7 +6,6 @@ import { listFollowedTrips } from '#/reducers/tripCentral';
 import { ApiService } from '#/services/ApiService';
 import { getIncidentFromAPI, isAirlineDown } from '#/services/incidents';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
-import { withOwnFailure } from '#/store/api/asyncHelpers';
 import {
   removeEngagementSegments,
   removeEngagementUserProfile,
@@ -94,50 +93,50 @@ const completeSignOut =
     if (!isAutomatic) void keepTrying(() => dispatch(endNews()));
   };
 
-/**
- * Signs the member out and, once that has worked, removes what belongs to the member. The trips of a person who never
- * asked for it stay, until another member comes, and so do the news: the airline would end those of a device that it is
- * told of. They hear nothing of its failure; the next start tries again.
- */
+/** Signs the member out and, once that has worked, removes what belongs to the member. */
 export const signOutAggregator =
-  (storefront: string, userToken: string, isAutomatic = false): AppThunk<Promise<void>> =>
+  (storefront: string, userToken: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
-    const device = isAutomatic ? undefined : marketingCloudDeviceToken;
-    const signOut = {
-      ...signOutUserProfile(storefront, userToken, device),
-      ...getLeaving(getState(), isAutomatic),
-    };
-    const answer = await dispatch(
-      isAutomatic
-        ? withOwnFailure(signOut, { onFailure: () => dispatch({ type: signOut.type.FAIL }) })
-        : signOut,
-    );
-    if (!isFailure(answer)) dispatch(completeSignOut(isAutomatic));
-  };
-
-/** Signs out the member who is signed in. */
-export const signOut =
-  ({ isAutomatic = false } = {}): AppThunk<Promise<void>> =>
-  (dispatch, getState) => {
-    const state = getState();
-    return dispatch(signOutAggregator(getStorefront(state), getUserToken(state), isAutomatic));
+    const answer = await dispatch({
+      ...signOutUserProfile(storefront, userToken, marketingCloudDeviceToken),
+      ...getLeaving(getState(), false),
+    });
+    if (!isFailure(answer)) dispatch(completeSignOut(false));
   };
 
 /**
- * The app was closed before the airline had answered a sign-out. The member has left by now, and the airline hears of it
- * once it can be reached.
+ * Signs the member out here at once, and the airline hears of it when it can be reached: whoever starts the app after a
+ * member who is not to be remembered, or who had asked to leave, never goes on in their name.
  */
-export const finishSignOut = (): AppThunk => (dispatch, getState) => {
-  const state = getState();
-  const session = [getStorefront(state), getUserToken(state)] as const;
-  dispatch({ type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS, ...getLeaving(state, false) });
-  dispatch(completeSignOut(false));
-  void keepTrying(async () => {
-    const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
-    return ApiService.signOutUserProfile(...session, marketingCloudDeviceToken).then(
-      () => true,
-      (error: unknown) => !isAirlineDown(getIncidentFromAPI(error)),
-    );
-  });
-};
+export const leaveNow =
+  (isAutomatic: boolean): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const session = [getStorefront(state), getUserToken(state)] as const;
+    dispatch({
+      type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS,
+      ...getLeaving(state, isAutomatic),
+    });
+    dispatch(completeSignOut(isAutomatic));
+    void keepTrying(async () => {
+      // The airline would end the news of a device that it is told of.
+      const device = isAutomatic ? undefined : await getEngagementPlatformsIds();
+      return ApiService.signOutUserProfile(...session, device?.marketingCloudDeviceToken).then(
+        () => true,
+        (error: unknown) => !isAirlineDown(getIncidentFromAPI(error)),
+      );
+    });
+  };
+
+/**
+ * Signs out the member who is signed in. The trips of one who never asked for it stay, until another member comes, and
+ * so do the news.
+ */
+export const signOut =
+  ({ isAutomatic = false } = {}): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    if (isAutomatic) dispatch(leaveNow(true));
+    else await dispatch(signOutAggregator(getStorefront(state), getUserToken(state)));
+  };
