@@ -4,7 +4,6 @@ import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getExpectedDeparture, getMinutesOfBoarding } from './boardingTexts';
 import { getMissedFlights } from './connections';
 import { getNow, toInstant, toWallClock, type WallClock } from './dates';
-import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import {
   getArrivalMoment,
   getDepartureMoment,
@@ -39,17 +38,6 @@ const isFirstSegmentFlown = (leg: BookedLegUIModel): boolean =>
 
 export const getHasLegTakenOfOrFlown = (leg: BookedLegUIModel): boolean =>
   leg.isLegFlown || isFirstSegmentFlown(leg);
-
-export const isBoarding = (leg: BookedLegUIModel): boolean => {
-  if (getHasLegTakenOfOrFlown(leg)) return false;
-  const boarding = getExpectedDepartureMoment(leg)?.subtract(
-    BOARDING_BEFORE_DEPARTURE_IN_MINUTES,
-    'minute',
-  );
-  return (
-    leg.checkinStatus === LEG_CHECKIN_STATUS.BOARDING || (boarding?.isBefore(getNow()) ?? false)
-  );
-};
 
 /** Whether the flight leaves within so many minutes, or has left. */
 const leavesWithin = (minutes: number, flight: SegmentUIModel): boolean =>

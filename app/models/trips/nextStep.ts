@@ -8,8 +8,8 @@ import {
   getActiveSegment,
   getHasLegTakenOfOrFlown,
   getLegFlightStatus,
+  getShownStatus,
   hasLastFlightLeft,
-  isBoarding,
 } from './legProgress';
 import type { PNRUIModel } from './PNRUIModel';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
@@ -78,7 +78,8 @@ export function getNextStep(
 
   const isStandBy = leg.isStandByReservation();
   if (hasPasses && pnr.tsaRequired) return { kind: 'counter' };
-  if (leg.hasSegmentWithStatusHeld() && !isBoarding(leg)) return { kind: 'held' };
+  const isBoarding = getShownStatus(leg, getActiveSegment(leg)) === 'BOARDING';
+  if (leg.hasSegmentWithStatusHeld() && !isBoarding) return { kind: 'held' };
   const isComplete = !canCheckIn(pnr, leg) || hasEveryoneCheckedIn(pnr, leg);
   if (hasPasses) {
     return { kind: 'passes', isComplete, late: listLatecomers(pnr, leg), isStandBy };
