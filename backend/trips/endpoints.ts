@@ -14,6 +14,8 @@ import {
   flightsOf,
   isKeptByCompanion,
   type LegCart,
+  openFlightsOf,
+  openLegsOf,
   partyOf,
   seatContext,
 } from './legCart';
@@ -118,9 +120,11 @@ function seatMaps(call: Call, world: World) {
 /** Extras, and in managed trips an upgrade for each segment that has one. */
 function offers(call: Call, world: World) {
   const cart = cartOf(call, world);
+  const legs = openLegsOf(cart);
   const record = offerRecords({
     ...scopeOf(cart),
-    segmentCodes: flightsOf(cart)
+    legCodes: legs.map(({ code }) => code),
+    segmentCodes: openFlightsOf(cart)
       .filter((flight) => sellsPriority(cart, flight))
       .map(({ code }) => code),
     isDomestic: isHome(cart),
@@ -130,7 +134,7 @@ function offers(call: Call, world: World) {
     bridgeLegCodes: cart.legs
       .filter(({ flights }) => canAddBridgePass(flights) || flights.some(isCrossing))
       .map(({ code }) => code),
-    carryOnLegCodes: cart.legs.filter((leg) => sellsCarryOn(cart, leg)).map(({ code }) => code),
+    carryOnLegCodes: legs.filter((leg) => sellsCarryOn(cart, leg)).map(({ code }) => code),
     store: cart.store,
   });
   const upgrades = upgradeOffers(cart)

@@ -5,7 +5,14 @@ import { freeOfCharge, moneyRecord } from '../sales/money';
 import { bagWeights, BRIDGE_PASS, productRecord, type ProductScope } from '../sales/products';
 import { cabinUpgradePrice } from '../seats/prices';
 import { kilosOfFreeBag } from './allowance';
-import { choicesOf, currencyOfCart, flightsOf, type LegCart, legOfSegment } from './legCart';
+import {
+  choicesOf,
+  currencyOfCart,
+  flightsOf,
+  type LegCart,
+  legOfSegment,
+  openFlightsOf,
+} from './legCart';
 import { collection } from './records';
 import { type Extra, isFor, type Traveller } from './types';
 
@@ -44,12 +51,10 @@ export function upgradeRecord(cart: LegCart, flight: Flight, quantity: number) {
 
 /** An upgrade that everyone has stays on offer, with quantity 1. A held trip keeps its cabin until it is paid. */
 export const upgradeOffers = (cart: LegCart) =>
-  flightsOf(cart)
+  openFlightsOf(cart)
     .filter((flight) => {
       const leg = cart.trip.status === 'PAID' && legOfSegment(cart, flight.code);
-      return (
-        leg && !cart.hasClosed(flight) && hasOwnPremiumCabin(flight) && canBeUpgraded(leg.fareType)
-      );
+      return leg && hasOwnPremiumCabin(flight) && canBeUpgraded(leg.fareType);
     })
     .map((flight) => {
       const isBought = cart.trip.travellers.every(({ upgradedSegments }) =>

@@ -3,7 +3,14 @@ import type { Flight } from '../network/flight';
 import { canBeUpgraded, type FareType, hasOwnPremiumCabin } from '../sales/fares';
 import { addPrices, type Currency, currencyOf } from '../sales/money';
 import { cabinUpgradePrice, type SeatContext } from '../seats/prices';
-import { type Extra, type Leg, segmentCodesOf, type Traveller, type Trip } from './types';
+import {
+  type Extra,
+  firstFlightOf,
+  type Leg,
+  segmentCodesOf,
+  type Traveller,
+  type Trip,
+} from './types';
 
 interface ChosenSeat {
   code: string;
@@ -80,6 +87,14 @@ export const dropChoices = (cart: LegCart, traveller: Traveller) =>
   Object.assign(choicesOf(cart, traveller), nothingChosen());
 
 export const flightsOf = (cart: LegCart): Flight[] => cart.legs.flatMap(({ flights }) => flights);
+
+/** The flights that can still be boarded: only for these anything is sold. */
+export const openFlightsOf = (cart: LegCart): Flight[] =>
+  flightsOf(cart).filter((flight) => !cart.hasClosed(flight));
+
+/** The legs that nobody has set out on. */
+export const openLegsOf = (cart: LegCart): Leg[] =>
+  cart.legs.filter((leg) => !cart.hasClosed(firstFlightOf(leg)));
 
 export const legOfSegment = (cart: LegCart, segmentCode: string): Leg | undefined =>
   cart.legs.find((leg) => segmentCodesOf(leg).includes(segmentCode));

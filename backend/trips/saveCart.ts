@@ -3,7 +3,7 @@ import { checkPerson } from '../members/checkPerson';
 import type { Member } from '../members/types';
 import type { Flight } from '../network/flight';
 import { hasOwnPremiumCabin } from '../sales/fares';
-import { codeOnSale, PRODUCTS } from '../sales/products';
+import { BRIDGE_PASS, codeOnSale, PRODUCTS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
 import type { World } from '../world';
@@ -13,7 +13,16 @@ import { payerOf } from './benefits';
 import { changeFares, refuseFullCabin } from './betterFares';
 import { owedExtrasOf } from './extraRecords';
 import { waiveIncludedExtras } from './includedExtras';
-import { choicesOf, flightsOf, isKeptByCompanion, type LegCart, partyOf, seatKey } from './legCart';
+import {
+  choicesOf,
+  flightsOf,
+  isKeptByCompanion,
+  type LegCart,
+  openFlightsOf,
+  openLegsOf,
+  partyOf,
+  seatKey,
+} from './legCart';
 import { keepKnownMember } from './frequentFlyer';
 import { refuseSecondPayment } from './paidOnce';
 import { findMember } from './travelAs';
@@ -82,6 +91,14 @@ function extraOf(record: JsonRecord, legs: Journey[]): Extra | undefined {
   };
 }
 
+/** Whether nobody can use an extra any more. The bridge is crossed after landing too. */
+function isTooLate(cart: LegCart, { type, legCode, segmentCode }: Extra): boolean {
+  if (type === BRIDGE_PASS) return false;
+  return segmentCode
+    ? !openFlightsOf(cart).some(({ code }) => code === segmentCode)
+    : legCode !== undefined && !openLegsOf(cart).some(({ code }) => code === legCode);
+}
+
 /** The extras, each with who or what pays for it in place of money. */
 function saveExtras(records: JsonRecord[], traveller: Traveller, cart: LegCart) {
   const choices = choicesOf(cart, traveller);
@@ -92,6 +109,7 @@ function saveExtras(records: JsonRecord[], traveller: Traveller, cart: LegCart) 
     // What a held trip was booked with is in its price already.
     if (
       !extra ||
+      isTooLate(cart, extra) ||
       owed.some(({ type, legCode }) => type === extra.type && legCode === extra.legCode)
     )
       continue;
@@ -105,8 +123,8 @@ function saveExtras(records: JsonRecord[], traveller: Traveller, cart: LegCart) 
 
 /** A quantity of 1 takes an upgrade, 10 gives it back, also beside a 1 for the same segment. */
 function upgradesOf(records: JsonRecord[], cart: LegCart): Set<string> {
-  const onSale = flightsOf(cart)
-    .filter((flight) => hasOwnPremiumCabin(flight) && !cart.hasClosed(flight))
+  const onSale = openFlightsOf(cart)
+    .filter(hasOwnPremiumCabin)
     .map(({ code }) => code);
   const upgrades = records.filter(
     (record) =>
@@ -159,10 +177,10 @@ function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveC
   const choices = choicesOf(cart, traveller);
   choices.seats.clear();
   for (const record of itemsOf(sent.segmentChoices)) {
-    const flight = flightsOf(cart).find(({ code }) => code === record.segmentCode);
+    const flight = openFlightsOf(cart).find(({ code }) => code === record.segmentCode);
     const seat = textOf(recordOf(record.seat).code);
     const held = flight && traveller.seats.get(flight.code);
-    if (!flight || !seat || held?.code === seat || cart.hasClosed(flight)) continue;
+    if (!flight || !seat || held?.code === seat) continue;
     // A phone that has not seen the change of another one still sends the seat of before.
     if (cart.formerSeats.has(seatKey(traveller, flight, seat))) continue;
     checkSeatFor(traveller, flight, seat);

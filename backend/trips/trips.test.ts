@@ -589,9 +589,18 @@ test('nobody has a pass before check-in', async () => {
   expect(reply.body).toMatchObject({ code: '22330304' });
 });
 
-test('on the way back nobody is sold a better cabin for the way out', async () => {
+test('on the way back nobody is sold a better cabin, a bag or priority boarding for the way out', async () => {
   const { cart, legs } = await find('REGRES', 'manage');
-  const [, back] = legs._collection;
+  const [out, back] = legs._collection;
+  const buyFor = async ({ segments: { legCode } }: typeof out & object) => {
+    const extras = ['0CD', 'PRI'].map((type) => ({ ...bag(1, type), legCode }));
+    const ancillaries = { _collection: extras };
+    return totalOf(await save(cart, () => ({ ancillaries }), 'manageShoppingCart'));
+  };
+  expect([await buyFor(out!), await buyFor(back!)]).toEqual([0, 2 * (900 + 180)]);
+  const cartId = cart._meta.cartId;
+  const sold = await client.call('GET', 'manageAncillaries', { query: { ...query, cartId } });
+  expect(JSON.stringify(sold.body)).not.toContain(out!.segments.legCode);
   const { _collection: offers } = (cart as unknown as { upsellOffers: { _collection: object[] } })
     .upsellOffers;
   expect(offers).toEqual([expect.objectContaining({ legCode: back!.segments.legCode })]);
