@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import TranslateManager from '#/config/TranslateManager';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getCardMask } from '#/models/profile/cardHelpers';
+import { showDialog } from '#/platform/dialog';
 import type { Order } from '#/reducers/orders';
 import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
@@ -12,6 +13,7 @@ import { getBankCards } from '#/store/paymentCards';
 
 import type { NewCard } from '#/store/payment/paymentEntry';
 
+jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
@@ -307,6 +309,18 @@ test('whoever leaves while a payment is being prepared hears on Home what became
   const goOn = await payAndLeave(booking, '/booking/cart');
   await goOn();
   expect(orderOf(booking)).toMatchObject({ state: 'paid', isTold: false });
+});
+
+test('whoever leaves a payment that is never sent, and books on, reads that nothing was charged', async () => {
+  const { leaveCart } = await import('#/store/bookingFlowActions');
+  const first = await book(34);
+  const goOn = await payAndLeave(first, '/booking/cart');
+  store.dispatch(leaveCart());
+  await book(35);
+  await goOn();
+  expect(orderOf(first)).toBeUndefined();
+  const title = TranslateManager.get('NATIVE_HOME_ORDER_REFUSED_TITLE');
+  expect(showDialog).toHaveBeenCalledWith(expect.objectContaining({ title }));
 });
 
 test('a payment that is refused after somebody has left covers nothing that another one tells', async () => {

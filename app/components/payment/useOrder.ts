@@ -1,17 +1,28 @@
 import { useEffect, useRef } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 
+import { useTexts } from '#/components/text';
+import { showMessage } from '#/config/showMessage';
 import { Navigation, useScreenId } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { paymentLeft } from '#/store/orders/orderActions';
-import type { Payable, PaymentOutcome } from '#/store/payment/payable';
+import type { Payable, PaymentOutcome, Refusal } from '#/store/payment/payable';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { throughThunks } from '#/store/throughThunks';
 
-/** Sends an order. It goes on when its page is left, whichever way: from then on Home tells what becomes of it. */
+/** An earlier payment for the same, of which Home tells. */
+const isUnclear = (refusal?: Refusal): boolean =>
+  refusal === 'perhaps-charged' || refusal === 'perhaps-booked';
+
+/**
+ * Sends an order. It goes on when its page is left, whichever way: from then on Home tells what becomes of it. Home
+ * does not know of one that could not be sent any more: a message tells of that.
+ */
 export const useOrder = <Paid>() => {
+  const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
+  const store = useStore<RootState>();
   const screenId = useScreenId();
   /** Of the order that is on its way. */
   const cartId = useRef<string>(undefined);
@@ -40,7 +51,12 @@ export const useOrder = <Paid>() => {
     })(submit(entry)).finally(() => {
       cartId.current = undefined;
     });
-    return hasLeft.current ? undefined : outcome;
+    if (!hasLeft.current) return outcome;
+    const isKnown = store.getState().orders.some(({ cartId: sent }) => sent === id);
+    if (entry && !isKnown && 'refusal' in outcome && !isUnclear(outcome.refusal)) {
+      void showMessage(t('NATIVE_HOME_ORDER_REFUSED_TITLE'), t('NATIVE_HOME_ORDER_REFUSED_TEXT'));
+    }
+    return undefined;
   };
   return { order, leave };
 };
