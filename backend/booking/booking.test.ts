@@ -1,3 +1,4 @@
+import { DEMO_PASSWORD } from '../demo/members';
 import { moneyText } from '../sales/money';
 import { type Client, startClient, travellerHeader, whenBankIsAsked } from '../testClient';
 
@@ -730,6 +731,26 @@ test('tier and company give what they promise while booking, and to nobody else'
   expect(body).toMatchObject({
     _collection: [{ cart: { travelerInfo: { _collection: [{ benefit }, {}] } } }],
   });
+});
+
+test('what a guest pays in the booking of a company’s member does not become free in the trip', async () => {
+  await save();
+  const { userToken } = (
+    await client.call('POST', 'userProfileSignInV2', {
+      body: { email: '100200301', password: DEMO_PASSWORD },
+    })
+  ).body;
+  const { pnr } = (
+    await client.call('POST', 'purchaseOrder', {
+      query,
+      headers: { 'user-token': String(userToken) },
+      body: { cartId, paymentInfo: { _collection: [cardOf('4111111111111111')] } },
+    })
+  ).body;
+  const headers = travellerHeader('Sol', String(pnr));
+  const { body: found } = await client.call('GET', 'manage', { query, headers });
+  expect(found).toMatchObject({ _collection: [{ pnr }] });
+  expect(JSON.stringify(found)).not.toContain('companyNumber');
 });
 
 test('whose number comes to a trip that is not paid yet does not owe what their tier gives', async () => {

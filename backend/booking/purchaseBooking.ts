@@ -1,5 +1,4 @@
 import { classOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
-import { findCompany } from '../members/companies';
 import { takePoints } from '../members/memberBook';
 import type { Member } from '../members/types';
 import { refuseFor } from '../sales/cards';
@@ -53,7 +52,7 @@ function holdOf(cart: BookingCart, payment: Payment): Pick<Trip, 'status'> & { t
 
 function createTrip(cart: BookingCart, payment: Payment, world: World, member?: Member): Trip {
   const { status, time } = holdOf(cart, payment);
-  const company = companyOf(cart) ?? findCompany(member?.corporateNumber ?? '');
+  const company = companyOf(cart);
   return world.trips.add({
     code: world.trips.newCode(),
     store: cart.store,
