@@ -16,10 +16,7 @@ export const FLOW = { FLOW: 'MYB' } as const;
 export const client = { client: 'ecommerce' } as const;
 
 /** Browsers refuse header values outside ASCII, and devices send them as other bytes. */
-const toAscii = (text: string) =>
-  foldNameLetters(text)
-    .normalize('NFD')
-    .replace(/[^\x20-\x7e]/g, '');
+const toAscii = (text: string) => foldNameLetters(text).replace(/[^\x20-\x7e]/g, '');
 
 type Entry = string | null | undefined;
 

@@ -1,4 +1,4 @@
-import { ACCENT_FOLDING, isSameName } from './accentFolding';
+import { foldAccents, isSameName } from './accentFolding';
 import { AirportsMapUIModel } from './AirportsMapUIModel';
 import { REGEX_PATTERNS } from './regexPatterns';
 import { getOriginAndDestinationPerLegCode, parseSegmentCode } from './segmentCode';
@@ -30,7 +30,8 @@ test('sorts airports by city without regard to accents, those without a city las
 
 test('folds every letter that the pattern finds', () => {
   const letters = REGEX_PATTERNS.NON_ALPHA_LATIN_CHARACTERS.source.slice(1, -1);
-  expect([...letters].filter((letter) => !/^[a-z]$/i.test(ACCENT_FOLDING[letter]!))).toEqual([]);
+  expect([...letters].filter((letter) => !/^[a-z]$/i.test(foldAccents(letter)))).toEqual([]);
+  expect(foldAccents('Cancu\u0301n, ｍｅｘ, 서울')).toBe('Cancun, mex, 서울');
 });
 
 test.each([

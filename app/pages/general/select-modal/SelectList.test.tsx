@@ -1,14 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import TranslateManager from '#/config/TranslateManager';
-import { convertDiacriticsCharsToNormalChars as fold } from './foldLetters';
 import { FuzzySearch } from './FuzzySearch';
 import { SelectList } from './SelectList';
-
-it('folds letters to their plain form and leaves the rest', () => {
-  expect(fold('Perú, Ñuñoa, Straße, Łódź')).toBe('Peru, Nunoa, Strase, Lodz');
-  expect(fold('ǼǾⒶｚǅĿŉſẚƕↄⱶꝹ')).toBe('AEOAzDzLnlahvchD');
-  expect(fold('ÐðÞþĲŒƷǮƧʒ①ªº Ж 1')).toBe('ÐðÞþĲŒƷǮƧʒ①ªº Ж 1');
-});
 
 it('finds letters in order and puts runs of them first', () => {
   const scores = (pattern: string, texts: string[]) =>
@@ -39,7 +32,7 @@ it('narrows the list as one types and tells the value that is tapped', () => {
   render(<SelectList list={list} onPress={onPress} selected="MX" showSearch />);
   const search = screen.getByLabelText('NATIVE_SELECT_MODAL_SEARCH');
   fireEvent.changeText(search, 'perú');
-  expect(search.props.value).toBe('peru');
+  expect(search).toHaveDisplayValue('perú');
   expect(screen.queryByText('México')).toBeNull();
   fireEvent.press(screen.getByText('Perú'));
   expect(onPress).toHaveBeenCalledWith('PE');

@@ -5,9 +5,9 @@ import { SearchField, useSearchFieldScale } from '#/components/form/SearchField'
 import { useEndRoom } from '#/components/page/useEndRoom';
 import { Announced, Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
+import { foldAccents } from '#/models/trips/accentFolding';
 import { choosesByPress } from '#/platform/keyboard';
 import { ListCell } from '#/platform/list-cell';
-import { convertDiacriticsCharsToNormalChars } from './foldLetters';
 import { FuzzySearch } from './FuzzySearch';
 import { SelectModalItem } from './SelectModalItem';
 
@@ -21,8 +21,7 @@ export interface SelectListProps {
   onPress: (value: unknown) => void;
 }
 
-const compact = (text: string): string =>
-  convertDiacriticsCharsToNormalChars(text).replace(/[.\s]/g, '').toLowerCase();
+const compact = (text: string): string => foldAccents(text).replace(/[.\s]/g, '').toLowerCase();
 
 /** Few letters begin the names of many. */
 const ENOUGH_LETTERS = 3;
@@ -37,11 +36,8 @@ const isCalled = ({ otherNames = [] }: PickerOption, search: string): boolean =>
 /** The entries that match, best first. Letters count without their accents. */
 const useFoundEntries = (list: readonly PickerOption[], typed: string) => {
   // Keyboards put a blank behind the words that they suggest.
-  const search = typed.trim();
-  const texts = useMemo(
-    () => list.map(({ text }) => convertDiacriticsCharsToNormalChars(String(text ?? ''))),
-    [list],
-  );
+  const search = foldAccents(typed).trim();
+  const texts = useMemo(() => list.map(({ text }) => foldAccents(String(text ?? ''))), [list]);
   return useMemo(() => {
     const found = FuzzySearch.filter(search, texts).map(({ index }) => list[index]!);
     return [...new Set([...list.filter((entry) => isCalled(entry, search)), ...found])];
@@ -68,7 +64,7 @@ export const SelectList = ({
         <Animated.View style={[styles.search, { transform: [{ scale }] }]}>
           <SearchField
             label={t('NATIVE_SELECT_MODAL_SEARCH')}
-            onSearch={(text) => setSearch(convertDiacriticsCharsToNormalChars(text))}
+            onSearch={setSearch}
             search={search}
             found={found.length}
           />
