@@ -8,7 +8,6 @@ import { useFormContent } from '#/components/form/engine/useFormContent';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import { isEmpty } from '#/components/form/validation/fieldValidator';
 import { PersonFields } from '#/components/form/person/PersonFields';
-import { useNumberOfCountry } from '#/components/form/person/useNumberOfCountry';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTexts } from '#/components/text';
@@ -19,6 +18,7 @@ import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
 import { CubaStatement, MoreDetails, Residence, SaveToProfile } from './FurtherSections';
 import { bookingPassengerValidation, isMissingNumber, type TravelerFacts } from './travelerRules';
+import { useNumberOfCountry } from './useNumberOfCountry';
 
 interface Props {
   facts: TravelerFacts;

@@ -47,6 +47,28 @@ test('nothing can be typed while a part is being saved, and everything again onc
   expect(screen.getByLabelText(label)).toHaveDisplayValue('Leonardo');
 });
 
+test('who corrects only the country of a phone keeps its number', async () => {
+  jest.mocked(savePerson).mockReturnValue(() => Promise.resolve(undefined));
+  const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('picker');
+  const phone = { country: 'MX', number: '5125550123', type: 'home' };
+  await openPage(
+    EditTraveler,
+    { owner, part: 'contact' },
+    makeState({ member: { travelers: [{ ...leo, contactDetails: [phone] }] } }),
+  );
+  fireEvent.press(screen.getByLabelText(new RegExp(`^${say.NATIVE_COUNTRY_CODE}`)));
+  const { passProps } = showModal.mock.lastCall![0];
+  act(() => (passProps as { onPress: (value: string) => void }).onPress('US'));
+  fireEvent.press(
+    screen.getByRole('button', { name: say.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION }),
+  );
+  await act(async () => {});
+  expect(jest.mocked(savePerson).mock.lastCall![0].values.phone).toMatchObject({
+    isoCode: 'US',
+    phoneNumber: '5125550123',
+  });
+});
+
 test('the page of a traveller closes once the profile no longer knows them', async () => {
   const dismiss = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
   const props = { componentId: 'leo', owner };

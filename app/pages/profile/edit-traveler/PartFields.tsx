@@ -1,7 +1,6 @@
 import { useSelector } from 'react-redux';
 
 import { type DrawnField, PersonFields } from '#/components/form/person/PersonFields';
-import { useNumberOfCountry } from '#/components/form/person/useNumberOfCountry';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
@@ -53,11 +52,6 @@ const VisaType = ({ owner, place }: AboutPaperProps) => {
   );
 };
 
-const NumberOfCountry = () => {
-  useNumberOfCountry();
-  return null;
-};
-
 interface Props {
   owner: PersonOwner;
   part: TravelerPart;
@@ -90,7 +84,6 @@ export const PartFields = ({ owner, part, names, isSettled, closedHints, ...prop
       {part === 'personal' && owner === 'member' && (
         <Text tone="quiet">{t('NATIVE_MEMBER_CHANGES_ON_SITE')}</Text>
       )}
-      {part === 'contact' && <NumberOfCountry />}
       {place && <PaperNumber {...{ owner, place, locked, isSettled, closedHints }} />}
       <PersonFields
         names={names.slice(place ? 1 : 0, middle)}

@@ -1,10 +1,12 @@
 import { useEffect } from 'react';
 
-import { useFormValue } from '../engine/useFormContent';
-import { useFormController } from '../engine/withForm';
-import { asPhone } from '../validation/fieldValidator';
+import { useFormValue } from '#/components/form/engine/useFormContent';
+import { useFormController } from '#/components/form/engine/withForm';
+import { asPhone } from '#/components/form/validation/fieldValidator';
 
-/** Who picks another country for the phone gives another number too. */
+/**
+ * Who picks another country for the phone gives another number too. It has to be given here: nobody leaves without one.
+ */
 export const useNumberOfCountry = (): void => {
   const { change } = useFormController();
   const { isoCode, isoCodeManualChange } = asPhone(useFormValue('phone'));
