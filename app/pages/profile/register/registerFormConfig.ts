@@ -42,7 +42,7 @@ export const placeholders = {
 };
 
 /** A password that is too long is told: cut, it would not be the one that its owner keeps. */
-export const max = { firstName: 54, lastName: 30, email: LONGEST_EMAIL };
+export const max = { firstName: 54, lastName: 50, email: LONGEST_EMAIL };
 
 export const disabledKeys = {};
 
