@@ -77,7 +77,7 @@ const SavedTravelers = () => {
 };
 
 SavedTravelers.navigatorOptions = screenBar({
-  title: 'NATIVE_SETTINGS_PASSENGER_DETAILS_PASSENGER_INFORMATION',
+  title: 'NATIVE_PROFILE_NAV_BAR_PASSENGERS_INFORMATION',
 });
 
 export default SavedTravelers;
