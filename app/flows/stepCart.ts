@@ -55,6 +55,8 @@ interface Save extends StepOfLeg {
   changesSeats?: boolean;
   /** The save settles who checks in, which a partner's check-in wants to know by itself. */
   selectsPassengers?: boolean;
+  /** Who chose it may be at another trip by now, and keeps the cart of that one. */
+  isLate?: boolean;
 }
 
 /** Shows a changed cart before, or instead of, saving it. */
@@ -77,6 +79,7 @@ export const saveStepCart =
     cart,
     selectsPassengers,
     changesSeats,
+    isLate = false,
     ...step
   }: Save): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch, getState) => {
@@ -86,10 +89,11 @@ export const saveStepCart =
       isPartyInsurable: isPartyInsurable(getResidentsOfTrip(state, step.pnrCode)),
     };
     const [language, storefront] = [getLanguage(state), getStorefront(state)];
-    const send = async (fitting: CartPNR) => {
+    const send = async (fitting: CartPNR, isSecond: boolean) => {
       const newCart = fitting.updateType(typeOf(step.flowObject));
       const { pnrCode } = step;
-      if (changesSeats) {
+      // The second takes out extras alone.
+      if (changesSeats && !isSecond) {
         const operation = isManageBooking(step.flowObject) ? MANAGE : CHECKIN;
         const [saved] = await dispatch(
           saveShoppingCartAndRetrieveSeatmap({ language, storefront, newCart, pnrCode, operation }),
@@ -97,7 +101,8 @@ export const saveStepCart =
         return saved;
       }
       const isSelection = selectsPassengers && cart.seamlessCheckin;
-      return dispatch(saveShoppingCart(language, storefront, newCart, null, pnrCode, isSelection));
+      const save = saveShoppingCart(language, storefront, newCart, null, pnrCode, isSelection);
+      return dispatch({ ...save, isLate: isLate || isSecond });
     };
     const answer = await sendFittingCart(cart, (one) => withoutMisfits(one, trip), send);
     dispatch(readIfRefused(step.pnrCode, answer));

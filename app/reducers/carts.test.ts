@@ -59,6 +59,27 @@ describe('saves of the cart that overlap', () => {
       'new',
       { updating: false },
     ],
+    [
+      'leave it there also where one follows late',
+      [
+        { type: 'SAVE_NEW_CART', shoppingCartCopy: createCart('B', 'new') },
+        { ...start, isLate: true },
+        success('1'),
+      ],
+      'new',
+      { updating: false },
+    ],
+    [
+      'show one that follows in the new cart, where the first had expired',
+      [
+        start,
+        { ...success('1'), result: createCart('B') },
+        { ...start, cartId: 'B', isLate: true },
+        success('2', 'B'),
+      ],
+      '2',
+      { updating: false },
+    ],
   ])('%s', (_case, actions, travelersCode, flags) => {
     const { shoppingCart } = reduce(initialState, ...actions);
     expect(shoppingCart.cartModel.travelersCode ?? '').toBe(travelersCode);

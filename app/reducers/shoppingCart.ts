@@ -23,27 +23,41 @@ interface ShoppingCartState {
   /** Saves overlap: the cart of the last one to succeed shows when all have ended. */
   pendingSaves: number;
   savedCart: CartPNR | null;
-  /** Which cart is being saved. The answer for another one comes too late. */
+  /** The cart in view, as it was last asked for. The answer for another one comes too late. */
   savingCartId?: string | null;
 }
 
-type Save = ActionWith<{ cartId: string | null; result?: CartPNR }>;
+type Save = ActionWith<{
+  cartId: string | null;
+  result?: CartPNR;
+  /** Whoever it is for may have opened another cart since, which stays in view. */
+  isLate?: boolean;
+}>;
 
-const startSave = (state: ShoppingCartState, { cartId }: Save): ShoppingCartState => ({
-  ...state,
-  updating: true,
-  lastSaveFailed: false,
-  pendingSaves: state.pendingSaves + 1,
-  savedCart: cartId === state.savingCartId ? state.savedCart : null,
-  savingCartId: cartId,
-});
+const startSave = (state: ShoppingCartState, { cartId, isLate }: Save): ShoppingCartState => {
+  const savingCartId = isLate ? state.savingCartId : cartId;
+  return {
+    ...state,
+    updating: true,
+    lastSaveFailed: false,
+    pendingSaves: state.pendingSaves + 1,
+    savedCart: savingCartId === state.savingCartId ? state.savedCart : null,
+    savingCartId,
+  };
+};
 
 function endSave(state: ShoppingCartState, { cartId, result }: Save): ShoppingCartState {
   const pendingSaves = Math.max(0, state.pendingSaves - 1);
   const savedCart = (cartId === state.savingCartId && result) || state.savedCart;
   return pendingSaves > 0
     ? { ...state, pendingSaves, savedCart }
-    : { ...state, pendingSaves, savedCart: null, cartModel: savedCart ?? state.cartModel };
+    : {
+        ...state,
+        pendingSaves,
+        savedCart: null,
+        cartModel: savedCart ?? state.cartModel,
+        savingCartId: savedCart?.id ?? state.savingCartId,
+      };
 }
 
 const succeed = (state: ShoppingCartState, action: Save): ShoppingCartState => {

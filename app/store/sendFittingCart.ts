@@ -22,13 +22,13 @@ const tellOf = (changes: readonly CartChange[]): void => {
 export const sendFittingCart = async <Cart extends object>(
   changed: Cart,
   fit: (cart: Cart) => Fitting<Cart>,
-  send: (cart: Cart) => Promise<Cart | Failure>,
+  send: (cart: Cart, isLate: boolean) => Promise<Cart | Failure>,
 ): Promise<Cart | Failure> => {
   const { cart, changes } = fit(changed);
-  const answer = await send(cart);
+  const answer = await send(cart, false);
   if (isFailure(answer)) return answer;
   const late = fit(answer);
-  const settled = late.changes.length > 0 ? await send(late.cart) : answer;
+  const settled = late.changes.length > 0 ? await send(late.cart, true) : answer;
   if (!isFailure(settled)) tellOf([...new Set([...changes, ...late.changes])]);
   return settled;
 };

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { NavigationService } from '#/config/NavigationService';
 import { openHost } from '#/flows/hostForTest';
+import { CartPNR } from '#/models/cart/CartPNR';
 import { Navigation } from '#/platform/navigation';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -33,7 +34,8 @@ const showFlights = async () => {
   await host.reach(SCREEN);
 };
 
-test('an upgrade that is ticked, and closed before the airline has answered, is not charged', async () => {
+test('an upgrade that is ticked, and closed before the airline has answered, is not charged, and another check-in keeps its cart', async () => {
+  const { saveNewCart } = await import('#/reducers/shoppingCart');
   const getCart = await openManagedTrip();
   await showFlights();
   const { airline } = host;
@@ -43,11 +45,14 @@ test('an upgrade that is ticked, and closed before the airline has answered, is 
   fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
   await waitFor(() => expect(airline.requests.length).toBeGreaterThan(sent));
   await act(() => Navigation.dismissModal(host.topId()));
+  const other = CartPNR.create({ id: 'other' });
   await act(async () => {
+    host.store.dispatch(saveNewCart(other));
     answer();
     await airline.whenQuiet();
   });
   expect(getCart().getCartTotal()).toBe(0);
+  expect(host.store.getState().shoppingCart.cartModel).toBe(other);
 });
 
 test('whoever ticks a flight and takes it back has the bag again that the cabin would have brought', async () => {

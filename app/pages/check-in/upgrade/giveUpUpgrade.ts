@@ -29,5 +29,5 @@ export const giveUpUpgrade =
     dispatch(keepStepCart({ ...step, cart: without }));
     // Of a cart that was changed the airline no longer tells what became of its order.
     if (isPerhapsPaid(state, cart)) return;
-    void dispatch(saveStepCart({ ...step, cart: without }));
+    void dispatch(saveStepCart({ ...step, cart: without, isLate: true }));
   };
