@@ -5,6 +5,7 @@ import { SeatMap, type SeatPress, type Seating, usePriceLine } from '#/component
 import { cabinOf } from '#/components/seat-map/sectionTexts';
 import type { StepControl, StepTrip } from '#/components/step';
 import { useTexts } from '#/components/text';
+import { showMessage } from '#/config/showMessage';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatmapUIModel } from '#/models/cart/seatmaps';
 
@@ -37,6 +38,8 @@ export const Cabin = (props: Props) => {
     const { seat } = place;
     if (!party.bringsFare(seat) || seat.code in choice.holders) {
       choice.press({ ...place, seat: party.seatFor(seat) });
+    } else if (front.isBeingPaid) {
+      void showMessage(t('NATIVE_PAYMENT_CONFIRMING'), t('NATIVE_PAYMENT_ERROR_UNKNOWN'));
     } else if (front.isOnSale) front.open();
     else fare.offer(seat);
   };

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import type { StepControl, StepTrip } from '#/components/step';
 import { metrics } from '#/config/theme';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { hasOpenOrder } from '#/store/orders/orderSelectors';
 
 import { openBetterCabin } from '../shared/openBetterCabin';
 import { getOpenOffers } from '../shared/openOffers';
@@ -22,15 +23,18 @@ export const useFrontOffer = ({ step, cart, pnr, party, segmentCode }: Options) 
   // lead to the same offer.
   const [isRead, setRead] = useState(metrics.isLow || step.props.skipUpgrade === true);
   const [hasScrolled, setScrolled] = useState(false);
+  const isBeingPaid = useSelector((state: RootState) => hasOpenOrder(state, pnr.pnrCode));
   const isOnSale = getOpenOffers(cart, pnr).some((offer) => offer.segmentCode === segmentCode);
   return {
+    /** They may have paid for it already: nobody is sold it, or a fare that brings it, before that is known. */
+    isBeingPaid,
     isOnSale,
     open: () => {
       const travelerIds = party.travelers.map(({ id }) => id ?? '');
       dispatch(openBetterCabin(step.props, { travelerIds }));
     },
     /** A banner tells of it once somebody has looked around, until it is closed. */
-    hasBanner: isOnSale && hasScrolled && !isRead,
+    hasBanner: isOnSale && !isBeingPaid && hasScrolled && !isRead,
     onScroll: () => setScrolled(true),
     closeBanner: () => setRead(true),
   };

@@ -1,0 +1,41 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { showMessage } from '#/config/showMessage';
+import { openHost } from '#/flows/hostForTest';
+import { OrderActionTypes } from '#/reducers/orderActionTypes';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
+
+const SEATS = 'MY_TRIPS_CHECK_IN_SEAT_SELECTION';
+const OFFER = 'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION';
+
+let host: Awaited<ReturnType<typeof openHost>>;
+beforeAll(async () => {
+  host = await openHost(SEATS);
+});
+afterAll(() => host.airline.close());
+
+test('a seat in front leads to no offer while a payment for the trip is being confirmed', async () => {
+  const { findTrips } = await import('#/store/trips/tripActions');
+  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  const { default: flow } = await import('#/flows/manageBookingSeatFlow');
+  const pnrCode = 'SEMANA';
+  const { dispatch, getState } = host.store;
+  await host.reset();
+  await act(() => dispatch(findTrips({ lastName: 'Rivera', code: pnrCode })));
+  await act(() => dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' })));
+  const { legCode } = getPNRUIModelByPNRCode(getState(), pnrCode)!.getAllLegs()[0]!;
+  await act(async () => void flow.next(host.caller(), { pnrCode, legCode }));
+  await host.reach('MY_TRIPS_UPGRADE');
+  await host.goOn();
+  await host.reach(SEATS);
+  const front = await screen.findByRole('button', { name: /^2A, / });
+  const kept = [{ cartId: 'other', subject: pnrCode, isPayment: true, state: 'open' }];
+  await act(async () => void dispatch({ type: OrderActionTypes.READ, kept }));
+  await act(async () => void fireEvent.press(front));
+  await act(() => host.airline.whenQuiet());
+  expect(host.names()).not.toContain(OFFER);
+  expect(showMessage).toHaveBeenCalledTimes(1);
+});
