@@ -793,6 +793,37 @@ test('whose number comes to a trip that is not paid yet does not owe what their 
   }
 });
 
+test('a number that comes while a held trip is being paid changes nothing of what is paid', async () => {
+  const { _collection: segments } = choose(0, 'COACH_CL').segments as { _collection: object[] };
+  const segmentChoices = { _collection: [{ ...segments[0], seat: { code: '9A' } }] };
+  const ana = { ...people[0], firstName: 'Ana', lastName: 'Rivera', segmentChoices };
+  await save({ travelerInfo: { _collection: [ana, people[1]] } });
+  const { pnr } = (await order({ _meta: { class: 'RemotePaymentRequest' } })).body;
+  const open = async () => {
+    const headers = travellerHeader('Rivera', pnr);
+    const { body } = await client.call<Managed>('GET', 'manage', { query, headers });
+    return body._collection[0]!.cart;
+  };
+  const [cart, other] = [await open(), await open()];
+  const asked = whenBankIsAsked();
+  const paid = client.call<{ cartConfirmation: Cart }>('POST', 'managePurchaseOrder', {
+    query,
+    body: {
+      cartId: cart._meta.cartId,
+      paymentInfo: { _collection: [cardOf('4000000000000259')] },
+    },
+  });
+  const letBankAnswer = await asked;
+  const number = { id: '1', frequentFlyerProgram: 'QV', frequentFlyerNumber: '100200302' };
+  const told = client.call('PUT', 'manageShoppingCart', {
+    query: { ...query, cartId: other._meta.cartId },
+    body: { travelerInfo: { _collection: [number] } },
+  });
+  setTimeout(letBankAnswer, 50);
+  expect(total((await paid).body.cartConfirmation)).toBe(total(cart));
+  expect((await told).status).toBe(200);
+});
+
 test('a booking sells nobody the bags that tier and card give, and the ticket has them', async () => {
   const { _collection: segments } = choose(0, 'COACH_CL').segments as {
     _collection: { segmentCode: string }[];

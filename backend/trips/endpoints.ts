@@ -83,7 +83,10 @@ const payerOfPoints = (call: Call, { members }: World) =>
     .map(({ token }) => members.holder(textOf(token)))
     .find(Boolean) ?? members.visitor(call);
 
-function save(call: Call, world: World) {
+/** Changes nothing of what another cart is paying at this moment. One that is itself being paid refuses at once. */
+async function save(call: Call, world: World) {
+  const { trip, isBeingPaid } = cartOf(call, world);
+  if (!isBeingPaid) await whenPaid(trip);
   const cart = cartOf(call, world);
   const now = world.now().getTime();
   refuseWhenClosed(cart, now);
