@@ -1,4 +1,5 @@
 import { AppState } from 'react-native';
+import { shallowEqual } from 'react-redux';
 
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { flushPendingEdits } from '#/platform/pending-edits';
@@ -91,9 +92,8 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
 
   /** All of them or none: what another tab of the browser has kept belongs to somebody else. */
   async function writeSecrets(next: Record<string, string>) {
-    const secretTexts = Object.entries(next);
-    if (secretTexts.every(([name, value]) => value === writtenSecrets[name])) return;
-    for (const [name, value] of secretTexts) {
+    if (shallowEqual(next, writtenSecrets)) return;
+    for (const [name, value] of Object.entries(next)) {
       if (value) await secrets.setSecret(toSecretKey(key, name), value);
       else await secrets.removeSecret(toSecretKey(key, name));
     }
@@ -110,7 +110,14 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
       const own = toEntry(toKey(key), slice.serialize(value));
       if (writtenText === undefined && (await isKeptWhole(own))) writtenParts = {};
       const parts = getParts(value);
-      await Promise.all([writeEntries(findChanges(own, parts)), writeSecrets(getSecrets(value))]);
+      const secretTexts = getSecrets(value);
+      const isSame = shallowEqual(parts, writtenParts) && shallowEqual(secretTexts, writtenSecrets);
+      // Beside a member's secrets all else has to be theirs, too: another tab may have kept somebody else meanwhile.
+      if (!isSame && Object.values(secretTexts).some(Boolean)) {
+        writtenParts = {};
+        writtenSecrets = {};
+      }
+      await Promise.all([writeEntries(findChanges(own, parts)), writeSecrets(secretTexts)]);
       written = value;
       writtenText = own.text;
       writtenParts = parts;
