@@ -148,7 +148,9 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await signIn(page, 'es', '100200302');
   await expect(page.getByText('Ana Rivera').first()).toBeVisible();
   await expect.poll(() => readAllThatStays(page)).toContain('ABIERT');
-  await otherTab.reload();
+  // Nobody else signs in beside them: their session comes to the other tab with whoever goes back there.
+  await otherTab.evaluate("document.dispatchEvent(new Event('visibilitychange'))");
+  await expect(otherTab.getByRole('heading', { name: /Ana/ })).toBeVisible();
   const countOpenTabs = () =>
     page.evaluate(async () => (await navigator.locks.query()).held?.length);
   await expect.poll(countOpenTabs).toBe(2);

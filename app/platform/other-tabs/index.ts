@@ -3,6 +3,7 @@ export {
   CAN_HAVE_OTHER_TABS,
   hearOtherTabs,
   joinOpenTabs,
+  restartTab,
   tellOtherTabs,
   workAlone,
 } from './otherTabs';

@@ -4,6 +4,7 @@ import type { TabNews } from './TabNews';
 export const CAN_HAVE_OTHER_TABS = false;
 export const tellOtherTabs = (_news: TabNews): void => {};
 export const hearOtherTabs = (_listener: (news: TabNews) => void): void => {};
+export const restartTab = (): void => {};
 export const joinOpenTabs = async (): Promise<boolean> => true;
 export const workAlone = <Answer>(
   _name: string,

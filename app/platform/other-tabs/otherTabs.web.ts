@@ -13,6 +13,9 @@ export const hearOtherTabs = (listener: (news: TabNews) => void): void => {
   connect().onmessage = ({ data }: MessageEvent<TabNews>) => listener(data);
 };
 
+/** Begins this tab anew, with what the device holds by now. */
+export const restartTab = (): void => window.location.reload();
+
 const OPEN_TABS = 'norvane';
 const untilClosed = () => new Promise<never>(() => {});
 
