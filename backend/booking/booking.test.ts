@@ -793,6 +793,25 @@ test('whose number comes to a trip that is not paid yet does not owe what their 
   }
 });
 
+test('who waits to pay can add priority boarding for their other flight', async () => {
+  const priority = [0, 1].map((leg) => {
+    const { segments } = choose(leg, 'COACH_CL') as { segments: { _collection: object[] } };
+    const extra = { _meta: { class: 'TravelerAncillary' }, ancillary: { type: 'PRI' } };
+    return { ...segments._collection[0], ...extra, quantity: 1 };
+  });
+  const first = { ...people[0], ancillaries: { _collection: priority.slice(0, 1) } };
+  await save({ travelerInfo: { _collection: [first, people[1]] } });
+  const { pnr } = (await order({ _meta: { class: 'RemotePaymentRequest' } })).body;
+  const headers = travellerHeader('Sol', pnr);
+  const { body } = await client.call<Managed>('GET', 'manage', { query, headers });
+  const { cart } = body._collection[0]!;
+  const both = await client.call<Cart>('PUT', 'manageShoppingCart', {
+    query: { ...query, cartId: cart._meta.cartId },
+    body: { travelerInfo: { _collection: [{ id: '1', ancillaries: { _collection: priority } }] } },
+  });
+  expect(total(both.body)).toBeCloseTo(total(cart) + 180);
+});
+
 test('a number that comes while a held trip is being paid changes nothing of what is paid', async () => {
   const { _collection: segments } = choose(0, 'COACH_CL').segments as { _collection: object[] };
   const segmentChoices = { _collection: [{ ...segments[0], seat: { code: '9A' } }] };

@@ -99,6 +99,12 @@ function isTooLate(cart: LegCart, { type, legCode, segmentCode }: Extra): boolea
     : legCode !== undefined && !openLegsOf(cart).some(({ code }) => code === legCode);
 }
 
+/** What is for a flight may name its leg or not. */
+const isSameThing = (one: Extra, other: Extra): boolean =>
+  one.type === other.type &&
+  one.segmentCode === other.segmentCode &&
+  (one.segmentCode !== undefined || one.legCode === other.legCode);
+
 /** The extras, each with who or what pays for it in place of money. */
 function saveExtras(records: JsonRecord[], traveller: Traveller, cart: LegCart) {
   const choices = choicesOf(cart, traveller);
@@ -107,12 +113,7 @@ function saveExtras(records: JsonRecord[], traveller: Traveller, cart: LegCart) 
   for (const record of records) {
     const extra = extraOf(record, cart.legs);
     // What a held trip was booked with is in its price already.
-    if (
-      !extra ||
-      isTooLate(cart, extra) ||
-      owed.some(({ type, legCode }) => type === extra.type && legCode === extra.legCode)
-    )
-      continue;
+    if (!extra || isTooLate(cart, extra) || owed.some((held) => isSameThing(held, extra))) continue;
     const payer = payerOf(cart, traveller, extra, textOf(record.benefitCodeId));
     const isForPoints =
       Object.keys(payer).length === 0 && recordOf(record.ancillary).redeemedLQ === true;
