@@ -42,20 +42,33 @@ export interface PhoneFormValue {
 }
 
 /** The longest number within most countries. */
-export const NATIONAL_DIGITS = 10;
+const NATIONAL_DIGITS = 10;
 
-/** A phone as its form shows it. The calling code stands in a field of its own. */
-export function toPhoneFormValue({ country, number }: PhoneRecord) {
+const withoutCode = (digits: string, code?: string): string =>
+  code && digits.length > NATIONAL_DIGITS && digits.startsWith(code)
+    ? digits.slice(code.length)
+    : digits;
+
+/**
+ * A phone as its form shows it. The calling code stands in a field of its own; `code` is that of the country, for as
+ * long as the library has not loaded.
+ */
+export function toPhoneFormValue({ country, number }: PhoneRecord, code?: string) {
   const phoneNumber = String(number ?? '');
   const parsed = parse(phoneNumber, country);
-  if (!parsed) return { isoCode: country, phoneNumber };
-  const { nationalNumber, countryCallingCode: code } = parsed;
-  // Of a number that the library does not know, it leaves the calling code where it is.
-  const isUnknown = nationalNumber.length > NATIONAL_DIGITS && !parsed.isValid();
-  const hasCode = isUnknown && nationalNumber.startsWith(code);
+  if (!parsed) return { isoCode: country, phoneNumber: withoutCode(phoneNumber, code) };
+  const { nationalNumber, countryCallingCode } = parsed;
+  // Numbers can begin with the same digits as their calling code. Records mostly have the code, so it is looked for first.
+  const whole = parse(`+${digitsOf(phoneNumber)}`);
+  if (whole?.isValid() && whole.countryCallingCode === countryCallingCode) {
+    return { isoCode: country, phoneNumber: String(whole.nationalNumber) };
+  }
   return {
     isoCode: country,
-    phoneNumber: hasCode ? nationalNumber.slice(code.length) : String(nationalNumber),
+    // Of a number that the library does not know, it leaves the calling code where it is.
+    phoneNumber: parsed.isValid()
+      ? String(nationalNumber)
+      : withoutCode(nationalNumber, countryCallingCode),
   };
 }
 

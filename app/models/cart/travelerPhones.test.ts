@@ -7,6 +7,8 @@ const countries = [
   { code: '53', name: 'Cuba', value: 'CU' },
   { code: '44', name: 'Reino Unido', value: 'GB' },
   { code: '39', name: 'Italia', value: 'IT' },
+  { code: '55', name: 'Brasil', value: 'BR' },
+  { code: '49', name: 'Alemania', value: 'DE' },
 ];
 
 beforeAll(preparePhoneNumbers);
@@ -15,6 +17,8 @@ test.each([
   ['MX', '5512345678', '525512345678'],
   ['GT', '23456789', '50223456789'],
   ['CU', '52345678', '5352345678'],
+  ['BR', '55991234567', '5555991234567'],
+  ['DE', '49211234567', '4949211234567'],
 ])('a number of %s comes back from the airline as it was typed', (isoCode, typed, stored) => {
   const saved = formatPhoneToSave({ isoCode, phoneNumber: typed }, countries);
   expect(saved).toEqual({ isoCode, phoneNumber: stored });
@@ -27,6 +31,8 @@ test.each([
   ['GT', '12345678'],
   ['MX', '5512345678'],
   ['DE', '49211234567'],
+  ['DE', '15112345678'],
+  ['BR', '55991234567'],
 ])('a contact in %s keeps the number %s, however often it is saved', (isoCode, phoneNumber) => {
   const typed = { isoCode, phoneNumber };
   const shown = toPhoneFormValue(transformPhoneData(typed, 'mobile', true));

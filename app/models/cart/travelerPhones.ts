@@ -1,12 +1,7 @@
 import type { CountryInfo } from '#/models/forms/countries';
 import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
 
-import {
-  NATIONAL_DIGITS,
-  type PhoneFormValue,
-  toNationalDigits,
-  toPhoneFormValue,
-} from './transformPhoneData';
+import { type PhoneFormValue, toNationalDigits, toPhoneFormValue } from './transformPhoneData';
 
 const digitsOf = (text: unknown): string => String(text ?? '').replace(/\D/g, '');
 
@@ -26,10 +21,8 @@ export const formatTravelerPhone = (
   if (!phone?.number) return undefined;
   const country = toCountry(phone.country, countries);
   const isoCode = country?.value ?? (Number(phone.country) ? undefined : phone.country);
-  const { phoneNumber } = toPhoneFormValue({ ...phone, country: isoCode });
-  const digits = digitsOf(phoneNumber);
-  const hasDialCode = country && digits.length > NATIONAL_DIGITS && digits.startsWith(country.code);
-  return { isoCode, phoneNumber: hasDialCode ? digits.slice(country.code.length) : digits };
+  const { phoneNumber } = toPhoneFormValue({ ...phone, country: isoCode }, country?.code);
+  return { isoCode, phoneNumber: digitsOf(phoneNumber) };
 };
 
 /** A phone as the airline keeps it: the country's dial code stands before the number. */
