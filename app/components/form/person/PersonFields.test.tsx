@@ -46,3 +46,18 @@ test('nationality and residence follow the issuer and its correction, not what s
   choose(say[`${FIELD}ISSUER`], 'ES');
   expect(getCountries()).toEqual(['ES', 'ES', 'MX']);
 });
+
+test.each([
+  ['QV', 'numeric'],
+  ['DL', 'numeric'],
+  ['KE', 'default'],
+])('a member number of %s can be typed on the keys for it', async (frequentFlyerProgram, keys) => {
+  const Number = withForm({ form: 'test', initialValues: { frequentFlyerProgram } })(() => (
+    <PersonFields names={['frequentFlyerNumber']} />
+  ));
+  await openPage(Number);
+  const { keyboardType = 'default' } = screen.getByLabelText(
+    say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FREQUENT_FLYER_NUMBER,
+  ).props;
+  expect(keyboardType).toBe(keys);
+});

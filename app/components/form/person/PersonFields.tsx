@@ -2,7 +2,6 @@ import { Fragment, memo, type ReactElement } from 'react';
 
 import { useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import type { PersonField } from '#/models/person/PersonValues';
 
 import { getPartLabel, getPartOrder } from '../dates/dateParts';
@@ -23,6 +22,7 @@ import {
   renderSelectableGroup,
 } from '../renderFields';
 import { useFormFields } from '../useFormFields';
+import { getLongestMemberNumber } from '../validation/tripValidators';
 import { type FieldLook, fieldLooks } from './fieldLooks';
 
 declare module '#/models/forms/FormFields' {
@@ -106,11 +106,11 @@ const ProgrammeNumber = ({ name, label, placeholder, isLocked }: FieldProps) => 
   const fields = useFormFields<PersonField>();
   const programme = useFormValue('frequentFlyerProgram');
   if (!programme) return null;
-  const hasLetters = programme === FrequentFlyerProgramCodes.DELTA;
+  const hasDigitsOnly = getLongestMemberNumber(String(programme)) !== undefined;
   return renderFormUIInputText({
     ...fields.text(name, label, placeholder),
     editable: !isLocked,
-    keyboardType: hasLetters ? KeyboardTypes.DEFAULT : KeyboardTypes.NUMERIC,
+    keyboardType: hasDigitsOnly ? KeyboardTypes.NUMERIC : KeyboardTypes.DEFAULT,
   });
 };
 

@@ -27,8 +27,8 @@ export const CardFields = ({ asksStay }: { asksStay: boolean }) => {
       {renderFormUIInputText({
         ...fields.text('numberDocument', t(`${CARD}NUMBER_LABEL`), t(`${CARD}NUMBER_PLACEHOLDER`)),
         maxLength: 25,
+        autoCapitalize: 'characters',
         autoCorrect: false,
-        keyboardType: 'number-pad',
       })}
       {renderFormUICountrySelect(
         fields.country(
