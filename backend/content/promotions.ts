@@ -113,14 +113,13 @@ const MARKET_BY_STOREFRONT: Record<string, MarketName> = { 1: 'mx', 3: 'eu' };
 /** How many places of a market's list the campaigns leave to the promotions for everybody. */
 const FOR_EVERYBODY = 3;
 
-/** What a campaign offers one person, in the money of the market: the next places on the list, a little cheaper. */
+/** What a campaign offers one person, in the money of the market: the next places on the list. */
 export const campaignPrices = (world: World, storefront: string) => {
   const { origin, currency, destinations } =
     MARKETS[Object.hasOwn(MARKETS, storefront) ? (storefront as MarketName) : 'us'];
-  return destinations.slice(FOR_EVERYBODY).map((iata) => {
-    const price = lowestFare(world, origin, iata, currency);
-    return { iata, price, lowest: Math.floor(price * 0.95) };
-  });
+  return destinations
+    .slice(FOR_EVERYBODY)
+    .map((iata) => ({ iata, price: lowestFare(world, origin, iata, currency) }));
 };
 
 /** The cards that a personalisation campaign chooses from. */

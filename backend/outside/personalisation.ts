@@ -18,15 +18,14 @@ const event: Endpoint = {
     }
     if (!HOME.test(textOf(recordOf(body).action))) return json({ campaignResponses: [] });
     const [, storefront = ''] = textOf(recordOf(recordOf(body).source).locale).split('_');
-    const promotions = campaignPrices(world, storefront.toLowerCase()).map(
-      ({ iata, price, lowest }) => ({
-        attributes: {
-          destination: { value: iata },
-          price: { value: dollars(price) },
-          priceMin: { value: dollars(lowest) },
-        },
-      }),
-    );
+    const promotions = campaignPrices(world, storefront.toLowerCase()).map(({ iata, price }) => ({
+      attributes: {
+        destination: { value: iata },
+        price: { value: dollars(price) },
+        // The app shows this one: nobody is promised what no flight costs.
+        priceMin: { value: dollars(price) },
+      },
+    }));
     return json({
       campaignResponses: [
         { experienceId: 'home-1', userGroup: 'Default', payload: { promotions } },
