@@ -21,6 +21,7 @@ test.each([
   ['100200300', '100200300'],
   ['a@b.co', 'a@b.co'],
   ['Ana@Norvane.Example', 'Ana@Norvane.Example'],
+  ["sean.o'neil@norvane.example", "sean.o'neil@norvane.example"],
 ])('%s signs in as %s', (typed, sent) => {
   expect(button()).toBeDisabled();
   fireEvent.changeText(account(), typed);

@@ -3,7 +3,8 @@ import { asText, isNumbersOnly } from './fieldValidator';
 import { testOf } from './schema';
 
 const LONGEST_NUMBER = 9;
-const EMAIL = /^[-\w.%+]{1,64}@(?:[A-Z0-9-]{1,63}\.){1,125}[A-Z]{2,63}$/i;
+/** Before the "@" it may have signs such as that of O'Neil. */
+const EMAIL = /^[!-?A-~]{1,64}@(?:[A-Z0-9-]{1,63}\.){1,125}[A-Z]{2,63}$/i;
 
 /** It begins as a number, or has the end of an address. */
 const ALMOST_ACCOUNT = /^\d|[\w.%+-]@[a-z0-9.-]+[a-z]{2}$/i;
