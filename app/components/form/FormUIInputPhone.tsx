@@ -64,7 +64,7 @@ const FormUIInputPhoneView = ({
   const phoneNumber = phone.phoneNumber ?? '';
   const texts = getDialCodeTexts();
   const storeCountry = useStableCallback((isoCode: string) =>
-    input.onChange({ phoneNumber, isoCode, isoCodeManualChange: true }),
+    input.onChange({ phoneNumber, isoCode }),
   );
   const showsError = wasLeft || meta.touched || meta.submitFailed;
 

@@ -16,7 +16,6 @@ export type FieldValidator = (
 export interface PhoneValue {
   phoneNumber?: string | null;
   isoCode?: string | null;
-  isoCodeManualChange?: boolean;
 }
 
 /** The value of a text field as text; anything else counts as empty. */

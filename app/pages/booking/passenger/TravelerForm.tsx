@@ -18,7 +18,6 @@ import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
 import { CubaStatement, MoreDetails, Residence, SaveToProfile } from './FurtherSections';
 import { bookingPassengerValidation, isMissingNumber, type TravelerFacts } from './travelerRules';
-import { useNumberOfCountry } from './useNumberOfCountry';
 
 interface Props {
   facts: TravelerFacts;
@@ -34,7 +33,6 @@ const FIRST_PERSON = [...PERSON, 'email', 'phone'] as const;
 const Questions = memo(({ facts }: Pick<Props, 'facts'>) => {
   const { passengerIndex, passengerType, asksResidence, asksCubaPurpose, standing } = facts;
   const isInfant = passengerType === 'INFANT';
-  useNumberOfCountry();
   return (
     <>
       <View>
