@@ -75,6 +75,21 @@ const saveCart: Begin = async ({ dispatch }) => {
   return { answer, end: dispatch(saveShoppingCart('es', 'mx', cart, null, pnrCode)) };
 };
 
+const askForFollowedFlights: Begin = async ({ dispatch }) => {
+  const { getDeviceDataForNotification } = await import('#/services/pushRegistration');
+  const { addTripCentralFlight } = await import('./api/flightActions');
+  const { updateTripCentralAndFlightStatus } =
+    await import('./trips/updateTripCentralAndFlightStatus');
+  const flight = { number: '404', departureDate: '2031-05-06' };
+  const device = await getDeviceDataForNotification('mx', 'es');
+  await dispatch(addTripCentralFlight('mx', flight, device));
+  await airline.whenQuiet();
+  const answer = airline.holdBack(
+    ({ method, path }) => method === 'GET' && path.includes('notifications'),
+  );
+  return { answer, end: dispatch(updateTripCentralAndFlightStatus()) };
+};
+
 const askWithOldPassword: Begin = async ({ dispatch }) => {
   const { readMember } = await import('./api/renewSession');
   let isFirst = true;
@@ -94,6 +109,7 @@ test.each([
   ['a payment that is sent again', loseAnswerToPayment],
   ['a cart that is being saved', saveCart],
   ['a password that is refused', askWithOldPassword],
+  ['the flights that are followed', askForFollowedFlights],
 ])('the next member hears nothing of %s for the former one', async (_name, begin) => {
   await airline.renew();
   const { createAppStore } = await import('./createAppStore');
@@ -121,6 +137,7 @@ test.each([
   expect(member?.passengerData.firstName).toBe('Ana');
   expect(member?.personalCreditCards.items).toHaveLength(cardsOfAna);
   expect(getState().shoppingCart).toMatchObject({ pendingSaves: 0, cartModel: { id: null } });
+  expect(getState().tripCentral).toEqual([]);
   expect(showDialog).not.toHaveBeenCalled();
   expect(getState().errorHandling.isErrorBarOpen).toBe(false);
   const payers = airline.sentTo('purchase-order').map(({ headers }) => headers['user-token']);

@@ -17,7 +17,7 @@ import {
 import { now } from '#/platform/clock';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { retryable, withOwnFailure } from './asyncHelpers';
+import { forOwner, retryable, withOwnFailure } from './asyncHelpers';
 import {
   removeFlightStatusByTripCentralId,
   retrieveFlightStatusAndSavedItFail,
@@ -90,7 +90,7 @@ export const retrieveFlightStatusAndSavedIt = retryable(
         tripCentralId,
         initTripCentralLoadingIndicator,
         askedAt: now().getTime(),
-        getPromise: () => ApiService.getFlightStatus(storefront, date, search),
+        getPromise: forOwner(() => ApiService.getFlightStatus(storefront, date, search)),
       },
       {
         isTracked: false,
@@ -108,7 +108,7 @@ export const retrieveTripCentralFlights = retryable(
     storefront,
     deviceToken,
     initTripCentralLoadingIndicator,
-    getPromise: () => ApiService.retrieveTripCentralFlights(storefront, deviceToken),
+    getPromise: forOwner(() => ApiService.retrieveTripCentralFlights(storefront, deviceToken)),
   }),
 );
 
@@ -156,8 +156,8 @@ export const retrieveTripCentralAndFlightStatusFlights =
       withOwnFailure<BaseModel, typeof plain>(
         {
           ...plain,
-          getPromise: async () => {
-            const record = await plain.getPromise();
+          getPromise: async (...store) => {
+            const record = await plain.getPromise(...store);
             if (Array.isArray(record._data)) return record;
             throw { msg: 'The list of followed flights cannot be read' };
           },
