@@ -48,9 +48,11 @@ async function addNewTexts(store: AppStore): Promise<void> {
 /** The app may have ended in the middle of a sign-out, or while a sign-in was being stored: half of one is none. */
 async function endHalfSession({ dispatch, getState }: AppStore): Promise<void> {
   const { profileData, wantsToLeave } = getState().profile;
-  if (Boolean(profileData.userToken) !== Boolean(profileData.userProfile))
-    dispatch({ type: ProfileActionTypes.SESSION_ENDED });
-  else if (wantsToLeave) dispatch((await import('./signOut')).leaveNow(false));
+  const { userProfile, userToken } = profileData;
+  if (Boolean(userToken) !== Boolean(userProfile)) {
+    const leavingMember = userProfile?.ffNumber?.toString();
+    dispatch({ type: ProfileActionTypes.SESSION_ENDED, leavingMember });
+  } else if (wantsToLeave) dispatch((await import('./signOut')).leaveNow(false));
 }
 
 const createStoreOf = (reducer: Reducer<RootState>, restored: Partial<RootState>): AppStore =>

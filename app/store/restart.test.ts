@@ -513,9 +513,12 @@ it('signs a member out at the next start who has closed the app before the airli
   while (airline.sentTo('sign-out').length === before) await waitForWriting();
 });
 
-it('takes a member for signed out whose token was never stored, and forgets the papers', async () => {
+it('takes a member for signed out whose token was never stored, forgets the papers, and keeps the search for them alone', async () => {
   const { secrets } = await import('#/platform/secrets');
+  const { getSearchForm } = await import('./bookingSearch');
+  const { change } = await import('#/reducers/form');
   const store = await start();
+  store.dispatch(change('bookAFlight', 'destination', { code: 'CUN' }));
   await store.dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
   await addTrip(store, 'ABIERT');
   await settle();
@@ -527,6 +530,9 @@ it('takes a member for signed out whose token was never stored, and forgets the 
   await settle();
   expect((await readEntries())['qv-v1profile/userProfile']).toBe('null');
   expect(await secrets.getSecret('qv-v1profile.papers')).toBeNull();
+  expect(getSearchForm(next.getState()).destination).toEqual({ code: 'CUN' });
+  await next.dispatch(actions.signInUserProfile(credentialsOf('100200302')));
+  expect(getSearchForm(next.getState())).toEqual({});
 });
 
 it.each([
