@@ -1,3 +1,6 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { DEMO_PASSWORD } from '../demo/members';
 import { moneyText } from '../sales/money';
 import { type Client, startClient, travellerHeader, whenBankIsAsked } from '../testClient';
@@ -58,11 +61,12 @@ let client: Client;
 let cartId: string;
 let search: Search;
 
-beforeEach(async () => {
-  client = await startClient(new Date('2026-12-22T18:00:00Z'));
+const start = async (file?: string) => {
+  client = await startClient(new Date('2026-12-22T18:00:00Z'), file);
   cartId = (await client.call<Cart>('POST', 'shoppingCartCollection', { query })).body._meta.cartId;
   await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08');
-});
+};
+beforeEach(() => start());
 afterEach(() => client.close());
 
 async function searchFor(cityPairDateCodes: string, more: Record<string, string | number> = {}) {
@@ -471,6 +475,22 @@ test('a flight to San Diego includes the pass over the bridge', async () => {
   expect(booked).toMatchObject({
     _collection: [{ cart: { travelerInfo: { _collection: [{ ancillaries: passes }, {}] } } }],
   });
+});
+
+test('whose answer is lost with the airline gets it when the payment is sent again', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'airline-'));
+  const restart = async () => {
+    await client.close();
+    await start(join(folder, 'airline.json'));
+  };
+  await restart();
+  const paidCart = cartId;
+  await save();
+  const { body } = await pay();
+  await restart();
+  cartId = paidCart;
+  expect((await pay()).body).toEqual(body);
+  rmSync(folder, { recursive: true });
 });
 
 test('who orders first gets the seat that two have in their carts, however slow the bank', async () => {

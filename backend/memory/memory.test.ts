@@ -96,7 +96,9 @@ test('whoever asks after a restart learns what became of a payment, and pays not
 
   const third = await startClient(new Date(today.getTime() + 5 * 60_000), file);
   expect(await order(third, cartId)).toBe('22111310');
-  expect(await order(third, renewed)).toBe(paid);
+  for (const card of [undefined, '4111111111111111']) {
+    expect(await order(third, renewed, card)).toBe(paid);
+  }
   expect((await find(third, 'APARTA')).reservationStatus).toBe('PAID');
   await third.close();
 });

@@ -12,6 +12,8 @@ interface Order {
   outcome?: { answer: object } | { refusal: ConstructorParameters<typeof Refusal> };
   /** While nobody knows whether it was charged. */
   silentUntil?: number;
+  /** Its answer tells that nothing was bought: another card can pay. */
+  hasFailed?: boolean;
 }
 
 /** An order as it outlives the airline. */
@@ -19,7 +21,11 @@ export interface SettledOrder extends Required<Pick<Order, 'outcome'>> {
   cartId: string;
   endsAt: number;
   silentUntil?: number;
+  hasFailed?: boolean;
 }
+
+const hasBought = (order: Order): order is Order & { outcome: { answer: object } } =>
+  order.outcome !== undefined && 'answer' in order.outcome && !order.hasFailed;
 
 /** The orders of the last day that had something to pay, by cart or by the mark of a form of the web site. */
 export class OrderBook {
@@ -33,8 +39,8 @@ export class OrderBook {
   }
 
   /**
-   * Places an order. One that names no payment asks what became of the cart's last one: it is answered so
-   * also when the cart itself is gone.
+   * Places an order. One that names no payment asks what became of the cart's last one, and one that is sent again pays
+   * nothing again: both are answered also when the cart itself is gone.
    */
   async place<Answer extends object>(
     cartId: string,
@@ -42,7 +48,7 @@ export class OrderBook {
     begin: () => Promise<Answer>,
   ): Promise<Answer> {
     const last = this.orders.get(cartId);
-    if (last && (!hasPayment || this.isSilent(last))) {
+    if (last && (!hasPayment || this.isSilent(last) || hasBought(last))) {
       if (last.silentUntil && !this.isSilent(last)) throw declined();
       return last.answer as Promise<Answer>;
     }
@@ -53,8 +59,14 @@ export class OrderBook {
 
   /** The answer to an order that went through. */
   boughtBy(cartId: string): object | undefined {
-    const outcome = this.orders.get(cartId)?.outcome;
-    return outcome && 'answer' in outcome ? outcome.answer : undefined;
+    const last = this.orders.get(cartId);
+    return last && hasBought(last) ? last.outcome.answer : undefined;
+  }
+
+  /** The order is about to be answered, and has bought nothing. */
+  fail(cartId: string) {
+    const last = this.orders.get(cartId);
+    if (last) last.hasFailed = true;
   }
 
   /** What is ordered of a cart that was changed is another order. */
@@ -66,18 +78,18 @@ export class OrderBook {
   /** Those whose bank has not answered yet charge nobody once the airline ends. */
   settled(): SettledOrder[] {
     return this.orders.all().flatMap(([cartId, { value, endsAt }]) => {
-      const { outcome, silentUntil } = value;
-      return outcome ? [{ cartId, endsAt, outcome, silentUntil }] : [];
+      const { outcome, silentUntil, hasFailed } = value;
+      return outcome ? [{ cartId, endsAt, outcome, silentUntil, hasFailed }] : [];
     });
   }
 
-  restore({ cartId, endsAt, outcome, silentUntil }: SettledOrder) {
+  restore({ cartId, endsAt, outcome, ...order }: SettledOrder) {
     const answer =
       'answer' in outcome
         ? Promise.resolve(outcome.answer)
         : Promise.reject(new Refusal(...outcome.refusal));
     answer.catch(() => {});
-    this.orders.set(cartId, { answer, outcome, silentUntil }, endsAt);
+    this.orders.set(cartId, { ...order, answer, outcome }, endsAt);
   }
 
   private isSilent({ silentUntil = 0 }: Order): boolean {

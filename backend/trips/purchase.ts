@@ -116,8 +116,12 @@ function takePointsOf(cart: LegCart, member?: Member): (isBought: boolean) => vo
 
 function settle(cart: LegCart, payment: Payment, world: World, checksIn: boolean): object {
   const outcome = outcomeForTrip(payment.outcome);
-  if (outcome === 'deferred') {
+  const reopen = () => {
     cart.order = undefined;
+    world.orders.fail(cart.id);
+  };
+  if (outcome === 'deferred') {
+    reopen();
     return {
       _meta: { class: 'ThreeDSPurchaseOrderDeferral' },
       class: 'ThreeDSPurchaseOrderDeferral',
@@ -125,7 +129,7 @@ function settle(cart: LegCart, payment: Payment, world: World, checksIn: boolean
     };
   }
   if (outcome === 'declined' && cart.kind === 'manage') {
-    cart.order = undefined;
+    reopen();
     return failedConfirmation(cart, world.now());
   }
   refuseFor(outcome);
