@@ -5,7 +5,7 @@ import { dayText } from '../content/language';
 import { textOf } from '../jsonRecords';
 import { cityOf } from '../network/airports';
 import type { Flight } from '../network/flight';
-import { readCoupon } from '../sales/fares';
+import { type FareType, readCoupon } from '../sales/fares';
 import { type DayOfRoute, journeysOnSale } from '../sales/onSale';
 import type { PaxType } from '../sales/paxType';
 import type { Answer } from '../server/answers';
@@ -28,13 +28,25 @@ import {
   tooFewPoints,
 } from './waysToPay';
 
-const FARE = 'COACH_CL';
+/** Offers lead to the lowest fare, which they tell. Everybody else gets the one with a bag. */
+const isBasicAsked = ({ call }: Visit): boolean => call.query.get('fare') === 'basic';
+
+const fareOf = (visit: Visit): FareType => (isBasicAsked(visit) ? 'COACH_EC' : 'COACH_CL');
+
+const fareText = (visit: Visit): string =>
+  isBasicAsked(visit)
+    ? say(
+        visit,
+        'Tarifa Básica, sin maleta documentada ni cambios',
+        'Basic fare, without a checked bag or changes',
+      )
+    : say(visit, 'Tarifa Clásica, con una maleta documentada', 'Classic fare, with a checked bag');
 
 function cartWith(visit: Visit, journeys: Flight[][]): BookingCart {
   const cart = visit.world.bookings.open(visit.store);
   cart.travellersCode = readTravellers(visit);
   cart.travellers = travellersOf(cart.travellersCode);
-  cart.legs = journeys.map((flights) => ({ flights, fareType: FARE }));
+  cart.legs = journeys.map((flights) => ({ flights, fareType: fareOf(visit) }));
   cart.coupon = readCoupon(visit.call.query.get('couponCode'));
   return cart;
 }
@@ -47,7 +59,7 @@ function journeysAfter(visit: Visit, before: Flight[][], leg: DayOfRoute): Fligh
   return journeysOnSale(timetable, leg, moment).filter(
     (flights) =>
       leavesAfter(before.at(-1), flights, moment) &&
-      bookings.stock.seatsFor(party, flights, FARE) > 0,
+      bookings.stock.seatsFor(party, flights, fareOf(visit)) > 0,
   );
 }
 
@@ -63,14 +75,10 @@ function flightChoice(visit: Visit, { before, leg, onSale }: Choice): Answer {
     return `<section><a class="card" href="${linkWith(visit, { choice })}">${journeyLines(visit, flights, priceText(visit, cartWith(visit, [flights])))}</a></section>`;
   });
   const title = `${cityOf(leg.origin, visit.language)} – ${cityOf(leg.destination, visit.language)}`;
-  const fare = say(
-    visit,
-    'tarifa Clásica, precio de todos los pasajeros',
-    'Classic fare, price for all passengers',
-  );
+  const price = say(visit, 'Precio de todos los pasajeros', 'Price for all passengers');
   return show(
     visit,
-    { title, intro: `${dayText(leg.date, visit.language)}, ${fare}` },
+    { title, intro: `${dayText(leg.date, visit.language)}. ${fareText(visit)}. ${price}.` },
     pointsNote(visit) + cards.join(''),
   );
 }
@@ -132,7 +140,7 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
     const title = say(visit, 'Casi listo', 'Nearly done');
     return show(
       visit,
-      { title, status: problem ? 402 : 200 },
+      { title, intro: fareText(visit), status: problem ? 402 : 200 },
       `${news}${flights}${otherWayToPay(visit)}<form method="post">${people.join('')}<section>${email}${paymentFields(visit, price)}<button>${button}</button></section></form>`,
     );
   };

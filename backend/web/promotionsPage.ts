@@ -21,7 +21,7 @@ export function promotionsPage(visit: Visit): Answer {
     cards
       .map(
         ({ Destination, Intro, Price, Currency, Image, URL: search }) =>
-          `<section><img alt="" src="${escapeHtml(Image.src)}?crop=720:360"><h2>${escapeHtml(Destination)}</h2><p>${escapeHtml(Intro)}</p><p class="large">${from} ${moneyText(Number(Price), Currency)}</p><a class="button second" href="${escapeHtml(`reserva${new URL(search).search}`)}" aria-label="${escapeHtml(`${button}: ${Destination}`)}">${button}</a></section>`,
+          `<section><img alt="" src="${escapeHtml(Image.src)}?crop=720:360"><h2>${escapeHtml(Destination)}</h2><p>${escapeHtml(Intro)}</p><p class="large">${from} ${moneyText(Number(Price), Currency)}</p><a class="button second" href="${escapeHtml(`reserva${new URL(search).search}&fare=basic`)}" aria-label="${escapeHtml(`${button}: ${Destination}`)}">${button}</a></section>`,
       )
       .join(''),
   );

@@ -269,6 +269,21 @@ test('whoever opens the page with their new member number again still reads it',
   expect((await open(url)).text).toContain(number);
 });
 
+test('the price of an offer is to be had on the flights that it leads to', async () => {
+  const { text } = await open('/mx/en/promotions');
+  const [, promised] = /From (\$[\d,]+)/.exec(text)!;
+  const [offer] = links(text, 'reserva?');
+  const route = new URLSearchParams(offer!.split('?')[1]);
+  const found = await Promise.all(
+    [15, 20, 25, 30, 35, 40, 45, 50].map((days) => {
+      const date = new Date(client.clock.now.getTime() + days * 86_400_000).toISOString();
+      const search = `from=${route.get('origin')}&to=${route.get('destination')}`;
+      return open(`/mx/en/${offer}&${search}&date=${date.slice(0, 10)}`);
+    }),
+  );
+  expect(found.map((day) => day.text).join()).toContain(`>${promised} MXN<`);
+});
+
 const signIn = async (email: string) => {
   const { body } = await client.call('POST', 'userProfileSignInV2', {
     body: { email, password: DEMO_PASSWORD },
