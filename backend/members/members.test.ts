@@ -179,14 +179,28 @@ test('signing out ends the phone’s alerts about the member’s trips, and no o
   const { body: answer } = await client.call<Profile>('POST', 'userProfileSignInV2', {
     body: body('100200302'),
   });
+  const BAGS = '/api/v1/app/bagnotifyadd';
+  const options = { headers: { authorization: client.authorization.v2 } };
   for (const pnr of ['ABIERT', 'PARADA']) {
     const flightData = { pnr };
     await client.call('POST', 'addFlights', { headers: phone, body: { flightData } }, 'v1');
+    await client.send('POST', `${BAGS}/add`, {
+      ...options,
+      body: { flightData, deviceData: phone },
+    });
   }
   const { userToken } = answer;
   await client.call('POST', 'userProfileSignOutV2', { headers: phone, body: { userToken } });
   const left = await client.call<object[]>('GET', 'listFlights', { headers: phone }, 'v1');
   expect(left.body).toMatchObject([{ flightData: { pnr: 'PARADA' } }]);
+  const ofBags = ['ABIERT', 'PARADA'].map(async (pnr) => {
+    const path = `${BAGS}/statusBagNotify/${pnr}/phone/MEX/CUN/1`;
+    return (await client.send<{ data: object }>('GET', path, options)).body.data;
+  });
+  expect(await Promise.all(ofBags)).toEqual([
+    { statusBags: 'NOT_ACTIVE' },
+    { statusBags: 'ACTIVE' },
+  ]);
 });
 
 test('the web site opens a profile once, by a code that only its member gets', async () => {

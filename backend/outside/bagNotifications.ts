@@ -8,7 +8,9 @@ const BAGS = '/api/v1/app/bagnotifyadd';
 /** Airports that scan bags. */
 const isScanned = (code: string): boolean => airports.get(code)?.country === 'MX';
 
-const keyOf = (...parts: unknown[]): string => parts.map(textOf).join('/');
+/** A trip whose bags a device is told about. */
+export const bagAlertOf = (pnr: unknown, device: unknown): string =>
+  [pnr, device].map(textOf).join('/');
 
 export const bagEndpoints: Endpoint[] = [
   {
@@ -18,7 +20,7 @@ export const bagEndpoints: Endpoint[] = [
     answer({ body }, { bagAlerts }) {
       const flight = recordOf(recordOf(body).flightData);
       const device = recordOf(recordOf(body).deviceData);
-      const key = keyOf(flight.pnr, device.deviceToken);
+      const key = bagAlertOf(flight.pnr, device.deviceToken);
       if (device.statusBags === 'NOT_ACTIVE') bagAlerts.delete(key);
       else bagAlerts.add(key);
       return json({ data: { statusBags: device.statusBags ?? 'ACTIVE' } });
@@ -40,7 +42,7 @@ export const bagEndpoints: Endpoint[] = [
     answer: ({ params }, { bagAlerts }) =>
       json({
         data: {
-          statusBags: bagAlerts.has(keyOf(params.pnr, params.token)) ? 'ACTIVE' : 'NOT_ACTIVE',
+          statusBags: bagAlerts.has(bagAlertOf(params.pnr, params.token)) ? 'ACTIVE' : 'NOT_ACTIVE',
         },
       }),
   },

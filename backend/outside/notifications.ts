@@ -6,6 +6,7 @@ import type { Endpoint } from '../server/endpoints';
 import type { World } from '../world';
 import { isCrossing } from '../network/bridge';
 import type { TripBook } from '../trips/tripBook';
+import { bagAlertOf } from './bagNotifications';
 import type { Subscription } from './subscription';
 
 /** A flight is a number on one day. */
@@ -89,8 +90,12 @@ function unfollow(call: Call, { subscriptions, trips }: World) {
   return nothing();
 }
 
-/** A device is told about none but the trips of others: neither about the member's nor about single flights. */
-export function forgetMember(device: string, codes: string[], { subscriptions }: World) {
+/**
+ * A device is told about none but the trips of others: neither about the member's, with their bags, nor about single
+ * flights.
+ */
+export function forgetMember(device: string, codes: string[], { subscriptions, bagAlerts }: World) {
+  for (const code of codes) bagAlerts.delete(bagAlertOf(code, device));
   const list = subscriptions.get(device) ?? [];
   subscriptions.set(
     device,
