@@ -17,7 +17,7 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { getMember, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { askFirst, type Question } from '../shared/askFirst';
+import { askFirst, changeOfPaidSeat, type Question } from '../shared/askFirst';
 import { PaymentChoice } from '../shared/PaymentChoice';
 import { costOfSeat } from './costOfSeat';
 import { getOtherPoints, hasPointsForSeats } from './pointsForSeats';
@@ -88,17 +88,7 @@ export const ChosenSeat = (props: Props) => {
   const choose = () => {
     const held = traveler?.getSegmentChoice(choice.segmentCode)?.getSeatCode();
     const hasPaid = held && traveler && hasCurrentTravelerPayedSeat(held, seatmap, traveler);
-    if (!hasPaid) return askForExit();
-    return ask({
-      title: t('NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_TITLE'),
-      message: t(
-        price
-          ? 'NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_PRICE'
-          : 'NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_FREE',
-      ),
-      yes: t('NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_YES'),
-      onYes: askForExit,
-    });
+    return hasPaid ? ask(changeOfPaidSeat(Boolean(price), askForExit)) : askForExit();
   };
   const remove = () =>
     ask({

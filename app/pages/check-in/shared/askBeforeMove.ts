@@ -1,7 +1,6 @@
-import TranslateManager from '#/config/TranslateManager';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-import { askFirst } from './askFirst';
+import { askFirst, changeOfPaidSeat } from './askFirst';
 
 interface Move {
   cart: CartPNR;
@@ -17,12 +16,5 @@ export const askBeforeMove = ({ cart, flights, onYes }: Move): unknown => {
       (code) => !traveler.travelsUpFront(code) && traveler.segmentChoices.isPaidSeat(code),
     ),
   );
-  if (!hasPaid) return onYes();
-  const { get } = TranslateManager;
-  return askFirst({
-    title: get('NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_TITLE'),
-    message: get('NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_PRICE'),
-    yes: get('NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_YES'),
-    onYes: () => void onYes(),
-  });
+  return hasPaid ? askFirst(changeOfPaidSeat(true, onYes)) : onYes();
 };
