@@ -62,12 +62,14 @@ const Content = ({ step, cart, pnr, below }: Props) => {
   const offers = getOpenOffers(cart, pnr);
   const choice = useFlightChoice(cart, offers);
 
-  // Whoever closes the upgrade must not find it in the check-in's total. Once it is paid, the check-in has a cart that
-  // knows of it.
+  // Whoever closes the upgrade must not find it in the check-in's total, also where its cart had expired and another one
+  // holds it now. Once it is paid, the check-in has a cart that knows of it.
   const store = useStore<RootState>();
   const [ownId] = useState(cart.id);
   const leave = useEffectEvent(() => {
-    if (getStepCart(store.getState(), step.props)?.id === ownId) step.keep(below);
+    const held = getStepCart(store.getState(), step.props);
+    const isUnpaid = held && held.getUnpaidCabinUpgradeAncillaries().length > 0;
+    if (isUnpaid || held?.id === ownId) step.keep(below);
   });
   useEffect(() => () => leave(), []);
 
