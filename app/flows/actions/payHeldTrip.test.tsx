@@ -77,6 +77,26 @@ it('sends a guest to the page of the airline that takes the payment, and reads t
   expect(host.airline.sentTo('checkin/pnr')).toHaveLength(lookups + 1);
 });
 
+it('takes over what was paid on the page of the airline, also when another payment begins as it closes', async () => {
+  const show = jest.spyOn(NavigationService, 'showModal');
+  for (const code of [HELD, 'APARTA']) {
+    await act(() => host.store.dispatch(trips.findTrips({ lastName: 'Rivera', code })));
+  }
+  await pay();
+  await host.reach('WEB_VIEW');
+  const { onClose } = show.mock.lastCall![0].passProps as { onClose: () => void };
+  const before = findTrip(HELD).updatedTime!;
+  const answer = host.airline.holdBack('checkin/pnr');
+  await act(async () => {
+    onClose();
+    await host.airline.whenQuiet();
+    await host.store.dispatch(payHeldTrip(toHeld('APARTA')));
+    answer();
+    await host.airline.whenQuiet();
+  });
+  expect(findTrip(HELD).updatedTime!.isAfter(before)).toBe(true);
+});
+
 it('takes a member to the checkout, once for two presses, and nowhere when the airline fails', async () => {
   await signIn();
   host.airline.setFault(({ path }) =>

@@ -14,7 +14,7 @@ import { retrieveManagePNR } from '#/store/api/lookupActions';
 import { addManageCart } from '#/store/api/manageCartActions';
 import { setIsPaidSomeFlightOnHold, setResevationStatusMyTrips } from '#/store/api/profileActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
-import { ActionTypes, type AppThunk, isFailure } from '#/store/asyncActions';
+import { ActionTypes, type AppDispatch, type AppThunk, isFailure } from '#/store/asyncActions';
 import { callContactCenter } from '#/store/callContactCenter';
 import { resetErrorHandling, setCustomErrorMessage, setOverlayIsOpen } from '#/store/errorActions';
 import { askBeforePayment } from '#/store/purchases/askBeforePayment';
@@ -178,8 +178,9 @@ interface Opening {
 /** The payment that was asked for last. */
 let last: Opening | undefined;
 
+/** The airline's page closes when it likes, perhaps as another payment begins: it opens by `dispatchAlways`. */
 const startPayment =
-  (trip: HeldTrip): AppThunk<Promise<void>> =>
+  (trip: HeldTrip, dispatchAlways: AppDispatch): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const kind = await dispatch(askBeforePayment(trip.pnrCode));
     // The screen tells what became of it.
@@ -190,7 +191,9 @@ const startPayment =
     const store = getStoreOfTrip(state, trip.pnrCode);
     const lastName = getPNRUIModelByPNRCode(state, trip.pnrCode)?.lastName ?? '';
     const isSoldHere = store.toLowerCase() === getStorefront(state).toLowerCase();
-    await dispatch(isSoldHere ? payInApp(trip, lastName) : payOnSite(trip.pnrCode, lastName));
+    await (isSoldHere
+      ? dispatch(payInApp(trip, lastName))
+      : dispatchAlways(payOnSite(trip.pnrCode, lastName)));
   };
 
 /**
@@ -207,7 +210,7 @@ export const payHeldTrip =
     own.end = whileWanted(
       dispatch,
       () => last === own,
-    )(startPayment(trip)).finally(() => {
+    )(startPayment(trip, dispatch)).finally(() => {
       own.isOver = true;
     });
     return own.end;
