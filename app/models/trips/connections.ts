@@ -1,7 +1,8 @@
 import { toWallClock, type WallClock } from './dates';
 import type { SegmentUIModel } from './SegmentUIModel';
 
-const getDelay = (planned?: WallClock, expected?: string): number => {
+/** How many minutes later than planned; fewer than none where it is earlier. */
+export const getDelay = (planned?: WallClock, expected?: string): number => {
   const minutes = toWallClock(expected)?.diff(planned, 'minute') ?? 0;
   return Number.isNaN(minutes) ? 0 : minutes;
 };

@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
+import { getDelay } from './connections';
 import { getNow, toInstant, toWallClock } from './dates';
 
 /** The moment at which the first aircraft of the leg is to depart. */
@@ -21,12 +22,15 @@ export function getExpectedDepartureMoment(leg: BookedLegUIModel): Dayjs | undef
     : getDepartureMoment(leg);
 }
 
-/** The moment at which the leg arrives, with the delay of its last flight. */
+/** The moment at which the leg arrives, with the delay that its last flight has or gains on the way. */
 export function getExpectedArrivalMoment(leg: BookedLegUIModel): Dayjs | undefined {
   const last = leg.segments.at(-1);
-  const estimated = toWallClock(last?.estimatedDepartureTime);
-  const delay = estimated?.isValid() ? estimated.diff(last?.departureDateTime) : 0;
-  return getArrivalMoment(leg)?.add(Math.max(delay, 0));
+  const delay = Math.max(
+    0,
+    getDelay(last?.departureDateTime, last?.estimatedDepartureTime),
+    getDelay(last?.arrivalDateTime, last?.estimatedArrivalTime),
+  );
+  return getArrivalMoment(leg)?.add(delay, 'minute');
 }
 
 /** Whole hours until the leg departs; less than a whole one counts as none. */

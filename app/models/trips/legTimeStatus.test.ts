@@ -1,7 +1,7 @@
 import { setClock } from '#/platform/clock';
 
 import { clockOf, makeLeg, makeTrip } from './fixtures';
-import { getActiveSegment, getShouldBeVisibleInHome } from './legProgress';
+import { getActiveSegment, getShouldBeVisibleInHome, hasLanded } from './legProgress';
 import { getLegTimeStatusModel } from './legTimeStatus';
 import { PNRUIModel } from './PNRUIModel';
 
@@ -41,6 +41,17 @@ test('a flight that is hours late stays on Home, with all that can be done for i
   expect(
     getLegTimeStatusModel(new PNRUIModel({ pnrCode: 'ABC123', legs: [leg] }), leg),
   ).toMatchObject({ shouldBeVisibleInHome: true, hasLeft: false });
+});
+
+test('a flight that left on time and is led elsewhere on the way has not landed before it does', () => {
+  const diverted = {
+    ...flight(-5 * HOUR, -3 * HOUR),
+    estimatedDepartureTime: clockOf(NOW, -5 * HOUR, TOKYO),
+    estimatedArrivalTime: clockOf(NOW, 30, MEXICO_CITY),
+    flightStatus: 'FLOWN',
+  };
+  const leg = makeLeg({}, [diverted]);
+  expect([hasLanded(leg), getShouldBeVisibleInHome(makeTrip(), leg)]).toEqual([false, true]);
 });
 
 test.each([
