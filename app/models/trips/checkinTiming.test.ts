@@ -86,6 +86,12 @@ test('a basic fare, stand-by and a partner have windows of their own, of which t
   expect(getLegTimeTrackingPlan(basic)).toBe(2);
 });
 
+test('nobody waits for the check-in of a flight that the airline has cancelled', () => {
+  const leg = makeLeg({ checkinStatus: 'CLOSED_DOMESTIC_WINDOW' }, [openingIn(DAY, 48, 0)]);
+  const waits = [leg, leg.change({ flightStatus: 'CANCELLED' })].map(getTimeToCheckin);
+  expect(waits).toEqual([DAY * 60_000, 0]);
+});
+
 test('tells when a reservation has to be loaded again', () => {
   const soon = makeLeg({ checkinStatus: 'CLOSED_DOMESTIC_WINDOW' }, [
     openingIn(10, 48, 9 * HOUR * 60),

@@ -51,9 +51,12 @@ export const hasCheckinOpenedSince = (leg: BookedLegUIModel, readAt?: Dayjs | nu
   return Boolean(opening?.isBefore(getNow()) && !readAt?.isAfter(opening));
 };
 
-/** Whether the travellers wait for check-in to open: those on stand-by do so while it is open for the others. */
+/**
+ * Whether the travellers wait for check-in to open: those on stand-by do so while it is open for the others. Whoever has
+ * lost a flight waits for none.
+ */
 const isAwaited = (leg: BookedLegUIModel): boolean =>
-  isLegOutsideCheckinWindow(leg) || leg.isClosedForEarlyChk();
+  !leg.isBroken && (isLegOutsideCheckinWindow(leg) || leg.isClosedForEarlyChk());
 
 /** Milliseconds until check-in opens; none when the leg waits for no window. */
 export const getTimeToCheckin = (leg: BookedLegUIModel): number =>

@@ -13,7 +13,9 @@ const getRemindedTrips = (state: RootState) =>
 export const describeReminders = (state: RootState): string =>
   getRemindedTrips(state)
     .flatMap((trip) => trip.getAllLegs())
-    .map((leg) => [leg.legCode, leg.checkinStatus, leg.departureDateTime?.valueOf()].join())
+    .map((leg) =>
+      [leg.legCode, leg.checkinStatus, leg.isBroken, leg.departureDateTime?.valueOf()].join(),
+    )
     .concat(getLanguage(state))
     .join();
 

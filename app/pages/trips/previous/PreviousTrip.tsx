@@ -7,7 +7,7 @@ import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTexts } from '#/components/text';
 import { BaggageTracker, useIsBagTracked } from '#/components/trip/baggage-tracker';
-import { getArrivalMoment } from '#/models/trips/legMoments';
+import { getExpectedArrivalMoment } from '#/models/trips/legMoments';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getNow } from '#/models/trips/dates';
 import type { RootState } from '#/store/asyncActions';
@@ -29,8 +29,11 @@ interface Props {
 /** "3 days ago", or in the app's language. */
 const describeEnd = (pnr: PNRUIModel, language: string): string => {
   const lastLeg = pnr.getAllLegs().at(-1);
-  const arrival = lastLeg && getArrivalMoment(lastLeg);
-  return arrival?.locale(language).from(getNow()) ?? '';
+  const arrival = lastLeg && getExpectedArrivalMoment(lastLeg);
+  const now = getNow();
+  // It may have landed early.
+  const end = arrival?.isAfter(now) ? now : arrival;
+  return end?.locale(language).from(now) ?? '';
 };
 
 /** A trip that is over. */
