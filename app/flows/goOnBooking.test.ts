@@ -1,5 +1,7 @@
 import { NavigationService } from '#/config/NavigationService';
+import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import { Navigation } from '#/platform/navigation';
+import { change } from '#/reducers/form';
 import { connectToAirline } from '#/services/connectForTest';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -31,8 +33,13 @@ test('a booking that is read slowly opens only where it was asked for, and is of
   expect(open).not.toHaveBeenCalled();
   expect(canGoOnBooking(getState())).toBe(true);
 
+  // They have looked for something else meanwhile: the steps tell of the trip in the cart.
+  const { origin, departing } = getSearchForm(getState());
+  dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'origin', { code: 'GDL' }));
+  dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'departing', '2099-01-01'));
   isSeen.mockReturnValue(true);
   await dispatch(goOnBooking('search'));
   expect(open.mock.calls[0]![0]).toHaveLength(3);
+  expect(getSearchForm(getState())).toMatchObject({ origin, departing });
   await airline.close();
 });

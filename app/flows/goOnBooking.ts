@@ -1,9 +1,11 @@
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
+import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import { getTravelersCode } from '#/models/booking/searchCodes';
 import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
+import { initialize } from '#/reducers/form';
 import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
 import { openBookingCart, saveBookingCart } from '#/store/bookingCart';
 import { recogniseInCart } from '#/store/bookingTravelers';
@@ -44,10 +46,13 @@ export const goOnBooking =
     const withMember = recogniseInCart(getState());
     if (withMember) await dispatch(saveBookingCart(withMember));
     if (!Navigation.isSeen(componentId)) return undefined;
+    // They may have filled in another search since, and the steps go by that.
+    const search = recentSearches[0]!;
+    dispatch(initialize(BOOK_A_FLIGHT_FORM_ID, search));
     const last = cart.hasFlights() ? (earlierCart?.place ?? WITH_FLIGHTS) : WITH_FLIGHTS - 1;
     const passProps = {
       flowObject: bookingFlow,
-      travelers: getTravelersCode(recentSearches[0]!.passengers),
+      travelers: getTravelersCode(search.passengers),
       legToSelect: 0,
       isModal: true,
     };
