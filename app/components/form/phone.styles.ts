@@ -1,9 +1,14 @@
 import { StyleSheet } from 'react-native';
-import { metrics } from '#/config/theme';
+import { growWithType, metrics } from '#/config/theme';
 
-/** Narrow enough to leave room for ten digits on the smallest phone. */
+/** Narrow enough to leave room for ten digits on the smallest phone. In large letters they stand below. */
 export const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 16 * metrics.scaleCoefficient },
-  country: { width: 140 * metrics.scaleCoefficient, flexShrink: 1 },
-  number: { flex: 1, minWidth: 140 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-start',
+    columnGap: 16 * metrics.scaleCoefficient,
+  },
+  country: { width: '45%', maxWidth: 140 * metrics.scaleCoefficient },
+  number: { flex: 1, minWidth: growWithType(110) },
 });

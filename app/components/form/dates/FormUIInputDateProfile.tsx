@@ -123,7 +123,8 @@ const FormUIInputDateView = ({
 
 const styles = StyleSheet.create({
   cross: { marginLeft: metrics.getScaledRoundedValue(12) },
-  boxes: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  // In large letters the year goes below.
+  boxes: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   stroke: { marginHorizontal: metrics.getScaledRoundedValue(12), color: colors.GREY },
 });
 

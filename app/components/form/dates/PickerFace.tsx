@@ -35,7 +35,8 @@ export const pickerStyles = StyleSheet.create({
   box: { flexGrow: 1 },
   face: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   text: {
-    flex: 1,
+    // Its width counts for that of the box: four digits need more than two.
+    flexGrow: 1,
     color: colors.QV_BRAND_BLUE,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: 16,
