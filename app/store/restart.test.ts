@@ -151,6 +151,22 @@ it.each([
   expect((await start()).getState().form[form]).toBeUndefined();
 });
 
+it('still knows after a restart what a traveller has emptied and unticked', async () => {
+  const { change, initialize } = await import('#/reducers/form');
+  const form = 'passengerInfo/ABIERT/1.1';
+  const known = { ktn: GUEST.ktn, specialServiceAvailable: true, redressNumber: '' };
+  const emptied = { ktn: '', specialServiceAvailable: false };
+  const store = await start();
+  store.dispatch(initialize(form, known));
+  Object.entries(emptied).forEach(([field, value]) => store.dispatch(change(form, field, value)));
+  await settle();
+  const next = await start();
+  // Whoever goes on typing before the page has told again what the airline holds.
+  next.dispatch(change(form, 'gender', 'F'));
+  await settle();
+  expect((await start()).getState().form[form]?.values).toEqual({ ...emptied, gender: 'F' });
+});
+
 it('goes on with the cart of a booking and its travellers, and books anew what an expired one held', async () => {
   const { ApiService } = await import('#/services/ApiService');
   const { outward, startBooking, people } = await import('#/services/api/bookingForTest');

@@ -33,10 +33,14 @@ const isTravelers = (id: string): boolean =>
 /** What lies in the protected storage. */
 const isSealed = (id: string): boolean => id === PAYMENT_FORM_ID || isTravelers(id);
 
-/** Protected storages take little. */
-const withoutEmptyFields = (values: FormValues): FormValues =>
+const isNothing = (value: unknown): boolean => !value && value !== 0;
+
+/** Protected storages take little. What somebody has emptied or unticked is an answer, and stays. */
+const withoutUntouchedGaps = ({ values, initial }: FormRecord): FormValues =>
   Object.fromEntries(
-    Object.entries(values).filter(([, value]) => value !== '' && value !== null && value !== false),
+    Object.entries(values).filter(
+      ([name, value]) => !(isNothing(value) && name in initial && isNothing(initial[name])),
+    ),
   );
 
 const withoutSecretFields = (form: string, values: FormValues): FormValues =>
@@ -67,7 +71,7 @@ export const persistedForm: PersistedSlice<FormState> = {
     const { values, initial } = form;
     if (isTravelers(id) && !isDirty(form)) return keepFilledHere(values);
     return isSealed(id)
-      ? { [SEALED]: withoutEmptyFields(values) }
+      ? { [SEALED]: withoutUntouchedGaps(form) }
       : {
           values: withoutSecretFields(id, values),
           initial: withoutSecretFields(id, initial),
