@@ -215,6 +215,8 @@ it.each([
   ['+34 612 345 678', 'ES', '612 345 678'],
   ['0034612345678', 'ES', '612345678'],
   ['(+52) 55 1234 5678', 'MX', '55 1234 5678'],
+  // As phones copy it from their contacts.
+  ['\u202a+34 612 345 678\u202c', 'ES', '612 345 678'],
   ['55 1234 5678', 'MX', '55 1234 5678'],
 ])('understands the pasted phone %s, whatever country shows', (pasted, isoCode, phoneNumber) => {
   const { getValues } = show(() =>

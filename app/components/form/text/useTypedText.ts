@@ -33,6 +33,9 @@ const FOREIGN_DIGIT = /[\u0660-\u0669\u06f0-\u06f9\uff10-\uff19]/g;
 const toOwnDigits = (text: string): string =>
   text.replace(FOREIGN_DIGIT, (digit) => String(digit.charCodeAt(0) % 16));
 
+/** Phones copy numbers from their contacts with marks for the direction of reading, which nobody sees or can delete. */
+const withoutMarks = (text: string): string => text.replace(/\p{Cf}/gu, '');
+
 /** Keyboards put a blank behind each word that they complete. Passwords can have one. */
 const withoutOuterBlanks = (text: string, isPassword: boolean): string =>
   isPassword ? text : text.trim();
@@ -73,7 +76,7 @@ export const useTypedText = ({
     latest.current = shown;
   });
   const type = (entry: string) => {
-    const text = toOwnDigits(entry);
+    const text = toOwnDigits(withoutMarks(entry));
     const before = latest.current;
     if (text === before) {
       return;
