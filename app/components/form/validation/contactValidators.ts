@@ -31,7 +31,7 @@ const hasRightLength = (isoCode: string, digits: number): boolean => {
   return exact ? digits === exact : digits >= 6 && digits <= 14;
 };
 
-/** Nothing for a number that its country can have, else the given key. People may write blanks and hyphens. */
+/** Nothing for a number that its country can have, else the given key. People may write blanks, dashes and strokes. */
 const validatePhoneNumber = (
   phone: unknown,
   key: TranslationKey = PHONE_INVALID,
@@ -39,7 +39,7 @@ const validatePhoneNumber = (
   const { phoneNumber, isoCode } = asPhone(phone);
   const text = asText(phoneNumber);
   const digits = text.replace(/\D/g, '');
-  return /^[\d\s().-]+$/.test(text) && hasRightLength(asText(isoCode), digits.length)
+  return /^[\d\s()./\p{Pd}]+$/u.test(text) && hasRightLength(asText(isoCode), digits.length)
     ? undefined
     : key;
 };

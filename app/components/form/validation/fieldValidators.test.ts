@@ -94,6 +94,11 @@ it('judges phones and e-mails', () =>
         undefined,
       ],
       [
+        'with a stroke, as in Germany',
+        v.validatePhoneNumber({ isoCode: 'DE', phoneNumber: '0211/123 45–67' }),
+        undefined,
+      ],
+      [
         'too short',
         v.validatePhoneNumber({ isoCode: 'MX', phoneNumber: '55 1234' }),
         'CONTENT_CONTACT_US_VALIDATION_PHONE_INVALID',
