@@ -33,6 +33,10 @@ const REFUSALS = {
     title: 'NATIVE_PAYMENT_EXPIRED_TITLE',
     text: 'NATIVE_PAYMENT_EXPIRED_TEXT',
   },
+  'price-changed': {
+    title: 'NATIVE_PAYMENT_PRICE_TITLE',
+    text: 'NATIVE_PAYMENT_ERROR_PRICE',
+  },
   unsent: {
     title: 'NATIVE_PAYMENT_UNSENT_TITLE',
     text: 'NATIVE_PAYMENT_UNSENT_TEXT',

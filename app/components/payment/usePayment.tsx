@@ -45,8 +45,8 @@ export interface Payment<Paid> extends PaymentInquiry {
   method: { formOfPayment?: string; isSavedCC: string };
 }
 
-/** The card is not to blame for a cart that has expired or lost a seat, nor for the connection. */
-const CARD_IS_FINE: readonly Refusal[] = ['expired', 'seat-taken', 'unsent'];
+/** The card is not to blame for a cart that has expired, changed or lost a seat, nor for the connection. */
+const CARD_IS_FINE: readonly Refusal[] = ['expired', 'price-changed', 'seat-taken', 'unsent'];
 
 /** Counts the payments that failed, each once its error has been read: then the fields can be reached again. */
 const useFailures = () => {

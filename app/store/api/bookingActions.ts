@@ -167,6 +167,7 @@ export const retrieveBookingPaymentMethods = retryable((storefront: string, cart
 export type BookingRefusal =
   | 'declined'
   | 'seat-taken'
+  | 'price-changed'
   | 'perhaps-charged'
   /** It is to be paid in cash: nothing was charged. */
   | 'perhaps-booked'
@@ -178,6 +179,7 @@ export type BookingRefusal =
 const REFUSALS: Readonly<Record<string, BookingRefusal | undefined>> = {
   22111310: 'declined',
   SEAT_TAKEN: 'seat-taken',
+  PRICE_CHANGED: 'price-changed',
   11333801: 'reservation-cancelled',
   11333802: 'payment-not-completed',
   11333803: 'declined-and-cancelled',

@@ -112,8 +112,12 @@ const submit =
       ? await shownByScreen(dispatch, isAirlineDown)(saveBookingCart(cart))
       : cart;
     if (isFailure(known)) return { refusal: isAirlineDown(known.incident) ? 'unsent' : undefined };
-    // Nobody pays for another trip than the one that they saw.
+    // Nobody pays for another trip than the one that they saw, nor another price. A near flight is held no more.
     if (known !== cart && lacksSeat(known)) return { refusal: 'seat-taken' };
+    const isAsSeen =
+      known.getTotal() === cart.getTotal() &&
+      known.isFareLockOfferSelected === cart.isFareLockOfferSelected;
+    if (!isAsSeen) return { refusal: 'price-changed' };
     const state = getState();
     const isSavedGift = entry.kind === 'gift-card' && entry.isSaved;
     dispatch(setIsUsingSavedCard(entry.kind === 'saved-card' || isSavedGift));

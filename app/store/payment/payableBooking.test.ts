@@ -1,0 +1,66 @@
+import { connectToAirline } from '#/services/connectForTest';
+import type { AppStore } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+const clock = { now: Date.now() };
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let store: AppStore;
+
+beforeAll(async () => {
+  airline = await connectToAirline({ now: () => new Date(clock.now) });
+  const { createAppStore } = await import('#/store/createAppStore');
+  store = await createAppStore(true);
+});
+afterAll(() => airline.close());
+
+const byCard = {
+  kind: 'new-card',
+  card: {
+    ccNumber: '4111111111111111',
+    cardType: 'VISA',
+    expiryDate: '09-35',
+    cvc: '987',
+    phone: {},
+  },
+  isToBeKept: false,
+} as never;
+
+test.each([
+  ['holds a fare', 8, true],
+  ['pays one', 14, false],
+])(
+  'whoever %s after the price has changed reads the new one before anything is charged',
+  async (_what, days, isHeld) => {
+    const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
+    const { payableBooking } = await import('./payableBooking');
+    const { getBookingDue } = await import('#/store/bookingSelectors');
+    const { saveBookingCart } = await import('#/store/bookingCart');
+    const { updateFareLock } = await import('#/store/api/bookingActions');
+    const { dispatch, getState } = store;
+    const getCart = () => getState().booking.bookingShoppingCart!;
+    const wish = { ...usualWish, leavesIn: 20, returnsIn: 27 };
+    await dispatch(prepareBooking(wish));
+    const { departureDateTime } = getCart().fareChoices!.getSegment(0, 0)!;
+    // So many days before the flight it costs more, or is no longer held.
+    clock.now = Date.parse(`${departureDateTime}-06:00`) - days * DAY - 5 * MINUTE;
+    await dispatch(prepareBooking(wish));
+    // The airline keeps a price for an hour, and a cart for twenty minutes.
+    for (let step = 0; step < 4; step += 1) {
+      clock.now += 14 * MINUTE;
+      await dispatch(saveBookingCart(getCart()));
+    }
+    if (isHeld) dispatch(updateFareLock(getCart().setFareLockOfferSelect(true)));
+    const seen = getBookingDue(getState()).money;
+    clock.now += 14 * MINUTE;
+    const answer = await dispatch(
+      payableBooking(getCart(), getBookingDue(getState())).submit(byCard),
+    );
+    expect(answer).toEqual({ refusal: 'price-changed' });
+    expect(airline.sentTo('purchase-order')).toEqual([]);
+    expect(getBookingDue(getState()).money).toBeGreaterThan(seen);
+  },
+);
