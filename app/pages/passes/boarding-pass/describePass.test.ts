@@ -86,10 +86,11 @@ test('a pass tells when and where its flight leaves now, or that it does not, wh
   ]);
   expect([facts.hasChanged, facts.isCancelled]).toEqual([true, false]);
 
-  const gone = makeTrip({
-    legs: [makeLegIn(5, { segment: { ...live, flightStatus: 'CANCELLED' } })],
-  });
-  expect(describePass(passes.items[0]!, { passes, airports, pnr: gone }).isCancelled).toBe(true);
+  const flightStatus = 'CANCELLED';
+  for (const gone of [{ segment: { ...live, flightStatus } }, { segment: live, flightStatus }]) {
+    const trip = { passes, airports, pnr: makeTrip({ legs: [makeLegIn(5, gone)] }) };
+    expect(describePass(passes.items[0]!, trip).isCancelled).toBe(true);
+  }
 });
 
 test('the pass in view is that of the traveller who was asked for, and of the next flight', () => {

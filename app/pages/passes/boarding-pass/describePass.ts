@@ -57,6 +57,7 @@ const getDeparture = ({ pnr, passes }: Trip, { segmentStatus }: BoardingPassUIMo
   const leg = pnr?.getLegByCode(passes.legCode);
   const flight = leg?.segments.find(({ segmentCode }) => segmentCode === planned?.segmentCode);
   const lost = pnr && leg && getLostFlights(pnr, [leg]);
+  const isLost = lost?.flights.some((each) => each === flight) ?? false;
   const printedGate = formatBoardingFlightGate(segmentStatus?.boardingGate);
   const departure = flight ? getExpectedDeparture(flight) : planned?.departureDateTime;
   const gate = flight?.boardingGate ? formatBoardingFlightGate(flight.boardingGate) : printedGate;
@@ -67,8 +68,8 @@ const getDeparture = ({ pnr, passes }: Trip, { segmentStatus }: BoardingPassUIMo
     gate,
     terminal,
     hasChanged: hasMoved || gate !== printedGate,
-    isCancelled: flight?.isCancelled() ?? false,
-    isMissed: lost?.reason === 'missed' && lost.flights.some((each) => each === flight),
+    isCancelled: isLost && lost?.reason === 'cancelled',
+    isMissed: isLost && lost?.reason === 'missed',
   };
 };
 
