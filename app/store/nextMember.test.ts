@@ -90,6 +90,13 @@ const askForFollowedFlights: Begin = async ({ dispatch }) => {
   return { answer, end: dispatch(updateTripCentralAndFlightStatus()) };
 };
 
+const beginToFollow: Begin = async ({ dispatch }) => {
+  const { findTrips, followTrip } = await import('./trips/tripActions');
+  await dispatch(findTrips({ lastName: 'Rivera', code: 'SEMANA' }));
+  const answer = airline.holdBack(({ method }) => method === 'POST');
+  return { answer, end: dispatch(followTrip({ pnrCode: 'SEMANA' })) };
+};
+
 const askWithOldPassword: Begin = async ({ dispatch }) => {
   const { readMember } = await import('./api/renewSession');
   let isFirst = true;
@@ -110,6 +117,7 @@ test.each([
   ['a cart that is being saved', saveCart],
   ['a password that is refused', askWithOldPassword],
   ['the flights that are followed', askForFollowedFlights],
+  ['a trip that begins to be followed', beginToFollow],
 ])('the next member hears nothing of %s for the former one', async (_name, begin) => {
   await airline.renew();
   const { createAppStore } = await import('./createAppStore');

@@ -11,7 +11,7 @@ import { getMemberNumber, getOwner } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { ifWanted } from '#/store/whileWanted';
 
-import { getPNRUIModelByPNRCode } from './reservationSelectors';
+import { isTripHeld } from './reservationSelectors';
 
 type Creator<Args extends unknown[], Action> = (...args: Args) => Action;
 
@@ -50,9 +50,9 @@ export const forTrip =
   (pnrCode = '') =>
   <Answer>(ask: () => Promise<Answer>) =>
   (state: RootState, store: StoreAccess): Promise<Answer> => {
-    const isHeld = (now: RootState) => getPNRUIModelByPNRCode(now, pnrCode) !== null;
-    const wasHeld = isHeld(state);
-    return ifWanted(forOwner(ask)(state, store), () => !wasHeld || isHeld(store.getState()));
+    const wasHeld = isTripHeld(state, pnrCode);
+    const isHeld = () => isTripHeld(store.getState(), pnrCode);
+    return ifWanted(forOwner(ask)(state, store), () => !wasHeld || isHeld());
   };
 
 interface OwnFailure {

@@ -46,3 +46,6 @@ export const findFlight = ({ tripsCollection }: TripsState, segmentCode: string)
     .flatMap((pnr) => pnr.getAllLegs())
     .map((leg) => leg.getSegmentByCode(segmentCode)?.segment)
     .find((segment) => segment !== undefined);
+
+export const isTripHeld = (state: TripsState, pnrCode: string): boolean =>
+  getPNRUIModelByPNRCode(state, pnrCode) !== null;

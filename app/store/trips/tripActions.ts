@@ -21,7 +21,7 @@ import {
   retrieveUserProfileMyTrips,
 } from '#/store/api/memberActions';
 import type { LookupParams } from '#/store/api/reservationActions';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import { getPNRUIModelByPNRCode, isTripHeld } from '#/store/api/reservationSelectors';
 import { endHold, removeTrip } from '#/store/api/tripCollectionActions';
 import {
   ActionTypes,
@@ -242,7 +242,10 @@ export const followTrip =
         member ? getUserToken(state) : undefined,
       ),
     );
-    return isFailure(answer) ? answer : undefined;
+    if (isFailure(answer)) return answer;
+    // The trip has left meanwhile, alone or with its member: that ended only the news that were known of.
+    const hasLeft = isTripHeld(state, pnrCode) && !isTripHeld(getState(), pnrCode);
+    return hasLeft ? dispatch(unfollowTrip({ pnrCode })) : undefined;
   };
 
 /** Ends the notifications of this device about a trip. */
