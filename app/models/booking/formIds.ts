@@ -1,13 +1,11 @@
 /** Under these names the forms keep their values in the store, where any screen can read them. */
 export const BOOK_A_FLIGHT_FORM_ID = 'bookAFlight';
-export const PNR_LOOKUP_FORM_ID = 'pnrLookup';
 export const PAYMENT_FORM_ID = 'payment';
 export const PASSENGER_INFO_FORM_ID = 'passengerInfo';
 export const PASSENGER_INFO = 'PassengerPersonalInfoForm';
 export const TIMATIC_INFO_FORM_ID = 'timaticInfo';
 export const TIMATIC_VISA_INFO_FORM_ID = 'timaticVisaInfo';
 export const PASSENGER_DETAILS_FORM_ID = 'passengerDetails';
-export const FLIGHT_STATUS_FORM_ID = 'flightStatusDetails';
 export const PASSENGERS_FREQUENT_FLYER_FORM_ID = 'passengerFrequentFlyer';
 export const PASSENGERS_PROMO_FORM = 'passengersPromoForm';
 /** What travellers to Cuba declare. */

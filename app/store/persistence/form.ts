@@ -1,11 +1,9 @@
 import {
   BOOK_A_FLIGHT_FORM_ID,
-  FLIGHT_STATUS_FORM_ID,
   getTripOfForm,
   isTravelerForm,
   PASSENGER_DETAILS_FORM_ID,
   PAYMENT_FORM_ID,
-  PNR_LOOKUP_FORM_ID,
 } from '#/models/booking/formIds';
 import { createFormRecord, type FormRecord, isDirty } from '#/models/forms/formRecord';
 import { isSecretField } from '#/models/forms/secretFields';
@@ -16,12 +14,7 @@ import type { PersistedSlice } from './PersistedSlice';
 import { SEALED } from './withoutSecrets';
 
 /** Forms whose values survive a restart. Those with passwords or travel documents never do. */
-const STORED_FORMS: readonly string[] = [
-  BOOK_A_FLIGHT_FORM_ID,
-  PNR_LOOKUP_FORM_ID,
-  FLIGHT_STATUS_FORM_ID,
-  PAYMENT_FORM_ID,
-];
+const STORED_FORMS: readonly string[] = [BOOK_A_FLIGHT_FORM_ID, PAYMENT_FORM_ID];
 
 /**
  * What a traveller has typed in check-in, for a new booking or as a guest's own details, until it is saved: names,
