@@ -7,10 +7,33 @@ export interface CountryInfo {
 
 /** What people look for, in both languages, when a country has another name in the list. */
 const OTHER_NAMES: Readonly<Record<string, readonly string[] | undefined>> = {
-  US: ['US', 'USA', 'EE. UU.', 'EUA'],
-  GB: ['UK', 'Inglaterra', 'England', 'Escocia', 'Scotland', 'Gran Bretaña', 'Great Britain'],
+  US: ['US', 'USA', 'EE. UU.', 'EUA', 'Estados Unidos de América', 'United States of America'],
+  GB: [
+    'UK',
+    'Inglaterra',
+    'England',
+    'Escocia',
+    'Scotland',
+    'Gales',
+    'Wales',
+    'Irlanda del Norte',
+    'Northern Ireland',
+    'Gran Bretaña',
+    'Great Britain',
+  ],
   NL: ['Holanda', 'Holland'],
   AE: ['UAE', 'EAU', 'Dubái'],
+  BD: ['Bangladesh'],
+  BH: ['Bahréin'],
+  CI: ['Costa de Marfil', 'Ivory Coast'],
+  CZ: ['República Checa', 'Czech Republic'],
+  IQ: ['Iraq'],
+  KE: ['Kenya'],
+  MO: ['Macau'],
+  PS: ['Palestina', 'Palestine'],
+  QA: ['Qatar'],
+  SZ: ['Suazilandia', 'Swaziland'],
+  TR: ['Turkey'],
 };
 
 export const getOtherNames = (code: string): readonly string[] | undefined => OTHER_NAMES[code];
