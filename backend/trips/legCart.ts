@@ -1,4 +1,5 @@
 import type { Member } from '../members/types';
+import { isCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
 import { canBeUpgraded, type FareType, hasOwnPremiumCabin } from '../sales/fares';
 import { addPrices, type Currency, currencyOf } from '../sales/money';
@@ -88,9 +89,9 @@ export const dropChoices = (cart: LegCart, traveller: Traveller) =>
 
 export const flightsOf = (cart: LegCart): Flight[] => cart.legs.flatMap(({ flights }) => flights);
 
-/** The flights that can still be boarded: only for these anything is sold. */
+/** The flights that can still be boarded: only for these anything is sold. Nobody boards the way over the bridge. */
 export const openFlightsOf = (cart: LegCart): Flight[] =>
-  flightsOf(cart).filter((flight) => !cart.hasClosed(flight));
+  flightsOf(cart).filter((flight) => !isCrossing(flight) && !cart.hasClosed(flight));
 
 /** The legs that nobody has set out on. */
 export const openLegsOf = (cart: LegCart): Leg[] =>

@@ -31,6 +31,7 @@ import {
   DETAILS,
   type Details,
   type Extra,
+  firstFlightOf,
   isFor,
   isHome,
   type Journey,
@@ -82,7 +83,8 @@ function extraOf(record: JsonRecord, legs: Journey[]): Extra | undefined {
   }
   const { scope } = PRODUCTS[type]!;
   const legCode = (record.legCode || scope === 'leg') && legCodeOf(leg.flights);
-  const segmentCode = textOf(record.segmentCode) || (scope === 'segment' && leg.flights[0]!.code);
+  const segmentCode =
+    textOf(record.segmentCode) || (scope === 'segment' && firstFlightOf(leg).code);
   return {
     type,
     quantity: Math.min(quantity, MOST_OF_AN_EXTRA),
@@ -91,8 +93,8 @@ function extraOf(record: JsonRecord, legs: Journey[]): Extra | undefined {
   };
 }
 
-/** Whether nobody can use an extra any more. The bridge is crossed after landing too. */
-function isTooLate(cart: LegCart, { type, legCode, segmentCode }: Extra): boolean {
+/** Whether nobody can use an extra there, or not any more. The bridge is crossed after landing too. */
+function isOfNoUse(cart: LegCart, { type, legCode, segmentCode }: Extra): boolean {
   if (type === BRIDGE_PASS) return false;
   return segmentCode
     ? !openFlightsOf(cart).some(({ code }) => code === segmentCode)
@@ -113,7 +115,7 @@ function saveExtras(records: JsonRecord[], traveller: Traveller, cart: LegCart) 
   for (const record of records) {
     const extra = extraOf(record, cart.legs);
     // What a held trip was booked with is in its price already.
-    if (!extra || isTooLate(cart, extra) || owed.some((held) => isSameThing(held, extra))) continue;
+    if (!extra || isOfNoUse(cart, extra) || owed.some((held) => isSameThing(held, extra))) continue;
     const payer = payerOf(cart, traveller, extra, textOf(record.benefitCodeId));
     const isForPoints =
       Object.keys(payer).length === 0 && recordOf(record.ancillary).redeemedLQ === true;

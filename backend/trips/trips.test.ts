@@ -825,6 +825,16 @@ test('abroad a bag costs what it costs there, by whatever code somebody asks for
   }
 });
 
+test('nobody boards the way over the bridge first', async () => {
+  const { cart } = await find('PUENTE', 'manage');
+  const buyFor = async (segmentCode: string) => {
+    const ancillaries = { _collection: [{ ...bag(1, 'PRI'), segmentCode }] };
+    return totalOf(await save(cart, () => ({ ancillaries }), 'manageShoppingCart'));
+  };
+  const [flight, bridge] = cart.legCode.split(/_(?=TIJ_TJX)/);
+  expect([await buyFor(flight!), await buyFor(bridge!)]).toEqual([2 * 180, 0]);
+});
+
 test('a cart sells nothing for flights that are not in it', async () => {
   const cart = await checkinCart('ABIERT');
   const free = totalOf(cart);
