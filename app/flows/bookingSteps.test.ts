@@ -51,11 +51,11 @@ it('whoever changes the country names nobody again', () => {
 });
 
 it('whoever has a birthday before the new day takes a place of their age, where there is one', () => {
-  const findPlaces = (party: object) => {
+  const eva = { firstName: 'Eva', paxType: 'ADULT', dateOfBirth: '1990-01-01' };
+  const leo = { firstName: 'Leo', paxType: 'INFANT', dateOfBirth: '2025-02-01' };
+  const findPlaces = (party: object, people = [eva, leo]) => {
     const { dispatch, getState } = createTestStore();
-    const leo = { firstName: 'Leo', paxType: 'INFANT', dateOfBirth: '2025-02-01' };
-    dispatch(updateSelectedPassengers(0, { firstName: 'Eva', paxType: 'ADULT' }));
-    dispatch(updateSelectedPassengers(1, leo));
+    people.forEach((person, place) => dispatch(updateSelectedPassengers(place, person)));
     dispatch(leaveCart());
     const passengers = { ...search.passengers, ADULT: 1, ...party };
     dispatch(startBooking({ ...search, departing: '2027-02-01', passengers }));
@@ -63,6 +63,9 @@ it('whoever has a birthday before the new day takes a place of their age, where 
   };
   expect(findPlaces({ CHILD: 1, INFANT: 1 })).toEqual(['Eva', 'Leo']);
   expect(findPlaces({ CHILD: 0, INFANT: 1 })).toEqual(['Eva', 'Leo']);
+  // The first of them is 16 at least.
+  const mia = { firstName: 'Mia', paxType: 'ADULT', dateOfBirth: '2011-02-02' };
+  expect(findPlaces({ ADULT: 2 }, [mia, eva])).toEqual(['Eva', 'Mia']);
 });
 
 it('the people of a member who was signed out unasked are for nobody else, whatever is searched next', () => {

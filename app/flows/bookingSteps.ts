@@ -2,7 +2,7 @@ import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
 import type BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
 import { BOOK_A_FLIGHT_FORM_ID, PASSENGERS_PROMO_FORM } from '#/models/booking/formIds';
-import { getPaxType } from '#/models/booking/passengerTypes';
+import { dateOfBirth } from '#/models/forms/dateOfBirth';
 import { change } from '#/reducers/form';
 import { describeTrip, type FlightSearch } from '#/reducers/booking';
 import type { Order } from '#/reducers/orders';
@@ -80,12 +80,13 @@ const placePeople = (people: readonly Person[], search: FlightSearch): (Person |
     const index = left.findIndex(fits);
     return index < 0 ? undefined : left.splice(index, 1)[0];
   };
-  const ageOf = ({ dateOfBirth, paxType }: Person) =>
-    dateOfBirth ? getPaxType(dateOfBirth, search.departing) : paxType;
   const places = (['ADULT', 'CHILD', 'INFANT'] as const).flatMap((type) =>
     Array.from({ length: search.passengers[type] }, () => type),
   );
-  const taken = places.map((type) => take((person) => ageOf(person) === type));
+  const taken = places.map((paxType, passengerIndex) => {
+    const place = { paxType, departureDate: search.departing };
+    return take((person) => !dateOfBirth(person.dateOfBirth, place, { passengerIndex }));
+  });
   return places.map((type, index) => taken[index] ?? take(({ paxType }) => paxType === type));
 };
 
