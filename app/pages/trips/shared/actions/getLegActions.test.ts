@@ -31,6 +31,15 @@ it.each<[string, ReturnType<typeof offer>, string[]]>([
     offer(20, { checkinStatus: 'CLOSED_GROUND_HANDLING_BY_KL' }),
     ['checkIn'],
   ],
+  [
+    'canceled before check-in opens',
+    offer(90, {
+      checkinStatus: 'CLOSED_DOMESTIC_WINDOW',
+      manageStatus: 'OPEN',
+      flightStatus: 'CANCELLED',
+    }),
+    ['no manage'],
+  ],
   ['open for check-in', offer(20, {}), ['checkIn', 'bags', 'seats', 'upgradeList']],
   [
     'checked in',

@@ -40,7 +40,8 @@ const getMainAction = ({ pnr, leg }: Situation): LegAction => {
       name: 'manage',
       icon: 'PHONE_2',
       title: 'NATIVE_HOME_MANAGE',
-      isDisabled: leg.isSkyTeamCheckin || leg.hasSegmentWithStatusHeld(),
+      // Whoever has lost a flight buys nothing for it: first they choose another one.
+      isDisabled: leg.isSkyTeamCheckin || leg.hasSegmentWithStatusHeld() || leg.isBroken,
     };
   }
   const isDone = hasEveryoneCheckedIn(pnr, leg);
