@@ -440,6 +440,25 @@ it('keeps the trips and the search of who is signed out unasked, and shows them 
   expect(getSearchForm(getState())).toEqual({});
 });
 
+it('keeps a trip away that was removed here, though the airline could not take it off the list', async () => {
+  const { refreshMemberTrips, removeTripEverywhere } = await import('./trips/tripActions');
+  const { dispatch } = await start();
+  await dispatch(actions.signInUserProfile(credentialsOf('100200302')));
+  await dispatch(refreshMemberTrips());
+  airline.setFault(({ path }) =>
+    path.includes('delete') ? Promise.reject(new TypeError('offline')) : undefined,
+  );
+  await dispatch(removeTripEverywhere({ pnrCode: 'APARTA' }));
+  await airline.whenQuiet();
+  airline.setFault();
+  await settle();
+
+  const next = await start();
+  await next.dispatch(refreshMemberTrips());
+  expect(getTripCodes(next)).toContain('ABORDA');
+  expect(getTripCodes(next)).not.toContain('APARTA');
+});
+
 it('follows no flight any more once the member is signed out', async () => {
   const { signOut } = await import('./signOut');
   const { followTrip } = await import('./trips/tripActions');
