@@ -232,6 +232,22 @@ it.each([
   expect(getValues().phone).toMatchObject({ isoCode, phoneNumber });
 });
 
+it('cuts nothing of a longer text that is there already, neither as one passes nor as one corrects it', () => {
+  const address = '1600 Pennsylvania Avenue NW';
+  const { getValues } = show(
+    () => renderFormUIInputText({ name: 'destinationAddress', label: 'Calle', maxLength: 25 }),
+    { initialValues: { destinationAddress: address } },
+  );
+  const field = screen.getByLabelText('Calle');
+  expect(field).toHaveDisplayValue(address);
+  fireEvent(field, 'focus');
+  fireEvent(field, 'blur');
+  expect(getValues()).toEqual({ destinationAddress: address });
+  fireEvent.changeText(field, '1700 Pennsylvania Avenue NW');
+  act(flushPendingEdits);
+  expect(getValues()).toEqual({ destinationAddress: '1700 Pennsylvania Avenue NW' });
+});
+
 it('submits with a warning, and not with an error', () => {
   const onSubmit = jest.fn();
   const { getForm, store } = show(

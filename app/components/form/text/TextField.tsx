@@ -99,7 +99,8 @@ const TextFieldView = ({
             id: fieldId,
             keyboardType: props.keyboardType,
             // Grouped texts are cut after grouping, so that nothing pasted is lost to its blanks.
-            maxLength: isPutInOrder ? undefined : props.maxLength,
+            maxLength:
+              isPutInOrder || !props.maxLength ? undefined : Math.max(props.maxLength, text.length),
             onBlur: leave,
             onFocus: () => {
               setFocus(true);

@@ -68,7 +68,8 @@ export const useTypedText = ({
     setTyped({ over: value, text: isOwn ? typed.text : undefined });
   }
   const draft = Object.is(typed.over, value) ? typed.text : undefined;
-  const shown = draft ?? asText(inputTransformer(value)).slice(0, maxLength);
+  // What is there already stays whole, however long it is.
+  const shown = draft ?? asText(inputTransformer(value));
 
   // Phones can tell of several letters before the field is drawn again.
   const latest = useRef(shown);
@@ -82,7 +83,8 @@ export const useTypedText = ({
       return;
     }
     // A typed text is shown by the same rule as a value.
-    const next = asText(inputTransformer(normalizeText(text, before))).slice(0, maxLength);
+    const room = Math.max(maxLength, before.length);
+    const next = asText(inputTransformer(normalizeText(text, before))).slice(0, room);
     latest.current = next;
     setTyped({ over: value, text: next });
     onValue(outputTransformer(next, before));

@@ -4,7 +4,6 @@ import { FormPage } from '#/components/form/FormPage';
 import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { openPicker } from '#/components/form/openPicker';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
-import { asText } from '#/components/form/validation/fieldValidator';
 import { getLongestMemberNumber } from '#/components/form/validation/tripValidators';
 import { getFFPOptionList } from '#/models/forms/frequentFlyerPrograms';
 import { lookupTypes } from '#/services/lookupTypes';
@@ -22,8 +21,6 @@ export const MemberForm = memo((props: LookupFormProps) => {
   });
   const chosen = form.values.frequentFlyerProgram as { key: string; value: string };
 
-  // What was typed for another programme is seen whole, until it is mended.
-  const typedLength = asText(form.values.frequentFlyerNumber).length;
   const longest = getLongestMemberNumber(chosen.key);
 
   const choose = () => {
@@ -46,9 +43,7 @@ export const MemberForm = memo((props: LookupFormProps) => {
         showValidationIcon={false}
       />
       <FormikUIInputText
-        {...inputs.getInputTextProps('frequentFlyerNumber', {
-          maxLength: longest && Math.max(longest, typedLength),
-        })}
+        {...inputs.getInputTextProps('frequentFlyerNumber', { maxLength: longest })}
         autoCorrect={false}
         keyboardType={longest ? KeyboardTypes.NUMERIC : KeyboardTypes.DEFAULT}
         onSubmitEditing={inputs.handleSubmitEditing('lastName')}
