@@ -2,6 +2,7 @@ import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
 import type BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
 import { BOOK_A_FLIGHT_FORM_ID, PASSENGERS_PROMO_FORM } from '#/models/booking/formIds';
+import { isForSamePeople } from '#/models/booking/paidBooking';
 import { dateOfBirth } from '#/models/forms/dateOfBirth';
 import { change } from '#/reducers/form';
 import { describeTrip, type FlightSearch } from '#/reducers/booking';
@@ -134,8 +135,10 @@ export const endPaidBooking =
   (dispatch, getState) => {
     const state = getState();
     const { bookingShoppingCart: cart } = state.booking;
+    const purchase = state.purchases[pnrCode];
+    const isBegunAnew = cart && (!purchase || isForSamePeople(purchase, cart));
     const isOwn = ({ cartId, subject }: Order) =>
-      cartId === getBookingCartId(state) || (cart && subject === getBookingSubject(cart));
+      cartId === getBookingCartId(state) || (isBegunAnew && subject === getBookingSubject(cart));
     if (state.orders.some((order) => order.pnrCode === pnrCode && isOwn(order)))
       dispatch(forgetBooking());
     dispatch(closeConfirmation(pnrCode));

@@ -270,12 +270,19 @@ test('nobody pays anew for flights that are paid, though the airline cannot show
 
 const byCard = { kind: 'new-card', card, isToBeKept: false } as const;
 
-/** Each on another day: the same flights would count as ordered already. */
-const book = async (leavesIn: number) => {
+/** Each on another day, or for somebody else: the same people would count as paid for already. */
+const book = async (leavesIn: number, firstName?: string) => {
   const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
   const { payableBooking } = await import('#/store/payment/payableBooking');
   const { getBookingDue } = await import('#/store/bookingSelectors');
+  const { saveBookingCart } = await import('#/store/bookingCart');
   await store.dispatch(prepareBooking({ ...usualWish, leavesIn }));
+  const cart = store.getState().booking.bookingShoppingCart!;
+  const [first, ...others] = cart.getTravelersCollection()!;
+  if (firstName) {
+    const people = [first!.set('firstName', firstName), ...others];
+    await store.dispatch(saveBookingCart(cart.setTravelers(people)));
+  }
   const { bookingShoppingCart } = store.getState().booking;
   return payableBooking(bookingShoppingCart!, getBookingDue(store.getState()));
 };
@@ -344,24 +351,30 @@ test('a payment that is refused after somebody has left covers nothing that anot
   expect(store.getState()).toMatchObject({ confirmation, errorHandling });
 });
 
-test('a slow payment that was left changes nothing in the next booking, nor does closing its confirmation', async () => {
-  const { leaveCart, updateBookingFlowCachedCards } = await import('#/store/bookingFlowActions');
-  const { endPaidBooking } = await import('#/flows/bookingSteps');
-  const { dispatch, getState } = store;
-  const first = await book(31);
-  const goOn = await payAndLeave(first, 'purchase-order');
-  dispatch(leaveCart());
-  const second = await book(32);
-  dispatch(updateBookingFlowCachedCards(0, {} as never));
-  await goOn();
-  expect(getState().booking.bookingCachedCards).toHaveLength(1);
-  const answer = await dispatch(second.submit(byCard));
-  const codes = [orderOf(first)!.pnrCode, orderOf(second)!.pnrCode] as const;
-  expect(answer).toEqual({ paid: getState().purchases[codes[1]] });
+test.each([
+  ['of another flight', 31, 32, undefined],
+  ['of the same flights for somebody else', 36, 36, 'Hugo'],
+])(
+  'a slow payment that was left changes nothing in the next booking, %s, nor does closing its confirmation',
+  async (_what, day, nextDay, name) => {
+    const { leaveCart, updateBookingFlowCachedCards } = await import('#/store/bookingFlowActions');
+    const { endPaidBooking } = await import('#/flows/bookingSteps');
+    const { dispatch, getState } = store;
+    const first = await book(day);
+    const goOn = await payAndLeave(first, 'purchase-order');
+    dispatch(leaveCart());
+    const second = await book(nextDay, name);
+    dispatch(updateBookingFlowCachedCards(0, {} as never));
+    await goOn();
+    expect(getState().booking.bookingCachedCards).toHaveLength(1);
+    const answer = await dispatch(second.submit(byCard));
+    const codes = [orderOf(first)!.pnrCode, orderOf(second)!.pnrCode] as const;
+    expect(answer).toEqual({ paid: getState().purchases[codes[1]] });
 
-  dispatch(endPaidBooking(codes[0]));
-  expect(getState().booking.bookingShoppingCart?.getCartId()).toBe(second.id);
-  dispatch(endPaidBooking(codes[1]));
-  expect(getState().booking.bookingShoppingCart).toBeNull();
-  expect(getState().purchases).not.toHaveProperty(codes[1]);
-});
+    dispatch(endPaidBooking(codes[0]));
+    expect(getState().booking.bookingShoppingCart?.getCartId()).toBe(second.id);
+    dispatch(endPaidBooking(codes[1]));
+    expect(getState().booking.bookingShoppingCart).toBeNull();
+    expect(getState().purchases).not.toHaveProperty(codes[1]);
+  },
+);

@@ -1,6 +1,8 @@
 import { BaseModel } from '../base/BaseModel';
+import { haveSameNames } from '../person/findKnownPerson';
 import { type BookedHold, readBookedHold } from '../purchases/bookedHold';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
+import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
 import type { BookingPurchase } from './PurchaseOrderTransformer';
 import { type BookingPaymentSummary, readPaymentSummary } from './paymentSummary';
 import { ShoppingCartTransformer } from './ShoppingCartTransformer';
@@ -41,4 +43,15 @@ export const readPaidBooking = (purchase: BookingPurchase): PaidBooking | null =
       .items('confirmationOffersCollection')
       .map((offer) => offer.get<string>('offerCode') ?? ''),
   };
+};
+
+/** Whether the people of a cart are those who fly with the purchase already, as far as both name them. */
+export const isForSamePeople = (
+  purchase: BookingPurchase,
+  cart: BookingShoppingCartUIModel,
+): boolean => {
+  const flying = readPaidBooking(purchase)?.cart.getTravelersCollection();
+  const isFlying = (one: BookingTravelerUIModel) =>
+    !flying || flying.some((other) => haveSameNames(one, other));
+  return cart.getTravelersCollection()?.every(isFlying) ?? true;
 };

@@ -1,3 +1,5 @@
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { isForSamePeople } from '#/models/booking/paidBooking';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import type { AppThunk } from '#/store/asyncActions';
 
@@ -14,18 +16,22 @@ export const closeConfirmation =
   };
 
 /**
- * What the airline answered to an earlier payment for the same flights, of which its traveller does not know yet: the
+ * What the airline answered to an earlier payment for the same flights and people, of which they do not know yet: the
  * app has ended meanwhile, and they begin anew. 'unread' while the airline cannot tell it again.
  */
 export const findUnseenPurchase =
-  (subject: string): AppThunk<Promise<BookingPurchase | 'unread' | undefined>> =>
+  (
+    subject: string,
+    cart: BookingShoppingCartUIModel,
+  ): AppThunk<Promise<BookingPurchase | 'unread' | undefined>> =>
   async (dispatch, getState) => {
-    const find = () =>
-      getState().orders.find(
+    const list = () =>
+      getState().orders.filter(
         (order) => order.state === 'paid' && !order.isTold && order.subject === subject,
       );
-    if (!find()) return undefined;
+    if (list().length === 0) return undefined;
     await dispatch(settleOrders());
-    const order = find();
-    return order && (getState().purchases[order.pnrCode] ?? 'unread');
+    return list()
+      .map(({ pnrCode }) => getState().purchases[pnrCode] ?? 'unread')
+      .find((purchase) => purchase === 'unread' || isForSamePeople(purchase, cart));
   };

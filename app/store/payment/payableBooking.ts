@@ -104,7 +104,7 @@ const submit =
     const payment = entry && toPayment(entry);
     if (!payment) return {};
     const subject = getBookingSubject(cart);
-    const paid = await dispatch(findUnseenPurchase(subject));
+    const paid = await dispatch(findUnseenPurchase(subject, cart));
     if (paid === 'unread') return { refusal: 'perhaps-charged' };
     if (paid) return { paid };
     // To hold the fare is chosen, and given up, on the device. The airline has to know what it is to charge.
