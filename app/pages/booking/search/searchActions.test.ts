@@ -15,34 +15,49 @@ import { takeOverChosenDays } from './searchActions';
 import { ONE_ADULT } from '../shared/chooseParty';
 import { formIsValid } from './searchValues';
 
-test('another day chosen among the flights is searched for from then on, with the same cart', () => {
-  const store = createTestStore(makeState());
-  const values = {
-    flightType: 'ONE_WAY',
-    origin: { code: 'MEX' },
-    destination: { code: 'CUN' },
-    departing: '2031-01-10',
-    passengers: ONE_ADULT,
-  } as const;
-  for (const [field, value] of Object.entries(values)) {
-    store.dispatch(change('bookAFlight', field as keyof typeof values, value));
-  }
-  const search = () => {
-    const form = getSearchForm(store.getState());
-    if (formIsValid(form)) store.dispatch(startBooking(form));
-  };
-  search();
+describe('another day that was chosen among the flights', () => {
   const cart = BookingShoppingCartUIModel.create({
     meta: { cartId: 'C1', cartExpirationTimeInSeconds: null, total: null },
   });
-  store.dispatch({ type: ActionTypes.CREATE_BOOKING_SHOPPING_CART.SUCCESS, result: cart });
-  store.dispatch(setNewDepartingDate('2031-01-12'));
-  store.dispatch(takeOverChosenDays());
-  search();
-  expect(getSearchForm(store.getState()).departing).toBe('2031-01-12');
-  expect(store.getState().booking).toMatchObject({
-    newDepartingDate: null,
-    bookingShoppingCart: cart,
+  /** Looks for Cancún, and there for the day after the next one. */
+  const chooseDay = () => {
+    const store = createTestStore(makeState());
+    const values = {
+      flightType: 'ONE_WAY',
+      origin: { code: 'MEX' },
+      destination: { code: 'CUN' },
+      departing: '2031-01-10',
+      passengers: ONE_ADULT,
+    } as const;
+    for (const [field, value] of Object.entries(values)) {
+      store.dispatch(change('bookAFlight', field as keyof typeof values, value));
+    }
+    const search = () => {
+      const form = getSearchForm(store.getState());
+      if (formIsValid(form)) store.dispatch(startBooking(form));
+    };
+    search();
+    store.dispatch({ type: ActionTypes.CREATE_BOOKING_SHOPPING_CART.SUCCESS, result: cart });
+    store.dispatch(setNewDepartingDate('2031-01-12'));
+    return { ...store, search };
+  };
+
+  it('is searched for from then on, with the same cart', () => {
+    const { dispatch, getState, search } = chooseDay();
+    dispatch(takeOverChosenDays());
+    search();
+    expect(getSearchForm(getState()).departing).toBe('2031-01-12');
+    expect(getState().booking).toMatchObject({ newDepartingDate: null, bookingShoppingCart: cart });
+  });
+
+  it('stays that of the booking where a link has filled in another trip by then', () => {
+    const { dispatch, getState, search } = chooseDay();
+    dispatch(change('bookAFlight', 'destination', { code: 'GDL' }));
+    dispatch(takeOverChosenDays());
+    const [last] = getState().booking.recentSearches;
+    expect(last).toMatchObject({ destination: { code: 'CUN' }, departing: '2031-01-12' });
+    search();
+    expect(getState().booking.bookingShoppingCart).toBeNull();
   });
 });
 

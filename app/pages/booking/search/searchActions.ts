@@ -14,7 +14,6 @@ import { getSearchForm } from '#/store/bookingSearch';
 
 import { renewDates } from '../shared/renewDates';
 import { ONE_ADULT } from '../shared/chooseParty';
-import { formIsValid } from './searchValues';
 
 /** Writes what differs. */
 const write =
@@ -47,21 +46,20 @@ export const beginSearch = (): AppThunk => (dispatch, getState) => {
 
 /**
  * Who chose another day among the flights comes back to that day: the form says what the next search looks for,
- * and that search goes on with the same booking.
+ * and that search goes on with the same booking. A link may have filled in another trip by then, which has no part in it.
  */
 export const takeOverChosenDays = (): AppThunk => (dispatch, getState) => {
-  const { newDepartingDate, newReturningDate } = getState().booking;
+  const { newDepartingDate, newReturningDate, recentSearches } = getState().booking;
   if (!newDepartingDate && !newReturningDate) return;
-  dispatch(
-    write({
-      ...(newDepartingDate && { departing: newDepartingDate }),
-      ...(newReturningDate && { returning: newReturningDate }),
-    }),
-  );
+  const days = {
+    ...(newDepartingDate && { departing: newDepartingDate }),
+    ...(newReturningDate && { returning: newReturningDate }),
+  };
+  dispatch(write(days));
   dispatch(setNewDepartingDate(null));
   dispatch(setNewReturningDate(null));
-  const search = getSearchForm(getState());
-  if (formIsValid(search)) dispatch(saveFlightSearch(search));
+  const [searched] = recentSearches;
+  if (searched) dispatch(saveFlightSearch({ ...searched, ...days }));
 };
 
 /** The tab stays open for days: what has gone by meanwhile cannot be searched for. */
