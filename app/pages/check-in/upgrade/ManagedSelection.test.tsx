@@ -1,11 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
+import { showMessage } from '#/config/showMessage';
 import { openHost } from '#/flows/hostForTest';
 import { CartPNR } from '#/models/cart/CartPNR';
 import { Navigation } from '#/platform/navigation';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 
 const SCREEN = 'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION';
 
@@ -78,4 +81,26 @@ test('whoever ticks a flight and takes it back has the bag again that the cabin 
   expect(getCart().getUnpaidCabinUpgradeAncillaries()).toHaveLength(2);
   await press();
   expect(getCart().getCartTotal()).toBe(total);
+});
+
+test('what the cabin brings goes out of the total once, and is told once', async () => {
+  const getCart = await openManagedTrip();
+  const { saveStepCart } = await import('#/flows/stepCart');
+  const { ApiService } = await import('#/services/ApiService');
+  const { managedCartOf } = await import('./managedCart');
+  const { airline, store } = host;
+  const offers = await ApiService.getAncillaries('mx', getCart().id!, 'MANAGE', 'es');
+  const carryOn = offers.getBaggageAncillaryOffer()!.getCarryOnAncillary()!;
+  const { segmentCode: flight } = getCart().getUpsellOffers()[0]!;
+  const cart = getCart().setTravelerAncillaryQuantity(0, carryOn, true, flight, 1);
+  await act(() => store.dispatch(saveStepCart({ ...managedCartOf(pnrCode), cart })));
+
+  await showFlights();
+  fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
+  await act(() => airline.whenQuiet());
+  const total = MessageFormat.formatCurrency(getCart().getCartTotal(), true);
+  expect(screen.getAllByText(new RegExp(`^\\${total}\\s`))).not.toHaveLength(0);
+  await host.goOn();
+  await host.reach('MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT');
+  expect(showMessage).toHaveBeenCalledTimes(1);
 });

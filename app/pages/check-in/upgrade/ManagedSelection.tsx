@@ -63,7 +63,13 @@ const Flights = ({
   // Whoever takes a flight back has the seats and bags again that its cabin took the place of.
   const [opened] = useState(cart);
   const before = opened.id === cart.id ? opened : cart;
-  const chosen = choice.applyTo(before);
+  const isTold = offers.every(
+    (offer) =>
+      choice.isChosen(offer) ===
+      cart.travelerInfo.some((traveler) => traveler.movesUpFront(offer.segmentCode)),
+  );
+  // What the cabin brings has gone out of the cart that the airline has heard of, and the person knows.
+  const chosen = isTold ? cart : choice.applyTo(before);
 
   // Whoever closes this without paying must not find the upgrade in what the booking owes, also where the airline is
   // only just hearing of it.
