@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { NavigationService } from '#/config/NavigationService';
 import { openHost } from '#/flows/hostForTest';
@@ -47,6 +47,6 @@ test('whoever closes an upgrade whose cart had expired does not find it in their
   await host.reach('MY_TRIPS_CHECK_IN_CHECKOUT');
   host.airline.setFault();
   expect(getStepCart(getState(), trip)!.getUnpaidCabinUpgradeAncillaries()).not.toEqual([]);
-  await act(() => Navigation.dismissModal(host.topId()));
-  expect(getStepCart(getState(), trip)).toBe(below);
+  await act(async () => void Navigation.dismissModal(host.topId()));
+  await waitFor(() => expect(getStepCart(getState(), trip)).toBe(below));
 });
