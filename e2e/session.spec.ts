@@ -168,6 +168,28 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await expect(newTab.getByRole('button', { name: SIGN_IN })).toBeVisible();
 });
 
+test('whoever signs in beside another member of a second tab is alone then in both', async ({
+  page,
+  context,
+}) => {
+  const openProfile = (tab: Page) =>
+    tab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+  await openProfile(page);
+  await press(page, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
+  await press(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
+  await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();
+  const otherTab = await context.newPage();
+  await otherTab.goto('/');
+  await openProfile(otherTab);
+  await signIn(page, 'es', '100200302');
+  await expect.poll(() => readAllThatStays(page)).toContain('ABIERT');
+  await signIn(otherTab, 'es', '100200301');
+  await expect(page.getByRole('heading', { name: /Diego/ })).toBeVisible();
+  await expect.poll(() => readAllThatStays(page)).not.toContain('ABIERT');
+  await otherTab.reload();
+  await expect(otherTab.getByRole('heading', { name: /Diego/ })).toBeVisible();
+});
+
 test('what was typed for one member gets into no other profile on the same phone', async ({
   page,
   context,

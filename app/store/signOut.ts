@@ -16,7 +16,7 @@ import { signOutUserProfile } from '#/store/api/signInActions';
 import { ActionTypes, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { forgetSearches } from '#/store/bookingFlowActions';
 import { forgetClosedHints } from '#/store/closedHints';
-import { writeAnew } from '#/store/persistence/writeStore';
+import { OF_A_PERSON, writeAnew } from '#/store/persistence/writeStore';
 import { getMemberNumber, getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { endNews } from '#/store/trips/endNews';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -60,17 +60,6 @@ export const followSignOut =
     );
     dispatch(clearUp(isAutomatic));
   };
-
-/** Other tabs of the browser may have kept more there, and be closed by now. */
-const OF_A_PERSON = [
-  'profile',
-  'tripsCollection',
-  'boardingPasses',
-  'pnr',
-  'manageCarts',
-  'form',
-  'booking',
-] as const;
 
 /** The member has left: nothing of them stays anywhere on the device. */
 const completeSignOut =

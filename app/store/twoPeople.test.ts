@@ -19,6 +19,9 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
+/** Another store than the last one writes by itself, a moment after a change. */
+const waitUntilKept = () => new Promise((resolve) => setTimeout(resolve, 200));
+
 /** What a member leaves all over the app: a check-in, passes, a cart, a booking, and forms that are half filled in. */
 const useEverything = async ({ dispatch, getState }: AppStore) => {
   const { ApiActions } = await import('#/store/api/ApiActions');
@@ -125,3 +128,24 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
     await dispatch((await import('./signOut')).signOut());
   },
 );
+
+test('who signs in beside a member of another tab finds nothing of them at the next start', async () => {
+  const { submitSignIn, signInPlaces } = await import('#/components/account/sign-in/submitSignIn');
+  const { createAppStore } = await import('./createAppStore');
+  const { signInUserProfile } = await import('./api/signInActions');
+  const { writeStore } = await import('./persistence/writeStore');
+  const otherTab = await createAppStore(true);
+  const { dispatch } = await createAppStore();
+  await otherTab.dispatch(signInUserProfile(credentialsOf(ANA)));
+  await useEverything(otherTab);
+  await waitUntilKept();
+  const { riviDidazoNumber, ...diego } = credentialsOf(DIEGO);
+  await dispatch(
+    submitSignIn({ accountNumber: riviDidazoNumber, ...diego }, signInPlaces.purchase),
+  );
+  await airline.whenQuiet();
+  await writeStore();
+  const next = (await createAppStore()).getState();
+  expect(next.profile.profileData.userProfile?.ffNumber?.toString()).toBe(DIEGO);
+  expect(JSON.stringify(next).match(TRACES) ?? []).toEqual([]);
+});

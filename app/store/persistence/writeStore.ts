@@ -5,6 +5,21 @@ interface Writing {
   writeAnew(slices: readonly PersistedKey[]): Promise<readonly PersistedKey[]>;
 }
 
+/** What the device keeps of a person. Other tabs of the browser may have kept more there, and be closed by now. */
+export const OF_A_PERSON = [
+  'profile',
+  'tripsCollection',
+  'boardingPasses',
+  'pnr',
+  'manageCarts',
+  'form',
+  'booking',
+  'attestation',
+  'travelersResidence',
+  'tripCentral',
+  'flightStatus',
+] as const;
+
 let writing: Writing = { write: async () => [], writeAnew: async () => [] };
 
 /** Tells how the store of this run is written. */

@@ -14,6 +14,7 @@ import { retrieveUserProfileMyTrips } from '#/store/api/memberActions';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import { signInUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
+import { endMemberOfOtherTabs, readKeptMember } from '#/store/endMemberOfOtherTabs';
 import { deleteAllPNRLight } from '#/store/pnrLightActions';
 import { LoginEventLabels } from '#/store/signOut';
 import { shownByScreen } from '#/store/shownByScreen';
@@ -112,7 +113,7 @@ export const submitSignIn =
     const { language, storefront, profile } = getState();
     // First the button tells that it is at work.
     await whenDrawn();
-    const identity = await identifyDevice();
+    const [identity, keptMember] = await Promise.all([identifyDevice(), readKeptMember()]);
     const answer = await dispatch(
       signInUserProfileErrorHandle({
         ...identity,
@@ -129,6 +130,9 @@ export const submitSignIn =
     );
     if (isFailure(answer)) return answer;
     if (!answer.userProfile) return undefined;
+    if (keptMember && keptMember !== answer.userProfile.ffNumber?.toString()) {
+      void endMemberOfOtherTabs();
+    }
 
     if (!place.booking) dispatch(deleteAllPNRLight());
     if (onConsentsOwed && checkHasAcceptTyC(answer)) {
