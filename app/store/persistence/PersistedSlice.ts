@@ -11,6 +11,8 @@ export interface PersistedSlice<Slice> {
    */
   getParts?(slice: Slice): Record<string, unknown>;
   serializePart?(part: never, name: string): unknown;
+  /** Whether nothing of it fits what another tab of the browser has kept: then all of it is written, or nothing. */
+  belongsTogether?: boolean;
   /** Whether a part can wait until the first screen stands. `readLaterPart` reads it then. */
   isReadLater?(name: string): boolean;
   /** Names of the texts that go to the protected storage, and the texts. Empty ones are removed. */

@@ -38,6 +38,7 @@ const toPerson = ({
 
 /** The searches stay for good, the cart and its travellers until the next booking. Each traveller is a secret. */
 export const persistedBooking: PersistedSlice<BookingState> = {
+  belongsTogether: true,
   serialize: (booking): StoredBooking => ({
     recentSearches: booking.recentSearches,
     earlierCart: nameCart(booking),

@@ -60,7 +60,11 @@ async function writeEntries(entries: readonly Entry[]): Promise<void> {
   if (entries.length === 0) return;
   await Promise.all(entries.map(({ key, numbers }) => addNumbers(key, numbers)));
   await storage.setMany(Object.fromEntries(entries.map(({ key, text }) => [key, text])));
-  await Promise.all(entries.map(({ key, numbers }) => keepOnlyNumbers(key, numbers)));
+  await Promise.all(
+    entries.map(({ key, text, numbers }) =>
+      text === null ? removeNumbers(key) : keepOnlyNumbers(key, numbers),
+    ),
+  );
 }
 
 /**
@@ -71,7 +75,9 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
   const slice = getPersistedSlice(key);
   const getParts = (value: unknown) => slice.getParts?.(value) ?? {};
   const getSecrets = (value: unknown) => slice.getSecrets?.(value) ?? {};
-  let writtenText: string | null | undefined;
+  let writtenText = slice.belongsTogether
+    ? toEntry(toKey(key), slice.serialize(written)).text
+    : undefined;
   let writtenParts = getParts(written);
   let writtenSecrets = getSecrets(written);
 
@@ -104,6 +110,13 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
   const isKeptWhole = async ({ key: ownKey, text }: Entry): Promise<boolean> =>
     text === '{}' && ((await storage.getItem(ownKey)) ?? text) !== text;
 
+  /** The names of all parts that the device has by now. */
+  const listKeptParts = async (): Promise<Record<string, unknown>> => {
+    const stored = (await storage.getAllKeys()).map(fromKey);
+    const names = stored.flatMap((entry) => (entry?.slice === key ? (entry.part ?? []) : []));
+    return Object.fromEntries(names.map((name) => [name, undefined]));
+  };
+
   return async (value: unknown): Promise<boolean> => {
     if (value === written) return true;
     try {
@@ -116,6 +129,11 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
       if (!isSame && Object.values(secretTexts).some(Boolean)) {
         writtenParts = {};
         writtenSecrets = {};
+      }
+      const hasChanged = own.text !== writtenText || !shallowEqual(parts, writtenParts);
+      if (slice.belongsTogether && hasChanged) {
+        writtenText = undefined;
+        writtenParts = await listKeptParts();
       }
       await Promise.all([writeEntries(findChanges(own, parts)), writeSecrets(secretTexts)]);
       written = value;
