@@ -64,3 +64,22 @@ test.each([
     expect(getBookingDue(getState()).money).toBeGreaterThan(seen);
   },
 );
+
+test('whoever pays buys what they see, whatever another tab has put into the same cart meanwhile', async () => {
+  const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
+  const { payableBooking } = await import('./payableBooking');
+  const { getBookingDue } = await import('#/store/bookingSelectors');
+  const { readPaidBooking } = await import('#/models/booking/paidBooking');
+  const { ApiService } = await import('#/services/ApiService');
+  const { dispatch, getState } = store;
+  clock.now = Date.now();
+  // So near a flight no fare is held.
+  await dispatch(prepareBooking({ ...usualWish, leavesIn: 3, returnsIn: 5 }));
+  const cart = getState().booking.bookingShoppingCart!;
+  const [ana, ...others] = cart.getTravelersCollection()!;
+  const changed = cart.setTravelers([ana!.set('firstName', 'Eva'), ...others]);
+  await ApiService.updateBookingShoppingCart(getState().storefront.storefront, 'es', changed);
+  const answer = await dispatch(payableBooking(cart, getBookingDue(getState())).submit(byCard));
+  const bought = 'paid' in answer ? readPaidBooking(answer.paid) : null;
+  expect(bought?.cart.getTravelerInfoByIndex(0)?.firstName).toBe('Ana');
+});

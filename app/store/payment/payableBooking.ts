@@ -107,13 +107,12 @@ const submit =
     const paid = await dispatch(findUnseenPurchase(subject, cart));
     if (paid === 'unread') return { refusal: 'perhaps-charged' };
     if (paid) return { paid };
-    // To hold the fare is chosen, and given up, on the device. The airline has to know what it is to charge.
-    const known = cart.fareLockOffer
-      ? await shownByScreen(dispatch, isAirlineDown)(saveBookingCart(cart))
-      : cart;
+    // The airline has to know what it is to charge: to hold the fare is chosen on the device, and another tab may have put
+    // other flights or people into the cart.
+    const known = await shownByScreen(dispatch, isAirlineDown)(saveBookingCart(cart));
     if (isFailure(known)) return { refusal: isAirlineDown(known.incident) ? 'unsent' : undefined };
     // Nobody pays for another trip than the one that they saw, nor another price. A near flight is held no more.
-    if (known !== cart && lacksSeat(known)) return { refusal: 'seat-taken' };
+    if (lacksSeat(known)) return { refusal: 'seat-taken' };
     const isAsSeen =
       known.getTotal() === cart.getTotal() &&
       known.isFareLockOfferSelected === cart.isFareLockOfferSelected;
