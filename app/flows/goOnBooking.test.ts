@@ -50,38 +50,52 @@ test('a booking that is read slowly opens only where it was asked for, and is of
   expect(getSearchForm(getState())).toMatchObject({ origin, departing });
 });
 
-test('a booking goes on for those for whom it was begun, whoever was to fly with that of another tab', async () => {
+test('a booking goes on with its own people and seats, whatever another tab has booked', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
+  const { ApiService } = await import('#/services/ApiService');
+  const { listSeats, takeSeats } = await import('#/models/booking/takenSeats');
   const { saveFlightSearch, updateCurrentBookingIndex, updateSelectedPassengers } =
     await import('#/store/bookingFlowActions');
+  const { saveBookingCart } = await import('#/store/bookingCart');
   const { getSearchForm } = await import('#/store/bookingSearch');
+  const { initSeatModel } = await import('#/store/seatmapActions');
   const { goOnBooking } = await import('./goOnBooking');
   const waitUntilKept = () => new Promise((resolve) => setTimeout(resolve, 200));
+  const getCart = ({ getState }: AppStore) => getState().booking.bookingShoppingCart!;
   const tab = await createAppStore(true);
   await tab.dispatch(signInUserProfile(credentialsOf('100200302', true)));
   await waitUntilKept();
   const otherTab = await createAppStore();
-  const book = async ({ dispatch, getState }: AppStore, passenger: object) => {
-    await dispatch(prepareBooking({ ...usualWish, passengers: { ADULT: 1, CHILD: 0, INFANT: 0 } }));
+  const book = async (store: AppStore, to: string, passenger: object) => {
+    const { dispatch, getState } = store;
+    const passengers = { ADULT: 1, CHILD: 0, INFANT: 0 };
+    await dispatch(prepareBooking({ ...usualWish, to, passengers }));
     dispatch(saveFlightSearch(getSearchForm(getState()) as never));
     dispatch(updateSelectedPassengers(0, passenger));
-    dispatch(updateCurrentBookingIndex(4));
+    const cart = getCart(store);
+    const segmentCode = cart.getSegmentCodesForSeatmap()![0]!;
+    const cabins = await ApiService.getSeatmap('mx', cart.getCartId()!, 'BOOK');
+    const code = cabins.getAvailableSeats([segmentCode], 0).at(-1)!.code!;
+    const seated = takeSeats(cart, [{ travelerId: '1', segmentCode, code }]);
+    dispatch(initSeatModel(seated.getTravelersCollection()!));
+    await dispatch(saveBookingCart(seated));
     await waitUntilKept();
   };
-  await book(tab, { firstName: 'Luz', lastName: 'Solís' });
+  await book(tab, 'CUN', { firstName: 'Luz', lastName: 'Solís' });
   const member = { frequentFlyerProgram: 'QV', frequentFlyerNumber: '100200302' };
-  await book(otherTab, { firstName: 'Ana', lastName: 'Rivera', ...member });
-  tab.dispatch(updateCurrentBookingIndex(5));
+  await book(otherTab, 'MTY', { firstName: 'Ana', lastName: 'Rivera', ...member });
+  tab.dispatch(updateCurrentBookingIndex(6));
   await waitUntilKept();
 
-  const { dispatch, getState } = await createAppStore();
+  const next = await createAppStore();
   jest.spyOn(NavigationService, 'showModalStack').mockResolvedValue('');
   jest.spyOn(Navigation, 'isSeen').mockReturnValue(true);
-  await dispatch(goOnBooking('search'));
-  const { bookingShoppingCart: cart, selectedPassengers } = getState().booking;
-  expect(cart?.getCartId()).toBe(tab.getState().booking.bookingShoppingCart?.getCartId());
-  expect(selectedPassengers).toMatchObject([{ firstName: 'Luz' }]);
-  expect(cart?.getTravelerInfoByIndex(0)?.frequentFlyerNumber).toBeFalsy();
+  await next.dispatch(goOnBooking('search'));
+  const [traveler] = getCart(next).getTravelersCollection()!;
+  expect(next.getState().booking.selectedPassengers).toMatchObject([{ firstName: 'Luz' }]);
+  expect(traveler!.frequentFlyerNumber).toBeFalsy();
+  expect(listSeats([traveler!])).toHaveLength(1);
+  expect(listSeats([traveler!])).toEqual(listSeats(getCart(tab).getTravelersCollection()!));
 });

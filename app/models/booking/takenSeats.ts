@@ -29,16 +29,16 @@ export const hasSameSeats = (
   other: BookingShoppingCartUIModel,
 ): boolean => describeSeats(one) === describeSeats(other);
 
-/** The cart with these seats on its flights, and no others. */
+/** The cart with these seats, and no others. Those on other flights are of a booking in another tab of the browser. */
 export const takeSeats = (
   cart: BookingShoppingCartUIModel,
   seats: readonly TakenSeat[],
 ): BookingShoppingCartUIModel => {
   const flights = cart.getSegmentCodesForSeatmap() ?? [];
+  const isOwn = ({ segmentCode }: TakenSeat) => flights.includes(segmentCode);
+  if (seats.length > 0 && !seats.some(isOwn)) return cart;
   const travelers = (cart.getNonInfantTravelersCollection() ?? []).map((traveler) => {
-    const own = seats.filter(
-      ({ travelerId, segmentCode }) => travelerId === traveler.id && flights.includes(segmentCode),
-    );
+    const own = seats.filter((seat) => seat.travelerId === traveler.id && isOwn(seat));
     return own
       .filter(
         ({ segmentCode, code }) =>
