@@ -1,8 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { openPage } from '#/components/page/pageForTest';
+import type { FlightSearch } from '#/reducers/booking';
 import type { SentOrder } from '#/reducers/orders';
 import { makeState } from '#/reducers/stateForTest';
+import { hasKeptBooking } from '#/store/keptBooking';
 
 import { OrderNotices } from './OrderNotices';
 
@@ -19,4 +21,18 @@ test('what is the same of two payments is told once, and closed at once', async 
   fireEvent.press(crosses[0]!);
   const left = store.getState().orders.filter(({ isTold }) => !isTold);
   expect(left.map(({ pnrCode }) => pnrCode)).toEqual(['VAYVEN']);
+});
+
+test('nobody goes on with a booking once they have read that it is paid', async () => {
+  const { booking } = makeState();
+  const earlierCart = { cartId: '1', lastUpdate: Date.now(), place: 6 };
+  const paid = { ...order('1', 'ABIERT'), flow: 'BOOKING', isSettled: true, isOvertaken: true };
+  const state = makeState({
+    orders: [paid as SentOrder],
+    booking: { ...booking, earlierCart, recentSearches: [{} as FlightSearch] },
+  });
+  const { store } = await openPage(OrderNotices, {}, state);
+  fireEvent.press(screen.getByRole('button'));
+  expect(store.getState().orders).toEqual([]);
+  expect(hasKeptBooking(store.getState())).toBe(false);
 });

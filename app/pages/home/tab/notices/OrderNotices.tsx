@@ -11,7 +11,9 @@ import { openAddress } from '#/platform/open-address';
 import { useIsSeen } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { SentOrder } from '#/reducers/orders';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
+import { resetBooking } from '#/store/bookingFlowActions';
+import { getBookingCartId } from '#/store/keptBooking';
 import { orderTold } from '#/store/orders/orderActions';
 import { canBeAsked, getUntoldOrders } from '#/store/orders/orderSelectors';
 import { getStatusOfOrder } from '#/store/purchases/purchaseStatus';
@@ -45,6 +47,15 @@ const UnpaidNotice = ({ code, status, onClose }: UnpaidProps) => {
   );
 };
 
+/** What was read is over, and with it a booking that is paid: nobody goes on with its cart. */
+const closeNews =
+  (order: SentOrder): AppThunk =>
+  (dispatch, getState) => {
+    const isPaid = order.state === 'paid' && order.cartId === getBookingCartId(getState());
+    if (isPaid) dispatch(resetBooking());
+    dispatch(orderTold(order));
+  };
+
 /** What became of a payment during which the app has ended, or of several of which the same is to be said. */
 const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] }) => {
   const t = useTexts();
@@ -53,7 +64,7 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
   const [order] = orders;
   const status = useTimed((state) => getStatusOfOrder(state, order));
   const { pnrCode: code } = order;
-  const close = () => orders.forEach((each) => dispatch(orderTold(each)));
+  const close = () => orders.forEach((each) => dispatch(closeNews(each)));
   if (status.kind === 'perhaps-charged' || status.kind === 'being-paid') {
     return (
       <Notice
