@@ -740,7 +740,7 @@ test('tier and company give what they promise while booking, and to nobody else'
   expect(prices.map((row) => row.map(Math.round))).toEqual([
     [340, 190, 180],
     [340, 190, 180],
-    [0, 0, 180],
+    [0, 0, 0],
     [0, 0, 0],
   ]);
 

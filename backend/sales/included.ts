@@ -14,12 +14,15 @@ interface Place {
   /** Where they sit. */
   section?: SectionCode;
   tier?: SeatTier;
+  /** Companies give their people priority boarding. */
+  isOfCompany?: boolean;
 }
 
-/** Whether an extra comes with fare, cabin, seat or tier, so that nobody pays for it. */
-export function isIncluded(type: string, { fareType, isUpgraded, section, tier }: Place): boolean {
+/** Whether an extra comes with fare, cabin, seat, tier or company, so that nobody pays for it. */
+export function isIncluded(type: string, place: Place): boolean {
+  const { fareType, isUpgraded, section, tier, isOfCompany } = place;
   const isInFront = isPremium(fareType) || isUpgraded || section === 'FIRST_CLASS';
   if (isInFront) return type === PRIORITY_BOARDING || isCarryOn(type);
   const hasRoom = FARES[fareType].family === 'DAZAVI' || section === 'QV_PLUS';
-  return type === PRIORITY_BOARDING && (hasRoom || tier !== undefined);
+  return type === PRIORITY_BOARDING && (hasRoom || tier !== undefined || isOfCompany === true);
 }

@@ -35,7 +35,7 @@ function isIncludedFor(cart: LegCart, traveller: Traveller, extra: Extra): boole
   return isCarryOn(type) && leg !== undefined && letsCarryMore(cart, traveller, leg);
 }
 
-/** Nobody pays for what comes with their cabin, seat or tier by now. */
+/** Nobody pays for what comes with their cabin, seat, tier or company by now. */
 export function waiveIncludedExtras(cart: LegCart) {
   for (const traveller of cart.trip.travellers) {
     const choices = choicesOf(cart, traveller);
