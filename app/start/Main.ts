@@ -7,14 +7,13 @@ import { completeStore } from '#/store/completeStore';
 import { createAppStore } from '#/store/createAppStore';
 import { deepLink } from '#/store/pageActions';
 import type { RootState } from '#/store/asyncActions';
-import { checkIsGuest } from '#/store/sessionSelectors';
 import { loadKeptState } from '#/store/persistence/loadKeptState';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { keepFree, whenDrawn, whenIdle } from '#/platform/idle';
 import { collectLinks } from '#/platform/links';
 import { Navigation } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
-import { CAN_HAVE_OTHER_TABS, hearOtherTabs, restartTab } from '#/platform/other-tabs';
+import { CAN_HAVE_OTHER_TABS, hearOtherTabs } from '#/platform/other-tabs';
 
 import { STORE_CREATION_FAILED } from '#/config/appConfig';
 import { delays } from '#/config/delays';
@@ -223,13 +222,9 @@ export class Main {
     if (this.hasShownTabs) return;
     this.hasShownTabs = true;
     hearOtherTabs(async (news) => {
-      if (news === 'next-member') {
-        if (!checkIsGuest(this.getState())) restartTab();
-        return;
-      }
-      const { followSignOut } = await import('#/store/signOut');
-      this.store!.dispatch(followSignOut(news));
-      if (news === 'signed-out') await showMainRoot(TabIndex.PROFILE);
+      const { hearOfSignOut } = await import('./otherTabsUpkeep');
+      const isOver = await this.store!.dispatch(hearOfSignOut(news));
+      if (isOver && news === 'signed-out') await showMainRoot(TabIndex.PROFILE);
     });
     void afterDrawing(async () => {
       if (!CAN_HAVE_OTHER_TABS) return;

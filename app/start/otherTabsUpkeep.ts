@@ -2,12 +2,31 @@ import { AppState } from 'react-native';
 
 import { isConnected } from '#/platform/network';
 import { Navigation } from '#/platform/navigation';
-import { restartTab } from '#/platform/other-tabs';
+import { restartTab, type TabNews } from '#/platform/other-tabs';
 import { setStoredFormPassengerDetail } from '#/store/appActions';
-import type { AppStore } from '#/store/asyncActions';
+import type { AppStore, AppThunk } from '#/store/asyncActions';
+import { readKeptSession } from '#/store/endMemberOfOtherTabs';
 import { readAgain } from '#/store/persistence/readStoredState';
 import { writeStore } from '#/store/persistence/writeStore';
-import { checkIsGuest } from '#/store/sessionSelectors';
+import { checkIsGuest, getUserToken } from '#/store/sessionSelectors';
+import { followSignOut } from '#/store/signOut';
+
+/**
+ * Another tab has signed the member out, and so does this one. A tab that slept hears of it late: where somebody has
+ * signed in since, it begins anew with them, and writes nothing over what the device keeps of them. Answers whether
+ * nobody is signed in now.
+ */
+export const hearOfSignOut =
+  (news: TabNews): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { userToken } = await readKeptSession();
+    if (userToken && userToken !== getUserToken(getState())) {
+      if (!checkIsGuest(getState())) restartTab();
+      return false;
+    }
+    dispatch(followSignOut(news));
+    return true;
+  };
 
 /**
  * Whoever comes back to this tab of the browser finds who has signed in in another one, so that no two members use it at
@@ -20,8 +39,8 @@ export const followOtherTabs = ({ dispatch, getState }: AppStore): void => {
     if (status !== 'active') return;
     const unwritten = await writeStore();
     if (checkIsGuest(getState()) && !unwritten.includes('profile')) {
-      const { profileData } = await readAgain('profile').catch(() => getState().profile);
-      if (profileData.userToken && !Navigation.canClose() && isConnected()) restartTab();
+      const { userToken } = await readKeptSession();
+      if (userToken && !Navigation.canClose() && isConnected()) restartTab();
     }
     if (unwritten.includes('kx')) return;
     const kept = await readAgain('kx').catch(() => getState().kx);

@@ -2,19 +2,19 @@ import { tellOtherTabs } from '#/platform/other-tabs';
 
 import { OF_A_PERSON, writeAnew } from './persistence/writeStore';
 
-/** The number of the member whom the device holds by now: another tab of the browser may have signed them in. */
-export const readKeptMember = async (): Promise<string | undefined> => {
+/** Who is signed in by what the device holds by now: another tab of the browser may have done that. */
+export const readKeptSession = async (): Promise<{ member?: string; userToken?: string }> => {
   try {
     const { readAgain } = await import('./persistence/readStoredState');
-    const { profileData } = await readAgain('profile');
-    return profileData.userProfile?.ffNumber?.toString();
+    const { userProfile, userToken } = (await readAgain('profile')).profileData;
+    return { member: userProfile?.ffNumber?.toString(), userToken };
   } catch {
-    return undefined;
+    return {};
   }
 };
 
 /** Somebody else has signed in here: nothing of the other tabs' member stays beside them, and no tab goes on as theirs. */
 export const endMemberOfOtherTabs = async (): Promise<void> => {
   await writeAnew(OF_A_PERSON);
-  tellOtherTabs('next-member');
+  tellOtherTabs('session-over');
 };

@@ -65,8 +65,9 @@ export const followSignOut =
 const completeSignOut =
   (isAutomatic: boolean): AppThunk =>
   (dispatch) => {
-    tellOtherTabs(isAutomatic ? 'session-over' : 'signed-out');
-    void writeAnew(isAutomatic ? ['profile'] : OF_A_PERSON);
+    void writeAnew(isAutomatic ? ['profile'] : OF_A_PERSON).then(() =>
+      tellOtherTabs(isAutomatic ? 'session-over' : 'signed-out'),
+    );
     void forgetClosedHints();
     clearCookies();
     dispatch(

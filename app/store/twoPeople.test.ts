@@ -149,3 +149,24 @@ test('who signs in beside a member of another tab finds nothing of them at the n
   expect(next.profile.profileData.userProfile?.ffNumber?.toString()).toBe(DIEGO);
   expect(JSON.stringify(next).match(TRACES) ?? []).toEqual([]);
 });
+
+test('a tab that hears late of a sign-out leaves the next member signed in', async () => {
+  const { createAppStore } = await import('./createAppStore');
+  const { signInUserProfile } = await import('./api/signInActions');
+  const { writeStore } = await import('./persistence/writeStore');
+  const { hearOfSignOut } = await import('#/start/otherTabsUpkeep');
+  const { signOut } = await import('./signOut');
+  const sleepingTab = await createAppStore(true);
+  await sleepingTab.dispatch(signInUserProfile(credentialsOf(ANA, true)));
+  await waitUntilKept();
+  const { dispatch } = await createAppStore();
+  await dispatch(signOut());
+  await dispatch(signInUserProfile(credentialsOf(DIEGO, true)));
+  await writeStore();
+  await sleepingTab.dispatch(hearOfSignOut('signed-out'));
+  await waitUntilKept();
+  const { profile } = (await createAppStore()).getState();
+  expect(profile.profileData.userProfile?.ffNumber?.toString()).toBe(DIEGO);
+  expect(profile.profileData.userToken).toBeTruthy();
+  expect(profile.savedLogInData.remember).toBe(true);
+});

@@ -5,6 +5,7 @@ import { showDialog } from '#/platform/dialog';
 import { tellOtherTabs } from '#/platform/other-tabs';
 import { clearCookies } from '#/platform/web-page/clearCookies';
 import type { AppThunk } from '#/store/asyncActions';
+import { writeStore } from '#/store/persistence/writeStore';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { removeEngagementUserProfile } from './engagementActions';
@@ -33,7 +34,7 @@ export const endSession =
     // Also of whoever is just signing out.
     const member = getState().profile.profileData.userProfile?.ffNumber?.toString();
     dispatch(sessionEnded(member));
-    if (member && isPasswordRefused) tellOtherTabs('session-over');
+    if (member && isPasswordRefused) void writeStore().then(() => tellOtherTabs('session-over'));
     clearCookies();
     dispatch(removeEngagementUserProfile());
     dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());

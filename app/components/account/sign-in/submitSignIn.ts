@@ -14,7 +14,7 @@ import { retrieveUserProfileMyTrips } from '#/store/api/memberActions';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import { signInUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
-import { endMemberOfOtherTabs, readKeptMember } from '#/store/endMemberOfOtherTabs';
+import { endMemberOfOtherTabs, readKeptSession } from '#/store/endMemberOfOtherTabs';
 import { deleteAllPNRLight } from '#/store/pnrLightActions';
 import { LoginEventLabels } from '#/store/signOut';
 import { shownByScreen } from '#/store/shownByScreen';
@@ -113,7 +113,7 @@ export const submitSignIn =
     const { language, storefront, profile } = getState();
     // First the button tells that it is at work.
     await whenDrawn();
-    const [identity, keptMember] = await Promise.all([identifyDevice(), readKeptMember()]);
+    const [identity, kept] = await Promise.all([identifyDevice(), readKeptSession()]);
     const answer = await dispatch(
       signInUserProfileErrorHandle({
         ...identity,
@@ -130,7 +130,7 @@ export const submitSignIn =
     );
     if (isFailure(answer)) return answer;
     if (!answer.userProfile) return undefined;
-    if (keptMember && keptMember !== answer.userProfile.ffNumber?.toString()) {
+    if (kept.member && kept.member !== answer.userProfile.ffNumber?.toString()) {
       void endMemberOfOtherTabs();
     }
 
