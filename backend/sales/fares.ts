@@ -122,13 +122,17 @@ export const hasPremiumCabin = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean
 export const hasOwnPremiumCabin = (flight: Flight): boolean =>
   hasPremiumCabin(flight) && !isPartner(flight);
 
-/** The fares sold on a journey. Its premium cabin is Altiva One where an aircraft has it. */
+/**
+ * The fares sold on a journey. Those with a better seat need one on each flight: an ATR has neither QV Plus nor a cabin in
+ * front. The premium cabin is Altiva One where an aircraft has it.
+ */
 export function fareTypesOf(journey: Flight[]): FareType[] {
-  const coach: FareType[] = ['COACH_EC', 'COACH_CL', 'COACH_CF', 'COACH_QV', 'COACH_AF'];
-  if (!journey.every((flight) => hasPremiumCabin(flight) || isCrossing(flight))) return coach;
+  const plain: FareType[] = ['COACH_EC', 'COACH_CL', 'COACH_CF'];
+  if (!journey.every((flight) => hasPremiumCabin(flight) || isCrossing(flight))) return plain;
+  const better: FareType[] = [...plain, 'COACH_QV', 'COACH_AF'];
   return journey.some(isAltivaOne)
-    ? [...coach, 'FIRST_PO', 'FIRST_PF']
-    : [...coach, 'FIRST_FL', 'FIRST_FF'];
+    ? [...better, 'FIRST_PO', 'FIRST_PF']
+    : [...better, 'FIRST_FL', 'FIRST_FF'];
 }
 
 const SHARE_OF_FARE: Record<PaxType, number> = { ADULT: 1, CHILD: 0.75, INFANT: 0.1 };
