@@ -329,11 +329,16 @@ const tripHandlers = {
   }),
   [tripCollectionActionTypes.REMOVE_TRIP]: (
     state: ProfileState,
-    { payload: { pnrCode } }: ActionWith<{ payload: { pnrCode: string } }>,
-  ): ProfileState =>
-    state.myTrips.some((trip) => trip.pnrCode === pnrCode)
+    {
+      payload: { pnrCode, isOnMemberList },
+    }: ActionWith<{ payload: { pnrCode: string; isOnMemberList?: boolean } }>,
+  ): ProfileState => {
+    // Right after a start the list is not here yet, and only the trip knows that it is on it.
+    const isListed = isOnMemberList || state.myTrips.some((trip) => trip.pnrCode === pnrCode);
+    return isListed && state.profileData.userProfile
       ? { ...state, removedTrips: [...state.removedTrips, pnrCode] }
-      : state,
+      : state;
+  },
   [ActionTypes.REMOVE_MY_TRIPS_FLIGHT.SUCCESS]: (
     state: ProfileState,
     action: ActionWith<{ pnr: string }>,

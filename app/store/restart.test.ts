@@ -440,24 +440,31 @@ it('keeps the trips and the search of who is signed out unasked, and shows them 
   expect(getSearchForm(getState())).toEqual({});
 });
 
-it('keeps a trip away that was removed here, though the airline could not take it off the list', async () => {
-  const { refreshMemberTrips, removeTripEverywhere } = await import('./trips/tripActions');
-  const { dispatch } = await start();
-  await dispatch(actions.signInUserProfile(credentialsOf('100200302')));
-  await dispatch(refreshMemberTrips());
-  airline.setFault(({ path }) =>
-    path.includes('delete') ? Promise.reject(new TypeError('offline')) : undefined,
-  );
-  await dispatch(removeTripEverywhere({ pnrCode: 'APARTA' }));
-  await airline.whenQuiet();
-  airline.setFault();
-  await settle();
+it.each(['before a restart', 'right after it'])(
+  'keeps a trip away that was removed here %s, though the airline could not take it off the list',
+  async (moment) => {
+    const { refreshMemberTrips, removeTripEverywhere } = await import('./trips/tripActions');
+    const remove = async ({ dispatch }: AppStore) => {
+      airline.setFault(({ path }) =>
+        path.includes('delete') ? Promise.reject(new TypeError('offline')) : undefined,
+      );
+      await dispatch(removeTripEverywhere({ pnrCode: 'APARTA' }));
+      await airline.whenQuiet();
+      airline.setFault();
+    };
+    const store = await start();
+    await store.dispatch(actions.signInUserProfile(credentialsOf('100200302')));
+    await store.dispatch(refreshMemberTrips());
+    if (moment === 'before a restart') await remove(store);
+    await settle();
 
-  const next = await start();
-  await next.dispatch(refreshMemberTrips());
-  expect(getTripCodes(next)).toContain('ABORDA');
-  expect(getTripCodes(next)).not.toContain('APARTA');
-});
+    const next = await start();
+    if (moment === 'right after it') await remove(next);
+    await next.dispatch(refreshMemberTrips());
+    expect(getTripCodes(next)).toContain('ABORDA');
+    expect(getTripCodes(next)).not.toContain('APARTA');
+  },
+);
 
 it('follows no flight any more once the member is signed out', async () => {
   const { signOut } = await import('./signOut');
