@@ -3,7 +3,7 @@ import { airportOf, BORDER_TERMINAL, distanceInKm } from '../network/airports';
 import { crossAfter } from '../network/bridge';
 import { addDays, dateOf, DAY, HOUR, MINUTE, minuteOf, toLocal } from '../network/clock';
 import type { Flight } from '../network/flight';
-import { flightMinutes, lines } from '../network/routes';
+import { flightMinutes } from '../network/routes';
 import type { Timetable } from '../network/timetable';
 import { addPrices, currencyOf } from '../sales/money';
 import { cabinOf, rowsOf } from '../seats/cabins';
@@ -30,17 +30,20 @@ const flownStops = (route: string): string[] =>
 
 const STEP = 5 * MINUTE;
 
-/** When the flight leaves: a little earlier where a daily one has that minute, and with it the code. */
-function findDeparture([from, to]: [string, string], moment: number) {
+/** When the flight leaves: a little earlier where another one of the route has that minute, and with it the code. */
+function findDeparture(
+  timetable: Timetable,
+  number: number,
+  { route: [from, to], moment }: { route: [string, string]; moment: number },
+) {
   const { zone } = airportOf(from);
   for (let departsAt = Math.round(moment / STEP) * STEP; ; departsAt -= STEP) {
     const local = toLocal(departsAt, zone);
-    const minute = minuteOf(local);
-    const isTaken = lines.some(
-      ({ origin, destination, departsAtMinute }) =>
-        origin === from && destination === to && departsAtMinute === minute,
-    );
-    if (!isTaken) return { date: dateOf(local), departsAtMinute: minute };
+    const [date, departsAtMinute] = [dateOf(local), minuteOf(local)];
+    const isTaken = timetable
+      .onRoute(from, to, date)
+      .some((flight) => flight.departsAtMinute === departsAtMinute && flight.number !== number);
+    if (!isTaken) return { date, departsAtMinute };
   }
 }
 
@@ -63,7 +66,10 @@ function createFlights({ timetable, now }: World, leg: DemoLeg, number: number):
   let departsAt = now().getTime() + leg.leavesIn;
   const flights = stops.slice(1).map((destination, index) => {
     const origin = stops[index]!;
-    const departure = findDeparture([origin, destination], departsAt);
+    const departure = findDeparture(timetable, numbers[index]!, {
+      route: [origin, destination],
+      moment: departsAt,
+    });
     const isFirst = index === 0;
     const flight = timetable.addFlight({
       ...departure,

@@ -40,16 +40,21 @@ test('every trip is in its situation, also after days', async () => {
   expect(await situations()).toEqual(first);
 });
 
-test('no trip has a flight with the code of another one, whenever the airline starts', () => {
+test('no trip has a flight with the code of another one, whenever the airline starts and however long it runs', () => {
   const startHours = Array.from({ length: 30 }, (_, index) => index * 5.3);
   const shared = startHours.flatMap((hours) => {
-    const world = createWorld(() => days(hours / 24));
-    new DemoTrips(world);
-    const flights = world.trips.all().flatMap(({ legs }) => legs.flatMap((leg) => leg.flights));
+    let now = days(hours / 24);
+    const world = createWorld(() => now);
+    const demoTrips = new DemoTrips(world);
     const sharesCode = ({ origin, destination, date, code }: Flight) =>
       world.timetable.onRoute(origin, destination, date).filter((one) => one.code === code).length >
       1;
-    return flights.filter(sharesCode).map(({ code }) => code);
+    return [0, 6, 9].flatMap((later) => {
+      now = days((hours + later) / 24);
+      demoTrips.renew();
+      const flights = world.trips.all().flatMap(({ legs }) => legs.flatMap((leg) => leg.flights));
+      return flights.filter(sharesCode).map(({ code }) => code);
+    });
   });
   expect(shared).toEqual([]);
 });

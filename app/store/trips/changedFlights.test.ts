@@ -57,7 +57,9 @@ type Bought = keyof typeof PAID;
 const codeOf = (value: number) =>
   `T${[...String(value)].map((digit) => 'ABCDEFGHIJ'[Number(digit)]).join('')}Z`;
 
-/** Two people with a connection, in any situation that the day of travel may bring. */
+const SHARED_NUMBER = 7901;
+
+/** Two people with a connection, in any situation that the day of travel may bring. All such trips share its flights. */
 const bookTrip = (change: Change, state: State, fareType: FareType, bought: Bought[]): Trip => {
   const world = mockWorlds[0]!;
   number += 2;
@@ -68,7 +70,7 @@ const bookTrip = (change: Change, state: State, fareType: FareType, bought: Boug
     legs: [{ route: 'MTY-MEX-CUN', leavesIn, fareType }],
     travellers: [{ name: 'Ana Rivera' }, { name: 'Luis Rivera' }],
   };
-  const trip = world.trips.add(createDemoTrip(world, { ...demo, number }));
+  const trip = world.trips.add(createDemoTrip(world, { ...demo, number: SHARED_NUMBER }));
   const [leg, [ana, luis]] = [trip.legs[0]!, trip.travellers];
   const [first, last] = leg.flights;
   if (state !== 'nobody') ana!.checkedInLegs.add(leg.code);
