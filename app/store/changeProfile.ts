@@ -1,8 +1,10 @@
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import { inTurn } from '#/platform/inTurn';
+import { ASKED_IN_VAIN, getIncidentFromAPI } from '#/services/incidents';
 import { profileActionWithPreLoginIfNecessary, readProfile } from '#/store/api/signInActions';
-import { type AppThunk, type AsyncAction, type Failure, isFailure } from '#/store/asyncActions';
+import { type AppThunk, type AsyncAction, Failure, isFailure } from '#/store/asyncActions';
 
-import { checkIsSignedIn, getStorefront, getUserToken } from './sessionSelectors';
+import { checkIsSignedIn, getMemberNumber, getStorefront, getUserToken } from './sessionSelectors';
 import { shownByScreen } from './shownByScreen';
 
 const NOT_FOUND = 404;
@@ -22,8 +24,7 @@ interface Change<Answer> {
   onProfile?: (profile: UserProfileUIModel) => { type: string } | AppThunk<unknown>;
 }
 
-/** Changes cards, travellers or data of the member who is signed in. */
-export const changeProfile =
+const send =
   <Answer extends { userProfile?: unknown }>({
     request,
     needsLatest = false,
@@ -52,4 +53,22 @@ export const changeProfile =
       await shownByScreen(dispatch)(readProfile(storefront, savedLogInData, userToken));
     }
     return answer;
+  };
+
+/**
+ * Changes cards, travellers or data of the member who is signed in. Changes that send what the profile held before go
+ * one after the other: the second would take the first one back.
+ */
+export const changeProfile =
+  <Answer extends { userProfile?: unknown }>(
+    change: Change<Answer>,
+  ): AppThunk<Promise<Answer | Failure>> =>
+  async (dispatch, getState) => {
+    if (!change.needsLatest) return dispatch(send(change));
+    const member = getMemberNumber(getState());
+    return inTurn(member, async () =>
+      getMemberNumber(getState()) === member
+        ? dispatch(send(change))
+        : new Failure(getIncidentFromAPI(ASKED_IN_VAIN)),
+    );
   };

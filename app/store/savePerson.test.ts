@@ -132,6 +132,25 @@ test('where somebody lives is theirs, and no country for which they have a visa'
   expect(find('member').visas.items[1]).toMatchObject({ destinationCountry: 'CA' });
 });
 
+test('of two saves at once neither takes the other back', async () => {
+  await signIn('100200302');
+  const aunt = { nickname: 'Tía' };
+  const papers = {
+    passportNumber: 'N1',
+    passportNumber2: 'N2',
+    visaNumber: 'V1',
+    visaNumber2: 'V2',
+  };
+  await save('new', { ...aunt, firstName: 'Rosa', lastName: 'Rivera' });
+  await save(aunt, papers);
+  await Promise.all([
+    save(aunt, { passportPrimary: false, passportPrimary2: true }),
+    save(aunt, { visaPrimary: false, visaPrimary2: true }),
+  ]);
+  expect(find(aunt).passports.items).toMatchObject([{ primary: false }, { primary: true }]);
+  expect(find(aunt).visas.items).toMatchObject([{ primary: false }, { primary: true }]);
+});
+
 test('a new traveller joins the profile, once for each nickname; a refusal is answered', async () => {
   await signIn('100200302');
   const values = {
