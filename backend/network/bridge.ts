@@ -16,6 +16,15 @@ export const isCrossing = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
 export const codesOfFlights = (journey: Flight[]): string[] =>
   journey.filter((flight) => !isCrossing(flight)).map(({ code }) => code);
 
+/** So long after a landing people walk over the bridge, and show their boarding pass there. */
+const TIME_TO_CROSS = 2 * HOUR;
+
+/** Until when the passes of a journey that lands at that moment are asked for. */
+export const endOfPasses = (journey: Flight[], landsAt: number): number =>
+  [BRIDGE_AIRPORT, BORDER_TERMINAL].includes(journey.at(-1)!.destination)
+    ? landsAt + TIME_TO_CROSS
+    : landsAt;
+
 /** Flights to or from Tijuana that do not take in the way over the bridge. */
 export const canAddBridgePass = (journey: Flight[]): boolean =>
   !journey.some(isCrossing) &&

@@ -1,5 +1,5 @@
 import { type Language, languageOf } from '../content/language';
-import { isCrossing } from '../network/bridge';
+import { endOfPasses, isCrossing } from '../network/bridge';
 import { liveFlight, localDeparture } from '../network/live';
 import { json, nothing, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
@@ -24,8 +24,8 @@ function legOfRequest({ query }: Call, { trips }: World): { trip: Trip; leg: Leg
 
 function refuseWhenOver(leg: Leg, now: number) {
   refuseWhenCancelled(leg, now);
-  const last = liveFlight(leg.flights.at(-1)!, now);
-  if (last.status === 'ARRIVED') {
+  const { arrivesAt } = liveFlight(leg.flights.at(-1)!, now);
+  if (now >= endOfPasses(leg.flights, arrivesAt)) {
     throw new Refusal(409, '22330301', 'The flight has departed.', 'ABORT');
   }
 }

@@ -1,6 +1,9 @@
 import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
+import type { BookedLegUIModel } from './BookedLegUIModel';
+import { isLongOver } from './legProgress';
+import type { PNRUIModel } from './PNRUIModel';
 import { TJX } from './SegmentUIModel';
 
 /** Whoever sets out at either end of the bridge walks south. */
@@ -54,3 +57,10 @@ export const getHasZIVAncillaryInCart = (
   travelers: Iterable<BookedTraveler>,
   legCode: string,
 ): boolean => [...travelers].some((traveler) => getBridgeItems(traveler, legCode).length > 0);
+
+/** Whether somebody walks over the bridge once they have landed: there the boarding pass is asked for again. */
+export const crossesAfterLanding = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
+  !isLongOver(leg) &&
+  generateZIVData(pnr.getCartForLeg(leg.legCode)?.getAllTravelers() ?? [], leg.legCode).some(
+    ({ isExitingTijuana }) => isExitingTijuana,
+  );

@@ -68,7 +68,7 @@ export const getActiveSegment = (leg: BookedLegUIModel): number => {
 };
 
 /** Whether the leg arrived, or was to arrive, at least two hours ago. */
-const isLongOver = (leg: BookedLegUIModel): boolean =>
+export const isLongOver = (leg: BookedLegUIModel): boolean =>
   getExpectedArrivalMoment(leg)?.add(2, 'hour').isAfter(getNow()) !== true;
 
 /**

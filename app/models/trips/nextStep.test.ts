@@ -237,6 +237,29 @@ test('a pass is needed until the last flight of a leg has left', () => {
 });
 
 test.each([
+  ['GDL', 'TIJ', 'passes'],
+  ['TIJ', 'GDL', 'none'],
+])(
+  'the bridge at Tijuana asks for the boarding pass too: landed from %s in %s',
+  (from, to, kind) => {
+    const ancillaryClass = 'PaidTravelerAncillary';
+    const stepAfter = (hours: number) => {
+      const leg = makeLegIn(-2 - hours, { from, to });
+      const bridge = {
+        type: '029',
+        qrcode: 'ZIV',
+        quantity: 1,
+        legCode: leg.legCode,
+        ancillaryClass,
+      };
+      const ancillaries = { items: [bridge] };
+      return stepOf(leg, { travelers: [{ ...checkedIn, ancillaries }] }).kind;
+    };
+    expect([stepAfter(1.5), stepAfter(2.5)]).toEqual([kind, 'none']);
+  },
+);
+
+test.each([
   ['6:45AM', '06:45', '6:45 am'],
   ['6:45pm', '18:45', '6:45 pm'],
   ['11:05pm', '23:05', '11:05 pm'],

@@ -1,6 +1,7 @@
 import { getTimaticOkPassengers } from '#/models/cart/timaticPeople';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
+import { crossesAfterLanding } from './bridgePasses';
 import { getLegCheckinCountDown, hasCheckinOpenedSince, isExternalLeg } from './checkinTiming';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { canCheckIn } from './legOptions';
@@ -73,7 +74,11 @@ export function getNextStep(
     const status = getLegFlightStatus(leg, getActiveSegment(leg));
     return { kind: 'lost', hasPasses: hasPasses && status !== CANCELLED && status !== ARRIVED };
   }
-  if (hasLastFlightLeft(leg)) return { kind: 'none' };
+  if (hasLastFlightLeft(leg)) {
+    return hasPasses && crossesAfterLanding(pnr, leg)
+      ? { kind: 'passes', isComplete: true, late: [], isStandBy: false }
+      : { kind: 'none' };
+  }
   if (isExternalLeg(leg)) return getPartnerStep(leg);
 
   const isStandBy = leg.isStandByReservation();

@@ -1,6 +1,7 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { GlyphName } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { crossesAfterLanding } from '#/models/trips/bridgePasses';
 import { isExternalLeg, isManaged } from '#/models/trips/checkinTiming';
 import { canBuyExtras, canCheckIn, canUpgrade } from '#/models/trips/legOptions';
 import { getHasLegTakenOfOrFlown, hasLanded } from '#/models/trips/legProgress';
@@ -90,7 +91,7 @@ export const getLegActions = (situation: Situation): LegAction[] => {
       name: 'passes',
       icon: 'BOARDING_PASS',
       title: 'NATIVE_PASSENGER_DETAILS_BUTTON_BOARDING_PASS',
-      isDisabled: !hasPasses || hasLanded(leg),
+      isDisabled: !hasPasses || (hasLanded(leg) && !crossesAfterLanding(pnr, leg)),
     },
     {
       name: 'bags',
