@@ -92,15 +92,34 @@ it('reads an old profile anew, once for all who look at it', async () => {
   expect(airline.sentTo('sign-in')).toHaveLength(before + 1);
 });
 
-it('leaves whoever has signed in last where somebody else was slower', async () => {
-  const getName = () => store.getState().profile.profileData.userProfile?.passengerData.firstName;
-  const { signOut } = await import('#/store/signOut');
-  await store.dispatch(signOut());
-  const answer = airline.holdBack('sign-in');
-  const slower = store.dispatch(actions.signInUserProfile(credentialsOf('100200302')));
-  await store.dispatch(actions.signInUserProfile(credentialsOf('100200301')));
-  answer();
-  expect(isFailure(await slower)).toBe(true);
-  expect(getName()).toBe('Diego');
-  expect(store.getState().profile.savedLogInData.accountNumber).toBe('100200301');
-});
+it.each([
+  ['sign-in', () => store.dispatch(actions.signInUserProfile(credentialsOf('100200302')))],
+  [
+    'profile/account',
+    () =>
+      store.dispatch(
+        actions.signUpUserProfile('mx', {
+          firstName: 'Nora',
+          lastName: 'Paz',
+          dateOfBirth: '1990-05-06',
+          email: 'nora@example.com',
+          password: 'Norvane2027',
+          confirmPassword: 'Norvane2027',
+        }),
+      ),
+  ],
+])(
+  'leaves whoever has signed in last where the %s of somebody else was slower',
+  async (path, askSlowly) => {
+    const getName = () => store.getState().profile.profileData.userProfile?.passengerData.firstName;
+    const { signOut } = await import('#/store/signOut');
+    await store.dispatch(signOut());
+    const answer = airline.holdBack(path);
+    const slower = askSlowly();
+    await store.dispatch(actions.signInUserProfile(credentialsOf('100200301')));
+    answer();
+    expect(isFailure(await slower)).toBe(path === 'sign-in');
+    expect(getName()).toBe('Diego');
+    expect(store.getState().profile.savedLogInData.accountNumber).toBe('100200301');
+  },
+);

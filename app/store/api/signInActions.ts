@@ -12,7 +12,7 @@ import {
   isFailure,
 } from '#/store/asyncActions';
 import { endBookingOfAnother } from '#/store/endBookingOfAnother';
-import { getMemberNumber, getUserToken } from '#/store/sessionSelectors';
+import { checkIsGuest, getMemberNumber, getUserToken } from '#/store/sessionSelectors';
 import { endNewsOfAnother } from '#/store/trips/endNewsOfAnother';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
@@ -288,9 +288,10 @@ export const signUpUserProfile = (storefront: string, params: SignUpFields) => (
   storefront,
   /** What the report of the registration tells of the new member. */
   registration: { dateOfBirth: params.dateOfBirth, gender: params.gender, tier: FIRST_TIER },
-  getPromise: async (_state: unknown, { dispatch }: StoreAccess) => {
+  getPromise: async (_state: unknown, { dispatch, getState }: StoreAccess) => {
     const answer = await ApiService.signUpUserProfile(storefront, params);
-    if (answer.isSuccess && answer.accountNumber) {
+    // Whoever has not waited for it may be signed in with another account by now.
+    if (answer.isSuccess && answer.accountNumber && checkIsGuest(getState())) {
       dispatch(
         setSavedLogInData({
           accountNumber: String(answer.accountNumber),
