@@ -940,3 +940,24 @@ test('a booking without travellers, or with one whom no ticket can name, cannot 
     expect((await pay()).body).toMatchObject({ code: '11330205' });
   }
 });
+
+test('on the way a Basic fare pays for the front of the flights that are still ahead only', async () => {
+  await searchFor('OAX_CUN_2027-02-01.CUN_OAX_2027-02-08', { travelersCode: 'A1_C0_I0_PH0_PC0' });
+  // The quickest way has sold out.
+  const fareChoices = { _collection: [choose(0, 'COACH_EC', 1), choose(1, 'COACH_EC')] };
+  await save({ fareChoices, travelerInfo: { _collection: [people[0]] } });
+  const headers = travellerHeader('Sol', (await pay()).body.pnr);
+  const priceOfFront = async () => {
+    const { body } = await client.call<Managed>('GET', 'manage', { query, headers });
+    const { cartId } = body._collection[0]!.cart._meta;
+    const seat = { segmentCode: 'MEX_CUN_QV_2027-02-01_0925', seat: { code: '2A' } };
+    const travelerInfo = { _collection: [{ id: '1', segmentChoices: { _collection: [seat] } }] };
+    const saved = { query: { ...query, cartId }, body: { travelerInfo } };
+    return total((await client.call<Cart>('PUT', 'manageShoppingCart', saved)).body);
+  };
+  expect(await priceOfFront()).toBe(2 * 2400);
+  // The flight to Mexico City has landed.
+  client.clock.now = new Date('2027-02-01T14:00:00Z');
+  await client.enter();
+  expect(await priceOfFront()).toBe(2400);
+});

@@ -54,7 +54,7 @@ export function changeFares(cart: LegCart) {
     .flatMap((leg) =>
       leg.flights
         .filter((flight) => party.some((one) => asksForFront(cart, one, flight)))
-        .flatMap((flight) => flightsToFront(leg, flight)),
+        .flatMap((flight) => flightsToFront(cart, leg, flight)),
     );
   cart.betterFares = new Set(better.map(({ code }) => code));
   for (const flight of better) party.forEach((one) => moveToFront(cart, one, flight));

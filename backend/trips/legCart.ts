@@ -101,8 +101,12 @@ export const legOfSegment = (cart: LegCart, segmentCode: string): Leg | undefine
   cart.legs.find((leg) => segmentCodesOf(leg).includes(segmentCode));
 
 /** The flights on which everybody changes cabin when one of them takes a seat in front on this one. */
-export const flightsToFront = (leg: Leg, flight: Flight): Flight[] =>
-  canBeUpgraded(leg.fareType) ? [flight] : leg.flights.filter(hasOwnPremiumCabin);
+export const flightsToFront = (cart: LegCart, leg: Leg, flight: Flight): Flight[] =>
+  canBeUpgraded(leg.fareType)
+    ? [flight]
+    : leg.flights.filter(
+        (one) => hasOwnPremiumCabin(one) && (one === flight || !cart.hasClosed(one)),
+      );
 
 /** Some of the trip may have their place in front already. */
 const countSeatsForMovers = (cart: LegCart, flight: Flight): number =>
@@ -113,7 +117,7 @@ export function seatContext(cart: LegCart, traveller: Traveller, flight: Flight)
   const leg = legOfSegment(cart, flight.code);
   const fareType: FareType = leg?.fareType ?? 'COACH_CL';
   const currency = currencyOfCart(cart);
-  const toFront = leg && flightsToFront(leg, flight);
+  const toFront = leg && flightsToFront(cart, leg, flight);
   return {
     flight,
     fareType,

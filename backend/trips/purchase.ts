@@ -27,6 +27,7 @@ import { choicesOf, currencyOfCart, flightsOf, type LegCart, selectedTravellers 
 import { refuseWhenClosed } from './legStatus';
 import { dropOlderSeats, isEmpty, refuseSecondPayment, tellOtherCarts } from './paidOnce';
 import { needsCounter } from './requirements';
+import { hasMissedFlight } from './saveCart';
 import { inTurn } from './turns';
 import type { Traveller } from './types';
 
@@ -64,6 +65,7 @@ async function payCart(cart: LegCart, body: unknown, world: World, member?: Memb
   numberBagsOf(cart);
   waiveIncludedExtras(cart);
   refuseWhenClosed(cart, world.now().getTime());
+  if (hasMissedFlight(cart)) throw priceChanged();
   const { code, travellers } = cart.trip;
   const party = flightsOf(cart).map((flight) => ({
     flight,

@@ -22,6 +22,7 @@ import {
   openLegsOf,
   partyOf,
   seatKey,
+  selectedTravellers,
 } from './legCart';
 import { keepKnownMember } from './frequentFlyer';
 import { refuseSecondPayment } from './paidOnce';
@@ -99,6 +100,18 @@ function isOfNoUse(cart: LegCart, { type, legCode, segmentCode }: Extra): boolea
   return segmentCode
     ? !openFlightsOf(cart).some(({ code }) => code === segmentCode)
     : legCode !== undefined && !openLegsOf(cart).some(({ code }) => code === legCode);
+}
+
+/** Whether something was chosen for a flight whose doors have closed since. */
+export function hasMissedFlight(cart: LegCart): boolean {
+  const open = openFlightsOf(cart).map(({ code }) => code);
+  return selectedTravellers(cart).some((traveller) => {
+    const { extras, seats, upgradedSegments } = choicesOf(cart, traveller);
+    return (
+      extras.some((extra) => isOfNoUse(cart, extra)) ||
+      [...seats.keys(), ...upgradedSegments].some((code) => !open.includes(code))
+    );
+  });
 }
 
 /** What is for a flight may name its leg or not. */

@@ -589,6 +589,21 @@ test('nobody has a pass before check-in', async () => {
   expect(reply.body).toMatchObject({ code: '22330304' });
 });
 
+test('nobody pays for what they chose for the way out once its doors have closed', async () => {
+  const buy = async (type: string, minutesLater: number) => {
+    const { cart, legs } = await find('ABIERT', 'manage');
+    const extra = { ...bag(1, type), legCode: legs._collection[0]!.segments.legCode };
+    const ancillaries = { _collection: [extra] };
+    await save(cart, ({ id }) => (id === '1' ? { ancillaries } : {}), 'manageShoppingCart');
+    client.clock.now = new Date(client.clock.now.getTime() + minutesLater * 60_000);
+    return (await order(cart, 'managePurchaseOrder')).body;
+  };
+  expect(await buy('0CD', 0)).toMatchObject({ paymentSummary: {} });
+  client.clock.now = new Date('2026-12-23T13:45:00Z');
+  await client.enter();
+  expect(await buy('0CE', 10)).toMatchObject({ code: 'PRICE_CHANGED' });
+});
+
 test('on the way back nobody is sold a better cabin, a bag or priority boarding for the way out', async () => {
   const { cart, legs } = await find('REGRES', 'manage');
   const [out, back] = legs._collection;
