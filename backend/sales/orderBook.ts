@@ -63,6 +63,12 @@ export class OrderBook {
     return last && hasBought(last) ? last.outcome.answer : undefined;
   }
 
+  /** Whether a bank has yet to say if it charged for the last order. */
+  isUncertain(cartId: string): boolean {
+    const last = this.orders.get(cartId);
+    return last !== undefined && this.isSilent(last);
+  }
+
   /** The order is about to be answered, and has bought nothing. */
   fail(cartId: string) {
     const last = this.orders.get(cartId);

@@ -382,6 +382,8 @@ test('what the bank has perhaps charged is not charged again before it has said 
   const { page, form } = await chooseFlight();
   const silent = await open(page, { ...form, ccNumber: '4000000000000119' });
   expect(silent.text).toContain('may have made the charge');
+  // Nor is another way to pay offered.
+  expect(links(silent.text, 'payWith=')).toEqual([]);
   const again = { ...form, ...paymentOf(silent.text) };
   expect((await open(page, again)).text).toContain('may have made the charge');
   client.clock.now = new Date(client.clock.now.getTime() + 3 * 60_000);

@@ -65,8 +65,9 @@ export function pointsNote(visit: Visit): string {
   return `<section><p>${note}</p></section>`;
 }
 
-/** Leads from one way to pay to another. */
+/** Leads from one way to pay to another, except those whose card was perhaps charged: they could pay twice. */
 export function otherWayToPay(visit: Visit): string {
+  if (visit.world.orders.isUncertain(valueOf(visit, 'payment'))) return '';
   if (asksForPoints(visit)) return pointsNote(visit);
   const [payWith, words] = isForVoucher(visit)
     ? ['card', payByCard(visit)]
