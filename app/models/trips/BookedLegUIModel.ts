@@ -104,6 +104,11 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
     return this.#segments.find((segment) => !segment.isTJXSegment()) ?? this.#segments[0];
   }
 
+  /** The last aircraft: some walk over the bridge once it has landed. */
+  get lastFlight(): SegmentUIModel | undefined {
+    return this.#segments.findLast((segment) => !segment.isTJXSegment()) ?? this.#segments.at(-1);
+  }
+
   get departureAirportCode() {
     return this.#segments[0]?.departureAirport ?? '';
   }
@@ -137,15 +142,14 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
   }
 
   /**
-   * Whether the travellers have arrived. The status of the leg is that of its first flight, so it tells nothing. Nobody
-   * arrives with a flight that they cannot take.
+   * Whether the travellers have arrived. The status of the leg is that of its first flight, so it tells nothing, and the
+   * way over the bridge knows of no delay. Nobody arrives with a flight that they cannot take.
    */
   get isLegFlown(): boolean {
-    return (
-      !this.isBroken &&
-      (this.#segments.at(-1)?.flightStatus === SEGMENT_FLIGHT_STATUS.ARRIVED ||
-        hasPassed(getExpectedArrivalMoment(this)))
-    );
+    const last = this.#segments.at(-1);
+    const hasArrived =
+      !last?.isTJXSegment() && last?.flightStatus === SEGMENT_FLIGHT_STATUS.ARRIVED;
+    return !this.isBroken && (hasArrived || hasPassed(getExpectedArrivalMoment(this)));
   }
 
   /** Whether the travellers need other flights: one is cancelled, or leaves without them. */

@@ -24,7 +24,7 @@ export function getExpectedDepartureMoment(leg: BookedLegUIModel): Dayjs | undef
 
 /** The moment at which the leg arrives, with the delay that its last flight has or gains on the way. */
 export function getExpectedArrivalMoment(leg: BookedLegUIModel): Dayjs | undefined {
-  const last = leg.segments.at(-1);
+  const last = leg.lastFlight;
   const delay = Math.max(
     0,
     getDelay(last?.departureDateTime, last?.estimatedDepartureTime),

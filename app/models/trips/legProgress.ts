@@ -118,7 +118,7 @@ const followClock = (
  * past the time that was told last: a phone without network does not hear that its flight is late.
  */
 export const hasLastFlightLeft = (leg: BookedLegUIModel): boolean => {
-  const flight = leg.segments.at(-1);
+  const flight = leg.lastFlight;
   if (leg.isBroken) return false;
   if (!flight?.departureDateTime || hasLanded(leg)) return true;
   const { ON_TIME, FLOWN, ARRIVED } = SEGMENT_FLIGHT_STATUS;

@@ -259,6 +259,27 @@ test.each([
   },
 );
 
+test('who is still in the air when they were to have walked over the bridge has not arrived', () => {
+  const flight = {
+    arrivalAirport: 'TIJ',
+    departureDateTime: '2026-12-24T03:00:00',
+    estimatedDepartureTime: '2026-12-24T04:30:00',
+    arrivalDateTime: '2026-12-24T04:45:00',
+    estimatedArrivalTime: '2026-12-24T06:15:00',
+    flightStatus: 'FLOWN',
+    segmentStatus: 'SC',
+  };
+  const walk = {
+    departureAirport: 'TIJ',
+    arrivalAirport: 'TJX',
+    departureDateTime: '2026-12-24T05:25:00',
+    arrivalDateTime: '2026-12-24T05:55:00',
+    flightStatus: 'ARRIVED',
+  };
+  const leg = makeLeg({}, [flight, walk]);
+  expect([hasLanded(leg), canChangeFlight(makeTrip({ legs: [leg] }), leg)]).toEqual([false, false]);
+});
+
 test.each([
   ['6:45AM', '06:45', '6:45 am'],
   ['6:45pm', '18:45', '6:45 pm'],

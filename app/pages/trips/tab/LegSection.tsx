@@ -13,6 +13,7 @@ import { LegOffers } from '#/components/trip/offers';
 import { useGapReport } from '#/components/trip/useGapReport';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { crossesAfterLanding } from '#/models/trips/bridgePasses';
 import { hasLastFlightLeft } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getDescriptionToast } from '#/models/trips/scheduleTexts';
@@ -34,9 +35,10 @@ export const LegSection = memo(({ pnr, leg, onDetail }: Props) => {
   const { activeSegment, status } = times ?? {};
   useGapReport({ pnr, leg, activeSegment }, 'Error getting segment in LegOverview');
   const isCancelled = status === 'CANCELLED';
-  // Who changes aircraft needs the next pass, and who lands at the border the one for the bridge.
+  // Who changes aircraft needs the next pass, and who lands at the border shows theirs at the bridge.
   const hasMissedNext = leg.isBroken && status === 'ARRIVED';
-  const isOver = times?.hasLeft && (hasLastFlightLeft(leg) || hasMissedNext);
+  const isOver =
+    times?.hasLeft && (hasLastFlightLeft(leg) || hasMissedNext) && !crossesAfterLanding(pnr, leg);
   // Whoever waits for a flight in the air looks for its arrival.
   const isFaded = status === 'ARRIVED' && leg.segments.length === 1;
   const hasDetail = !isCancelled && !isFaded;
