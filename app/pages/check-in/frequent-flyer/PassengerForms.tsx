@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { useFormController } from '#/components/form/engine/withForm';
 import { renderFormUIFFProgram, renderFormUIInputText } from '#/components/form/renderFields';
+import { getNormalizer } from '#/components/form/text/useTypedText';
 import { type FieldValidator, isEmpty } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
 import { Text, useTexts } from '#/components/text';
@@ -99,7 +100,7 @@ const Passenger = (props: PassengerProps) => {
             label: numberLabel,
             placeholder: t('NATIVE_FFPAGE_NUMBER_PLACEHOLDER'),
             validate: numberOf(traveler),
-            normalizeText: (text) => text.replace(/\s/g, ''),
+            normalizeText: getNormalizer('frequentFlyerNumber'),
           })}
       {!isManageBooking && !isReadOnly && <WheelchairChoice traveler={traveler} />}
     </PassengerCard>

@@ -1,0 +1,21 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { withForm } from '#/components/form/engine/withForm';
+import { openPage } from '#/components/page/pageForTest';
+import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
+import { flushPendingEdits } from '#/platform/pending-edits';
+
+import { applyEntries, type Entries } from './entries';
+import { PassengerForms } from './PassengerForms';
+
+test('a number with letters reaches the booking in capitals, as from every other form', async () => {
+  const cart = readCart(cartRecord([travelerRecord(0, [0])]));
+  const Form = withForm({ form: 'numbers' })(() => (
+    <PassengerForms cart={cart} isManageBooking mendable={{}} />
+  ));
+  const { store } = await openPage(Form);
+  fireEvent.changeText(screen.getByLabelText(/number/i), 'ab 12c 345');
+  act(flushPendingEdits);
+  const entries = store.getState().form.numbers!.values as Entries;
+  expect(applyEntries(cart, entries).travelerInfo.first()?.frequentFlyerNumber).toBe('AB12C345');
+});
