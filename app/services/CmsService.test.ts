@@ -38,6 +38,13 @@ it('does without the entries of a list that are empty', async () => {
   const countries = [{ country: null }, null, { country: mexico }];
   airline.setFault(() => answerWith(JSON.stringify({ countries })));
   expect(await cms.getCountries('es')).toEqual([{ value: 'MX', code: '52', name: 'México' }]);
+
+  // The introduction would draw them, and nobody would come past it.
+  const promos = [{ promo: { onboardingimages: [null, { image: 'a.png' }] } }];
+  airline.setFault(() => answerWith(JSON.stringify({ promos })));
+  expect(await cms.getBannersOnboarding('es', 'mx')).toEqual({
+    promos: [{ promo: { onboardingimages: [{ image: 'a.png' }] } }],
+  });
 });
 
 it('takes the country that the service saw when the device tells none', async () => {

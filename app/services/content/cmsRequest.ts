@@ -30,18 +30,11 @@ export async function requestContent(
 const isEmpty = (entry: unknown): boolean =>
   entry === null || (isRecord(entry) && Object.values(entry).every((value) => value === null));
 
-const withoutEmpty = (value: unknown): unknown =>
-  Array.isArray(value) ? value.filter((entry) => !isEmpty(entry)) : value;
-
 /** The JSON of an answer. Entries of its lists that say nothing, such as `{ "country": null }`, are left out. */
-export const parseContent = (text: string): unknown => {
-  const content: unknown = JSON.parse(text);
-  return isRecord(content)
-    ? Object.fromEntries(
-        Object.entries(content).map(([name, value]) => [name, withoutEmpty(value)]),
-      )
-    : withoutEmpty(content);
-};
+export const parseContent = (text: string): unknown =>
+  JSON.parse(text, (_name, value: unknown) =>
+    Array.isArray(value) ? value.filter((entry) => !isEmpty(entry)) : value,
+  );
 
 /** The app's own words stay when the market changes: they are adapted to it where they are read. */
 const BUNDLES = '/language-bundles';
