@@ -77,6 +77,18 @@ test.each([429, 499, 500])(
   },
 );
 
+test('no market promises free changes, which depend on where a trip begins: none to Canada are', async () => {
+  const path = '/benefits/api/v1/family-tax-benefits?market=TRANSBORDER&language=en';
+  const { body } = await client.send<{ fareBenefits: { icon: string; name: string }[] }[]>(
+    'GET',
+    path,
+  );
+  const changes = body
+    .flatMap(({ fareBenefits }) => fareBenefits)
+    .filter(({ icon }) => icon.endsWith('change.svg'));
+  expect(new Set(changes.map(({ name }) => name))).toEqual(new Set(['Changes allowed']));
+});
+
 test.each(['DOMESTIC', 'TRANSBORDER', 'EUROPA'])(
   'a better fare is offered with what the chosen one lacks, in the market %s',
   async (market) => {

@@ -60,17 +60,12 @@ const PERSONAL_ITEM: Benefit = [
   t('Debajo del asiento de enfrente.', 'Under the seat in front of you.'),
 ];
 const FOR_A_PRICE = t('Con costo adicional', 'At additional cost');
-/** The app knows these names: between Mexico and the USA it puts the right one for the direction. */
+/** The app knows this name: to whoever sets out in the USA for Mexico it tells that the first change is free. */
 const CHANGES: Benefit = [
   'change',
   t('Cambios permitidos', 'Changes allowed'),
   // A fare and its flexible form share their benefits.
   t('Con costo, o sin cargo con Flex.', 'For a fee, or free with Flex.'),
-];
-const FIRST_CHANGE: Benefit = [
-  'change',
-  t('Primer cambio sin costo', 'First change cost-free'),
-  t('', ''),
 ];
 /** Whether the first one is free depends on where the trip begins, which nobody tells who makes an offer. */
 const SOME_CHANGES: Benefit = [
@@ -208,18 +203,14 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: Texts; lines: Bene
   },
 };
 
-/** Long flights serve a meal to everybody, and trips to the USA have a free change. */
+/** Long flights serve a meal to everybody. */
 const inMarket = (family: Family, market: string): Family => {
   if (market === 'DOMESTIC') return family;
   const isLong = market !== 'TRANSBORDER' && !market.startsWith('CENTROAMERICA');
   const hasMeal = isLong && !family.benefits.includes(MEAL);
-  const change = (list: Benefit[]) =>
-    list.map((benefit) =>
-      benefit === CHANGES && market === 'TRANSBORDER' ? FIRST_CHANGE : benefit,
-    );
   return {
     ...family,
-    benefits: [...change(family.benefits), ...(hasMeal ? [MEAL] : [])],
+    benefits: [...family.benefits, ...(hasMeal ? [MEAL] : [])],
     missing: family.missing.filter(([icon]) => !(isLong && icon === MEAL[0])),
   };
 };
@@ -290,7 +281,7 @@ function gainsOf(chosen: FareType, next: FareType, market: string): Benefit[] {
     ...(isFlexible(next) && !isFlexible(chosen) ? CHANGE_RULES.free.lines : []),
     ...benefitsOf(next)
       .filter((benefit) => !held.includes(benefit))
-      .map((benefit) => (benefit === FIRST_CHANGE ? SOME_CHANGES : benefit)),
+      .map((benefit) => (benefit === CHANGES && market === 'TRANSBORDER' ? SOME_CHANGES : benefit)),
   ];
 }
 
