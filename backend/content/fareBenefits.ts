@@ -1,3 +1,4 @@
+import { servesMeals } from '../network/market';
 import { type FareType, isBasic, isFareType, isFlexible } from '../sales/fares';
 import type { Call } from '../server/call';
 import type { Language, Texts } from './language';
@@ -205,13 +206,12 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: Texts; lines: Bene
 
 /** Long flights serve a meal to everybody. */
 const inMarket = (family: Family, market: string): Family => {
-  if (market === 'DOMESTIC') return family;
-  const isLong = market !== 'TRANSBORDER' && !market.startsWith('CENTROAMERICA');
-  const hasMeal = isLong && !family.benefits.includes(MEAL);
+  if (!servesMeals(market)) return family;
+  const hasMeal = !family.benefits.includes(MEAL);
   return {
     ...family,
     benefits: [...family.benefits, ...(hasMeal ? [MEAL] : [])],
-    missing: family.missing.filter(([icon]) => !(isLong && icon === MEAL[0])),
+    missing: family.missing.filter(([icon]) => icon !== MEAL[0]),
   };
 };
 

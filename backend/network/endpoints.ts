@@ -75,18 +75,20 @@ const airportList = () =>
     ),
   });
 
-/** Codes like MEX_CUN_500_738, joined by dots. */
+/** Codes like MEX_CUN_500_738, joined by dots. Of a route that is not flown there is nothing to tell. */
 function amenities({ query }: Call) {
-  const segments = (query.get('flightCode') ?? '').split('.').filter(Boolean);
+  const isKnown = (segment: string) =>
+    segment.split('_', 2).every((airport) => airports.has(airport));
+  const segments = (query.get('flightCode') ?? '').split('.').filter(isKnown);
   return json(
     collection(
       'AmenitiesFlight',
       segments.map((segment) => {
-        const [origin, destination, , aircraft = '738'] = segment.split('_');
+        const [origin = '', destination = '', , aircraft = '738'] = segment.split('_');
         return {
           _meta: { class: 'AmenitiesFlight' },
           segmentCode: `${origin}_${destination}`,
-          ...amenitiesOf({ aircraft }),
+          ...amenitiesOf({ aircraft, origin, destination }),
         };
       }),
     ),

@@ -27,3 +27,7 @@ export const regionCodeOf = (origin: string, destination: string): string =>
 
 export const isDomestic = (origin: string, destination: string): boolean =>
   marketOf(origin, destination) === 'DOMESTIC';
+
+/** Whether everybody on board gets a meal: the fares to far countries say so. */
+export const servesMeals = (market: string): boolean =>
+  !/^(DOMESTIC|TRANSBORDER|CENTROAMERICA)/.test(market);

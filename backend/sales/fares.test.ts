@@ -1,6 +1,8 @@
 import { flightOf } from '../network/flight';
+import { marketOf, servesMeals } from '../network/market';
 import { lines } from '../network/routes';
 import { seatsOf } from '../seats/cabins';
+import { segmentRecord } from '../trips/records';
 import { FARES, fareTypesOf } from './fares';
 
 test('a fare with a better seat is sold only where the aircraft has such seats', () => {
@@ -16,4 +18,14 @@ test('a fare with a better seat is sold only where the aircraft has such seats',
       .map((fareType) => `${line.origin}-${line.destination} ${line.aircraft} ${fareType}`);
   });
   expect(unkept).toEqual([]);
+});
+
+test('a meal that all fares of a market include is served on each of its flights', () => {
+  const hungry = lines
+    .filter(({ origin, destination }) => servesMeals(marketOf(origin, destination)))
+    .map((line) => segmentRecord(flightOf(line, '2027-02-08')))
+    .filter(({ amenitiesMainCabin }) =>
+      ['HC', 'OC'].every((meal) => !amenitiesMainCabin.complimentaryFeatures.includes(meal)),
+    );
+  expect(hungry.map(({ segmentCode }) => segmentCode)).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { airportOf } from '../network/airports';
 import { MINUTE, splitOffset, toLocal } from '../network/clock';
 import { type LiveFlight, liveFlight, localArrival, localDeparture } from '../network/live';
-import { isDomestic, marketOf, regionCodeOf } from '../network/market';
+import { isDomestic, marketOf, regionCodeOf, servesMeals } from '../network/market';
 import type { Flight } from '../network/flight';
 import {
   FARES,
@@ -22,13 +22,18 @@ export const collection = <Item>(name: string, items: Item[], fields: object = {
   _collection: items,
 });
 
-export function amenitiesOf({ aircraft }: Pick<Flight, 'aircraft'>) {
+export function amenitiesOf({
+  aircraft,
+  origin,
+  destination,
+}: Pick<Flight, 'aircraft' | 'origin' | 'destination'>) {
   const isWide = aircraft === '788' || aircraft === '789';
+  const food = servesMeals(marketOf(origin, destination)) ? 'OC' : 'SN';
   const main = isWide
     ? ['AD', 'HC', 'USB', 'PS11', 'BTL', 'QVS']
     : aircraft === 'AT7'
       ? ['SD', 'SN']
-      : ['SD', 'SN', 'USB', 'QVS', 'FM'];
+      : ['SD', food, 'USB', 'QVS', 'FM'];
   const premium = isWide
     ? ['ADP', 'HCP', 'FB', 'AC', 'USB', 'PS18', 'SKP', 'XB']
     : ['ADP', 'OCP', 'WS', 'USB', 'SKP', 'XB'];
