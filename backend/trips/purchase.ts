@@ -48,7 +48,11 @@ function order(body: unknown, world: World, member?: Member): Promise<object> {
   );
   cart.order = answer;
   if (isForPointsOnly) world.orders.keep(cart.id, answer);
-  answer.catch(() => (cart.order = undefined));
+  answer.catch(() => {
+    cart.order = undefined;
+    // The next try names no payment either, and would only hear of this refusal again.
+    if (isForPointsOnly) world.orders.forget(cart.id);
+  });
   return answer;
 }
 

@@ -237,6 +237,10 @@ test('an order spends points, and the question what became of it never does', as
   expect((await signIn()).account.balance).toBe(account.balance);
 
   const order = new Order({ shoppingCartModel: saved });
+  // Whoever was signed out in between signs in again, and pays.
+  await expect(api.submitPaymentManage('mx', 'es', order)).rejects.toMatchObject({
+    code: '27531301',
+  });
   await api.submitPaymentManage('mx', 'es', order, userToken);
   expect(await api.askWhetherPaid(place, 'MYB')).toBe(true);
   expect((await signIn()).account.balance).toBeLessThan(account.balance!);
