@@ -161,6 +161,13 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await page.close();
   await otherTab.reload();
   await expect(otherTab.getByRole('heading', { name: /Ana/ })).toBeVisible();
+  // A phone's browser throws away what nobody looks at, without telling the page.
+  await otherTab.addInitScript("Object.defineProperty(document, 'wasDiscarded', { value: true })");
+  await otherTab.goto('about:blank');
+  await otherTab.waitForTimeout(1500);
+  await otherTab.goto('/');
+  await otherTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+  await expect(otherTab.getByText(/#100200302/)).toBeVisible();
   await otherTab.close();
   const newTab = await context.newPage();
   await newTab.goto('/');

@@ -2,6 +2,13 @@ import { tabEntry } from '#/platform/storage/tabEntry.web';
 
 import type { TabNews } from './TabNews';
 
+declare global {
+  interface Document {
+    /** Whether the browser has thrown this tab's page away to save memory, and opens it anew. Some never say so. */
+    wasDiscarded?: boolean;
+  }
+}
+
 export const CAN_HAVE_OTHER_TABS = true;
 
 let channel: BroadcastChannel | undefined;
@@ -27,7 +34,9 @@ window.addEventListener('pagehide', () =>
 
 /** A reload begins before the page ends, a closed tab that is opened again some time after. */
 const LONGEST_RELOAD = 1000;
-const isReloaded = () => performance.timeOrigin - Number(lastEnd.take()) < LONGEST_RELOAD;
+const isReloaded = () =>
+  document.wasDiscarded === true ||
+  performance.timeOrigin - Number(lastEnd.take()) < LONGEST_RELOAD;
 
 /**
  * Counts this tab among the open ones, and answers whether it has just been opened as the first. Of several that open at
