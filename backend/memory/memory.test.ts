@@ -1,7 +1,11 @@
 import { copyFileSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
+import { createDemoTrip } from '../demo/createTrip';
+import { anaWithBruno } from '../demo/demoTrip';
+import { DEMO_TRIPS } from '../demo/trips';
 import { type Client, startClient, travellerHeader, whenBankIsAsked } from '../testClient';
+import { createWorld } from '../world';
 
 jest.mock('node:timers/promises', () => ({ setTimeout: jest.fn() }));
 
@@ -141,6 +145,13 @@ test('whatever ends the airline, nobody loses what is paid, or points for what i
   expect((await find(next, 'TARIFA')).reservationStatus).toBe('PAID');
   expect(await balanceOf(next)).toBe(left + 2760);
   await next.close();
+});
+
+test('nobody gets the ticket number of an infant who was booked before the restart', () => {
+  const [former, world] = [createWorld(() => today), createWorld(() => today)];
+  const demo = { ...DEMO_TRIPS[0]!, travellers: [anaWithBruno] };
+  const [ana] = world.trips.add(createDemoTrip(former, demo)).travellers;
+  expect(world.trips.nextTicketNumber()).not.toBe(ana!.infant!.ticketNumber);
 });
 
 const leaveFile = (text: string) => {

@@ -57,8 +57,10 @@ export class TripBook {
     const older = this.trips.get(trip.code);
     if (older) this.closeCarts(older);
     this.trips.set(trip.code, trip);
-    const tickets = trip.travellers.map(({ ticketNumber }) => Number(ticketNumber));
-    this.lastTicket = Math.max(this.lastTicket, ...tickets);
+    for (const { ticketNumber, infant } of trip.travellers) {
+      const tickets = [ticketNumber, infant?.ticketNumber ?? 0].map(Number);
+      this.lastTicket = Math.max(this.lastTicket, ...tickets);
+    }
     return trip;
   }
 
