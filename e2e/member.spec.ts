@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { reachWelcome, signIn, startAsGuest } from './firstStart';
+import { goOnAsGuest, reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { readAllThatStays, waitUntilKept } from './keptOnPhone';
 import { press } from './press';
@@ -170,5 +170,48 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_BUTTON_ACCEPT);
       await expect(page.getByRole('button', { name: signInLabel })).toBeVisible();
     });
+  });
+}
+
+for (const place of ['the welcome', 'the profile'] as const) {
+  test(`who has left ${place} before a slow sign-in ends is asked for new terms when they are done`, async ({
+    page,
+    context,
+  }) => {
+    const say = words.es;
+    const terms = page.getByText(say.NATIVE_PROFILE_UPDATE_TYC_TITLE);
+    const number = page.getByLabel(say.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true });
+    const openTab = (name: string) => page.getByRole('tab', { name }).click();
+    if (place === 'the welcome') await reachWelcome(page, 'es');
+    else {
+      await startAsGuest(page, 'es');
+      await openTab(say.NATIVE_TAB_LABEL_PROFILE);
+    }
+    let answer = () => {};
+    const isBusy = new Promise<void>((resolve) => (answer = resolve));
+    await context.route(/profile\/sign-in/, async (route) => {
+      await isBusy;
+      await route.continue();
+    });
+    await signIn(page, 'es', '100200303');
+    if (place === 'the welcome') await goOnAsGuest(page, 'es');
+    await openTab(say.NATIVE_TAB_LABEL_FLIGHTSTATUS);
+    await openTab(say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER);
+    await number.fill('123');
+    const isSignedIn = page.waitForResponse(/profile\/sign-in/);
+    answer();
+    await isSignedIn;
+    await page.waitForTimeout(1500);
+    await expect(terms).toHaveCount(0);
+
+    await number.blur();
+    await expect(terms).toBeVisible();
+    for (const consent of await page.getByRole('checkbox').filter({ visible: true }).all()) {
+      await consent.click();
+    }
+    await press(page, say.NATIVE_PROFILE_UPDATE_TYC_ACCEPT);
+    await expect(number).toHaveValue('123');
+    await openTab(say.NATIVE_TAB_LABEL_PROFILE);
+    await expect(page.getByRole('heading', { name: /Leo/ })).toBeVisible();
   });
 }

@@ -1,11 +1,10 @@
+import { askForConsents } from '#/components/account/sign-in/showConsents';
 import { describeMember } from '#/models/profile/describeMember';
 import { checkHasAcceptTyC } from '#/models/profile/checkHasAcceptTyC';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { device } from '#/platform/device';
-import { Navigation } from '#/platform/navigation';
 import { joinOpenTabs } from '#/platform/other-tabs';
-import { isTyping } from '#/platform/typing';
 import { type Incident, isAirlineDown } from '#/services/incidents';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 import {
@@ -15,22 +14,17 @@ import {
 import { retrieveUserProfileMyTrips } from '#/store/api/memberActions';
 import { readWithSession, signInUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
-import { checkIsSignedIn, getMemberNumber, getUserToken } from '#/store/sessionSelectors';
+import { checkIsSignedIn, getUserToken } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 import { LoginEventLabels, signOut } from '#/store/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { keepTrying } from '#/config/keepTrying';
-import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
 import { checkHasRecentProfileActivity, checkRemembersLoginData } from './signIn';
 
 const PROGRAMME_UNREACHABLE = '500300';
 
 type ProfileAnswer = Pick<UserProfileSignInResponse, 'userProfile'>;
-
-/** Until it is looked again whether somebody is busy, in milliseconds. */
-const NEXT_LOOK = 1000;
 
 const trackSignIn =
   (profile: UserProfileUIModel): AppThunk =>
@@ -127,16 +121,6 @@ const handleSession =
     await dispatch(signOut({ isAutomatic: true }));
     return undefined;
   };
-
-/** Asks for the terms that a member owes over what is open, and not while somebody is busy there. */
-const askForConsents = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
-  const member = getMemberNumber(getState());
-  while (isTyping() || Navigation.isCovered()) {
-    await new Promise((resolve) => setTimeout(resolve, NEXT_LOOK));
-  }
-  if (!member || getMemberNumber(getState()) !== member) return;
-  await NavigationService.showModal({ screen: ScreenNames.TERMS_AND_CONTITIONS });
-};
 
 /**
  * Looks after a stored sign-in, unless it has just been made, after what the marketing service is told

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import { setUserProperties } from '#/analytics/setUserProperties';
-import { showConsents } from '#/components/account/sign-in/showConsents';
+import { askForConsents, showConsents } from '#/components/account/sign-in/showConsents';
 import { SignInPage } from '#/components/account/sign-in/SignInPage';
 import {
   signInPlaces,
@@ -64,7 +64,14 @@ const Login = ({ componentId, dispatch }: Props) => {
     isSubmitting.current = true;
     await dispatch(
       submitSignIn(values, signInPlaces.profileTab, {
-        onConsentsOwed: showConsents,
+        onConsentsOwed: () => {
+          // Whoever has not waited here is busy elsewhere, and goes on there.
+          if (values.autoLogin || Navigation.isSeen(componentId)) showConsents();
+          else {
+            showProfile();
+            void dispatch(askForConsents());
+          }
+        },
         onSignedIn: () => {
           // Whoever has left the congratulations before the answer has new tabs by now.
           if (!values.autoLogin) showProfile();

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 import { goToNativePageOrWebview } from '#/components/content/goToNativePageOrWebview';
-import { showConsents } from '#/components/account/sign-in/showConsents';
+import { askForConsents, showConsents } from '#/components/account/sign-in/showConsents';
 import { SignInPage } from '#/components/account/sign-in/SignInPage';
 import {
   signInPlaces,
@@ -74,7 +74,8 @@ const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props
   const signIn = (values: SignInValues): Promise<unknown> =>
     dispatch(
       submitSignIn(values, signInPlaces.welcome, {
-        onConsentsOwed: showConsents,
+        onConsentsOwed: () =>
+          hasEntered.current ? void dispatch(askForConsents()) : showConsents(),
         // The congratulations for a new member lead to the profile.
         onSignedIn: values.autoLogin ? () => enterAt('NATIVE_PROFILE') : enter,
       }),
