@@ -1,4 +1,4 @@
-import { requestFile, sendRequest } from './http';
+import { parseJson, requestFile, sendRequest } from './http';
 
 const HTML = { 'Content-Type': 'text/html; charset=utf-8' };
 
@@ -16,4 +16,13 @@ test('the sign-in page of a network is no answer, but a server may tell of its f
   });
   fetch.mockResolvedValueOnce(new Response('<h1>Sorry</h1>', { status: 502, headers: HTML }));
   await expect(sendRequest('https://airline.example')).resolves.toMatchObject({ status: 502 });
+});
+
+test('an empty entry in a list of an answer is left out, however deep, and an empty field stays', () => {
+  const text = '{"consents":[null,{"status":"N"}],"seats":[{"signs":["W", null]}],"infant":null}';
+  expect(parseJson(text)).toEqual({
+    consents: [{ status: 'N' }],
+    seats: [{ signs: ['W'] }],
+    infant: null,
+  });
 });

@@ -102,10 +102,19 @@ export const requestFile = (address: string, request: HttpRequest = {}): Promise
     return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
   });
 
+const EMPTY_ENTRY = /[[,]\s*null\b/;
+
+const withoutEmptyEntries = (_name: string, value: unknown): unknown =>
+  Array.isArray(value) ? value.filter((entry) => entry !== null) : value;
+
+/** Reads JSON. An empty entry in one of its lists costs nothing but itself, as nobody comes to see it. */
+export const parseJson = (text: string): unknown =>
+  JSON.parse(text, EMPTY_ENTRY.test(text) ? withoutEmptyEntries : undefined);
+
 /** The JSON of an answer, or undefined when it has none. */
 export function readJson(answer: HttpAnswer): unknown {
   try {
-    return JSON.parse(answer.text);
+    return parseJson(answer.text);
   } catch {
     return undefined;
   }

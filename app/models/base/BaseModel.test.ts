@@ -2,16 +2,16 @@ import { BaseModel } from './BaseModel';
 
 const cart = {
   _meta: { class: 'Cart', total: { currency: { total: 0 } } },
-  legs: { _meta: { class: 'Legs' }, _collection: [{ code: 'A' }, null, { code: 'B' }] },
+  legs: { _meta: { class: 'Legs' }, _collection: [{ code: 'A' }, { code: 'B' }] },
   taxes: { _meta: { class: 'Taxes' }, TUA: 23.5 },
-  names: ['x', null, { y: 1 }],
+  names: ['x', { y: 1 }],
   note: null,
 };
 
 describe('BaseModel', () => {
   const record = new BaseModel(cart);
 
-  it('reads fields by dotted paths, nested objects as records, lists without empty entries', () => {
+  it('reads fields by dotted paths, nested objects as records', () => {
     expect(record.get('_meta.total.currency.total')).toBe(0);
     expect(record.get('taxes')).toBeInstanceOf(BaseModel);
     expect(record.get('names')).toEqual(['x', { y: 1 }]);

@@ -18,15 +18,15 @@ export class BaseModel {
     this._data = data;
   }
 
-  /** A nested object comes back as a record, a list as plain data without empty entries, a missing field as undefined. */
+  /** A nested object comes back as a record, a list as plain data, a missing field as undefined. */
   get<T = ApiValue>(path: string): T | undefined {
     let value: unknown = this._data;
     for (const name of path.includes('.') ? path.split('.') : [path]) {
       if (!isObject(value) || !Object.hasOwn(value, name)) return undefined;
       value = value[name];
     }
-    if (Array.isArray(value)) return withoutGaps(value) as T;
-    return (isObject(value) ? new BaseModel(value) : value) as T;
+    const wrapped = isObject(value) && !Array.isArray(value) ? new BaseModel(value) : value;
+    return wrapped as T;
   }
 
   /** The nested record at the path, or undefined when there is none. */
@@ -42,10 +42,10 @@ export class BaseModel {
     return value;
   }
 
-  /** The element records of a collection, without empty ones; undefined for any other record. */
+  /** The element records of a collection; undefined for any other record. */
   collection(): BaseModel[] | undefined {
     if (!isObject(this._data) || !Array.isArray(this._data._collection)) return undefined;
-    return withoutGaps(this._data._collection).map((element) => new BaseModel(element));
+    return this._data._collection.map((element: unknown) => new BaseModel(element));
   }
 
   /** The element records of the collection at the path; an empty list when there is none. */
@@ -71,9 +71,6 @@ export class BaseModel {
 
 const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
-
-const withoutGaps = (list: readonly unknown[]): readonly unknown[] =>
-  list.includes(null) ? list.filter((entry) => entry !== null) : list;
 
 function withoutProtocolFields(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(withoutProtocolFields);

@@ -12,9 +12,9 @@ test('a card or a trip that cannot be read costs a member that card, or the flig
       settings: {},
       corporateProgram: {},
       uatpCreditCards: list(),
-      travelers: list(null, { firstName: 'Eva' }),
+      travelers: list({ firstName: 'Eva' }),
       personalCreditCards: list({ id: 1 }, { id: 2, billingAddress: {}, phone: {} }),
-      myTrips: list(null, {}, { reservationCode: 'ABIERT', bookedLegCollection: list({}) }),
+      myTrips: list({}, { reservationCode: 'ABIERT', bookedLegCollection: list({}) }),
     }),
   );
   expect(profile).toMatchObject({

@@ -2,7 +2,7 @@ import { AppConfig, EnvironmentNames, URLNames } from '#/config/appConfig';
 import type { CardBenefits, HighlightBenefit, OfferComponent } from '#/models/profile/benefits';
 
 import { HEADER_X_QV_APP } from '../headers';
-import { isRecord, type QueryParams, sendRequest } from '../http';
+import { isRecord, parseJson, type QueryParams, sendRequest } from '../http';
 
 const headers = { 'content-type': 'application/json', ...HEADER_X_QV_APP };
 
@@ -13,7 +13,7 @@ const read = async <Answer>(
   isAnswer: (document: unknown) => boolean,
 ): Promise<Answer> => {
   const { text, status } = await sendRequest(address, { params, headers });
-  const document: unknown = JSON.parse(text);
+  const document: unknown = parseJson(text);
   if (!isAnswer(document)) throw { responseStatus: status };
   return document as Answer;
 };
