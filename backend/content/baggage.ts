@@ -39,6 +39,12 @@ const bags = ({ language, store }: Reader, isDomestic: boolean) =>
     );
   });
 
+/** Abroad an infant has a bag of its own, where the fare has any. */
+const infantBags = (isDomestic: boolean): Texts =>
+  isDomestic
+    ? t('Carriola', 'Stroller')
+    : t('Carriola y una maleta; sin maleta en Básica', 'Stroller and a bag; no bag with Basic');
+
 const options = (reader: Reader, isDomestic: boolean) => [
   {
     name: t('Adultos y niños', 'Adults and children')[reader.language],
@@ -50,7 +56,7 @@ const options = (reader: Reader, isDomestic: boolean) => [
       cells(
         t('Todas las tarifas', 'All fares')[reader.language],
         weighedIn(reader.store, '5 kg'),
-        t('Carriola', 'Stroller')[reader.language],
+        infantBags(isDomestic)[reader.language],
         '-',
       ),
     ],

@@ -35,7 +35,7 @@ export function amenitiesOf({
       ? ['SD', 'SN']
       : ['SD', food, 'USB', 'QVS', 'FM'];
   const premium = isWide
-    ? ['ADP', 'HCP', 'FB', 'AC', 'USB', 'PS18', 'SKP', 'XB']
+    ? ['ADP', 'HCP', 'FB', 'AC', 'USB', aircraft === '789' ? 'PS18' : 'PS16', 'SKP', 'XB']
     : ['ADP', 'OCP', 'WS', 'USB', 'SKP', 'XB'];
   return {
     amenitiesMainCabin: { complimentaryFeatures: main, paidFeatures: ['WF'] },
