@@ -14,7 +14,7 @@ import type { BookingFormsOfPayment } from '#/models/booking/bookingFormsOfPayme
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import type { SavedCard } from '#/models/profile/savedCards';
 import { ProfileActionTypes } from '#/services/actionTypes';
-import type { Incident } from '#/services/incidents';
+import { type Incident, IncidentCodes } from '#/services/incidents';
 
 import { ActionTypes } from './asyncActionTypes';
 import {
@@ -200,6 +200,15 @@ const takeNewCart = (state: BookingState, answer: CartAnswer): BookingState => (
     : state.expiredCart,
 });
 
+/** Another tab has paid the cart, or the airline has lost it: the same search begins with a new one. */
+const endRefusedCart = (
+  state: BookingState,
+  { incident }: ActionWith<{ incident?: Incident }>,
+): BookingState =>
+  incident?.code === IncidentCodes.CART_PAID || incident?.code === IncidentCodes.BOOKING_EXPIRED
+    ? { ...state, shoppingCartLastUpdate: null }
+    : state;
+
 const startAnew = (state: BookingState): BookingState => ({
   ...initialBookingState,
   recentSearches: state.recentSearches,
@@ -249,6 +258,7 @@ export default createReducer<BookingState>()(initialBookingState, {
   [ActionTypes.CREATE_BOOKING_SHOPPING_CART.SUCCESS]: takeNewCart,
   [ActionTypes.UPDATE_BOOKING_SHOPPING_CART.SUCCESS]: takeSavedCart,
   [ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART.SUCCESS]: takeSavedCart,
+  [ActionTypes.UPDATE_BOOKING_SHOPPING_CART.FAIL]: endRefusedCart,
   [ActionTypes.SEARCH_DETAILED_FARES.SUCCESS]: (
     state,
     { result }: ActionWith<{ result: DetailedFaresUIModel }>,

@@ -14,7 +14,10 @@ import { orderAnswered, orderMailed, orderSettled, orderTold } from './orderActi
 import { getUnsettledOrders, lacksConfirmation } from './orderSelectors';
 
 /** A cart that was never ordered ends so. */
-const GONE: readonly unknown[] = [IncidentCodes.CART_EXPIRATION_ERROR, '11330204'];
+const GONE: readonly unknown[] = [
+  IncidentCodes.CART_EXPIRATION_ERROR,
+  IncidentCodes.BOOKING_EXPIRED,
+];
 
 const NO_SESSION = 401;
 

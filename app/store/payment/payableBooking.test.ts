@@ -1,3 +1,4 @@
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 
@@ -82,4 +83,36 @@ test('whoever pays buys what they see, whatever another tab has put into the sam
   const answer = await dispatch(payableBooking(cart, getBookingDue(getState())).submit(byCard));
   const bought = 'paid' in answer ? readPaidBooking(answer.paid) : null;
   expect(bought?.cart.getTravelerInfoByIndex(0)?.firstName).toBe('Ana');
+});
+
+test('a second tab begins anew where the first one has paid the booking of both', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { writeStore } = await import('#/store/persistence/writeStore');
+  const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
+  const { startBooking } = await import('#/flows/bookingSteps');
+  const { openBookingCart, saveBookingCart } = await import('#/store/bookingCart');
+  const { shownByScreen } = await import('#/store/shownByScreen');
+  const { getBookingDue } = await import('#/store/bookingSelectors');
+  const { getSearchForm } = await import('#/store/bookingSearch');
+  const { payableBooking } = await import('./payableBooking');
+  const { dispatch, getState } = store;
+  await dispatch(prepareBooking({ ...usualWish, leavesIn: 50, returnsIn: 55 }));
+  const search = getSearchForm(getState()) as never;
+  dispatch(startBooking(search));
+  await dispatch(prepareBooking({ ...usualWish, leavesIn: 50, returnsIn: 55 }));
+  await writeStore();
+  const otherTab = await createAppStore();
+  const goOn = async () => {
+    otherTab.dispatch(startBooking(search));
+    return (await otherTab.dispatch(openBookingCart())) as BookingShoppingCartUIModel;
+  };
+  const cart = getState().booking.bookingShoppingCart!;
+  await dispatch(payableBooking(cart, getBookingDue(getState())).submit(byCard));
+
+  const paid = await goOn();
+  expect(paid.getCartId()).toBe(cart.getCartId());
+  expect(await shownByScreen(otherTab.dispatch)(saveBookingCart(paid))).toMatchObject({
+    incident: { code: 'CART_PAID' },
+  });
+  expect((await goOn()).getCartId()).not.toBe(cart.getCartId());
 });
