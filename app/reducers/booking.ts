@@ -200,14 +200,18 @@ const takeNewCart = (state: BookingState, answer: CartAnswer): BookingState => (
     : state.expiredCart,
 });
 
-/** Another tab has paid the cart, or the airline has lost it: the same search begins with a new one. */
+/** Another tab has paid the cart, or the airline has lost it: the next search begins with a new one. */
 const endRefusedCart = (
   state: BookingState,
-  { incident }: ActionWith<{ incident?: Incident }>,
-): BookingState =>
-  incident?.code === IncidentCodes.CART_PAID || incident?.code === IncidentCodes.BOOKING_EXPIRED
+  { incident, ...asked }: ActionWith<{ incident?: Incident; cartId?: string }>,
+): BookingState => {
+  const cartId = state.bookingShoppingCart?.getCartId();
+  const isOver =
+    incident?.code === IncidentCodes.CART_PAID || incident?.code === IncidentCodes.BOOKING_EXPIRED;
+  return isOver && (asked.cartId ?? cartId) === cartId
     ? { ...state, shoppingCartLastUpdate: null }
     : state;
+};
 
 const startAnew = (state: BookingState): BookingState => ({
   ...initialBookingState,
@@ -259,6 +263,7 @@ export default createReducer<BookingState>()(initialBookingState, {
   [ActionTypes.UPDATE_BOOKING_SHOPPING_CART.SUCCESS]: takeSavedCart,
   [ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART.SUCCESS]: takeSavedCart,
   [ActionTypes.UPDATE_BOOKING_SHOPPING_CART.FAIL]: endRefusedCart,
+  [ActionTypes.SEARCH_DETAILED_FARES.FAIL]: endRefusedCart,
   [ActionTypes.SEARCH_DETAILED_FARES.SUCCESS]: (
     state,
     { result }: ActionWith<{ result: DetailedFaresUIModel }>,

@@ -1,4 +1,5 @@
-import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { FlightSearch } from '#/reducers/booking';
+import { initialize } from '#/reducers/form';
 import { connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 
@@ -85,34 +86,42 @@ test('whoever pays buys what they see, whatever another tab has put into the sam
   expect(bought?.cart.getTravelerInfoByIndex(0)?.firstName).toBe('Ana');
 });
 
-test('a second tab begins anew where the first one has paid the booking of both', async () => {
-  const { createAppStore } = await import('#/store/createAppStore');
-  const { writeStore } = await import('#/store/persistence/writeStore');
-  const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
-  const { startBooking } = await import('#/flows/bookingSteps');
-  const { openBookingCart, saveBookingCart } = await import('#/store/bookingCart');
-  const { shownByScreen } = await import('#/store/shownByScreen');
-  const { getBookingDue } = await import('#/store/bookingSelectors');
-  const { getSearchForm } = await import('#/store/bookingSearch');
-  const { payableBooking } = await import('./payableBooking');
-  const { dispatch, getState } = store;
-  await dispatch(prepareBooking({ ...usualWish, leavesIn: 50, returnsIn: 55 }));
-  const search = getSearchForm(getState()) as never;
-  dispatch(startBooking(search));
-  await dispatch(prepareBooking({ ...usualWish, leavesIn: 50, returnsIn: 55 }));
-  await writeStore();
-  const otherTab = await createAppStore();
-  const goOn = async () => {
-    otherTab.dispatch(startBooking(search));
-    return (await otherTab.dispatch(openBookingCart())) as BookingShoppingCartUIModel;
-  };
-  const cart = getState().booking.bookingShoppingCart!;
-  await dispatch(payableBooking(cart, getBookingDue(getState())).submit(byCard));
+test.each(['looks for its flights again', 'saves its choice'])(
+  'a second tab gets a new cart once the first one has paid that of both, and it %s',
+  async (what) => {
+    const { createAppStore } = await import('#/store/createAppStore');
+    const { writeStore } = await import('#/store/persistence/writeStore');
+    const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
+    const { searchFlights } = await import('#/pages/booking/results/searchFlights');
+    const { startBooking } = await import('#/flows/bookingSteps');
+    const { openBookingCart, saveBookingCart } = await import('#/store/bookingCart');
+    const { shownByScreen } = await import('#/store/shownByScreen');
+    const { getBookingDue } = await import('#/store/bookingSelectors');
+    const { getSearchForm } = await import('#/store/bookingSearch');
+    const { payableBooking } = await import('./payableBooking');
+    const getCart = ({ getState }: AppStore) => getState().booking.bookingShoppingCart!;
+    const wish = { ...usualWish, leavesIn: what === 'saves its choice' ? 50 : 60, returnsIn: 70 };
+    await store.dispatch(prepareBooking(wish));
+    const search = getSearchForm(store.getState()) as FlightSearch;
+    store.dispatch(startBooking(search));
+    await store.dispatch(prepareBooking(wish));
+    await writeStore();
+    const otherTab = await createAppStore();
+    otherTab.dispatch(initialize('bookAFlight', search));
+    const cart = getCart(store);
+    await store.dispatch(payableBooking(cart, getBookingDue(store.getState())).submit(byCard));
 
-  const paid = await goOn();
-  expect(paid.getCartId()).toBe(cart.getCartId());
-  expect(await shownByScreen(otherTab.dispatch)(saveBookingCart(paid))).toMatchObject({
-    incident: { code: 'CART_PAID' },
-  });
-  expect((await goOn()).getCartId()).not.toBe(cart.getCartId());
-});
+    const dispatch = shownByScreen(otherTab.dispatch);
+    const look = () => {
+      dispatch(startBooking(search));
+      return dispatch(searchFlights({ legIndex: 0, travelers: cart.travelersCode! }));
+    };
+    dispatch(startBooking(search));
+    await dispatch(openBookingCart());
+    expect(getCart(otherTab).getCartId()).toBe(cart.getCartId());
+    const refused = await (what === 'saves its choice' ? dispatch(saveBookingCart(cart)) : look());
+    expect(refused).toMatchObject({ incident: { code: 'CART_PAID' } });
+    expect(await look()).toHaveProperty('collection');
+    expect(getCart(otherTab).getCartId()).not.toBe(cart.getCartId());
+  },
+);
