@@ -4,7 +4,9 @@ import { Provider } from 'react-redux';
 
 import { createTestStore } from '#/components/page/pageForTest';
 import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
+import { ONE_PAYMENT } from '#/models/booking/financing';
 import { makeState } from '#/reducers/stateForTest';
+import { sessionEnded } from '#/store/api/profileActions';
 import { updateBookingFlowCachedCards } from '#/store/bookingFlowActions';
 import { keepTypedCard, type TypedCard } from '#/store/payment/typedCards';
 
@@ -44,4 +46,24 @@ test('the code that was typed for a card stays when the card is corrected', () =
   act(() => result.current.enter({ kind: 'corrected-card', card }, visa));
   expect(result.current.cards).toEqual([card]);
   expect(result.current.entry).toMatchObject({ card, securityCode: '123' });
+});
+
+test('whoever was signed out after choosing instalments pays a card of another brand at once', () => {
+  const store = createTestStore(makeState());
+  store.dispatch(
+    updateBookingFlowCachedCards(0, new UserProfileCreditCardUIModel({ cardType: 'VISA' })),
+  );
+  const { result } = renderChoice(store);
+  act(() => result.current.setBank('Banco Alameda'));
+  act(() => result.current.setInstallments({ numberOfMonths: 9, installmentFee: { total: 190 } }));
+  act(() => void store.dispatch(sessionEnded('100200302')));
+  const card = {
+    cardType: 'MASTER',
+    ccNumber: '5555555555554444',
+    expiryDate: '09/35',
+    cvc: '123',
+  };
+  act(() => void result.current.enter({ kind: 'new-card', card, isToBeKept: false } as TypedCard));
+  expect(result.current.entry).toMatchObject({ card, bank: undefined, installments: ONE_PAYMENT });
+  expect(store.getState().booking.MSIdetails).toMatchObject({ total: 0 });
 });

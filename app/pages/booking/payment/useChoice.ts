@@ -15,6 +15,8 @@ import { setCashFeeCharge, setMSIdetails } from '#/store/bookingFlowActions';
 import { type EnteredCard, useCards } from './useCards';
 
 interface Plan {
+  /** The brand that it was chosen for. */
+  cardType?: string | null;
   bank?: string;
   installments?: Installment;
 }
@@ -80,8 +82,9 @@ export const useChoice = () => {
   const cardType = card && isCreditCard(card) ? card.cardType : undefined;
   // American Express finances its cards by itself.
   const [firstBank] = cardType === 'AMEX' ? getBanks(forms, cardType) : [];
-  // A fare is held for little money: at once, and by card.
-  const { bank = firstBank, installments = ONE_PAYMENT } = isHeld ? {} : plan;
+  // A fare is held for little money: at once, and by card. Whoever was signed out has another card in the same place.
+  const isPlanned = !isHeld && plan.cardType === cardType;
+  const { bank = firstBank, installments = ONE_PAYMENT } = isPlanned ? plan : {};
   const cash = isHeld ? undefined : (getCashPayment(forms)?.cashFeeCharge ?? undefined);
   const isCash = wantsCash && cash !== undefined;
   const codeOf = (one: SavedCard) => codes.get(one) ?? typedCodeOf(one);
@@ -124,8 +127,8 @@ export const useChoice = () => {
       if (next !== place) setPlan({});
       setPlace(next);
     },
-    setBank: (next: string) => setPlan({ bank: next }),
-    setInstallments: (next: Installment) => setPlan({ bank, installments: next }),
+    setBank: (next: string) => setPlan({ cardType, bank: next }),
+    setInstallments: (next: Installment) => setPlan({ cardType, bank, installments: next }),
   };
 };
 
