@@ -100,11 +100,15 @@ export const ManagePNRTransformer = {
   },
 };
 
-/** Of several reservations one that cannot be read costs itself alone. */
+/**
+ * Of several reservations one that cannot be read costs itself alone. Where none can be read the answer fails: it does
+ * not say that there is no trip.
+ */
 const readCollection = <Item>(answer: BaseModel, read: (reservation: BaseModel) => Item) => {
   const reservations = answer.collection() ?? [];
+  const readable = readEach(reservations, read);
   return {
-    items: reservations.length > 1 ? readEach(reservations, read) : reservations.map(read),
+    items: readable.length > 0 ? readable : reservations.map(read),
     warnings: readWarnings(answer),
   };
 };

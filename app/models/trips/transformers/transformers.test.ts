@@ -1,5 +1,6 @@
 import { BaseModel } from '#/models/base/BaseModel';
 import { CartPNR } from '#/models/cart/CartPNR';
+import { PNRCollectionTransformer } from '#/models/cart/PNRTransformers';
 import { SegmentUIModel } from '../SegmentUIModel';
 import { CartAncillaryOfferCollectionTransformer } from './AncillaryOfferTransformers';
 import { CartPNRTransformer } from './CartPNRTransformer';
@@ -85,6 +86,16 @@ test('reads the offers of a cart, and skips what it does not know', () => {
     extraBagsLight: {},
     adminFee: [],
   });
+});
+
+test('a trip that cannot be read takes no other one away, and is never taken for none', () => {
+  const trip = { pnr: 'SEMANA', legs: collection() };
+  const odd = { pnr: 'ABIERT', legs: collection({}) };
+  const read = (...trips: object[]) =>
+    PNRCollectionTransformer.fromAPIModel(new BaseModel(collection(...trips))).items;
+  expect(read(odd, trip)).toMatchObject([{ pnrCode: 'SEMANA' }]);
+  expect(() => read(odd, odd)).toThrow('segments');
+  expect(read()).toEqual([]);
 });
 
 describe('a cart', () => {
