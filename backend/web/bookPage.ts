@@ -13,7 +13,7 @@ import { findMember } from '../trips/travelAs';
 import { legCodeOf } from '../trips/types';
 import { paymentProblem } from './cardForm';
 import { journeyLines, legCard } from './flightCards';
-import { payAsShown } from './payOnce';
+import { boughtTrip, payAsShown } from './payOnce';
 import { formPart } from './html';
 import { noFlights, partyProblem, readLegs, readTravellers, searchForm } from './searchForm';
 import { tripAddress } from './tripPages';
@@ -88,11 +88,12 @@ const kindOf = (visit: Visit, paxType: PaxType): string =>
     ? ''
     : ` · ${paxType === 'CHILD' ? say(visit, 'niño', 'child') : say(visit, 'bebé', 'infant')}`;
 
-/** Whoever has paid and never got the answer comes back here: they read that the flights are theirs. */
+/** Whoever has paid comes back here, perhaps as they never got the answer: they read that the flights are theirs. */
 function heldAlready(visit: Visit, journeys: Flight[][]): string | undefined {
   const wanted = journeys.map(legCodeOf).join();
   const trips = visit.world.trips.ofMember(memberOf(visit)?.ffNumber ?? '');
-  const held = trips.find(({ legs }) => legs.map(({ code }) => code).join() === wanted);
+  const held =
+    boughtTrip(visit) ?? trips.find(({ legs }) => legs.map(({ code }) => code).join() === wanted);
   return (
     held &&
     say(

@@ -378,6 +378,17 @@ test('a booking that is sent again after a restart is bought once', async () => 
   rmSync(folder, { recursive: true });
 });
 
+test('whoever goes back to a paid booking and names a friend books for them too, and not by mistake', async () => {
+  const { page, form } = await chooseFlight();
+  const codeIn = (text: string) => /<code>([A-Z]{6})</.exec(text)?.[1];
+  const code = codeIn((await open(page, form)).text);
+  const friend = { ...form, firstName1: 'Luis' };
+  const asked = await open(page, friend);
+  expect(asked.text).toContain(`You already have this trip: it is booking ${code}`);
+  const booked = codeIn((await open(page, { ...friend, ...paymentOf(asked.text) })).text);
+  expect([code, booked]).toEqual([expect.any(String), expect.not.stringMatching(code!)]);
+});
+
 test('what the bank has perhaps charged is not charged again before it has said so', async () => {
   const { page, form } = await chooseFlight();
   const silent = await open(page, { ...form, ccNumber: '4000000000000119' });
