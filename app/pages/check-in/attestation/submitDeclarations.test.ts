@@ -3,6 +3,8 @@ import { answerWith, connectToAirline } from '#/services/connectForTest';
 
 import { declarationOptionTypes as types } from './declarations';
 
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
   airline = await connectToAirline();
@@ -52,6 +54,31 @@ test('a corrected declaration has a code of its own', async () => {
     saved.declarations.map(({ qr }: { qr: string }) => qr);
   const [former, corrected] = [codesOf(await submit()), codesOf(await submit())];
   expect(new Set([...former, ...corrected]).size).toBe(4);
+});
+
+test('whoever corrects a declaration while the former one is on its way has yet to send it', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { answerAttestation } = await import('#/store/checkInActions');
+  const { submitDeclarations } = await import('./submitDeclarations');
+  const { dispatch, getState } = await createAppStore(true);
+  const [passenger] = makeCart([ana]).travelerInfo.toArray();
+  const declare = (declarationType: keyof typeof types) => {
+    const answers = { flight: 'VISADO/MEX_JFK', declared: { 1: declarationType } };
+    dispatch(answerAttestation(answers));
+    const declarations = [{ passenger: passenger!, declarationType }];
+    return { answers, submission: { declarations, pnrCode: 'VISADO', leg: makeLeg() } };
+  };
+  const answer = airline.holdBack('GetQRCodes');
+  const sending = dispatch(submitDeclarations(declare(types.WITH_NEGATIVE_TEST).submission));
+  await airline.whenQuiet();
+  const corrected = declare(types.COVID_RECOVERED_CONFIRMED);
+  answer();
+  await sending;
+  expect(getState().attestation).toMatchObject({ declarations: [], answers: corrected.answers });
+  expect(getState().attestation.answers?.isSent).toBeUndefined();
+
+  expect(await dispatch(submitDeclarations(corrected.submission))).toBe(true);
+  expect(getState().attestation.answers?.isSent).toBe(true);
 });
 
 test.each(['{"Code":"200","Result":{"Success":true}}', '{"Code":200}', 'no JSON'])(

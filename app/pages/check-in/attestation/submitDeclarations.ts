@@ -6,7 +6,7 @@ import {
   getAttestationQRCodesService,
   submitAttestationService,
 } from '#/services/attestation';
-import type { AppThunk } from '#/store/asyncActions';
+import type { AppThunk, RootState } from '#/store/asyncActions';
 import { saveAttestations } from '#/store/checkInActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
@@ -65,6 +65,8 @@ const toRequest = (
 const isGood = ({ Code, Result }: AttestationAnswer): boolean =>
   Code === 200 && Result?.Success === true;
 
+const getDeclared = ({ attestation }: RootState) => attestation.answers?.declared;
+
 const fold = (name = ''): string => name.trim().toLowerCase();
 
 /**
@@ -111,6 +113,8 @@ export const submitDeclarations =
         FechaVuelo: flight?.departureDateTime?.format('YYYY/MM/DD'),
       });
       if (![...answers, codes].every(isGood)) return false;
+      // Whoever has corrected something meanwhile, or checks in elsewhere, has yet to send that.
+      if (getDeclared(getState()) !== getDeclared(state)) return false;
 
       const passengers = declarations.map(({ passenger }) => passenger);
       const qrs = listCodes(codes, passengers);
