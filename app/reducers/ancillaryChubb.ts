@@ -1,6 +1,6 @@
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import type { Leaving } from './leaving';
+import { emptyAtSignOut } from './leaving';
 
 export const RESET_ANCILLARY_CHUBB = 'RESET_ANCILLARY_CHUBB';
 
@@ -67,6 +67,5 @@ export const travelerResidenceReducer = createReducer<TravelersResidenceState>()
     { payload }: ActionWith<{ payload: { passengerIndex: number } }>,
   ) => without(state, payload.passengerIndex),
   [TravelerResidenceActionTypes.RESET_TRAVELERS_RESIDENCE]: () => [],
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, { isAutomatic }: ActionWith<Leaving>) =>
-    isAutomatic ? state : [],
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: emptyAtSignOut([]),
 });

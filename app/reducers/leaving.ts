@@ -1,3 +1,5 @@
+import type { ActionWith } from './createReducer';
+
 /** What a sign-out tells of who leaves. */
 export interface Leaving {
   /** The member's number. */
@@ -7,6 +9,12 @@ export interface Leaving {
   /** The trips of which the device is to hear nothing more. */
   followedPnrCodes?: readonly string[];
 }
+
+/** Empties a slice for whoever has asked to leave. */
+export const emptyAtSignOut =
+  <State>(empty: State) =>
+  (state: State, { isAutomatic }: ActionWith<Leaving>): State =>
+    isAutomatic ? state : empty;
 
 /** Something that a member may have left here unasked. */
 interface Left {

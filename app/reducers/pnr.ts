@@ -8,7 +8,7 @@ import { ActionTypes } from './asyncActionTypes';
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { type FoundReservations, readFound } from './foundReservations';
-import type { Leaving } from './leaving';
+import { emptyAtSignOut } from './leaving';
 
 export { ManagePNRUIModelToPNRUIModel } from './foundReservations';
 
@@ -40,6 +40,5 @@ export default createReducer<PnrState>()(initialState, {
     pnr,
   }),
   [CheckInActionTypes.RESET_CHECK_IN]: () => initialState,
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, { isAutomatic }: ActionWith<Leaving>) =>
-    isAutomatic ? state : initialState,
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: emptyAtSignOut(initialState),
 });

@@ -2,7 +2,7 @@ import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer'
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import type { Leaving } from './leaving';
+import { emptyAtSignOut } from './leaving';
 import { OrderActionTypes } from './orderActionTypes';
 import type { Order } from './orders';
 
@@ -32,9 +32,6 @@ export default createReducer<Purchases>()(
       const { [order.pnrCode]: _told, ...others } = purchases;
       return others;
     },
-    [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (
-      purchases,
-      { isAutomatic }: ActionWith<Leaving>,
-    ) => (isAutomatic ? purchases : {}),
+    [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: emptyAtSignOut({}),
   },
 );
