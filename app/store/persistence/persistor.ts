@@ -124,16 +124,15 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
       if (writtenText === undefined && (await isKeptWhole(own))) writtenParts = {};
       const parts = getParts(value);
       const secretTexts = getSecrets(value);
-      const isSame = shallowEqual(parts, writtenParts) && shallowEqual(secretTexts, writtenSecrets);
-      // Beside a member's secrets all else has to be theirs, too: another tab may have kept somebody else meanwhile.
-      if (!isSame && Object.values(secretTexts).some(Boolean)) {
-        writtenParts = {};
-        writtenSecrets = {};
-      }
-      const hasChanged = own.text !== writtenText || !shallowEqual(parts, writtenParts);
-      if (slice.belongsTogether && hasChanged) {
+      const hasChanged =
+        (slice.belongsTogether && own.text !== writtenText) ||
+        !shallowEqual(parts, writtenParts) ||
+        !shallowEqual(secretTexts, writtenSecrets);
+      // Another tab may have kept somebody else meanwhile. Beside a member's secrets all else has to be theirs, too.
+      if (hasChanged && (slice.belongsTogether || Object.values(secretTexts).some(Boolean))) {
         writtenText = undefined;
         writtenParts = await listKeptParts();
+        writtenSecrets = {};
       }
       await Promise.all([writeEntries(findChanges(own, parts)), writeSecrets(secretTexts)]);
       written = value;
