@@ -29,6 +29,8 @@ export const carRental: Endpoint = {
     const days = Math.ceil((to! - from!) / DAY);
     // A member's country, else the market.
     const currency = currencyOf(query.get('driverCountryCode'));
+    const language = toLanguage(query.get('lang'));
+    const page = language === 'es' ? 'es-mx/autos' : 'en-us/cars';
     return json({
       options: collection(
         'Vehicle',
@@ -36,12 +38,12 @@ export const carRental: Endpoint = {
           const dailyPrice = fromPesos(pesos, currency);
           return {
             _meta: { class: 'Vehicle' },
-            name: name[toLanguage(query.get('lang'))],
+            name: name[language],
             image: `${origin}/sites/default/files/car.png`,
             dailyPrice,
             totalPrice: dailyPrice * days,
             currency,
-            deepLink: `${origin}/es-mx/autos?lugar=${place}&dias=${days}`,
+            deepLink: `${origin}/${page}?lugar=${place}&dias=${days}`,
           };
         }),
       ),

@@ -120,3 +120,17 @@ test('the sign-up page makes a member, and repeats what it is told safely', asyn
   const page = await fetch(`${client.address}/en-us/book?itinerary=<script>_CUN_2027-01-01`);
   expect(await page.text()).not.toContain('<script>');
 });
+
+test('whoever rents a car goes on in their own language', async () => {
+  const days = 'pickUpDateTime=2026-12-24&dropOffDateTime=2026-12-27&pickUpLocationCode=CUN';
+  const titles = ['es', 'en'].map(async (lang) => {
+    const path = `/api/v1/qv-titanium-api/vehicles/available?${days}&lang=${lang}`;
+    const { body } = await client.send<{ options: { _collection: { deepLink: string }[] } }>(
+      'GET',
+      path,
+    );
+    const page = await client.send<string>('GET', body.options._collection[0]!.deepLink);
+    return /<h1>([^<]*)/.exec(page.body)?.[1];
+  });
+  expect(await Promise.all(titles)).toEqual(['Renta de autos', 'Car rental']);
+});
