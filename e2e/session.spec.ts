@@ -161,6 +161,18 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await page.close();
   await otherTab.reload();
   await expect(otherTab.getByRole('heading', { name: /Ana/ })).toBeVisible();
+  // In a wide window the app begins only once the page around it has come, which can take a while.
+  const phoneSize = otherTab.viewportSize()!;
+  await otherTab.setViewportSize({ width: 1200, height: 900 });
+  await context.route(/\.js/, async (route) => {
+    if (route.request().frame() === otherTab.mainFrame()) await otherTab.waitForTimeout(1500);
+    await route.continue();
+  });
+  const hasSession = otherTab.waitForResponse(/profile\/my-trips/);
+  await otherTab.reload();
+  await hasSession;
+  await context.unrouteAll();
+  await otherTab.setViewportSize(phoneSize);
   // A phone's browser throws away what nobody looks at, without telling the page.
   await otherTab.addInitScript("Object.defineProperty(document, 'wasDiscarded', { value: true })");
   await otherTab.goto('about:blank');

@@ -32,11 +32,14 @@ window.addEventListener('pagehide', () =>
   lastEnd.write(String(performance.timeOrigin + performance.now())),
 );
 
+/** When this tab's page began to load. In a wide window the app runs in a frame, which begins once that page is there. */
+const getBeginning = () =>
+  (window.frameElement?.ownerDocument.defaultView ?? window).performance.timeOrigin;
+
 /** A reload begins before the page ends, a closed tab that is opened again some time after. */
 const LONGEST_RELOAD = 1000;
 const isReloaded = () =>
-  document.wasDiscarded === true ||
-  performance.timeOrigin - Number(lastEnd.take()) < LONGEST_RELOAD;
+  document.wasDiscarded === true || getBeginning() - Number(lastEnd.take()) < LONGEST_RELOAD;
 
 /**
  * Counts this tab among the open ones, and answers whether it has just been opened as the first. Of several that open at
