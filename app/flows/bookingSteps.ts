@@ -1,10 +1,8 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
 import type BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
-import { BOOK_A_FLIGHT_FORM_ID, PASSENGERS_PROMO_FORM } from '#/models/booking/formIds';
 import { isForSamePeople } from '#/models/booking/paidBooking';
 import { dateOfBirth } from '#/models/forms/dateOfBirth';
-import { change } from '#/reducers/form';
 import { describeTrip, type FlightSearch } from '#/reducers/booking';
 import type { Order } from '#/reducers/orders';
 import { getBookingSubject } from '#/store/api/bookingActions';
@@ -116,17 +114,10 @@ export const startBooking =
     dispatch(saveFlightSearch(search));
   };
 
-const forgetBooking = (): AppThunk => (dispatch) => {
-  dispatch(resetBooking());
-  // A coupon serves one booking.
-  dispatch(change(PASSENGERS_PROMO_FORM, 'promoCode', null));
-  dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'passengers.promoCode', null));
-};
-
 /** Closes all that was opened for the booking, and gives it up. */
 export const endBooking = (): AppThunk<Promise<void>> => async (dispatch) => {
   await NavigationService.dismissAllModals();
-  dispatch(forgetBooking());
+  dispatch(resetBooking());
 };
 
 /** A booking is paid, and its confirmation closed. Another one that was begun meanwhile stays. */
@@ -140,6 +131,6 @@ export const endPaidBooking =
     const isOwn = ({ cartId, subject }: Order) =>
       cartId === getBookingCartId(state) || (isBegunAnew && subject === getBookingSubject(cart));
     if (state.orders.some((order) => order.pnrCode === pnrCode && isOwn(order)))
-      dispatch(forgetBooking());
+      dispatch(resetBooking());
     dispatch(closeConfirmation(pnrCode));
   };

@@ -127,7 +127,12 @@ export const form = (state: FormState = {}, action: PlainAction): FormState => {
     return keepForms(state, (id) => id !== BOOK_A_FLIGHT_FORM_ID);
   }
   if (action.type === BookingFlowActionTypes.RESET_BOOKING) {
-    return keepForms(state, (id) => !isTravelerForm(id));
+    const left = keepForms(state, (id) => !isTravelerForm(id));
+    const search = left[BOOK_A_FLIGHT_FORM_ID];
+    // A coupon serves one booking.
+    return search
+      ? { ...left, [BOOK_A_FLIGHT_FORM_ID]: changeField(search, 'passengers.promoCode', null) }
+      : left;
   }
   if (!isFormAction(action)) {
     return state;

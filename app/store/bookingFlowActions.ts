@@ -12,7 +12,7 @@ export {
   PaymentConfirmationActionTypes,
 } from '#/reducers/bookingActionTypes';
 
-/** Forgets the cart, its travellers and its cards. The search and those before it stay. */
+/** Forgets the cart, its travellers, its cards and its coupon. The search and those before it stay. */
 export const resetBooking = () => ({ type: Types.RESET_BOOKING });
 
 /** The next person on this device has flights of their own to look for. */

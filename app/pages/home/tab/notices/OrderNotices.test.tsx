@@ -2,8 +2,10 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { openPage } from '#/components/page/pageForTest';
 import type { FlightSearch } from '#/reducers/booking';
+import { change } from '#/reducers/form';
 import type { SentOrder } from '#/reducers/orders';
 import { makeState } from '#/reducers/stateForTest';
+import { getSearchForm } from '#/store/bookingSearch';
 import { hasKeptBooking } from '#/store/keptBooking';
 
 import { OrderNotices } from './OrderNotices';
@@ -23,7 +25,7 @@ test('what is the same of two payments is told once, and closed at once', async 
   expect(left.map(({ pnrCode }) => pnrCode)).toEqual(['VAYVEN']);
 });
 
-test('nobody goes on with a booking once they have read that it is paid', async () => {
+test('nobody goes on with a booking, or with its coupon, once they have read that it is paid', async () => {
   const { booking } = makeState();
   const earlierCart = { cartId: '1', lastUpdate: Date.now(), place: 6 };
   const paid = { ...order('1', 'ABIERT'), flow: 'BOOKING', isSettled: true, isOvertaken: true };
@@ -32,7 +34,9 @@ test('nobody goes on with a booking once they have read that it is paid', async 
     booking: { ...booking, earlierCart, recentSearches: [{} as FlightSearch] },
   });
   const { store } = await openPage(OrderNotices, {}, state);
+  store.dispatch(change('bookAFlight', 'passengers.promoCode', 'NORTE10'));
   fireEvent.press(screen.getByRole('button'));
   expect(store.getState().orders).toEqual([]);
   expect(hasKeptBooking(store.getState())).toBe(false);
+  expect(getSearchForm(store.getState()).passengers).toMatchObject({ promoCode: null });
 });
