@@ -511,7 +511,7 @@ it('ends the news of a trip at the next start where a sign-out could not', async
 });
 
 it('removes what belongs to the member at sign-out, also what a tab that is closed by now has kept', async () => {
-  const { signOutAggregator } = await import('./signOut');
+  const { signOut } = await import('./signOut');
   const otherTab = await start();
   const store = await start();
   store.dispatch({ type: 'FINISH_ONBOARDING' });
@@ -522,8 +522,7 @@ it('removes what belongs to the member at sign-out, also what a tab that is clos
   const { change } = await import('#/reducers/form');
   store.dispatch(change('bookAFlight', 'destination', { code: 'CUN' }));
   await settle();
-  const { userToken } = store.getState().profile.profileData;
-  await store.dispatch(signOutAggregator('mx', userToken!));
+  await store.dispatch(signOut());
   await settle();
 
   const next = await start();

@@ -83,18 +83,6 @@ const completeSignOut =
     if (!isAutomatic) void keepTrying(() => dispatch(endNews()));
   };
 
-/** Signs the member out and, once that has worked, removes what belongs to the member. */
-export const signOutAggregator =
-  (storefront: string, userToken: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
-    const answer = await dispatch({
-      ...signOutUserProfile(storefront, userToken, marketingCloudDeviceToken),
-      ...getLeaving(getState(), false),
-    });
-    if (!isFailure(answer)) dispatch(completeSignOut(false));
-  };
-
 /**
  * Signs the member out here at once, and the airline hears of it when it can be reached: whoever starts the app after a
  * member who is not to be remembered, or who had asked to leave, never goes on in their name.
@@ -120,13 +108,21 @@ export const leaveNow =
   };
 
 /**
- * Signs out the member who is signed in. The trips of one who never asked for it stay, until another member comes, and
- * so do the news.
+ * Signs out the member who is signed in and, once that has worked, removes what belongs to them. Who never asked for it
+ * leaves at once; their trips stay, until another member comes, and so do the news.
  */
 export const signOut =
   ({ isAutomatic = false } = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    if (isAutomatic) {
+      dispatch(leaveNow(true));
+      return;
+    }
     const state = getState();
-    if (isAutomatic) dispatch(leaveNow(true));
-    else await dispatch(signOutAggregator(getStorefront(state), getUserToken(state)));
+    const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
+    const answer = await dispatch({
+      ...signOutUserProfile(getStorefront(state), getUserToken(state), marketingCloudDeviceToken),
+      ...getLeaving(getState(), false),
+    });
+    if (!isFailure(answer)) dispatch(completeSignOut(false));
   };
