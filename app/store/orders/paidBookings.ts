@@ -1,6 +1,7 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { isForSamePeople } from '#/models/booking/paidBooking';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
+import { getBookingSubject } from '#/store/api/bookingActions';
 import type { AppThunk } from '#/store/asyncActions';
 
 import { orderTold } from './orderActions';
@@ -20,11 +21,9 @@ export const closeConfirmation =
  * app has ended meanwhile, and they begin anew. 'unread' while the airline cannot tell it again.
  */
 export const findUnseenPurchase =
-  (
-    subject: string,
-    cart: BookingShoppingCartUIModel,
-  ): AppThunk<Promise<BookingPurchase | 'unread' | undefined>> =>
+  (cart: BookingShoppingCartUIModel): AppThunk<Promise<BookingPurchase | 'unread' | undefined>> =>
   async (dispatch, getState) => {
+    const subject = getBookingSubject(cart);
     const list = () =>
       getState().orders.filter(
         (order) => order.state === 'paid' && !order.isTold && order.subject === subject,

@@ -103,8 +103,7 @@ const submit =
   async (dispatch, getState) => {
     const payment = entry && toPayment(entry);
     if (!payment) return {};
-    const subject = getBookingSubject(cart);
-    const paid = await dispatch(findUnseenPurchase(subject, cart));
+    const paid = await dispatch(findUnseenPurchase(cart));
     if (paid === 'unread') return { refusal: 'perhaps-charged' };
     if (paid) return { paid };
     // The airline has to know what it is to charge: to hold the fare is chosen on the device, and another tab may have put
@@ -135,7 +134,7 @@ const submit =
       ),
     );
     if (isFailure(answer)) {
-      if (hasOpenOrder(getState(), subject)) return { refusal: 'perhaps-charged' };
+      if (hasOpenOrder(getState(), getBookingSubject(cart))) return { refusal: 'perhaps-charged' };
       // Another tab has changed the booking: its new total comes into view.
       if (answer.incident.code === IncidentCodes.PRICE_CHANGED) {
         await shownByScreen(dispatch)(
