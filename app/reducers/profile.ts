@@ -316,6 +316,19 @@ const takeMyTrips = (state: ProfileState, { result }: PlainAction): ProfileState
   ...readMyTrips(result as WithProfile),
 });
 
+interface ListedTrip {
+  pnrCode: string;
+  isOnMemberList?: boolean;
+}
+
+/** Whether a trip is on the list of who is signed in. Right after a start that is not here yet, and only the trip knows. */
+export const isOnMemberList = (
+  { profileData, myTrips }: Pick<ProfileState, 'profileData' | 'myTrips'>,
+  trip: ListedTrip,
+): boolean =>
+  profileData.userProfile !== null &&
+  (trip.isOnMemberList || myTrips.some(({ pnrCode }) => pnrCode === trip.pnrCode));
+
 const tripHandlers = {
   ...request<WithProfile>(ActionTypes.RETRIEVE_USER_PROFILE_MY_TRIPS, {
     start: { loadingMyTrips: true },
@@ -329,16 +342,11 @@ const tripHandlers = {
   }),
   [tripCollectionActionTypes.REMOVE_TRIP]: (
     state: ProfileState,
-    {
-      payload: { pnrCode, isOnMemberList },
-    }: ActionWith<{ payload: { pnrCode: string; isOnMemberList?: boolean } }>,
-  ): ProfileState => {
-    // Right after a start the list is not here yet, and only the trip knows that it is on it.
-    const isListed = isOnMemberList || state.myTrips.some((trip) => trip.pnrCode === pnrCode);
-    return isListed && state.profileData.userProfile
-      ? { ...state, removedTrips: [...state.removedTrips, pnrCode] }
-      : state;
-  },
+    { payload: trip }: ActionWith<{ payload: ListedTrip }>,
+  ): ProfileState =>
+    isOnMemberList(state, trip)
+      ? { ...state, removedTrips: [...state.removedTrips, trip.pnrCode] }
+      : state,
   [ActionTypes.REMOVE_MY_TRIPS_FLIGHT.SUCCESS]: (
     state: ProfileState,
     action: ActionWith<{ pnr: string }>,

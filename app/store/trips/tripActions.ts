@@ -5,6 +5,7 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ReservationList } from '#/models/trips/ReservationList';
 import { device } from '#/platform/device';
 import type { FoundReservations } from '#/reducers/foundReservations';
+import { isOnMemberList } from '#/reducers/profile';
 import { getIncidentFromAPI, isNotFound } from '#/services/incidents';
 import { lookupTypes } from '#/services/lookupTypes';
 import {
@@ -189,10 +190,8 @@ export const removeTripFromProfile =
   async (dispatch, getState) => {
     const state = getState();
     const member = getMember(state);
-    const isListed =
-      getPNRUIModelByPNRCode(state, pnrCode)?.isOnMemberList ||
-      state.profile.myTrips.some((trip) => trip.pnrCode === pnrCode);
-    if (!member || !isListed) return undefined;
+    const trip = getPNRUIModelByPNRCode(state, pnrCode) ?? { pnrCode };
+    if (!member || !isOnMemberList(state.profile, trip)) return undefined;
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
     const answer = await dispatch(
       changeProfile({
