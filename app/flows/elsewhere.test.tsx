@@ -74,3 +74,24 @@ test.each<[string, string, string, Begin]>([
     expect(getStepCart(host.store.getState(), step)?.id).toBe(cart.id);
   },
 );
+
+test('whoever manages a trip anew, as its first save takes too long, keeps the cart that they see', async () => {
+  const { dispatch, getState } = host.store;
+  const { retrieveManageCart } = await import('./retrieveManageCart');
+  const { saveCartWithAllTravelers } = await import('./saveCartWithAllTravelers');
+  const { legCode, pnrCode } = await findTrip('SEMANA');
+  const step = { pnrCode, legCode, flowObject: (await import('./manageBookingFlow')).default };
+  const open = async () => {
+    const cart = await dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' }));
+    if (isFailure(cart)) throw new Error('The trip cannot be managed');
+    return cart;
+  };
+  const first = await open();
+  const answer = host.airline.holdBack(({ method }) => method === 'PUT');
+  const saving = saveCartWithAllTravelers(host.store, first, pnrCode);
+  await host.airline.whenQuiet();
+  const next = await open();
+  answer();
+  expect(await saving).toMatchObject({ id: first.id });
+  expect(getStepCart(getState(), step)?.id).toBe(next.id);
+});

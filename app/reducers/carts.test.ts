@@ -152,7 +152,8 @@ it('manage-booking carts are stamped when they differ from a held one', () => {
     ['B', true],
   ]);
 
-  const save = { type: 'SAVE_SHOPPING_CART_SUCCESS', result: createCart('1', 'saved') };
+  const cart = createCart('1', 'saved');
+  const save = { type: 'SAVE_SHOPPING_CART_SUCCESS', cartId: '1', result: cart };
   expect(reduce(first, { ...save, pnrCode: '' }).manageCarts).toBe(first.manageCarts);
   const saved = reduce(first, { ...save, pnrCode: 'A' }).manageCarts.pnrs[0]!;
   expect(saved.cart.travelersCode).toBe('saved');

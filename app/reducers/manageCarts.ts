@@ -50,11 +50,20 @@ function addRecord(state: ManageCartsState, added: ManageRecord): ManageCartsSta
   };
 }
 
+/** Somebody may have left while a cart was saved, and be choosing in a new one: that one stays. */
 const keepSaved = (
   state: ManageCartsState,
-  { pnrCode, result }: ActionWith<{ pnrCode: string; result?: CartPNR }>,
-): ManageCartsState =>
-  result?.type === 'MANAGE' ? changeRecord(state, pnrCode, () => ({ cart: result })) : state;
+  {
+    pnrCode,
+    cartId,
+    result,
+  }: ActionWith<{ pnrCode: string; cartId: string | null; result?: CartPNR }>,
+): ManageCartsState => {
+  const held = state.pnrs.find((record) => record.pnrCode === pnrCode);
+  return result?.type === 'MANAGE' && held?.cart.id === cartId
+    ? changeRecord(state, pnrCode, () => ({ cart: result }))
+    : state;
+};
 
 const keepPaidAncillaries = (cart: CartPNR): CartPNR =>
   cart.set(
