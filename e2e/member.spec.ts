@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { agreeAfterTyping } from './agreeAfterTyping';
 import { goOnAsGuest, reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { readAllThatStays, waitUntilKept } from './keptOnPhone';
@@ -179,13 +180,11 @@ for (const place of ['the welcome', 'the profile'] as const) {
     context,
   }) => {
     const say = words.es;
-    const terms = page.getByText(say.NATIVE_PROFILE_UPDATE_TYC_TITLE);
-    const number = page.getByLabel(say.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true });
-    const openTab = (name: string) => page.getByRole('tab', { name }).click();
+    const openProfile = () => page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
     if (place === 'the welcome') await reachWelcome(page, 'es');
     else {
       await startAsGuest(page, 'es');
-      await openTab(say.NATIVE_TAB_LABEL_PROFILE);
+      await openProfile();
     }
     let answer = () => {};
     const isBusy = new Promise<void>((resolve) => (answer = resolve));
@@ -195,23 +194,8 @@ for (const place of ['the welcome', 'the profile'] as const) {
     });
     await signIn(page, 'es', '100200303');
     if (place === 'the welcome') await goOnAsGuest(page, 'es');
-    await openTab(say.NATIVE_TAB_LABEL_FLIGHTSTATUS);
-    await openTab(say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER);
-    await number.fill('123');
-    const isSignedIn = page.waitForResponse(/profile\/sign-in/);
-    answer();
-    await isSignedIn;
-    await page.waitForTimeout(1500);
-    await expect(terms).toHaveCount(0);
-
-    await number.blur();
-    await expect(terms).toBeVisible();
-    for (const consent of await page.getByRole('checkbox').filter({ visible: true }).all()) {
-      await consent.click();
-    }
-    await press(page, say.NATIVE_PROFILE_UPDATE_TYC_ACCEPT);
-    await expect(number).toHaveValue('123');
-    await openTab(say.NATIVE_TAB_LABEL_PROFILE);
+    await agreeAfterTyping(page, answer);
+    await openProfile();
     await expect(page.getByRole('heading', { name: /Leo/ })).toBeVisible();
   });
 }

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { agreeAfterTyping } from './agreeAfterTyping';
 import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { readAllThatStays, waitUntilKept } from './keptOnPhone';
@@ -54,8 +55,6 @@ test('new terms wait until nothing is being typed, and leave it as it is', async
   page,
   context,
 }) => {
-  const terms = page.getByText(say.NATIVE_PROFILE_UPDATE_TYC_TITLE);
-  const number = page.getByLabel(say.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true });
   let answer = () => {};
   const isTyping = new Promise<void>((resolve) => (answer = resolve));
   await context.route(answersSignIn, async (route) => {
@@ -65,23 +64,7 @@ test('new terms wait until nothing is being typed, and leave it as it is', async
     await route.fulfill({ response, body });
   });
   await page.reload();
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
-  await page.getByRole('tab', { name: say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
-  await number.fill('123');
-  const signedIn = page.waitForResponse(answersSignIn);
-  answer();
-  await signedIn;
-  await page.waitForTimeout(1500);
-  await expect(terms).toHaveCount(0);
-
-  await number.blur();
-  await expect(terms).toBeVisible();
-  for (const consent of await page.getByRole('checkbox').filter({ visible: true }).all()) {
-    await consent.click();
-  }
-  await press(page, say.NATIVE_PROFILE_UPDATE_TYC_ACCEPT);
-  await expect(terms).toHaveCount(0);
-  await expect(number).toHaveValue('123');
+  await agreeAfterTyping(page, answer);
 });
 
 test('a member who starts without a connection is signed in once it is back', async ({
