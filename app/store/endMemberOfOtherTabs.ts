@@ -1,9 +1,10 @@
-import { tellOtherTabs } from '#/platform/other-tabs';
+import { CAN_HAVE_OTHER_TABS, tellOtherTabs } from '#/platform/other-tabs';
 
 import { OF_A_PERSON, writeAnew } from './persistence/writeStore';
 
-/** Who is signed in by what the device holds by now: another tab of the browser may have done that. */
+/** Who is signed in by what the device holds by now: another tab of the browser may have done that. Phones have none. */
 export const readKeptSession = async (): Promise<{ member?: string; userToken?: string }> => {
+  if (!CAN_HAVE_OTHER_TABS) return {};
   try {
     const { readAgain } = await import('./persistence/readStoredState');
     const { userProfile, userToken } = (await readAgain('profile')).profileData;

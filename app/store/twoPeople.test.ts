@@ -7,6 +7,10 @@ import type { AppStore, AppThunk } from '#/store/asyncActions';
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
+jest.mock('#/platform/other-tabs', () => ({
+  ...jest.requireActual('#/platform/other-tabs'),
+  CAN_HAVE_OTHER_TABS: true,
+}));
 
 const ANA = '100200302';
 const DIEGO = '100200301';
