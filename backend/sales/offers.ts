@@ -19,6 +19,8 @@ interface OfferQuery extends ProductScope {
   isBooking: boolean;
   /** So many bags cost nobody anything: a booking sells those that follow. Later each traveller has a first one. */
   freeBags?: number;
+  /** Legs for which checked bags are on sale; left out, that is all of them. */
+  bagLegCodes?: string[];
   /** Legs for which more for the cabin is on sale. */
   carryOnLegCodes: string[];
   store: string;
@@ -30,29 +32,31 @@ const byOrdinal = (products: object[]) => ({
 });
 
 function baggageOffer(query: OfferQuery) {
-  const { freeBags = 0 } = query;
+  const { freeBags = 0, bagLegCodes = query.legCodes } = query;
+  const scope = { ...query, legCodes: bagLegCodes };
+  const onSale = (codes: string[]) => (bagLegCodes.length > 0 ? codes : []);
   const list = (codes: string[]) =>
     collection(
       'Ancillary',
-      codes.map((code) => productRecord(code, query)),
+      codes.map((code) => productRecord(code, scope)),
     );
   return {
     _meta: { class: 'BaggageAncillaryOffer' },
     discountPrice: null,
     extraBags: byOrdinal(
-      extraBagCodes(query.isDomestic)
+      onSale(extraBagCodes(query.isDomestic))
         .map((code, index) => {
           const redeemedCorporate = Boolean(query.isOfCompany) && index === 0;
-          return productRecord(code, query, { redeemedCorporate });
+          return productRecord(code, scope, { redeemedCorporate });
         })
         .slice(freeBags),
     ),
     extraBagsLight: byOrdinal(
-      (query.isDomestic ? LIGHT_BAG_CODES.slice(freeBags) : []).map((code) =>
-        productRecord(code, query),
+      onSale(query.isDomestic ? LIGHT_BAG_CODES.slice(freeBags) : []).map((code) =>
+        productRecord(code, scope),
       ),
     ),
-    specialBags: list(SPECIAL_BAG_CODES),
+    specialBags: list(onSale(SPECIAL_BAG_CODES)),
     extraWeight: list([]),
     adminFee: list([]),
     // A booking sells a second piece, check-in more weight for the first.

@@ -86,6 +86,9 @@ const other = (
 });
 
 export const SPECIAL_BAG_CODES = ['0EC', '0DC', '0GD', '0DD', '0EE', '0F2'];
+/** What goes to the counter, and not into the cabin. */
+export const isCheckedBag = (type: string): boolean =>
+  numberOfBag(type) > 0 || SPECIAL_BAG_CODES.includes(type);
 export const INSURANCE_CODES = ['QVS', 'SXC', 'SXP', 'SDE', 'SEP'];
 
 /** Everything that is sold beside a seat, by product code. */

@@ -14,6 +14,7 @@ import {
   flightsOf,
   isKeptByCompanion,
   type LegCart,
+  legsWithBags,
   openFlightsOf,
   openLegsOf,
   partyOf,
@@ -137,6 +138,7 @@ function offers(call: Call, world: World) {
     bridgeLegCodes: cart.legs
       .filter(({ flights }) => canAddBridgePass(flights) || flights.some(isCrossing))
       .map(({ code }) => code),
+    bagLegCodes: legsWithBags(cart).map(({ code }) => code),
     carryOnLegCodes: legs.filter((leg) => sellsCarryOn(cart, leg)).map(({ code }) => code),
     store: cart.store,
   });

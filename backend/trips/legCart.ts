@@ -47,6 +47,8 @@ export interface LegCart {
   countSeatsInFront: (flight: Flight) => number;
   /** Whether nobody boards the flight any more: it has left or is canceled, while others of the trip are ahead. */
   hasClosed: (flight: Flight) => boolean;
+  /** Whether the counter still takes bags for the leg: it closes before the flight does. */
+  takesBags: (leg: Leg) => boolean;
   choices: Map<string, Choices>;
   warnings: CartWarning[];
   /** The segments on which a chosen seat in front has brought everybody a better fare. */
@@ -99,6 +101,9 @@ export const openLegsOf = (cart: LegCart): Leg[] =>
 
 export const legOfSegment = (cart: LegCart, segmentCode: string): Leg | undefined =>
   cart.legs.find((leg) => segmentCodesOf(leg).includes(segmentCode));
+
+/** Those for which checked bags are sold. */
+export const legsWithBags = (cart: LegCart): Leg[] => openLegsOf(cart).filter(cart.takesBags);
 
 /** The flights on which everybody changes cabin when one of them takes a seat in front on this one. */
 export const flightsToFront = (cart: LegCart, leg: Leg, flight: Flight): Flight[] =>

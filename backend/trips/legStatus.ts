@@ -10,6 +10,8 @@ import { destinationOf, firstFlightOf, type Leg, originOf, type Trip } from './t
 
 const BOARDING_STARTS = 60 * MINUTE;
 const LAST_CALL = 25 * MINUTE;
+/** The site tells so when to be there. */
+const COUNTER_CLOSES = HOUR;
 
 type CheckinStatus =
   | 'OPEN'
@@ -42,6 +44,10 @@ export function hasClosed(leg: Pick<Leg, 'flights'>, now: number): boolean {
   const { status, departsAt } = liveFlight(firstFlightOf(leg), now);
   return status === 'CANCELLED' || departsAt - now < DOORS_CLOSE;
 }
+
+/** Whether the counter still takes bags for the leg. */
+export const takesBags = (leg: Pick<Leg, 'flights'>, now: number): boolean =>
+  liveFlight(firstFlightOf(leg), now).departsAt - now >= COUNTER_CLOSES;
 
 export function checkinStatusOf(leg: Leg, now: number): CheckinStatus {
   const first = firstFlightOf(leg);

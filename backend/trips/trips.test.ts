@@ -546,12 +546,12 @@ test('a cart that is saved again after check-in is ordered again', async () => {
 
 test('who comes after check-in has closed is sold nothing', async () => {
   const cart = await checkinCart('ULTIMA');
-  const addBag = () =>
-    save(cart, () => ({ countryOfResidence: 'MX', ancillaries: { _collection: [bag(2)] } }));
-  expect(totalOf(await addBag())).toBeGreaterThan(0);
+  const addCarryOn = () =>
+    save(cart, () => ({ countryOfResidence: 'MX', ancillaries: { _collection: [bag(1, '0MJ')] } }));
+  expect(totalOf(await addCarryOn())).toBeGreaterThan(0);
   client.clock.now = new Date('2026-12-22T18:16:00Z');
   const isClosed = { code: '22330304' };
-  expect([await addBag(), (await order(cart, 'checkinPurchaseOrder')).body]).toMatchObject([
+  expect([await addCarryOn(), (await order(cart, 'checkinPurchaseOrder')).body]).toMatchObject([
     isClosed,
     isClosed,
   ]);
@@ -601,7 +601,38 @@ test('nobody pays for what they chose for the way out once its doors have closed
   expect(await buy('0CD', 0)).toMatchObject({ paymentSummary: {} });
   client.clock.now = new Date('2026-12-23T13:45:00Z');
   await client.enter();
-  expect(await buy('0CE', 10)).toMatchObject({ code: 'PRICE_CHANGED' });
+  expect(await buy('PRI', 10)).toMatchObject({ code: 'PRICE_CHANGED' });
+});
+
+test('nobody is sold a bag that the counter does not take any more, though they can still check in', async () => {
+  const listBags = async (cart: Cart) => {
+    const offers = await client.call<List<{ extraBags: List<object> }>>(
+      'GET',
+      'checkinAncillaries',
+      { query: { ...query, cartId: cart._meta.cartId } },
+    );
+    return Object.keys(offers.body._collection[0]!.extraBags._collection);
+  };
+  const buy = (cart: Cart, ...types: string[]) =>
+    save(cart, ({ id }) =>
+      id === '1' ? { ancillaries: { _collection: types.map((type) => bag(1, type)) } } : {},
+    );
+  const first = await checkinCart('ABIERT');
+  await buy(first, '0CD');
+  await order(first, 'checkinPurchaseOrder', undefined, 'MANAGE');
+  // The flight leaves at 14:00.
+  client.clock.now = new Date('2026-12-23T12:57:00Z');
+  await client.enter();
+  const early = await checkinCart('ABIERT');
+  expect(await listBags(early)).not.toEqual([]);
+  expect(totalOf(await buy(early, '0CE', '0MJ'))).toBe(1250 + 390);
+
+  client.clock.now = new Date('2026-12-23T13:03:00Z');
+  const { body } = await order(early, 'checkinPurchaseOrder');
+  expect(body).toMatchObject({ code: 'PRICE_CHANGED' });
+  const late = await checkinCart('ABIERT');
+  expect(await listBags(late)).toEqual([]);
+  expect(totalOf(await buy(late, '0CE', '0MJ'))).toBe(390);
 });
 
 test('on the way back nobody is sold a better cabin, a bag or priority boarding for the way out', async () => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { Failed } from '#/components/page/Failed';
+import { Notice } from '#/components/page/Notice';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import {
   Step,
@@ -69,6 +70,9 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
           text={t('NATIVE_BAGGAGE_FAILURE_TEXT')}
           onRetry={load.reload}
         />
+      )}
+      {offer?.getExtraBagsOffer().length === 0 && (
+        <Notice>{t('NATIVE_BAGGAGE_COUNTER_CLOSED')}</Notice>
       )}
       {isManageBooking && <PointsBanner pointsInCart={cart.getTotalShoppingCartPoints()} />}
       {cart.getTravelerArray().map((traveler, who) => (
