@@ -5,7 +5,7 @@ import { type Currency, totalOf } from './money';
 import { journeysOnSale } from './onSale';
 
 /** Days ahead on which promotions look for a price: far enough to plan, near enough to want it. */
-const DAYS_AHEAD = [15, 20, 25, 30, 35, 40, 45, 50];
+const DAYS_AHEAD = [15, 20, 25, 30, 35, 40, 45, 49];
 
 /** The lowest price with taxes at which one adult can really buy the route in the coming weeks. */
 export function lowestFare(

@@ -275,7 +275,7 @@ test('the price of an offer is to be had on the flights that it leads to', async
   const [offer] = links(text, 'reserva?');
   const route = new URLSearchParams(offer!.split('?')[1]);
   const found = await Promise.all(
-    [15, 20, 25, 30, 35, 40, 45, 50].map((days) => {
+    [15, 20, 25, 30, 35, 40, 45, 49].map((days) => {
       const date = new Date(client.clock.now.getTime() + days * 86_400_000).toISOString();
       const search = `from=${route.get('origin')}&to=${route.get('destination')}`;
       return open(`/mx/en/${offer}&${search}&date=${date.slice(0, 10)}`);
