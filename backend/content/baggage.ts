@@ -68,8 +68,8 @@ const specialBags = ({ language, store }: Reader): string => {
     (code) => `- ${PRODUCTS[code]!.name[language]}: **${priceOf(code, store)}**`,
   );
   const note = t(
-    'Cada pieza pesa hasta 32 kg. Llévala al mostrador: ahí la pagas.',
-    'Each piece may weigh up to 32 kg. Bring it to the counter, where you pay for it.',
+    'Cada pieza pesa hasta 32 kg. Agrégala al reservar: después la pagas en el mostrador, donde cuesta más.',
+    'Each piece may weigh up to 32 kg. Add it when you book: later you pay for it at the counter, where it costs more.',
   );
   return `${weighedIn(store, note[language])}\n\n${list.join('\n')}`;
 };

@@ -31,7 +31,7 @@ Con una tarifa **Flex**:
 - Cambias de fecha u horario sin cargo, las veces que quieras. Solo pagas la diferencia de tarifa.
 - Si cancelas antes del cierre del vuelo, te devolvemos todo a tu forma de pago original.
 
-Con las demás, menos Básica, hay un cargo por cambio de **$950** dentro de México y **$1,900** en los demás vuelos. Si tu viaje sale de Estados Unidos a México, el primer cambio no tiene cargo.
+Con las demás, menos Básica, hay un cargo por cambio de **$950** por persona dentro de México y **$1,900** en los demás vuelos. Si tu viaje sale de Estados Unidos a México, el primer cambio no tiene cargo.
 
 Si **nosotros** cancelamos o movemos un vuelo, eliges otro sin costo con cualquier tarifa. Los que siguen en tu viaje también los mueves gratis.
 
@@ -43,7 +43,7 @@ With a **Flex** fare:
 - You change date or time without a fee, as often as you like. You only pay the difference in fare.
 - If you cancel before the flight closes, you get everything back to your original form of payment.
 
-All others but Basic have a change fee of **$950** within Mexico and **$1,900** on other flights. If you set out from the United States to Mexico, the first change has no fee.
+All others but Basic have a change fee of **$950** per person within Mexico and **$1,900** on other flights. If you set out from the United States to Mexico, the first change has no fee.
 
 If **we** cancel or move a flight, you choose another one free of charge with any fare. You can move the later flights of your trip for free too.
 
@@ -54,14 +54,14 @@ Whatever your fare, cancel free of charge within 24 hours of buying if the fligh
     ['Extras para tu viaje', 'Trip extras'],
     `Agrégalos al reservar o después, en **Mis viajes**. En el aeropuerto cuestan más.
 
-- **Maletas** extra, ligeras de 15 kg o normales de 25 kg, y equipo deportivo.
+- **Maletas** extra de 25 kg, y en México también ligeras de 15 kg. El equipo deportivo, solo al reservar.
 - **Asientos** con más espacio para tus piernas.
 - **Abordaje prioritario:** sube con los primeros.
 - **Seguro** de viaje, equipaje o cancelación.
 - **Pase del puente** entre San Diego y el aeropuerto de Tijuana.`,
     `Add them when you book or later, in **My trips**. At the airport they cost more.
 
-- Extra **bags**, light (15 kg) or regular (25 kg), and sports equipment.
+- Extra **bags** of 25 kg, and within Mexico also light ones of 15 kg. Sports equipment only when you book.
 - **Seats** with more legroom.
 - **Priority boarding:** be among the first on board.
 - **Insurance** for the trip, your bags or cancellation.
