@@ -95,7 +95,7 @@ const MEAL: Benefit = [
 const BED: Benefit = [
   'star',
   t('Cama completamente plana', 'Fully flat bed'),
-  t('Con puerta, pantalla grande y ropa de cama.', 'With a door, a large screen and bedding.'),
+  t('Con pantalla grande y ropa de cama.', 'With a large screen and bedding.'),
 ];
 const FREE_SEAT: Benefit = [
   'seat',
