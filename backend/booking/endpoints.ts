@@ -66,7 +66,13 @@ const STEPS: Step[] = [
     ({ query }, { bookings }) =>
       json(bookingRecord(bookings.open(storeOf(query.get('storeCode'))))),
   ],
-  ['GET', 'shoppingCart', 'cart', (call, world) => json(bookingRecord(cartOf(call, world)))],
+  [
+    'GET',
+    'shoppingCart',
+    'cart',
+    // Nobody goes on with a cart that is paid.
+    ({ query }, { bookings }) => json(bookingRecord(bookings.cartToChange(query.get('cartId')))),
+  ],
   [
     'PUT',
     'shoppingCart',

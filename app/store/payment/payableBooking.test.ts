@@ -1,7 +1,7 @@
 import type { FlightSearch } from '#/reducers/booking';
 import { initialize } from '#/reducers/form';
 import { connectToAirline } from '#/services/connectForTest';
-import type { AppStore } from '#/store/asyncActions';
+import { type AppStore, isFailure } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
@@ -86,9 +86,13 @@ test('whoever pays buys what they see, whatever another tab has put into the sam
   expect(bought?.cart.getTravelerInfoByIndex(0)?.firstName).toBe('Ana');
 });
 
-test.each(['looks for its flights again', 'saves its choice'])(
+test.each([
+  ['opens', 50],
+  ['looks for flights', 51],
+  ['saves', 52],
+] as const)(
   'a second tab gets a new cart once the first one has paid that of both, and it %s',
-  async (what) => {
+  async (what, leavesIn) => {
     const { createAppStore } = await import('#/store/createAppStore');
     const { writeStore } = await import('#/store/persistence/writeStore');
     const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
@@ -100,27 +104,30 @@ test.each(['looks for its flights again', 'saves its choice'])(
     const { getSearchForm } = await import('#/store/bookingSearch');
     const { payableBooking } = await import('./payableBooking');
     const getCart = ({ getState }: AppStore) => getState().booking.bookingShoppingCart!;
-    const wish = { ...usualWish, leavesIn: what === 'saves its choice' ? 50 : 60, returnsIn: 70 };
+    const wish = { ...usualWish, leavesIn, returnsIn: 80 };
     await store.dispatch(prepareBooking(wish));
     const search = getSearchForm(store.getState()) as FlightSearch;
     store.dispatch(startBooking(search));
     await store.dispatch(prepareBooking(wish));
     await writeStore();
-    const otherTab = await createAppStore();
-    otherTab.dispatch(initialize('bookAFlight', search));
     const cart = getCart(store);
-    await store.dispatch(payableBooking(cart, getBookingDue(store.getState())).submit(byCard));
 
+    const otherTab = await createAppStore();
     const dispatch = shownByScreen(otherTab.dispatch);
+    dispatch(initialize('bookAFlight', search));
     const look = () => {
       dispatch(startBooking(search));
       return dispatch(searchFlights({ legIndex: 0, travelers: cart.travelersCode! }));
     };
-    dispatch(startBooking(search));
-    await dispatch(openBookingCart());
-    expect(getCart(otherTab).getCartId()).toBe(cart.getCartId());
-    const refused = await (what === 'saves its choice' ? dispatch(saveBookingCart(cart)) : look());
-    expect(refused).toMatchObject({ incident: { code: 'CART_PAID' } });
+    if (what !== 'opens') await dispatch(openBookingCart());
+    await store.dispatch(payableBooking(cart, getBookingDue(store.getState())).submit(byCard));
+    const tries = {
+      opens: look,
+      'looks for flights': look,
+      saves: () => dispatch(saveBookingCart(cart)),
+    };
+    const first = await tries[what]();
+    expect(isFailure(first) && first.incident.code).toBe(what === 'opens' ? false : 'CART_PAID');
     expect(await look()).toHaveProperty('collection');
     expect(getCart(otherTab).getCartId()).not.toBe(cart.getCartId());
   },
