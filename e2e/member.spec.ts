@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { addTrip } from './addTrip';
 import { agreeAfterTyping } from './agreeAfterTyping';
 import { goOnAsGuest, reachWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
@@ -82,6 +83,7 @@ for (const language of ['es', 'en'] as const) {
       const email = await register(page, airline);
       const terms = page.getByText(say.NATIVE_PROFILE_UPDATE_TYC_TITLE);
       await startAsGuest(page, language);
+      await addTrip(page, language, 'ESCALA');
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
 
       await signIn(page, language, email);
@@ -90,6 +92,10 @@ for (const language of ['es', 'en'] as const) {
       await page.reload();
       await expect(terms).toBeVisible();
       await press(page, say.NATIVE_BUTTON_CLOSE);
+      // Nobody has asked to leave: what was here before stays.
+      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS }).click();
+      await expect(page.getByTestId('TRIP_ESCALA')).toBeVisible();
+      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
 
       await signIn(page, language, email);
       const goOn = page.getByRole('button', { name: say.NATIVE_PROFILE_UPDATE_TYC_ACCEPT });

@@ -26,9 +26,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** By then the sign-out has begun, and the tabs open without the member. */
-const SIGN_OUT_START = 300;
-
 interface Props {
   componentId: string;
   dispatch: AppDispatch;
@@ -38,14 +35,9 @@ const useEnding = ({ componentId, dispatch }: Props) => {
   const t = useTexts();
   const [hasFailed, setHasFailed] = useState(false);
 
-  /** Nobody stays signed in who has not agreed to the terms. */
+  /** Nobody stays signed in who has not agreed to the terms. They have not asked to leave, so their trips stay. */
   const leaveSignedOut = async (tab: number) => {
-    await Promise.race([
-      dispatch(signOut()),
-      new Promise((resolve) => {
-        setTimeout(resolve, SIGN_OUT_START);
-      }),
-    ]);
+    await dispatch(signOut({ isAutomatic: true }));
     await showMainRoot(tab);
   };
 
