@@ -26,11 +26,12 @@ const compact = (text: string): string => foldAccents(text).replace(/[.\s]/g, ''
 /** Few letters begin the names of many. */
 const ENOUGH_LETTERS = 3;
 
-const isCalled = ({ otherNames = [] }: PickerOption, search: string): boolean => {
+/** The entries that have another name which begins so. */
+const findCalled = (list: readonly PickerOption[], search: string): PickerOption[] => {
   const wanted = compact(search);
-  return otherNames
-    .map(compact)
-    .some((name) => (wanted.length < ENOUGH_LETTERS ? name === wanted : name.startsWith(wanted)));
+  const isMeant = (name: string) =>
+    wanted.length < ENOUGH_LETTERS ? name === wanted : name.startsWith(wanted);
+  return list.filter(({ otherNames = [] }) => otherNames.map(compact).some(isMeant));
 };
 
 /** The entries that match, best first. Letters count without their accents. */
@@ -40,7 +41,7 @@ const useFoundEntries = (list: readonly PickerOption[], typed: string) => {
   const texts = useMemo(() => list.map(({ text }) => foldAccents(String(text ?? ''))), [list]);
   return useMemo(() => {
     const found = FuzzySearch.filter(search, texts).map(({ index }) => list[index]!);
-    return [...new Set([...list.filter((entry) => isCalled(entry, search)), ...found])];
+    return [...new Set([...findCalled(list, search), ...found])];
   }, [list, texts, search]);
 };
 
