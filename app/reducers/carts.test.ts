@@ -33,6 +33,10 @@ describe('saves of the cart that overlap', () => {
     result: createCart(cartId, travelersCode),
   });
   const fail = { type: 'SAVE_SHOPPING_CART_FAIL', cartId: 'A' };
+  const open = (travelersCode: string) => ({
+    type: 'SAVE_NEW_CART',
+    shoppingCartCopy: createCart('B', travelersCode),
+  });
 
   it.each<[string, Action[], string, object]>([
     [
@@ -55,17 +59,25 @@ describe('saves of the cart that overlap', () => {
     ],
     [
       'bring nothing into the cart of another trip',
-      [start, { type: 'SAVE_NEW_CART', shoppingCartCopy: createCart('B', 'new') }, success('1')],
+      [start, open('new'), success('1')],
       'new',
       { updating: false },
     ],
     [
+      'keep nobody there waiting',
+      [start, open('new'), { ...start, cartId: 'B' }, success('2', 'B')],
+      '2',
+      { updating: false },
+    ],
+    [
+      'take nothing back there',
+      [start, open('new'), { ...start, cartId: 'B' }, success('2', 'B'), open('3'), success('1')],
+      '3',
+      { updating: false },
+    ],
+    [
       'leave it there also where one follows late',
-      [
-        { type: 'SAVE_NEW_CART', shoppingCartCopy: createCart('B', 'new') },
-        { ...start, isLate: true },
-        success('1'),
-      ],
+      [open('new'), { ...start, isLate: true }, success('1')],
       'new',
       { updating: false },
     ],

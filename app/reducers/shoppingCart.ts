@@ -20,7 +20,7 @@ interface ShoppingCartState {
   cartModel: CartPNR;
   lastRetrievalFailed: boolean;
   isCartLoaded: boolean;
-  /** Saves overlap: the cart of the last one to succeed shows when all have ended. */
+  /** Of the cart in view. They overlap: the answer of the last one to succeed shows when all have ended. */
   pendingSaves: number;
   savedCart: CartPNR | null;
   /** The cart in view, as it was last asked for. The answer for another one comes too late. */
@@ -35,20 +35,21 @@ type Save = ActionWith<{
 }>;
 
 const startSave = (state: ShoppingCartState, { cartId, isLate }: Save): ShoppingCartState => {
-  const savingCartId = isLate ? state.savingCartId : cartId;
+  const isInView = cartId === state.savingCartId;
+  if (isLate && !isInView) return state;
   return {
     ...state,
     updating: true,
     lastSaveFailed: false,
-    pendingSaves: state.pendingSaves + 1,
-    savedCart: savingCartId === state.savingCartId ? state.savedCart : null,
-    savingCartId,
+    pendingSaves: isInView ? state.pendingSaves + 1 : 1,
+    savedCart: isInView ? state.savedCart : null,
+    savingCartId: cartId,
   };
 };
 
-function endSave(state: ShoppingCartState, { cartId, result }: Save): ShoppingCartState {
+function endSave(state: ShoppingCartState, { result }: Save): ShoppingCartState {
   const pendingSaves = Math.max(0, state.pendingSaves - 1);
-  const savedCart = (cartId === state.savingCartId && result) || state.savedCart;
+  const savedCart = result ?? state.savedCart;
   return pendingSaves > 0
     ? { ...state, pendingSaves, savedCart }
     : {
@@ -61,14 +62,29 @@ function endSave(state: ShoppingCartState, { cartId, result }: Save): ShoppingCa
 }
 
 const succeed = (state: ShoppingCartState, action: Save): ShoppingCartState => {
+  if (action.cartId !== state.savingCartId) return state;
   const next = endSave(state, action);
   return { ...next, updating: next.pendingSaves > 0 };
 };
 
-const fail = (state: ShoppingCartState, action: Save): ShoppingCartState => ({
-  ...endSave(state, action),
-  updating: false,
-  lastSaveFailed: true,
+const fail = (state: ShoppingCartState, action: Save): ShoppingCartState =>
+  action.cartId === state.savingCartId
+    ? { ...endSave(state, action), updating: false, lastSaveFailed: true }
+    : state;
+
+/** Another cart waits for no save of the former one. */
+const show = (
+  state: ShoppingCartState,
+  { shoppingCartCopy }: ActionWith<{ shoppingCartCopy: CartPNR }>,
+): ShoppingCartState => ({
+  ...state,
+  ...(shoppingCartCopy.id !== state.savingCartId && {
+    updating: false,
+    pendingSaves: 0,
+    savedCart: null,
+  }),
+  cartModel: shoppingCartCopy,
+  savingCartId: shoppingCartCopy.id,
 });
 
 const save = ActionTypes.SAVE_SHOPPING_CART;
@@ -93,10 +109,6 @@ export default createReducer<ShoppingCartState>()(
     [addBag.START]: startSave,
     [addBag.SUCCESS]: succeed,
     [addBag.FAIL]: fail,
-    [SAVE_NEW_CART]: (state, { shoppingCartCopy }: ActionWith<{ shoppingCartCopy: CartPNR }>) => ({
-      ...state,
-      cartModel: shoppingCartCopy,
-      savingCartId: shoppingCartCopy.id,
-    }),
+    [SAVE_NEW_CART]: show,
   },
 );
