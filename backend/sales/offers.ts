@@ -1,6 +1,7 @@
 import { collection } from '../trips/records';
 import {
   BRIDGE_PASS,
+  COMPANY_TO_GATE,
   extraBagCodes,
   INSURANCE_CODES,
   kitCode,
@@ -19,7 +20,7 @@ interface OfferQuery extends ProductScope {
   isBooking: boolean;
   /** So many bags cost nobody anything: a booking sells those that follow. Later each traveller has a first one. */
   freeBags?: number;
-  /** Legs for which checked bags are on sale; left out, that is all of them. */
+  /** Legs whose counter still takes bags, and sends somebody along; left out, that is all of them. */
   bagLegCodes?: string[];
   /** Legs for which more for the cabin is on sale. */
   carryOnLegCodes: string[];
@@ -76,10 +77,11 @@ function baggageOffer(query: OfferQuery) {
 
 const PER_PASSENGER = ['SVI', ...INSURANCE_CODES];
 
-function offeredCodes({ isDomestic, isBooking, store, bridgeLegCodes }: OfferQuery): string[] {
+function offeredCodes(query: OfferQuery): string[] {
+  const { isDomestic, isBooking, store, bridgeLegCodes, bagLegCodes } = query;
   return [
     'PRI',
-    'QVK',
+    ...(bagLegCodes?.length === 0 ? [] : [COMPANY_TO_GATE]),
     isDomestic ? 'DPM' : 'DPI',
     'CO2',
     ...(bridgeLegCodes.length > 0 ? [BRIDGE_PASS] : []),

@@ -125,9 +125,12 @@ export const PRODUCTS: Record<string, Product> = {
 
 export const BRIDGE_PASS = '029';
 
+/** Somebody who comes along from the counter to the gate. */
+export const COMPANY_TO_GATE = 'QVK';
+
 /** The Zonda kit: bought whole it costs less than its parts. */
 export const kitCode = (isDomestic: boolean): string => (isDomestic ? 'KEN' : 'KEI');
-export const KIT_OPTIONS = ['QVS', 'QVK', 'DPI'];
+export const KIT_OPTIONS = ['QVS', COMPANY_TO_GATE, 'DPI'];
 
 export const isWholeKit = (options: readonly string[]): boolean =>
   KIT_OPTIONS.every((option) => options.includes(option));

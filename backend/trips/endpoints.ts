@@ -1,5 +1,6 @@
 import { formsOfPayment } from '../sales/formsOfPayment';
 import { currencyOf, moneyRecord, storeOf } from '../sales/money';
+import { PRIORITY_BOARDING } from '../sales/included';
 import { offerRecords } from '../sales/offers';
 import { productPrice } from '../sales/products';
 import { seatMapRecord } from '../seats/seatMap';
@@ -11,11 +12,11 @@ import { itemsOf, recordOf, textOf } from '../jsonRecords';
 import { cartRecord, checkinTripRecord, managedTripRecord, warningsOf } from './cartRecords';
 import {
   currencyOfCart,
+  flightsFor,
   flightsOf,
   isKeptByCompanion,
   type LegCart,
-  legsWithBags,
-  openFlightsOf,
+  legsFor,
   openLegsOf,
   partyOf,
   seatContext,
@@ -128,7 +129,7 @@ function offers(call: Call, world: World) {
   const record = offerRecords({
     ...scopeOf(cart),
     legCodes: legs.map(({ code }) => code),
-    segmentCodes: openFlightsOf(cart)
+    segmentCodes: flightsFor(cart, PRIORITY_BOARDING)
       .filter((flight) => sellsPriority(cart, flight))
       .map(({ code }) => code),
     isDomestic: isHome(cart),
@@ -138,7 +139,7 @@ function offers(call: Call, world: World) {
     bridgeLegCodes: cart.legs
       .filter(({ flights }) => canAddBridgePass(flights) || flights.some(isCrossing))
       .map(({ code }) => code),
-    bagLegCodes: legsWithBags(cart).map(({ code }) => code),
+    bagLegCodes: legsFor(cart, '0CD').map(({ code }) => code),
     carryOnLegCodes: legs.filter((leg) => sellsCarryOn(cart, leg)).map(({ code }) => code),
     store: cart.store,
   });

@@ -47,8 +47,8 @@ export interface LegCart {
   countSeatsInFront: (flight: Flight) => number;
   /** Whether nobody boards the flight any more: it has left or is canceled, while others of the trip are ahead. */
   hasClosed: (flight: Flight) => boolean;
-  /** Whether the counter still takes bags for the leg: it closes before the flight does. */
-  takesBags: (leg: Leg) => boolean;
+  /** Whether an extra is good for nothing any more on a flight that people still board. */
+  isTooLateFor: (type: string, flight: Flight) => boolean;
   choices: Map<string, Choices>;
   warnings: CartWarning[];
   /** The segments on which a chosen seat in front has brought everybody a better fare. */
@@ -102,8 +102,13 @@ export const openLegsOf = (cart: LegCart): Leg[] =>
 export const legOfSegment = (cart: LegCart, segmentCode: string): Leg | undefined =>
   cart.legs.find((leg) => segmentCodesOf(leg).includes(segmentCode));
 
-/** Those for which checked bags are sold. */
-export const legsWithBags = (cart: LegCart): Leg[] => openLegsOf(cart).filter(cart.takesBags);
+/** Those on which an extra is still good for something. */
+export const flightsFor = (cart: LegCart, type: string): Flight[] =>
+  openFlightsOf(cart).filter((flight) => !cart.isTooLateFor(type, flight));
+
+/** The same for what is bought for a leg. */
+export const legsFor = (cart: LegCart, type: string): Leg[] =>
+  openLegsOf(cart).filter((leg) => !cart.isTooLateFor(type, firstFlightOf(leg)));
 
 /** The flights on which everybody changes cabin when one of them takes a seat in front on this one. */
 export const flightsToFront = (cart: LegCart, leg: Leg, flight: Flight): Flight[] =>

@@ -1,16 +1,19 @@
 import checkInHours from '../../app/static/seeds/checkInHours.json';
 import { HOUR, MINUTE } from '../network/clock';
+import type { Flight } from '../network/flight';
 import { DOORS_CLOSE, liveFlight } from '../network/live';
 import { isDomestic } from '../network/market';
 import { isPartner } from '../network/routes';
 import { isBasic } from '../sales/fares';
+import { PRIORITY_BOARDING } from '../sales/included';
+import { COMPANY_TO_GATE, isCheckedBag } from '../sales/products';
 import { Refusal } from '../server/answers';
 import type { LegCart } from './legCart';
 import { destinationOf, firstFlightOf, type Leg, originOf, type Trip } from './types';
 
 const BOARDING_STARTS = 60 * MINUTE;
 const LAST_CALL = 25 * MINUTE;
-/** The site tells so when to be there. */
+/** Until then it takes bags, and somebody comes along to the gate. The site tells when that is. */
 const COUNTER_CLOSES = HOUR;
 
 type CheckinStatus =
@@ -45,9 +48,12 @@ export function hasClosed(leg: Pick<Leg, 'flights'>, now: number): boolean {
   return status === 'CANCELLED' || departsAt - now < DOORS_CLOSE;
 }
 
-/** Whether the counter still takes bags for the leg. */
-export const takesBags = (leg: Pick<Leg, 'flights'>, now: number): boolean =>
-  liveFlight(firstFlightOf(leg), now).departsAt - now >= COUNTER_CLOSES;
+/** Whether an extra is good for nothing any more, though people still board: the counter has closed, or the first are on board. */
+export function isTooLateFor(type: string, flight: Flight, now: number): boolean {
+  const { departsAt, boardsAt } = liveFlight(flight, now);
+  if (isCheckedBag(type) || type === COMPANY_TO_GATE) return now > departsAt - COUNTER_CLOSES;
+  return type === PRIORITY_BOARDING && now >= boardsAt;
+}
 
 export function checkinStatusOf(leg: Leg, now: number): CheckinStatus {
   const first = firstFlightOf(leg);

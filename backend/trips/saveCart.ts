@@ -3,7 +3,7 @@ import { checkPerson } from '../members/checkPerson';
 import type { Member } from '../members/types';
 import type { Flight } from '../network/flight';
 import { hasOwnPremiumCabin } from '../sales/fares';
-import { BRIDGE_PASS, codeOnSale, isCheckedBag, PRODUCTS } from '../sales/products';
+import { BRIDGE_PASS, codeOnSale, PRODUCTS } from '../sales/products';
 import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
 import type { World } from '../world';
@@ -15,12 +15,12 @@ import { owedExtrasOf } from './extraRecords';
 import { waiveIncludedExtras } from './includedExtras';
 import {
   choicesOf,
+  flightsFor,
   flightsOf,
   isKeptByCompanion,
   type LegCart,
-  legsWithBags,
+  legsFor,
   openFlightsOf,
-  openLegsOf,
   partyOf,
   seatKey,
   selectedTravellers,
@@ -98,10 +98,9 @@ function extraOf(record: JsonRecord, legs: Journey[]): Extra | undefined {
 /** Whether nobody can use an extra there, or not any more. The bridge is crossed after landing too. */
 function isOfNoUse(cart: LegCart, { type, legCode, segmentCode }: Extra): boolean {
   if (type === BRIDGE_PASS) return false;
-  const legs = isCheckedBag(type) ? legsWithBags(cart) : openLegsOf(cart);
   return segmentCode
-    ? !openFlightsOf(cart).some(({ code }) => code === segmentCode)
-    : legCode !== undefined && !legs.some(({ code }) => code === legCode);
+    ? !flightsFor(cart, type).some(({ code }) => code === segmentCode)
+    : !legsFor(cart, type).some(({ code }) => legCode === undefined || code === legCode);
 }
 
 /** Whether something was chosen for a flight whose doors have closed since. */

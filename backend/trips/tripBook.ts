@@ -6,7 +6,7 @@ import { MINUTE } from '../network/clock';
 import type { Flight } from '../network/flight';
 import { isPremium } from '../sales/fares';
 import { type LegCart, seatKey } from './legCart';
-import { hasClosed, takesBags } from './legStatus';
+import { hasClosed, isTooLateFor } from './legStatus';
 import { isSameName } from './ticketName';
 import { type HeldSeat, type Leg, requestedServices, type Traveller, type Trip } from './types';
 
@@ -169,7 +169,7 @@ export class TripBook {
       usedAt,
       countSeatsInFront: (flight) => this.countSeatsInFront(flight, request.trip.code),
       hasClosed: (flight) => hasClosed({ flights: [flight] }, this.now().getTime()),
-      takesBags: (leg) => takesBags(leg, this.now().getTime()),
+      isTooLateFor: (type, flight) => isTooLateFor(type, flight, this.now().getTime()),
       choices: new Map(),
       warnings: [],
       boughtElsewhere: new Set(),

@@ -601,10 +601,10 @@ test('nobody pays for what they chose for the way out once its doors have closed
   expect(await buy('0CD', 0)).toMatchObject({ paymentSummary: {} });
   client.clock.now = new Date('2026-12-23T13:45:00Z');
   await client.enter();
-  expect(await buy('PRI', 10)).toMatchObject({ code: 'PRICE_CHANGED' });
+  expect(await buy('0MJ', 10)).toMatchObject({ code: 'PRICE_CHANGED' });
 });
 
-test('nobody is sold a bag that the counter does not take any more, though they can still check in', async () => {
+test('nobody is sold what the counter has closed for, nor to board before those who are on board', async () => {
   const listBags = async (cart: Cart) => {
     const offers = await client.call<List<{ extraBags: List<object> }>>(
       'GET',
@@ -615,7 +615,7 @@ test('nobody is sold a bag that the counter does not take any more, though they 
   };
   const buy = (cart: Cart, ...types: string[]) =>
     save(cart, ({ id }) =>
-      id === '1' ? { ancillaries: { _collection: types.map((type) => bag(1, type)) } } : {},
+      id === '2' ? { ancillaries: { _collection: types.map((type) => bag(1, type)) } } : {},
     );
   const first = await checkinCart('ABIERT');
   await buy(first, '0CD');
@@ -632,7 +632,9 @@ test('nobody is sold a bag that the counter does not take any more, though they 
   expect(body).toMatchObject({ code: 'PRICE_CHANGED' });
   const late = await checkinCart('ABIERT');
   expect(await listBags(late)).toEqual([]);
-  expect(totalOf(await buy(late, '0CE', '0MJ'))).toBe(390);
+  expect(totalOf(await buy(late, '0CE', 'QVK', '0MJ', 'PRI'))).toBe(390 + 180);
+  client.clock.now = new Date('2026-12-23T13:16:00Z');
+  expect(totalOf(await buy(late, '0MJ', 'PRI'))).toBe(390);
 });
 
 test('on the way back nobody is sold a better cabin, a bag or priority boarding for the way out', async () => {
