@@ -97,6 +97,22 @@ it('takes over what was paid on the page of the airline, also when another payme
   expect(findTrip(HELD).updatedTime!.isAfter(before)).toBe(true);
 });
 
+it('opens nothing over the page that somebody has gone on to before the airline answered', async () => {
+  const { dispatch } = host.store;
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  await act(() => dispatch(signInUserProfile(credentialsOf('100200300'))));
+  await act(() => dispatch(trips.findTrips({ lastName: 'Rivera', code: HELD })));
+  host.airline.setFault(({ method, path }) =>
+    method === 'POST' && path.includes('trip') ? answerWith('{}', 500) : undefined,
+  );
+  await act(async () => {
+    const paying = dispatch(payHeldTrip(toHeld(HELD)));
+    await NavigationService.showModal({ screen: 'SETTINGS' });
+    await paying;
+  });
+  expect(host.names()).not.toContain('WEB_VIEW');
+});
+
 it('takes a member to the checkout, once for two presses, and nowhere when the airline fails', async () => {
   await signIn();
   host.airline.setFault(({ path }) =>

@@ -187,6 +187,7 @@ const startPayment =
     if (kind !== 'held') return;
     // What was just booked may still be on its way to the member's list, which tells who has sold it.
     if (!getStoreOfTrip(getState(), trip.pnrCode)) await dispatch(addTripToProfile(trip));
+    if (!Navigation.isSeen(trip.componentId)) return;
     const state = getState();
     const store = getStoreOfTrip(state, trip.pnrCode);
     const lastName = getPNRUIModelByPNRCode(state, trip.pnrCode)?.lastName ?? '';
