@@ -1,7 +1,7 @@
 import type { Flight } from '../network/flight';
-import { isPremium } from '../sales/fares';
+import { FARES, isPremium } from '../sales/fares';
 import { convertPrice, currencyOf, totalOf } from '../sales/money';
-import { findSeat } from '../seats/cabins';
+import { findSeat, type SectionCode } from '../seats/cabins';
 import { findFreeSeats } from '../seats/freeSeats';
 import { isContested, priceOfSeat } from '../seats/seatMap';
 import {
@@ -53,7 +53,7 @@ export function moveToFront(cart: LegCart, travellers: Traveller[], book: TripBo
   }
 }
 
-/** Gives people who travel together seats of the cabin that each has paid for. */
+/** Gives people who travel together seats of the part of the cabin that each has paid for. */
 export function assignFreeSeats(
   cart: LegCart,
   travellers: Traveller[],
@@ -67,16 +67,19 @@ export function assignFreeSeats(
   // What the order keeps for its own people is theirs.
   const isFree = (seat: string) =>
     !isContested(seat) && !held.includes(seat) && !book.isSeatTaken(flight, seat, cart.trip.code);
-  const cabinFor = (traveller: Traveller) => {
+  const partsFor = (traveller: Traveller): SectionCode[] => {
     const { fareType, isUpgraded } = seatContext(cart, traveller, flight);
-    return isPremium(fareType) || isUpgraded ? 'FIRST_CLASS' : 'COACH';
+    if (isPremium(fareType) || isUpgraded) return ['FIRST_CLASS'];
+    return FARES[fareType].family === 'DAZAVI' ? ['QV_PLUS', 'COACH'] : ['COACH'];
   };
-  for (const cabin of ['FIRST_CLASS', 'COACH'] as const) {
-    const party = travellers.filter((traveller) => cabinFor(traveller) === cabin);
-    const seats = findFreeSeats(flight.aircraft, cabin, party.length, isFree);
-    party.forEach((traveller, place) => {
-      const code = seats[place];
-      if (code) book.holdSeat(traveller, flight, { code, isPaid: false });
-    });
+  let seatless = travellers;
+  for (const part of ['FIRST_CLASS', 'QV_PLUS', 'COACH'] as const) {
+    const party = seatless.filter((traveller) => partsFor(traveller).includes(part));
+    const seats = findFreeSeats(flight.aircraft, part, party.length, isFree);
+    const seated = party.slice(0, seats.length);
+    seated.forEach((traveller, place) =>
+      book.holdSeat(traveller, flight, { code: seats[place]!, isPaid: false }),
+    );
+    seatless = seatless.filter((traveller) => !seated.includes(traveller));
   }
 }

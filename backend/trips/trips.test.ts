@@ -381,6 +381,16 @@ test('everybody who pays for the cabin in front sits there, though it takes the 
   expect(seats.toSorted()).toEqual(inFront!.toSorted());
 });
 
+test('whoever has paid for the QV Plus fare sits there, also without having chosen a seat', async () => {
+  const cart = await checkinCart('FAMILI');
+  const { free } = (await readCabin(cart)).find(({ code }) => code === 'QV_PLUS')!;
+  await order(cart, 'checkinPurchaseOrder');
+  const seats = (await checkinCart('FAMILI')).travelerInfo._collection.map(
+    ({ segmentChoices }) => segmentChoices._collection[0]!.seat.code,
+  );
+  expect(free).toEqual(expect.arrayContaining(seats));
+});
+
 test('nobody is charged for a seat behind once another phone has bought them the cabin in front', async () => {
   const [first, other] = [await checkinCart('ABIERT'), await checkinCart('ABIERT')];
   const chosen = await save(other, ({ id }) => (id === '1' ? seat(other, '5A') : {}));
