@@ -51,19 +51,19 @@ You apply at your bank, which answers within 24 hours.`,
     ['Nuestros aviones', 'Our aircraft'],
     `| Avión | Vuela a | Asientos |
 | --- | --- | --- |
-| Boeing 787-9 | Europa y Asia | 295 |
+| Boeing 787-9 | Europa, Asia y Brasil | 295 |
 | Boeing 787-8 | Europa y Sudamérica | 230 |
 | Boeing 737 MAX 8 y 737-800 | América | 162 |
-| Embraer 190 | México | 96 |
+| Embraer 190 | México y Guatemala | 96 |
 | ATR 72 | Trayectos cortos | 68 |
 
 Su edad promedio es de seis años.`,
     `| Aircraft | Flies to | Seats |
 | --- | --- | --- |
-| Boeing 787-9 | Europe and Asia | 295 |
+| Boeing 787-9 | Europe, Asia and Brazil | 295 |
 | Boeing 787-8 | Europe and South America | 230 |
 | Boeing 737 MAX 8 and 737-800 | The Americas | 162 |
-| Embraer 190 | Mexico | 96 |
+| Embraer 190 | Mexico and Guatemala | 96 |
 | ATR 72 | Short hops | 68 |
 
 They are six years old on average.`,

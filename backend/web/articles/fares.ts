@@ -76,10 +76,10 @@ Whatever your fare, cancel free of charge within 24 hours of buying if the fligh
   article(
     'subasta-clase-altiva clase-altiva-upgrade',
     ['Sube a Altiva', 'Move up to Altiva'],
-    `¿Quedan asientos al frente? Te los ofrecemos en **Mis viajes** desde que reservas hasta que haces check-in. Ves el precio, lo aceptas y tu pase cambia en el momento.
+    `¿Quedan asientos al frente? Te los ofrecemos en **Mis viajes** desde que reservas hasta que cierra el vuelo. Ves el precio, lo aceptas y tu pase cambia en el momento.
 
 Socios Platino y Titanio entran además a la lista de ascensos, sin costo, desde tres días antes.`,
-    `Are there seats left in front? We offer them in **My trips** from the day you book until you check in. You see the price, accept it, and your boarding pass changes at once.
+    `Are there seats left in front? We offer them in **My trips** from the day you book until the flight closes. You see the price, accept it, and your boarding pass changes at once.
 
 Platinum and Titanium members also join the upgrade list, free of charge, from three days before.`,
   ),
