@@ -173,6 +173,22 @@ test('a held trip owes a whole kit at its own price', async () => {
   expect(Object.fromEntries(prices)).toEqual({ KEN: 690, QVS: 0, QVK: 0, DPI: 0 });
 });
 
+test('a held trip owes the pass over the bridge that was bought with it', async () => {
+  await searchFor('MEX_TIJ_2027-02-01.TIJ_MEX_2027-02-08');
+  const pass = { _meta: { class: 'TravelerAncillary' }, ancillary: { type: '029' }, quantity: 1 };
+  const eva = { ...people[0], ancillaries: { _collection: [pass] } };
+  await save({ travelerInfo: { _collection: [eva, people[1]] } });
+  const { pnr } = (await pay('4000000000000127')).body;
+  const headers = travellerHeader('Sol', pnr);
+  const { body } = await client.call('GET', 'manage', { query, headers });
+  const owed = { ancillary: { type: '029', currency: { total: 450 } } };
+  expect(body).toMatchObject({
+    _collection: [
+      { cart: { travelerInfo: { _collection: [{ ancillaries: { _collection: [owed] } }, {}] } } },
+    ],
+  });
+});
+
 test('no extra is cheaper as a part of the kit, and none is paid for one flight and had on two', async () => {
   const base = total(await save());
   const extra = (type: string, quantity: number) => ({

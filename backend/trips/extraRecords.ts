@@ -1,4 +1,4 @@
-import { codesOfFlights } from '../network/bridge';
+import { codesOfFlights, isCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
 import { canBeUpgraded, hasOwnPremiumCabin } from '../sales/fares';
 import { freeOfCharge, moneyRecord } from '../sales/money';
@@ -91,9 +91,14 @@ export function extraRecord(cart: LegCart, traveller: Traveller, extra: Extra) {
   return { ancillary, quantity, legCode, segmentCode, benefitCodeId };
 }
 
-/** What a held trip was booked with is not paid either. The pass over the bridge comes with its fare. */
+/** The pass over the bridge comes with a fare that takes in the way there. */
+const comesWithFare = ({ legs }: LegCart['trip'], { type, legCode }: Extra): boolean =>
+  type === BRIDGE_PASS &&
+  legs.some(({ code, flights }) => code === legCode && flights.some(isCrossing));
+
+/** What a held trip was booked with is not paid either. */
 export const owedExtrasOf = ({ trip }: LegCart, { extras }: Traveller): Extra[] =>
-  trip.owedExtras ? extras.filter(({ type }) => type !== BRIDGE_PASS) : [];
+  trip.owedExtras ? extras.filter((extra) => !comesWithFare(trip, extra)) : [];
 
 export function extraRecords(cart: LegCart, traveller: Traveller) {
   const scope = scopeOf(cart);
