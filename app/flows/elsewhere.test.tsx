@@ -95,3 +95,23 @@ test('whoever manages a trip anew, as its first save takes too long, keeps the c
   expect(await saving).toMatchObject({ id: first.id });
   expect(getStepCart(getState(), step)?.id).toBe(next.id);
 });
+
+test('whoever presses the wrong trip first, and then the right one, manages that', async () => {
+  const { manageLeg } = await import('./actions/manageLeg');
+  const { pnr: _other, ...wrong } = await findTrip('SEMANA');
+  const { pnr: _own, ...right } = await findTrip('VISADO');
+  const { dispatch, getState } = host.store;
+  const press = (leg: typeof wrong) =>
+    dispatch(manageLeg({ componentId: host.topId(), part: 'bags', ...leg }));
+  const answers = [host.airline.holdBack('manage/pnr'), host.airline.holdBack('manage/pnr')];
+  const opening = [press(wrong), press(right)];
+  for (const answer of answers) {
+    await act(async () => {
+      await host.airline.whenQuiet();
+      answer();
+      await host.airline.whenQuiet();
+    });
+  }
+  await act(() => Promise.all(opening));
+  expect(getState().kx.leg?.legCode).toBe(right.legCode);
+});

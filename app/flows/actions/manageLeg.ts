@@ -2,9 +2,9 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { Navigation } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { whileWanted } from '#/store/whileWanted';
 
 import { beginFlow } from '../engine/beginFlow';
-import { whileSeen } from '../engine/whileSeen';
 import { retrieveManageCart } from '../retrieveManageCart';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
 
@@ -24,9 +24,12 @@ interface ManagedLeg {
   part: keyof typeof flows;
 }
 
+/** What was pressed last: whoever has pressed the wrong trip first opens the right one. */
+let lastPress: object | undefined;
+
 /**
  * Reads the cart of a trip that is managed anew, and puts everybody into it. Answers none when that failed, or when
- * nobody sees the screen any more.
+ * nobody sees the screen any more, or has pressed another trip since.
  */
 export const openManagedTrip =
   ({
@@ -34,12 +37,15 @@ export const openManagedTrip =
     pnrCode,
   }: Pick<ManagedLeg, 'componentId' | 'pnrCode'>): AppThunk<Promise<CartPNR | undefined>> =>
   async (anyway, getState) => {
-    const dispatch = whileSeen(anyway, componentId);
+    const press = {};
+    lastPress = press;
+    const isWanted = () => lastPress === press && Navigation.isSeen(componentId);
+    const dispatch = whileWanted(anyway, isWanted);
     const lastName = getPNRUIModelByPNRCode(getState(), pnrCode)?.lastName;
     const cart = await dispatch(retrieveManageCart({ pnrCode, lastName }));
     if (isFailure(cart)) return undefined;
     const saved = await saveCartWithAllTravelers({ dispatch, getState }, cart, pnrCode);
-    return isFailure(saved) || !Navigation.isSeen(componentId) ? undefined : saved;
+    return isFailure(saved) || !isWanted() ? undefined : saved;
   };
 
 /** Changes a leg before its check-in opens. */
