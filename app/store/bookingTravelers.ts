@@ -9,6 +9,7 @@ import { getPaxType } from '#/models/booking/passengerTypes';
 import type { PassengerType, TravelerSlot } from '#/models/booking/travelerSlots';
 import { PROFILE_ACTIONS } from '#/models/cart/markets';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
+import { isSameData } from '#/models/forms/valuePath';
 import { toKnownValues } from '#/models/person/profileFields';
 import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
@@ -99,7 +100,7 @@ export const asksCubaPurpose = (state: RootState): boolean => {
 };
 
 /** What the booking asks of a traveller, of all that a profile can hold. */
-export const TRAVELER_FIELDS = [
+const TRAVELER_FIELDS = [
   'firstName',
   'middleName',
   'lastName',
@@ -113,6 +114,7 @@ export const TRAVELER_FIELDS = [
   'frequentFlyerProgram',
   'frequentFlyerNumber',
 ] as const satisfies readonly ProfileField[];
+type TravelerField = (typeof TRAVELER_FIELDS)[number];
 
 /** What the form of a traveller holds. */
 export type TravelerValues = PersonValues & BookingPassenger;
@@ -157,26 +159,44 @@ export const getTravelersFor = createSelector(
       })),
 );
 
+/** What a booking has for a field of the profile. A number belongs to its programme. */
+const readField = (person: BookingTravelerSimplifiedModel | undefined, field: TravelerField) => {
+  if (field === 'phone') return person?.phones.collection[0];
+  if (field === 'frequentFlyerProgram' || field === 'frequentFlyerNumber') {
+    return [person?.frequentFlyerProgram, person?.frequentFlyerNumber];
+  }
+  return person?.[field] || null;
+};
+
 interface Place {
   slot: number;
   traveler: TravelerValues;
-  /** The fields that the member's profile takes over; none where that is not wished. */
-  saved?: readonly ProfileField[];
+  /** Whether the member's profile takes over what was typed. */
+  isSaved?: boolean;
 }
 
 /** Gives a place of the booking to somebody. The travellers' page tells when the profile did not take them. */
 export const takePlace =
-  ({ slot, traveler, saved }: Place): AppThunk<Promise<void>> =>
+  ({ slot, traveler, isSaved = false }: Place): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { type } = getTravelerSlots(getState())[slot] ?? {};
+    const readPlace = () => getTravelerSlots(getState())[slot];
+    const { type, passenger: before } = readPlace() ?? {};
     dispatch(updateSelectedPassengers(slot, { ...traveler, paxType: type }));
-    if (!saved) return;
+    if (!isSaved) return;
     const nickname = traveler.nickname ?? '';
     const findSaved = () =>
       getMember(getState())?.travelers.items.find((known) => known.nickname === nickname);
     const isKnown = findSaved() !== undefined;
+    // The profile may know more by now than when somebody was chosen from it: only what was changed here goes there.
+    const hasRest =
+      isKnown && before?.nickname === nickname && !getState().booking.profileActionFail;
+    const after = readPlace()?.passenger;
+    const shown = TRAVELER_FIELDS.filter(
+      (field) => !hasRest || !isSameData(readField(before, field), readField(after, field)),
+    );
+    if (shown.length === 0) return;
     const owner = isKnown ? { nickname } : 'new';
-    const refusal = await dispatch(savePerson({ owner, values: traveler, shown: saved }));
+    const refusal = await dispatch(savePerson({ owner, values: traveler, shown }));
     if (refusal) {
       const action = isKnown ? PROFILE_ACTIONS.UPDATE : PROFILE_ACTIONS.ADD;
       dispatch(profileActionTravelerFail(action, true));

@@ -263,3 +263,22 @@ test('what the airline refuses is a warning with its code, and no error of the a
   expect(warnings).toEqual({ collection: [{ code: '25110101' }] });
   expect(report).not.toHaveBeenCalled();
 });
+
+test('whoever corrects a companion in a booking takes back nothing that the profile has learnt since', async () => {
+  const { ApiService } = await import('#/services/ApiService');
+  const { startBooking } = await import('#/services/api/bookingForTest');
+  const { setBookingCart } = await import('./api/bookingActions');
+  const { takePlace } = await import('./bookingTravelers');
+  await signIn('100200300');
+  const { cart } = await startBooking(ApiService);
+  store.dispatch(setBookingCart(cart));
+  const father = { nickname: 'Papá' };
+  const chosen = toKnownValues(find(father));
+  await store.dispatch(takePlace({ slot: 1, traveler: chosen }));
+  await save(father, { lastName: 'Luna Gil', ktn: '87654321' });
+
+  const email = 'jorge@example.com';
+  await store.dispatch(takePlace({ slot: 1, traveler: { ...chosen, email }, isSaved: true }));
+  const learnt = { ...chosen, lastName: 'Luna Gil', ktn: '87654321', email };
+  expect(toKnownValues(find(father))).toEqual(learnt);
+});

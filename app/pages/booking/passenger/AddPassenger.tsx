@@ -10,12 +10,7 @@ import { isDirty } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getBookingDepartingDate } from '#/store/bookingResults';
-import {
-  asksCubaPurpose,
-  getTravelerSlots,
-  takePlace,
-  TRAVELER_FIELDS,
-} from '#/store/bookingTravelers';
+import { asksCubaPurpose, getTravelerSlots, takePlace } from '#/store/bookingTravelers';
 import { checkIsSignedIn, getMember, getStorefront } from '#/store/sessionSelectors';
 
 import { TravelerForm } from './TravelerForm';
@@ -96,12 +91,11 @@ const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
   const submit = (values: FormValues) => {
     if (isDone.current) return;
     const standing = findStanding(values, facts);
-    const joins = values.save === true && (standing === 'new' || standing === 'saved');
     void dispatch(
       takePlace({
         slot: passengerIndex,
         traveler: readTraveler(values, facts),
-        saved: joins ? TRAVELER_FIELDS : undefined,
+        isSaved: values.save === true && (standing === 'new' || standing === 'saved'),
       }),
     );
     if (hasNext) return setPassengerIndex(next);
