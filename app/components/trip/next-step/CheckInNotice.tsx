@@ -2,6 +2,7 @@ import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import checkInHours from '#/static/seeds/checkInHours.json';
 
 import { useNextStep } from './useNextStep';
 
@@ -11,7 +12,9 @@ export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIM
   const step = useNextStep(pnr, leg);
   switch (step.kind) {
     case 'tooEarly':
-      return <Notice>{t('NATIVE_PASSENGER_DETAILS_TOO_EARLY')}</Notice>;
+      return (
+        <Notice>{t('NATIVE_PASSENGER_DETAILS_TOO_EARLY', { hours: checkInHours.standBy })}</Notice>
+      );
     case 'held':
       return (
         <Notice title={t('NATIVE_CHECKIN_HELD_STATUS_BANNER_TITLE').trim()}>

@@ -20,6 +20,14 @@ test.each([
   expect(screen.queryAllByText('Boarding pass')).toHaveLength(hasPass ? 1 : 0);
 });
 
+test('who stands by for a seat reads how early they can check in: the list goes by the hour', async () => {
+  const traveler = makeCart([{ firstName: 'Ana' }])
+    .getAllTravelers()
+    .first();
+  await openPage(PassengerRow, { traveler, isTooEarly: true });
+  expect(screen.getByText(/from 24 hours before the flight/)).toBeVisible();
+});
+
 test('who is checked in and still owes data can be left out', async () => {
   const cart = makeCart([{ firstName: 'Ana', checkinStatus: true, isSelectedToCheckin: false }]);
   const traveler = cart.getAllTravelers().first();

@@ -14,6 +14,7 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { getNamesWithInfant } from '#/models/cart/travelerNames';
 import { getServicePage, type RestrictedService } from '#/models/trips/restrictedServices';
 import { openAddress } from '#/platform/open-address';
+import checkInHours from '#/static/seeds/checkInHours.json';
 import { getLanguage } from '#/store/sessionSelectors';
 
 interface Props {
@@ -122,11 +123,9 @@ export const PassengerRow = (props: Props) => {
           {(isCheckedIn || onStandByList) && <Done isCheckedIn={isCheckedIn} />}
           {!isEligibleToCheckin && !isAlwaysSelected && (
             <Text tone="quiet">
-              {t(
-                props.isTooEarly
-                  ? 'NATIVE_PASSENGER_DETAILS_TOO_EARLY'
-                  : 'NATIVE_PASSENGER_DETAILS_INELEGIBLE_CHECK_IN',
-              )}
+              {props.isTooEarly
+                ? t('NATIVE_PASSENGER_DETAILS_TOO_EARLY', { hours: checkInHours.standBy })
+                : t('NATIVE_PASSENGER_DETAILS_INELEGIBLE_CHECK_IN')}
             </Text>
           )}
         </View>
