@@ -1,15 +1,9 @@
 import { Link } from '#/components/controls/link';
-import type { Insured } from '#/models/rules/covers';
+import type { Cover, Insured } from '#/models/rules/covers';
 import { Text, useTexts } from '#/components/text';
 
 import { CoverRow } from './CoverRow';
-import {
-  type CoverGroup,
-  findCover,
-  getGroupState,
-  GROUPS,
-  toggleGroupForAll,
-} from './insuredPeople';
+import { findCover, getGroupState, GROUPS, toggleGroupForAll } from './insuredPeople';
 
 interface Props {
   people: readonly Insured[];
@@ -19,15 +13,23 @@ interface Props {
   onEdit: () => void;
 }
 
-/** How much the added covers pay. The basic one tells it in its list. */
+/** How much the added covers pay: the larger versions pay more. The basic one tells it in its list. */
 const LIMITS = {
-  baggage: {
+  SDE: {
     home: 'NATIVE_BOOKING_TRAVEL_INSURANCE_MORE_COVERAGE_DAMMAGE_DOMESTIC_PRICE',
     abroad: 'NATIVE_BOOKING_TRAVEL_INSURANCE_MORE_COVERAGE_DAMMAGE_PRICE',
   },
-  cancellation: {
+  SEP: {
+    home: 'NATIVE_BOOKING_TRAVEL_INSURANCE_PLUS_DAMMAGE_DOMESTIC_PRICE',
+    abroad: 'NATIVE_BOOKING_TRAVEL_INSURANCE_PLUS_DAMMAGE_PRICE',
+  },
+  SXC: {
     home: 'NATIVE_BOOKING_TRAVEL_INSURANCE_COVERAGE_CANCEL_DOMESTIC_PRICE',
     abroad: 'NATIVE_BOOKING_TRAVEL_INSURANCE_COVERAGE_CANCEL_PRICE',
+  },
+  SXP: {
+    home: 'NATIVE_BOOKING_TRAVEL_INSURANCE_PLUS_CANCEL_DOMESTIC_PRICE',
+    abroad: 'NATIVE_BOOKING_TRAVEL_INSURANCE_PLUS_CANCEL_PRICE',
   },
 } as const;
 
@@ -48,10 +50,10 @@ export const AddInsurance = ({ people, isDomestic, onChange, onEdit }: Props) =>
   const t = useTexts();
   const protection = useProtection(people);
   const hasBasic = getGroupState(people, 'basic') === true;
-  const note = (group: CoverGroup) => {
-    if (group === 'basic') return undefined;
+  const note = ({ code }: Cover) => {
+    if (code === 'QVS') return undefined;
     const more = hasBasic ? 'MORE_COVERAGE' : 'COVERAGE';
-    const limit = t(LIMITS[group][isDomestic ? 'home' : 'abroad']);
+    const limit = t(LIMITS[code][isDomestic ? 'home' : 'abroad']);
     return `${t(`NATIVE_BOOKING_TRAVEL_INSURANCE_${more}`)} ${limit}`;
   };
   return (
@@ -65,7 +67,7 @@ export const AddInsurance = ({ people, isDomestic, onChange, onEdit }: Props) =>
             <CoverRow
               key={group}
               cover={cover}
-              note={note(group)}
+              note={note(cover)}
               isChecked={getGroupState(people, group)}
               onToggle={() => onChange(toggleGroupForAll(people, group))}
               onOpen={onEdit}

@@ -1,0 +1,44 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { openPage } from '#/components/page/pageForTest';
+import { COVER_CODES, type Insured, settle } from '#/models/rules/covers';
+import english from '#/static/texts/en';
+
+import { AddInsurance } from './AddInsurance';
+import { CoverList } from './CoverList';
+
+const ana = (hasBasic: boolean): Insured =>
+  settle({
+    who: 0,
+    name: 'Ana',
+    hasBags: true,
+    isFlexible: false,
+    covers: COVER_CODES.map((code) => ({
+      code,
+      price: 100,
+      isPaid: false,
+      isChosen: hasBasic && code === 'QVS',
+      isShown: true,
+    })),
+  });
+
+/** "Damage or loss: up to **$500 USD**", as the table of all covers has it. */
+const amountIn = (text: string) => text.split('**')[1]!;
+
+test.each([
+  ['alone', false, true, ['NATIVE_PI_II_BENEFIT1_NAT', 'NATIVE_PI_II_BENEFIT2_NAT']],
+  ['beside the basic one', true, true, ['NATIVE_PI_PI_BENEFIT1_NAT', 'NATIVE_PI_PI_BENEFIT2_NAT']],
+  ['alone abroad', false, false, ['NATIVE_PI_II_BENEFIT1', 'NATIVE_PI_II_BENEFIT2']],
+  ['beside it abroad', true, false, ['NATIVE_PI_PI_BENEFIT1', 'NATIVE_PI_PI_BENEFIT2']],
+] as const)('a cover %s pays what the table says', async (_how, hasBasic, isDomestic, rows) => {
+  await openPage(AddInsurance, { people: [ana(hasBasic)], isDomestic });
+  const told = screen.getAllByText(/overs up to/).map(({ props }) => String(props.children));
+  expect(told).toEqual(rows.map((row) => expect.stringContaining(` ${amountIn(english[row])}`)));
+});
+
+test('the basic insurance does not promise what is a cover of its own', async () => {
+  await openPage(CoverList, { people: [ana(true)], group: 'basic' });
+  fireEvent.press(screen.getByRole('link', { name: 'Edit: Basic insurance' }));
+  expect(await screen.findByText('Medical care')).toBeVisible();
+  expect(screen.queryByText(/cancel|damage/i)).toBeNull();
+});
