@@ -341,9 +341,7 @@ export function tripSummaries(language: Language, origin: string) {
     imageBenefit_1: icon('change'),
     beneficio_1: isSpanish ? 'Cambia de fecha sin cargo' : 'Change your dates free of charge',
     imageBenefit_2: icon('refund'),
-    beneficio_2: isSpanish
-      ? 'Recupera tu dinero si no viajas'
-      : "Get your money back if you don't travel",
+    beneficio_2: isSpanish ? 'Recupera tu dinero si cancelas' : 'Get your money back if you cancel',
     imageBenefitTripsummary: icon('clock'),
     beneficio_3: isSpanish ? 'Decide hasta el cierre del vuelo' : 'Decide until the flight closes',
   };

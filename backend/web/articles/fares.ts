@@ -11,7 +11,7 @@ export const fareArticles: Article[] = [
 | **QV Plus** | 10 kg | 25 kg | Con más espacio | Con cargo |
 | **Altiva** | 15 kg | 2 × 32 kg | En la cabina del frente | Con cargo |
 
-Con **Flex** cambias las veces que quieras sin cargo, y si no viajas te devolvemos tu dinero. Puedes agregarlo a todas menos a Básica.`,
+Con **Flex** cambias las veces que quieras sin cargo, y si cancelas antes del cierre del vuelo te devolvemos tu dinero. Puedes agregarlo a todas menos a Básica.`,
     `| | Cabin | Checked | Seat | Changes |
 | --- | --- | --- | --- | --- |
 | **Basic** | 10 kg | Costs extra | At check-in | No |
@@ -19,7 +19,7 @@ Con **Flex** cambias las veces que quieras sin cargo, y si no viajas te devolvem
 | **QV Plus** | 10 kg | 25 kg | More legroom | For a fee |
 | **Altiva** | 15 kg | 2 × 32 kg | In the front cabin | For a fee |
 
-With **Flex** you change as often as you like without a fee, and get your money back if you don't travel. You can add it to every fare but Basic.`,
+With **Flex** you change as often as you like without a fee, and get your money back if you cancel before the flight closes. You can add it to every fare but Basic.`,
   ),
   article(
     'flexibilidad flexibility',
@@ -90,12 +90,12 @@ Platinum and Titanium members also join the upgrade list, free of charge, from t
 - Si cambias de vuelo, el ascenso va contigo: te mostramos los vuelos con lugar al frente.
 - Si **nosotros** cancelamos el vuelo o cambiamos el avión y no queda lugar al frente, te devolvemos el importe en 10 días hábiles.
 - Tu tarifa y sus reglas para cambios siguen siendo las mismas.
-- Incluye el asiento, el menú, el abordaje y la segunda maleta de ese vuelo.`,
+- Incluye el asiento, el menú, el abordaje, 15 kg en cabina y dos maletas de 32 kg en ese vuelo. En Altiva One, también el Salón Altiva.`,
     `- The upgrade is valid for the flight and the people you chose.
 - If you change flights, the upgrade comes along: we show you the flights with room in front.
 - If **we** cancel the flight or change the aircraft and there is no room left in front, you get the amount back within 10 working days.
 - Your fare and its rules for changes stay the same.
-- It includes the seat, the menu, boarding and the second bag of that flight.`,
+- It includes the seat, the menu, boarding, 15 kg in the cabin and two 32 kg bags on that flight. In Altiva One also the Altiva Lounge.`,
   ),
   article(
     'grupos groups',
