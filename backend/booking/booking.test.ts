@@ -611,6 +611,30 @@ test('whoever looks at their way back again can keep the fare that a seat in fro
   expect(sold[1]).toEqual(['COACH_EC']);
 });
 
+interface SeatsInFront {
+  _collection: {
+    sections: {
+      _collection: { rows: { _collection: { seats: { _collection: FrontSeat[] } }[] } }[];
+    };
+  }[];
+}
+interface FrontSeat {
+  choice: { upsell: { legFare: { fareType: string } } };
+}
+
+test.each([
+  ['COACH_CL', 'FIRST_FL'],
+  ['COACH_CF', 'FIRST_FF'],
+])('a seat in front takes %s to %s: free changes that are paid for stay', async (own, better) => {
+  await save({ fareChoices: { _collection: [choose(0, own), choose(1, own)] } });
+  const { body } = await client.call<SeatsInFront>('GET', 'seatmaps', {
+    query: { ...query, cartId },
+  });
+  const [inFront] = body._collection[0]!.sections._collection;
+  const [seat] = inFront!.rows._collection[0]!.seats._collection;
+  expect(seat!.choice.upsell.legFare.fareType).toBe(better);
+});
+
 test('the last flight of a busy day sells no more seats than it has', async () => {
   const last = search._collection[0]!._collection.length - 1;
   const seats = () =>

@@ -2,7 +2,14 @@ import { type JsonRecord, textOf } from '../jsonRecords';
 import { findCompany } from '../members/companies';
 import type { Member } from '../members/types';
 import type { Flight } from '../network/flight';
-import { COUPONS, farePrice, type FareType, fareTypesOf, isPremium } from '../sales/fares';
+import {
+  COUPONS,
+  farePrice,
+  type FareType,
+  fareTypesOf,
+  isFlexible,
+  isPremium,
+} from '../sales/fares';
 import type { PaxType } from '../sales/paxType';
 import {
   addPrices,
@@ -115,10 +122,18 @@ export const pricing = (cart: BookingCart) => ({
 export const legFare = (cart: BookingCart, { flights, fareType }: ChosenLeg, paxType: PaxType) =>
   farePrice({ ...pricing(cart), journey: flights, fareType, paxType });
 
+/** The fare for the cabin in front that a leg can have. Whoever has paid for free changes keeps them there. */
+export const premiumFareOf = ({ flights, fareType }: ChosenLeg): FareType | undefined =>
+  isPremium(fareType)
+    ? undefined
+    : fareTypesOf(flights).find(
+        (type) => isPremium(type) && isFlexible(type) === isFlexible(fareType),
+      );
+
 /** The premium fare of a leg, and what it costs more than the chosen one. */
 function legUpgrade(cart: BookingCart, leg: ChosenLeg): SeatContext['legUpgrade'] {
-  const fareType = fareTypesOf(leg.flights).find(isPremium);
-  if (!fareType || isPremium(leg.fareType)) return undefined;
+  const fareType = premiumFareOf(leg);
+  if (!fareType) return undefined;
   const price = subtractPrice(
     legFare(cart, { ...leg, fareType }, 'ADULT'),
     legFare(cart, leg, 'ADULT'),

@@ -1,5 +1,5 @@
 import { addPrices, freeOfCharge, moneyRecord } from '../sales/money';
-import { FARES, type FareType, fareTypesOf, isBasic, isPremium } from '../sales/fares';
+import { FARES, type FareType, isBasic } from '../sales/fares';
 import { codesOfFlights } from '../network/bridge';
 import { KIT_OPTIONS, kitCode, productRecord, type ProductScope } from '../sales/products';
 import { chosenSeat } from '../seats/seatMap';
@@ -19,6 +19,7 @@ import {
   currencyOfBooking,
   fareLockPrice,
   includedPasses,
+  premiumFareOf,
   pricing,
   seatContext,
   seatsNeeded,
@@ -135,9 +136,11 @@ function upsell(
 
 const premiumFareFor =
   (cart: BookingCart) =>
-  ({ flights, fareType }: ChosenLeg): FareType | undefined => {
-    const premium = isPremium(fareType) ? undefined : fareTypesOf(flights).find(isPremium);
-    return premium && cart.countSeats(flights, premium) >= seatsNeeded(cart) ? premium : undefined;
+  (leg: ChosenLeg): FareType | undefined => {
+    const premium = premiumFareOf(leg);
+    return premium && cart.countSeats(leg.flights, premium) >= seatsNeeded(cart)
+      ? premium
+      : undefined;
   };
 
 function tripFields(cart: BookingCart) {
