@@ -2,6 +2,7 @@ import { act, waitFor } from '@testing-library/react-native';
 
 import { NavigationService } from '#/config/NavigationService';
 import { Navigation } from '#/platform/navigation';
+import { answerWith } from '#/services/connectForTest';
 import { isFailure } from '#/store/asyncActions';
 
 import type { Flow } from './engine/Flow';
@@ -94,6 +95,26 @@ test('whoever manages a trip anew, as its first save takes too long, keeps the c
   answer();
   expect(await saving).toMatchObject({ id: first.id });
   expect(getStepCart(getState(), step)?.id).toBe(next.id);
+});
+
+test.each([
+  ['reads no error there as the save of the former one fails', false],
+  ['reads one where it is their own that fails', true],
+])('whoever checks in for another trip %s', async (_name, isTold) => {
+  const { saveStepCart } = await import('./stepCart');
+  const flowObject = (await import('./checkinFlow')).default;
+  const slow = await findTrip('ABIERT');
+  const next = isTold ? slow : await findTrip('LIGERA');
+  const cartOf = ({ pnr, legCode }: Trip) => pnr.getCartForLeg(legCode)!;
+  const answer = host.airline.holdBack(({ method }) => method === 'PUT', 'there');
+  host.airline.setFault(({ method }) => (method === 'PUT' ? answerWith('{}', 500) : undefined));
+  const saving = host.store.dispatch(saveStepCart({ ...slow, flowObject, cart: cartOf(slow) }));
+  await host.airline.whenQuiet();
+  host.store.dispatch(keepStepCart({ ...next, flowObject, cart: cartOf(next) }));
+  answer();
+  await act(() => saving);
+  host.airline.setFault();
+  expect(host.names().includes('ERROR_OVERLAY')).toBe(isTold);
 });
 
 test('whoever presses the wrong trip first, and then the right one, manages that', async () => {

@@ -26,6 +26,12 @@ import { sendCart } from './sendCart';
 
 type OnSuccess = (state: RootState, store: StoreAccess) => void;
 
+/** Whoever has begun another cart since is at something that has not failed. */
+const tellIfInView =
+  (cart: CartPNR) =>
+  (_incident: Incident, { shoppingCart }: RootState): FailureTeller =>
+    shoppingCart.savingCartId === cart.id ? 'overlay' : 'screen';
+
 const savingOf = (
   language: string,
   storefront: string,
@@ -40,6 +46,7 @@ const savingOf = (
   storefront,
   pnrCode,
   onSuccess: typeof onSuccess === 'function' ? onSuccess : undefined,
+  failureShownBy: tellIfInView(cart),
   isChange: true as const,
   getPromise: (state: RootState, store: StoreAccess) =>
     forOwner(() =>
@@ -132,6 +139,7 @@ export const manageAddBagByBenefit = retryable(
     storefront,
     pnrCode,
     onSuccess,
+    failureShownBy: tellIfInView(shoppingCartUIModel),
     isChange: true as const,
     getPromise: (state: RootState, store: StoreAccess) =>
       forOwner(() =>
