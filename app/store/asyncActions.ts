@@ -75,6 +75,8 @@ export interface ParallelAction {
 export interface ChainAction<Answers extends readonly unknown[] = readonly unknown[]> {
   type: AsyncActionType;
   asyncActionChain: { [Step in keyof Answers]: AsyncAction<Answers[Step]> | ParallelAction };
+  /** Whoever has left by the end of a request needs none of those that follow. */
+  isWanted?: () => boolean;
   recreateSelf?(): DispatchableAsyncAction;
 }
 

@@ -26,7 +26,7 @@ const heardWhile = <Request extends DispatchableAsyncAction>(
   }
   if ('asyncActionChain' in request) {
     const asyncActionChain = request.asyncActionChain.map((one) => heardWhile(one, isWanted));
-    return { ...request, asyncActionChain };
+    return { ...request, asyncActionChain, isWanted };
   }
   if (request.isChange) return request;
   const { getPromise } = request as { getPromise: (...store: unknown[]) => Promise<unknown> };

@@ -1,4 +1,11 @@
-import type { AppMiddleware, ChainAction, Next, StoreAccess } from '#/store/asyncActions';
+import { ASKED_IN_VAIN, getIncidentFromAPI } from '#/services/incidents';
+import {
+  type AppMiddleware,
+  type ChainAction,
+  Failure,
+  type Next,
+  type StoreAccess,
+} from '#/store/asyncActions';
 
 import { resolvePromise } from './asyncActionMiddleware';
 import { dataFields } from './dataFields';
@@ -6,10 +13,14 @@ import { isParallelAction, resolveAllPromises } from './multipleAsyncActionMiddl
 
 /** Runs the steps one after another. A failed one tells so by its own FAIL, and stops none that follows. */
 async function runChain(action: ChainAction, next: Next, store: StoreAccess): Promise<unknown[]> {
-  const { type, asyncActionChain } = action;
+  const { type, asyncActionChain, isWanted = () => true } = action;
   next({ ...dataFields(action), type: type.START });
   const answers: unknown[] = [];
   for (const step of asyncActionChain) {
+    if (!isWanted()) {
+      answers.push(new Failure(getIncidentFromAPI(ASKED_IN_VAIN)));
+      continue;
+    }
     const run = isParallelAction(step)
       ? resolveAllPromises(step, next, store)
       : resolvePromise(step, next, store);

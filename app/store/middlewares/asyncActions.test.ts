@@ -232,7 +232,7 @@ describe('what nobody wants any more', () => {
     [
       'of a row of them',
       { type: ask, asyncActionChain: [request, request] },
-      ['ASK', 'ASK', 'ASK_FAIL', 'ASK', 'ASK_FAIL', 'ASK_SUCCESS'],
+      ['ASK', 'ASK', 'ASK_FAIL', 'ASK_SUCCESS'],
     ],
   ])('an answer %s ends its request, and nothing follows', async (_name, action, expected) => {
     const answers = [() => Promise.resolve('rain'), () => Promise.reject(new Error('broken'))];

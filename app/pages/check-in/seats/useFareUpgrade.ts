@@ -13,6 +13,7 @@ import {
   initSeatModel,
   reinitAfterFareUpgrade,
 } from '#/store/seatmapActions';
+import { whileWanted } from '#/store/whileWanted';
 
 import type { Party } from './useParty';
 
@@ -46,11 +47,15 @@ export const useFareUpgrade = (options: Options) => {
       segmentCode: choice.segmentCode,
       travelerIndex: choice.active,
     });
-    const saved = await step.save(changed, (sent) =>
-      dispatch(saveStepCart({ ...step.props, cart: sent, changesSeats: true })),
-    );
     // Whoever has left may look at the seats of another trip.
-    if (!Navigation.isOpen(step.props.componentId)) return;
+    const isThere = () => Navigation.isOpen(step.props.componentId);
+    const saved = await step.save(changed, (sent) =>
+      whileWanted(
+        dispatch,
+        isThere,
+      )(saveStepCart({ ...step.props, cart: sent, changesSeats: true })),
+    );
+    if (!isThere()) return;
     if (!saved) {
       dispatch(cancelFareUpgradeSelection());
       return;
