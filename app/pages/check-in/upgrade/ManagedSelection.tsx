@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Page } from '#/components/page/Page';
@@ -13,6 +13,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import type { PropsOf } from '#/config/ScreenProps';
 import { useIsBusy } from '#/flows/engine/busyScreens';
+import { getStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isOpenForUpgrades } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -73,10 +74,14 @@ const Flights = ({
 
   // Whoever closes this without paying must not find the upgrade in what the booking owes, also where the airline is
   // only just hearing of it.
-  const telling = useRef<Promise<unknown>>(undefined);
+  const store = useStore<RootState>();
+  const telling = useRef<Promise<CartPNR | undefined>>(undefined);
   const leave = useEffectEvent(async () => {
-    await telling.current;
-    dispatch(giveUpUpgrade({ ...managedCartOf(trip.pnrCode, trip.legCode), before }));
+    const own = (await telling.current) ?? cart;
+    const step = managedCartOf(trip.pnrCode, trip.legCode);
+    // Whoever has begun anew meanwhile keeps what they choose there.
+    if (getStepCart(store.getState(), step)?.id !== own.id) return;
+    dispatch(giveUpUpgrade({ ...step, before }));
   });
   useEffect(() => () => void leave(), []);
 
@@ -113,7 +118,9 @@ const Flights = ({
   const goOn = async () => {
     const saving = save(chosen);
     // A press while the airline is still hearing of a tick answers at once.
-    telling.current = Promise.all([telling.current, saving]);
+    telling.current = Promise.all([telling.current, saving]).then(
+      ([former, last]) => last ?? former,
+    );
     const saved = await saving;
     // Whoever has closed it meanwhile wants none.
     if (!saved || Navigation.getTopScreenId() !== componentId) return;
