@@ -117,22 +117,32 @@ test.each([
   expect(host.names().includes('ERROR_OVERLAY')).toBe(isTold);
 });
 
-test('whoever presses the wrong trip first, and then the right one, manages that', async () => {
-  const { manageLeg } = await import('./actions/manageLeg');
-  const { pnr: _other, ...wrong } = await findTrip('SEMANA');
-  const { pnr: _own, ...right } = await findTrip('VISADO');
-  const { dispatch, getState } = host.store;
-  const press = (leg: typeof wrong) =>
-    dispatch(manageLeg({ componentId: host.topId(), part: 'bags', ...leg }));
-  const answers = [host.airline.holdBack('manage/pnr'), host.airline.holdBack('manage/pnr')];
-  const opening = [press(wrong), press(right)];
-  for (const answer of answers) {
-    await act(async () => {
-      await host.airline.whenQuiet();
-      answer();
-      await host.airline.whenQuiet();
-    });
-  }
-  await act(() => Promise.all(opening));
-  expect(getState().kx.leg?.legCode).toBe(right.legCode);
-});
+const showPasses: Begin = async ({ pnrCode, legCode }) => {
+  const { openBoardingPasses } = await import('./actions/legActions');
+  void host.store.dispatch(openBoardingPasses({ pnrCode, legCode }));
+};
+
+test.each([
+  ['manages that', 'manage/pnr', manageBags],
+  ['sees its passes', 'boarding', showPasses],
+])(
+  'whoever presses the wrong trip first, and then the right one, %s',
+  async (_name, path, press) => {
+    const [wrong, right] = [await findTrip('SEMANA'), await findTrip('LIGERA')];
+    const open = jest.spyOn(Navigation, 'showModal').mockClear();
+    const answers = [host.airline.holdBack(path), host.airline.holdBack(path)];
+    await press(wrong);
+    await press(right);
+    for (const answer of answers) {
+      await act(async () => {
+        await host.airline.whenQuiet();
+        answer();
+        await host.airline.whenQuiet();
+      });
+    }
+    await waitFor(() => expect(open).toHaveBeenCalled());
+    expect(open.mock.calls[0]).toMatchObject([
+      { stack: { children: [{ component: { passProps: { pnrCode: right.pnrCode } } }] } },
+    ]);
+  },
+);

@@ -15,6 +15,7 @@ import type { AppThunk } from '#/store/asyncActions';
 import { readPasses } from '#/store/trips/readPasses';
 
 import { beginFlow } from '../engine/beginFlow';
+import { notePress } from '../engine/lastPress';
 
 // What the cards of a trip do with one of its legs.
 
@@ -66,11 +67,12 @@ const tellOfCounter = () =>
 export const showPasses =
   (leg: Leg, open: () => Promise<unknown>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const isLast = notePress();
     const isHeld = getPNRHasBoardingPasses(getState().boardingPasses, leg.pnrCode, leg.legCode);
     if (!isHeld) {
       const screenId = Navigation.getTopScreenId();
       await dispatch(readPasses(leg));
-      if (Navigation.getTopScreenId() !== screenId) return;
+      if (!isLast() || Navigation.getTopScreenId() !== screenId) return;
     }
     await open();
     if (!isHeld || !isConnected()) return;

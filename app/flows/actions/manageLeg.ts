@@ -5,6 +5,7 @@ import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { whileWanted } from '#/store/whileWanted';
 
 import { beginFlow } from '../engine/beginFlow';
+import { notePress } from '../engine/lastPress';
 import { retrieveManageCart } from '../retrieveManageCart';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
 
@@ -24,12 +25,9 @@ interface ManagedLeg {
   part: keyof typeof flows;
 }
 
-/** What was pressed last: whoever has pressed the wrong trip first opens the right one. */
-let lastPress: object | undefined;
-
 /**
  * Reads the cart of a trip that is managed anew, and puts everybody into it. Answers none when that failed, or when
- * nobody sees the screen any more, or has pressed another trip since.
+ * nobody sees the screen any more, or has pressed something else since.
  */
 export const openManagedTrip =
   ({
@@ -37,9 +35,8 @@ export const openManagedTrip =
     pnrCode,
   }: Pick<ManagedLeg, 'componentId' | 'pnrCode'>): AppThunk<Promise<CartPNR | undefined>> =>
   async (anyway, getState) => {
-    const press = {};
-    lastPress = press;
-    const isWanted = () => lastPress === press && Navigation.isSeen(componentId);
+    const isLast = notePress();
+    const isWanted = () => isLast() && Navigation.isSeen(componentId);
     const dispatch = whileWanted(anyway, isWanted);
     const lastName = getPNRUIModelByPNRCode(getState(), pnrCode)?.lastName;
     const cart = await dispatch(retrieveManageCart({ pnrCode, lastName }));

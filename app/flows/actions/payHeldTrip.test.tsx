@@ -158,6 +158,27 @@ it('opens the trip that was pressed last, whichever answer comes last', async ()
   expect(opened).not.toContain(HELD);
 });
 
+it('opens the trip that was pressed last, also where the first one is saved before that', async () => {
+  await signIn();
+  const { dispatch } = host.store;
+  const open = jest.spyOn(Navigation, 'showModal').mockClear();
+  const answerFirst = host.airline.holdBack(({ method }) => method === 'PUT');
+  const paying = [dispatch(payHeldTrip(toHeld(HELD)))];
+  await host.airline.whenQuiet();
+  const answerLast = host.airline.holdBack('manage/pnr');
+  paying.push(dispatch(payHeldTrip(toHeld('APARTA'))));
+  for (const answer of [answerFirst, answerLast]) {
+    await act(async () => {
+      await host.airline.whenQuiet();
+      answer();
+      await host.airline.whenQuiet();
+    });
+  }
+  await act(() => Promise.all(paying));
+  await host.reach(CHECKOUT);
+  expect(JSON.stringify(open.mock.calls)).toContain('APARTA');
+});
+
 it('takes a member to the checkout for a trip that has just been booked, before their list tells of it', async () => {
   const { payBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
   const { bringBookedTrip } = await import('#/store/trips/bookedTrip');

@@ -28,6 +28,7 @@ import { addTripToProfile, refreshTrip } from '#/store/trips/tripActions';
 import { getStoreOfTrip } from '#/store/trips/tripStatus';
 
 import { beginFlow } from '../engine/beginFlow';
+import { notePress } from '../engine/lastPress';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
 import { openTripPage } from './openTripPage';
 
@@ -115,13 +116,21 @@ interface HeldTrip {
   legCode: string;
 }
 
+interface AskedPayment extends HeldTrip {
+  /** Nobody has left the screen, or pressed something else since. */
+  isWanted: () => boolean;
+}
+
 const payInApp =
-  ({ componentId, pnrCode, legCode }: HeldTrip, lastName: string): AppThunk<Promise<void>> =>
+  (
+    { componentId, pnrCode, legCode, isWanted }: AskedPayment,
+    lastName: string,
+  ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const params = { lastName, ticketNumber: pnrCode };
     const lookup = retrieveManagePNR(getStorefront(getState()), lookupTypes.TICKET, params);
     const found = await shownByScreen(dispatch, isNotFound)(lookup);
-    if (!Navigation.isSeen(componentId)) return;
+    if (!isWanted()) return;
     if (isFailure(found) && isNotFound(found.incident)) {
       await dispatch(explainMissing(pnrCode, found.incident.code));
     }
@@ -141,7 +150,7 @@ const payInApp =
       dispatch(readIfRefused(pnrCode, saved));
       return;
     }
-    if (!Navigation.isSeen(componentId)) return;
+    if (!isWanted()) return;
     await beginFlow(() => import('../mybPaymentOnHoldFlow'), componentId, {
       pnrCode,
       legCode,
@@ -173,6 +182,7 @@ interface Opening {
   pnrCode: string;
   end: Promise<void>;
   isOver: boolean;
+  isLast: () => boolean;
 }
 
 /** The payment that was asked for last. */
@@ -180,14 +190,14 @@ let last: Opening | undefined;
 
 /** The airline's page closes when it likes, perhaps as another payment begins: it opens by `dispatchAlways`. */
 const startPayment =
-  (trip: HeldTrip, dispatchAlways: AppDispatch): AppThunk<Promise<void>> =>
+  (trip: AskedPayment, dispatchAlways: AppDispatch): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const kind = await dispatch(askBeforePayment(trip.pnrCode));
     // The screen tells what became of it.
     if (kind !== 'held') return;
     // What was just booked may still be on its way to the member's list, which tells who has sold it.
     if (!getStoreOfTrip(getState(), trip.pnrCode)) await dispatch(addTripToProfile(trip));
-    if (!Navigation.isSeen(trip.componentId)) return;
+    if (!trip.isWanted()) return;
     const state = getState();
     const store = getStoreOfTrip(state, trip.pnrCode);
     const lastName = getPNRUIModelByPNRCode(state, trip.pnrCode)?.lastName ?? '';
@@ -200,18 +210,22 @@ const startPayment =
 /**
  * Pays a reservation that is held: in the app when this market has sold it to the member, and else on the
  * airline's site. It settles when the payment is on the screen. A second press meanwhile changes nothing, and one for
- * another trip takes the place of the first.
+ * something else takes the place of the first.
  */
 export const payHeldTrip =
   (trip: HeldTrip): AppThunk<Promise<void>> =>
   (dispatch) => {
-    if (last && !last.isOver && last.pnrCode === trip.pnrCode) return last.end;
-    const own: Opening = { pnrCode: trip.pnrCode, end: Promise.resolve(), isOver: false };
+    const { pnrCode, componentId } = trip;
+    if (last && !last.isOver && last.isLast() && last.pnrCode === pnrCode) return last.end;
+    const isLast = notePress();
+    const own: Opening = { pnrCode, end: Promise.resolve(), isOver: false, isLast };
     last = own;
+    const isWanted = () => isLast() && Navigation.isSeen(componentId);
+    const asked = { ...trip, isWanted };
     own.end = whileWanted(
       dispatch,
-      () => last === own,
-    )(startPayment(trip, dispatch)).finally(() => {
+      isLast,
+    )(startPayment(asked, dispatch)).finally(() => {
       own.isOver = true;
     });
     return own.end;
