@@ -34,7 +34,7 @@ function windowOf(leg: Leg): number {
   return (isBasic(leg.fareType) ? basicFare : home) * HOUR;
 }
 
-/** Travellers on stand-by check in on the day of travel only. */
+/** Travellers on stand-by check in later than the others of a flight at home. */
 export const isTooEarlyForStandBy = ({ isStandBy, flights }: Leg, now: number): boolean =>
   Boolean(isStandBy) && firstFlightOf({ flights }).departsAt - now > checkInHours.standBy * HOUR;
 
