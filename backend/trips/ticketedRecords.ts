@@ -4,15 +4,20 @@ import { collection } from './records';
 import { extraRecord, owedExtrasOf, upgradeRecord } from './extraRecords';
 import { seatRecords } from './seatRecords';
 import { travellerRecord } from './travellerRecords';
-import type { Traveller } from './types';
+import type { Extra, Traveller } from './types';
 
 /** What one traveller buys with an order, each with its document. */
 interface Tickets {
-  types: string[];
+  /** Each extra with its leg or flight. */
+  names: string[];
   extras: object[];
   /** By segment code. */
   seats: Map<string, object>;
 }
+
+/** The same product on another leg is another thing. */
+const nameOf = ({ type, legCode, segmentCode }: Pick<Extra, 'type' | 'legCode' | 'segmentCode'>) =>
+  [type, legCode, segmentCode].join(' ');
 
 /** Reads the choices of a traveller before they become the traveller's own. */
 export function ticketChoices(cart: LegCart, traveller: Traveller): Tickets {
@@ -29,7 +34,7 @@ export function ticketChoices(cart: LegCart, traveller: Traveller): Tickets {
     }),
   ];
   return {
-    types: extras.map(({ type }) => type),
+    names: extras.map(nameOf),
     extras: items.map((item) => ({ _meta: { class: 'TicketedTravelerAncillary' }, ...item, emd })),
     seats: new Map(
       seatRecords(cart, traveller)
@@ -53,7 +58,7 @@ function ticketedTraveller(
   const older = record.ancillaries._collection.filter(
     (item) =>
       item._meta.class === 'PaidTravelerAncillary' &&
-      !('type' in item && tickets?.types.includes(item.type)),
+      !('type' in item && tickets?.names.includes(nameOf(item))),
   );
   const seats = record.segmentChoices._collection.map(
     (seat) =>

@@ -492,6 +492,23 @@ test('a confirmation lists what was bought, each with its document', async () =>
   });
 });
 
+test('who buys a bag for the way back still reads of the one for the way out', async () => {
+  const buyBag = async (leg: number) => {
+    const { cart, legs } = await find('ABIERT', 'manage');
+    const { legCode } = legs._collection[leg]!.segments;
+    const ancillaries = { _collection: [{ ...bag(1), legCode }] };
+    await save(cart, ({ id }) => (id === '1' ? { ancillaries } : {}), 'manageShoppingCart');
+    return { legCode, body: (await order(cart, 'managePurchaseOrder')).body };
+  };
+  const [out, back] = [await buyBag(0), await buyBag(1)];
+  const bags = [{ legCode: out.legCode }, { legCode: back.legCode }];
+  expect(back.body).toMatchObject({
+    cartConfirmation: {
+      travelerInfo: { _collection: [{ ancillaries: { _collection: bags } }, {}] },
+    },
+  });
+});
+
 test('what a tier pays for costs nothing, in the cart as in its confirmation', async () => {
   const cart = await checkinCart('ABIERT');
   const redeemed = { ...bag(1), legCode: cart.legCode, benefitCodeId: 'GOLD' };
