@@ -22,7 +22,7 @@ import { updateSelectedPassengers } from './bookingFlowActions';
 import { getBookingDepartingDate } from './bookingResults';
 import { getSearchForm } from './bookingSearch';
 import type { Contact } from './payment/payable';
-import { savePerson } from './savePerson';
+import { type PersonChange, savePerson } from './savePerson';
 import { getMember } from './sessionSelectors';
 
 /** Who has been written into the cart. The airline's number of a traveller says nothing of who it is. */
@@ -80,15 +80,25 @@ export const getContact = createSelector(getTravelerSlots, ([first]): Contact =>
   };
 });
 
-/** The cart with the member among its travellers, for who has signed in since it was saved; nothing where it is so. */
+/** Whether the cart has somebody as they are now: the member with their number, and a name that was corrected since. */
+const isKnownTo = (
+  cart: BookingShoppingCartUIModel | null | undefined,
+  index: number,
+  passenger: BookingTravelerSimplifiedModel,
+): boolean => {
+  const booked = cart?.getTravelerInfoByIndex(index);
+  if (!booked?.firstName) return true;
+  const isCorrected =
+    booked.dateOfBirth === passenger.dateOfBirth && !haveSameNames(booked, passenger);
+  return !isCorrected && Boolean(booked.frequentFlyerNumber || !passenger.frequentFlyerNumber);
+};
+
+/** The cart with its travellers as they are known by now; nothing where it has them so. */
 export const recogniseInCart = (state: RootState): BookingShoppingCartUIModel | undefined => {
   const { bookingShoppingCart: cart } = state.booking;
   const slots = getTravelerSlots(state);
   const isNews = slots.some(
-    ({ passenger }, index) =>
-      passenger?.frequentFlyerNumber &&
-      cart?.getTravelerInfoByIndex(index)?.firstName &&
-      !cart.getTravelerInfoByIndex(index)?.frequentFlyerNumber,
+    ({ passenger }, index) => passenger && !isKnownTo(cart, index, passenger),
   );
   return isNews ? cart?.setTravelers(slots.flatMap(({ passenger }) => passenger ?? [])) : undefined;
 };
@@ -201,4 +211,32 @@ export const takePlace =
       const action = isKnown ? PROFILE_ACTIONS.UPDATE : PROFILE_ACTIONS.ADD;
       dispatch(profileActionTravelerFail(action, true));
     }
+  };
+
+/**
+ * Saves what was corrected of somebody in the member's profile. Whoever has a place in a booking that has begun flies as
+ * corrected; what was typed for that booking alone stays.
+ */
+export const correctPerson =
+  (change: PersonChange): AppThunk<Promise<string | undefined>> =>
+  async (dispatch, getState) => {
+    const before = getKnownTravelers(getState());
+    const refusal = await dispatch(savePerson(change));
+    if (refusal) return refusal;
+    const after = getKnownTravelers(getState());
+    getTravelerSlots(getState()).forEach(({ passenger }, slot) => {
+      const find = (known: readonly TravelerValues[]) =>
+        new BookingTravelerSimplifiedModel(known.find((one) => isSame(one, passenger)));
+      const [was, is] = [find(before), find(after)];
+      const news = TRAVELER_FIELDS.filter((field) => {
+        const old = readField(was, field);
+        return (
+          !isSameData(old, readField(is, field)) && isSameData(old, readField(passenger, field))
+        );
+      }).map((field) => (field === 'phone' ? 'phones' : field));
+      if (!passenger || !is.firstName || news.length === 0) return;
+      const corrected = Object.fromEntries(news.map((name) => [name, is[name]]));
+      dispatch(updateSelectedPassengers(slot, { ...passenger, ...corrected }));
+    });
+    return undefined;
   };

@@ -264,21 +264,36 @@ test('what the airline refuses is a warning with its code, and no error of the a
   expect(report).not.toHaveBeenCalled();
 });
 
-test('whoever corrects a companion in a booking takes back nothing that the profile has learnt since', async () => {
+test('a booking and the profile take over from each other what was corrected of a companion, and nothing else', async () => {
   const { ApiService } = await import('#/services/ApiService');
   const { startBooking } = await import('#/services/api/bookingForTest');
   const { setBookingCart } = await import('./api/bookingActions');
-  const { takePlace } = await import('./bookingTravelers');
+  const { correctPerson, getTravelerSlots, recogniseInCart, takePlace } =
+    await import('./bookingTravelers');
   await signIn('100200300');
   const { cart } = await startBooking(ApiService);
-  store.dispatch(setBookingCart(cart));
   const father = { nickname: 'Papá' };
   const chosen = toKnownValues(find(father));
-  await store.dispatch(takePlace({ slot: 1, traveler: chosen }));
-  await save(father, { lastName: 'Luna Gil', ktn: '87654321' });
+  const places = [{ ...chosen, firstName: 'Eva', nickname: '' }, chosen];
+  store.dispatch(setBookingCart(cart.setTravelers(places)));
+  const phone = { isoCode: 'MX', phoneNumber: '5533334444' };
+  await store.dispatch(takePlace({ slot: 1, traveler: { ...chosen, phone } }));
+  expect(recogniseInCart(store.getState())).toBeUndefined();
+  const values = { lastName: 'Luna Gil', ktn: '87654321', phone: chosen.phone };
+  const shown = ['lastName', 'ktn', 'phone'] as const;
+  await store.dispatch(correctPerson({ owner: father, values, shown }));
+  const [first, second] = getTravelerSlots(store.getState()).map(({ passenger }) => passenger);
+  expect(first).toMatchObject({ firstName: 'Eva', lastName: 'Luna' });
+  expect(second).toMatchObject({ lastName: 'Luna Gil', ktn: '87654321' });
+  expect(second?.phones.collection).toEqual([phone]);
+  const corrected = recogniseInCart(store.getState());
+  expect(corrected?.getTravelerInfoByIndex(1)?.lastName).toBe('Luna Gil');
+  // Another phone tells this booking nothing.
+  await save(father, { redressNumber: '1234567' });
 
   const email = 'jorge@example.com';
-  await store.dispatch(takePlace({ slot: 1, traveler: { ...chosen, email }, isSaved: true }));
-  const learnt = { ...chosen, lastName: 'Luna Gil', ktn: '87654321', email };
+  const traveler = { ...chosen, ...values, phone, email };
+  await store.dispatch(takePlace({ slot: 1, traveler, isSaved: true }));
+  const learnt = { ...chosen, ...values, redressNumber: '1234567', email };
   expect(toKnownValues(find(father))).toEqual(learnt);
 });
