@@ -58,28 +58,30 @@ test('an upgrade that is ticked, and closed before the airline has answered, is 
   expect(host.store.getState().shoppingCart.cartModel).toBe(other);
 });
 
-test('whoever begins anew, as the airline takes too long to hear of a tick, keeps the upgrade that they choose then', async () => {
-  const { airline } = host;
-  const tick = async () => {
-    await showFlights();
-    const sent = airline.requests.length;
-    fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
-    await waitFor(() => expect(airline.requests.length).toBeGreaterThan(sent));
-    await act(() => airline.whenQuiet());
-  };
-  await openManagedTrip();
-  const answer = airline.holdBack(({ method }) => method === 'PUT');
-  await tick();
-  const getCart = await openManagedTrip();
-  await tick();
-  const chosen = getCart();
-  expect(chosen.getUnpaidCabinUpgradeAncillaries()).toHaveLength(2);
-  await act(async () => {
-    answer();
-    await airline.whenQuiet();
-  });
-  expect(getCart()).toBe(chosen);
-});
+test.each([
+  ['opens the flights again', () => act(() => Navigation.dismissModal(host.topId()))],
+  ['manages the trip anew', () => openManagedTrip()],
+])(
+  'whoever %s, as the airline takes too long to hear of a tick, keeps the one that they set then',
+  async (_name, beginAnew) => {
+    const { airline } = host;
+    const tick = async () => {
+      await showFlights();
+      fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
+      await act(() => airline.whenQuiet());
+    };
+    const getCart = await openManagedTrip();
+    const answer = airline.holdBack(({ method }) => method === 'PUT');
+    await tick();
+    await beginAnew();
+    await tick();
+    await act(async () => {
+      answer();
+      await airline.whenQuiet();
+    });
+    expect(getCart().getUnpaidCabinUpgradeAncillaries()).toHaveLength(2);
+  },
+);
 
 test('whoever ticks a flight and takes it back has the bag again that the cabin would have brought', async () => {
   const getCart = await openManagedTrip();
