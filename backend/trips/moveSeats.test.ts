@@ -108,6 +108,15 @@ test.each([
   expect(move.seats[0]?.code).toBe(seat);
 });
 
+test('whoever has the QV Plus fare sits there where the cabin in front is full', () => {
+  const upgraded = sitter('2A', false, ['OLD']);
+  const way = { ...leg, fareType: 'COACH_QV' } as Leg;
+  const trip = { travellers: [upgraded], legs: [way], store: 'mx' } as Trip;
+  const book = { isSeatTaken: () => false, countSeatsInFront: () => 0 };
+  const move = planMove(trip, way, [flight('NEW', '738')], book, true);
+  expect(move?.seats.map(({ code }) => code)).toEqual(['4A']);
+});
+
 test('whoever has paid for a seat gets that back, also with a level that gives such seats by now', () => {
   const ana = Object.assign(sitter('8A'), { tier: 'GOLD' });
   Object.assign(ana.seats.get('OLD')!, { price: { base: 342, taxes: {} } });

@@ -1,7 +1,7 @@
 import { textOf } from '../jsonRecords';
 import type { Flight } from '../network/flight';
 import { isPartner } from '../network/routes';
-import { hasOwnPremiumCabin, isPremium } from '../sales/fares';
+import { FARES, hasOwnPremiumCabin, isPremium } from '../sales/fares';
 import { PRIORITY_BOARDING } from '../sales/included';
 import { currencyOf, type Price } from '../sales/money';
 import { findSeat, seatsOf, type SectionCode } from '../seats/cabins';
@@ -46,8 +46,11 @@ const AS_GOOD: Record<SectionCode, SectionCode[]> = {
   EXIT_ROW: ['EXIT_ROW', 'QV_PLUS'],
   COACH: ['COACH'],
 };
-/** Where anybody may sit who cannot have a seat as good. */
-const ANYWHERE: SectionCode[] = ['COACH', 'PREFERRED', 'QV_PLUS'];
+/** Where anybody may sit who cannot have a seat as good. Whoever has paid for the QV Plus fare sits there first. */
+const anywhereFor = ({ fareType }: Leg): SectionCode[] =>
+  FARES[fareType].family === 'DAZAVI'
+    ? ['QV_PLUS', 'PREFERRED', 'COACH']
+    : ['COACH', 'PREFERRED', 'QV_PLUS'];
 
 type IsFree = (flight: Flight, seat: string) => boolean;
 
@@ -177,7 +180,7 @@ function takeRowAlong(change: Change, row: Traveller[]) {
   const section = findSeat(from.aircraft, row[0]!.seats.get(from.code)!.code)?.code;
   const canStay = section && (section !== 'FIRST_CLASS' || hasFront);
   const others = canStay ? seatRow(change, row, AS_GOOD[section], true) : row;
-  seatRow(change, others, ANYWHERE, false);
+  seatRow(change, others, anywhereFor(change.leg), false);
   if (!isMore) others.forEach((traveller) => giveSeatBack(change, traveller));
 }
 
