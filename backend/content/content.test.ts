@@ -122,3 +122,17 @@ test.each(['DOMESTIC', 'TRANSBORDER', 'EUROPA'])(
     }
   },
 );
+
+test.each([
+  ['HAV', 'Cuba', 'seguro médico'],
+  ['MAD', 'Europa', 'hotel'],
+  ['YYZ', 'Canadá', 'eTA'],
+  ['LAX', 'Estados Unidos', 'ESTA'],
+])('the news about papers for %s lead to a page that names them', async (iata, place, paper) => {
+  const { body } = await client.send<{ urlCallAction: string }[]>(
+    'GET',
+    `/benefits/api/v2/travel-restrictions?iata=${iata}&language=es`,
+  );
+  const page = await (await fetch(body[0]!.urlCallAction)).text();
+  expect(page.split('<tr>').find((row) => row.includes(place))).toContain(paper);
+});

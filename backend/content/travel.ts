@@ -48,16 +48,19 @@ const REQUIREMENTS: Record<string, { list: Texts; content: Texts }> = {
   },
   CA: {
     list: {
-      es: 'Pasaporte vigente, Permiso electrónico eTA',
-      en: 'Valid passport, eTA authorization',
+      es: 'Pasaporte vigente, Permiso eTA o visa',
+      en: 'Valid passport, eTA or visa',
     },
     content: {
-      es: 'Solicita tu **eTA** en línea antes de viajar.',
-      en: 'Ask for your **eTA** online before you travel.',
+      es: 'Tu nacionalidad decide si necesitas **eTA o visa**. Tramítala antes de viajar.',
+      en: 'Your nationality decides whether you need an **eTA or a visa**. Get it before you travel.',
     },
   },
   CU: {
-    list: { es: 'Pasaporte vigente, Tarjeta de turista', en: 'Valid passport, Tourist card' },
+    list: {
+      es: "Pasaporte vigente, Tarjeta de turista, Seguro médico, Declaración D'Viajeros",
+      en: "Valid passport, Tourist card, Medical insurance, D'Viajeros declaration",
+    },
     content: {
       es: 'La tarjeta de turista se compra en el mostrador.',
       en: 'The tourist card is sold at the counter.',
@@ -139,7 +142,7 @@ export function travelRestrictions(iata: string, language: Language, origin: str
       title: news.title[language],
       description: news.description[language],
       textCallAction: isSpanish ? 'Ver requisitos' : 'See what you need',
-      urlCallAction: `${origin}/${isSpanish ? 'es-mx/informacion-de-vuelos' : 'en-us/travel-information'}`,
+      urlCallAction: `${origin}/${isSpanish ? 'es-mx/informacion-de-vuelos/documentos-de-viaje' : 'en-us/travel-information/travel-documents'}`,
     },
   ];
 }

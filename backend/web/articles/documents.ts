@@ -16,8 +16,8 @@ Pasaporte vigente para todos, también los bebés. Muchos países piden que le q
 | --- | --- |
 | Estados Unidos | Visa o permiso ESTA |
 | Canadá | Permiso eTA o visa |
-| Cuba | Tarjeta de turista y seguro médico |
-| Europa | Boleto de regreso |
+| Cuba | Tarjeta de turista, seguro médico y declaración D'Viajeros |
+| Europa | Boleto de regreso y reservación de hotel |
 | Japón y Corea | Nada más, hasta 90 días |
 
 La app te pide estos datos al hacer check-in. Si algo falta, te lo dice a tiempo.`,
@@ -33,8 +33,8 @@ A valid passport for everyone, infants too. Many countries want it to be valid f
 | --- | --- |
 | United States | Visa or ESTA |
 | Canada | eTA or visa |
-| Cuba | Tourist card and medical insurance |
-| Europe | Return ticket |
+| Cuba | Tourist card, medical insurance and D'Viajeros declaration |
+| Europe | Return ticket and hotel booking |
 | Japan and Korea | Nothing else, up to 90 days |
 
 The app asks for these details at check-in. If something is missing, it tells you in time.`,
@@ -48,14 +48,14 @@ The app asks for these details at check-in. If something is missing, it tells yo
 - **Contacto de emergencia** que no viaje contigo.
 - Tu nombre, fecha de nacimiento y sexo, tal como están en tu pasaporte: los pide el programa Secure Flight.
 
-Llega **3 horas antes**: revisamos tus documentos en el mostrador y ahí recibes tu pase de abordar.`,
+Llega **3 horas antes**: revisamos tus documentos en el mostrador. Si la app no te dio tu pase de abordar, ahí lo recibes.`,
     `- **Passport** that is valid for your whole stay.
 - **Visa** or ESTA, depending on your nationality.
 - **Address** where you spend the first night.
 - **Emergency contact** who does not travel with you.
 - Your name, date of birth and sex as they appear in your passport: the Secure Flight program asks for them.
 
-Arrive **3 hours early**: we check your documents at the counter, where you get your boarding pass.`,
+Arrive **3 hours early**: we check your documents at the counter. If the app gave you no boarding pass, you get it there.`,
   ),
   article(
     'consejos-y-requisitos-para-viajar-a-cuba',
