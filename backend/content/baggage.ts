@@ -68,8 +68,8 @@ const specialBags = ({ language, store }: Reader): string => {
     (code) => `- ${PRODUCTS[code]!.name[language]}: **${priceOf(code, store)}**`,
   );
   const note = t(
-    'Cada pieza pesa hasta 32 kg. Agrégala al reservar: después la pagas en el mostrador, donde cuesta más.',
-    'Each piece may weigh up to 32 kg. Add it when you book: later you pay for it at the counter, where it costs more.',
+    'Cada pieza pesa hasta 32 kg y se paga en cada trayecto. Agrégala al reservar: después la pagas en el mostrador, donde cuesta más.',
+    'Each piece may weigh up to 32 kg and is paid for each way. Add it when you book: later you pay for it at the counter, where it costs more.',
   );
   return `${weighedIn(store, note[language])}\n\n${list.join('\n')}`;
 };
@@ -86,8 +86,8 @@ export const baggage = (language: Language, store: string) => [
     shortText: t('Tu vuelo', 'Your flight')[language],
     head: JSON.stringify(
       language === 'es'
-        ? cells('Tarifa', 'En cabina', 'Documentado', 'Maleta extra')
-        : cells('Fare', 'In the cabin', 'Checked', 'Extra bag'),
+        ? cells('Tarifa', 'En cabina', 'Documentado', 'Maleta extra, cada trayecto')
+        : cells('Fare', 'In the cabin', 'Checked', 'Extra bag, each way'),
     ),
     superOptions: JSON.stringify([
       {
