@@ -136,3 +136,11 @@ test.each([
   const page = await (await fetch(body[0]!.urlCallAction)).text();
   expect(page.split('<tr>').find((row) => row.includes(place))).toContain(paper);
 });
+
+test('a price of the campaign leads to its terms', async () => {
+  const { body } = await client.send<{
+    optionsForMoreDestinations: { moreOptions: { term_and_conditions_url: string } };
+  }>('GET', '/cms/api/v1/home_marketing_cloud?storefront=1&language=en');
+  const { term_and_conditions_url: terms } = body.optionsForMoreDestinations.moreOptions;
+  expect(await (await fetch(terms)).text()).toContain('Basic fare per person, one way');
+});

@@ -4,6 +4,7 @@ import { entryOf } from '../jsonRecords';
 import { baggage } from './baggage';
 import { appText } from './bundles';
 import type { Language, Texts } from './language';
+import { OFFER_TERMS } from './promotions';
 
 const t = (es: string, en: string): Texts => ({ es, en });
 
@@ -147,6 +148,7 @@ function legal(language: Language) {
     [t('Norvane Rewards', 'Norvane Rewards'), REWARDS[language]],
     [t('Pago en efectivo', 'Paying in cash'), CASH[language]],
     [t('Seguro de viaje', 'Travel insurance'), INSURANCE[language]],
+    [t('Precios de las promociones', 'Prices of offers'), OFFER_TERMS[language]],
   ];
   return [
     { component: 'content-section-header', title: PAGES[0]!.title[language] },

@@ -32,7 +32,7 @@ const picture = (origin: string, name: string) => ({
   src: `${origin}/sites/default/files/${name}.png`,
 });
 
-const TERMS: Texts = {
+export const OFFER_TERMS: Texts = {
   es: 'Tarifa Básica por persona en viaje sencillo, con impuestos, para volar en las próximas siete semanas. Lugares limitados; puede cambiar hasta que compres.',
   en: 'Basic fare per person, one way, taxes included, for flights in the next seven weeks. Seats are limited and the fare may change until you buy.',
 };
@@ -68,7 +68,7 @@ function promotion(destination: Destination, type: string, market: Market, reade
       CTA: isSpanish ? 'Reserva ahora' : 'Book now',
       URL: searchOf(reader, market.origin, destination.iata),
       Legal_Primary: isSpanish ? 'Términos y condiciones' : 'Terms and conditions',
-      Terminos_y_condiciones: TERMS[language],
+      Terminos_y_condiciones: OFFER_TERMS[language],
     },
   };
 }

@@ -18,7 +18,11 @@ export const companyArticles: Article[] = [
 | **Platino** | ${platinum} | Dos maletas, QV Plus, Salón Altiva y ascensos |
 | **Titanio** | ${titanium} | Lo mismo, y el Salón Altiva también para quien te acompaña |
 
-Unirte no cuesta. Hazlo en la app, en **Perfil**.`,
+Unirte no cuesta. Hazlo en la app, en **Perfil**.
+
+## Salón Altiva
+
+Hay uno en cada aeropuerto al que volamos y abre tres horas antes de tu vuelo. Entras con tu pase de abordar, si tu nivel, tu tarjeta o tu tarifa lo incluye.`,
     `Every flight gives you points. They buy flights, seats and bags.
 
 | Tier | Points a year | Gives you |
@@ -28,7 +32,11 @@ Unirte no cuesta. Hazlo en la app, en **Perfil**.`,
 | **Platinum** | ${platinum} | Two bags, QV Plus, Altiva Lounge and upgrades |
 | **Titanium** | ${titanium} | The same, and the Altiva Lounge for your companion too |
 
-Joining is free. Do it in the app, under **Profile**.`,
+Joining is free. Do it in the app, under **Profile**.
+
+## Altiva Lounge
+
+There is one at every airport we fly to, open from three hours before your flight. Your boarding pass lets you in if your tier, card or fare includes it.`,
   ),
   article(
     'tarjetas cards',
