@@ -103,18 +103,18 @@ We answer for them from the moment you hand them over. If one arrives late or da
 const PASSPORT = t(
   `## Por qué lo pedimos
 
-Los países piden los datos de tu pasaporte antes de que aterrices. Los enviamos a sus autoridades y a nadie más.
+Los países piden los datos de tu pasaporte antes de que aterrices. Los enviamos a sus autoridades y, si otra aerolínea opera tu vuelo, también a ella.
 
 ## Cuánto lo guardamos
 
-Hasta que termina tu viaje. Si lo pides, queda en tu perfil para el siguiente, y lo borras cuando quieras.`,
+El tiempo que pide la ley. Si lo pides, queda además en tu perfil para el siguiente viaje, y de ahí lo borras cuando quieras.`,
   `## Why we ask
 
-Countries ask for your passport details before you land. We send them to their authorities and to nobody else.
+Countries ask for your passport details before you land. We send them to their authorities and, if another airline flies you, to that airline.
 
 ## How long we keep them
 
-Until your trip is over. If you ask us to, they stay in your profile for the next one, and you delete them at any time.`,
+As long as the law asks us to. If you want, they also stay in your profile for your next trip, and you delete them there at any time.`,
 );
 const REWARDS = t(
   `- Ganas puntos por los vuelos que pagas, desde que te inscribes. Se suman en 48 horas.
