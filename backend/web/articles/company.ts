@@ -9,7 +9,7 @@ export const companyArticles: Article[] = [
   article(
     'club-altiva club-altiva-rewards-program',
     ['Norvane Rewards', 'Norvane Rewards'],
-    `Cada vuelo te da puntos. Con ellos pagas vuelos, asientos y maletas.
+    `Cada vuelo te da puntos. Con ellos pagas vuelos y maletas; en México y Estados Unidos, también asientos.
 
 | Nivel | Puntos al año | Te da |
 | --- | --- | --- |
@@ -23,7 +23,7 @@ Unirte no cuesta. Hazlo en la app, en **Perfil**.
 ## Salón Altiva
 
 Hay uno en cada aeropuerto al que volamos y abre tres horas antes de tu vuelo. Entras con tu pase de abordar, si tu nivel, tu tarjeta o tu tarifa lo incluye.`,
-    `Every flight gives you points. They buy flights, seats and bags.
+    `Every flight gives you points. They buy flights and bags, and in Mexico and the United States seats too.
 
 | Tier | Points a year | Gives you |
 | --- | --- | --- |

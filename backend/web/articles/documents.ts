@@ -20,7 +20,7 @@ Pasaporte vigente para todos, también los bebés. Muchos países piden que le q
 | Europa | Boleto de regreso y reservación de hotel |
 | Japón y Corea | Nada más, hasta 90 días |
 
-La app te pide estos datos al hacer check-in. Si algo falta, te lo dice a tiempo.`,
+Al hacer check-in, la app te pide los datos de tu pasaporte y, para Estados Unidos y Canadá, los de tu visa o permiso. Lo demás no lo revisa: llévalo contigo.`,
     `## Within Mexico
 
 An official ID with a photo: a voter card, passport or driver's license. For children, their birth certificate.
@@ -37,7 +37,7 @@ A valid passport for everyone, infants too. Many countries want it to be valid f
 | Europe | Return ticket and hotel booking |
 | Japan and Korea | Nothing else, up to 90 days |
 
-The app asks for these details at check-in. If something is missing, it tells you in time.`,
+At check-in the app asks for the details of your passport and, for the United States and Canada, of your visa or permit. It does not check the rest: bring it with you.`,
   ),
   article(
     'requisitos-estados-unidos usa-requirements',

@@ -18,7 +18,7 @@ Puedes volar sin papeles hasta la semana 28. De la 28 a la 35, trae un certifica
 
 ## Si necesitas ayuda
 
-Silla de ruedas, un menor que viaja sin compañía o un perro guía: pídelo al reservar y lo tendremos listo. Mira [servicios especiales](servicios-especiales).`,
+Silla de ruedas, un menor que viaja sin compañía o un perro guía: dínoslo en cuanto reserves y lo tendremos listo. Mira [servicios especiales](servicios-especiales).`,
     `## When to arrive
 
 **2 hours early** for flights within Mexico and **3 hours early** for international ones. The counter closes one hour before departure.
@@ -33,7 +33,7 @@ You can fly without papers until week 28. From week 28 to 35, bring a medical ce
 
 ## If you need help
 
-A wheelchair, a child who travels alone or a guide dog: ask when you book and we will have it ready. See [special services](special-services).`,
+A wheelchair, a child who travels alone or a guide dog: tell us as soon as you have booked and we will have it ready. See [special services](special-services).`,
   ),
   article(
     'menores-sin-acompañar menores-sin-acompanar unaccompanied-minors',
@@ -70,7 +70,7 @@ To leave Mexico, children who travel without their parents also need a permit, s
   article(
     'servicios-especiales special-services',
     ['Servicios especiales', 'Special services'],
-    `Viajar debe ser fácil para ti también. Estos servicios no cuestan. Pídelos al reservar o hasta 48 horas antes, en **Mis viajes** o por teléfono.
+    `Viajar debe ser fácil para ti también. Estos servicios no cuestan. La silla de ruedas la pides en **Mis viajes**, en la **Asistencia especial** de tu vuelo; los demás, por teléfono, al menos 48 horas antes.
 
 - **Silla de ruedas:** te esperamos en el mostrador y te llevamos hasta tu asiento. La tuya viaja gratis.
 - **Ver u oír menos:** te acompañamos por el aeropuerto y la tripulación te cuenta lo que pasa a bordo.
@@ -78,7 +78,7 @@ To leave Mexico, children who travel without their parents also need a permit, s
 - **Camilla:** necesitamos 72 horas y el visto bueno de nuestro médico.
 
 El día del vuelo, ven al mostrador **3 horas antes**. El check-in se hace ahí.`,
-    `Traveling should be easy for you too. These services are free. Ask for them when you book or up to 48 hours ahead, in **My trips** or by phone.
+    `Traveling should be easy for you too. These services are free. Ask for a wheelchair in **My trips**, under **Special assistance** of your flight, and for the others by phone, at least 48 hours ahead.
 
 - **Wheelchair:** we meet you at the counter and take you to your seat. Your own chair flies free.
 - **Low vision or hearing:** we go through the airport with you, and the crew tells you what happens on board.
