@@ -13,7 +13,7 @@ import {
   saveFlightSearch,
   updateSelectedPassengers,
 } from '#/store/bookingFlowActions';
-import { getTravelerSlots } from '#/store/bookingTravelers';
+import { listTravelers } from '#/store/bookingTravelers';
 import { getBookingCartId, hasKeptBooking } from '#/store/keptBooking';
 import { closeConfirmation } from '#/store/orders/paidBookings';
 import { fullyResetSeatmap } from '#/store/seatmapActions';
@@ -93,10 +93,7 @@ const placePeople = (people: readonly Person[], search: FlightSearch): (Person |
 const beginAnew =
   (search: FlightSearch): AppThunk =>
   (dispatch, getState) => {
-    const { selectedPassengers: named = [] } = getState().booking;
-    const slots = getTravelerSlots(getState());
-    // The cart of another market is gone already.
-    const known = slots.length > 0 ? slots.map(({ passenger }) => passenger) : named;
+    const known = listTravelers(getState());
     dispatch(leaveCart({ keepsPeople: false }));
     dispatch(fullyResetSeatmap());
     const people = placePeople(

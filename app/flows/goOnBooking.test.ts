@@ -1,8 +1,9 @@
 import { NavigationService } from '#/config/NavigationService';
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
+import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
 import { Navigation } from '#/platform/navigation';
 import { change } from '#/reducers/form';
-import { connectToAirline, credentialsOf } from '#/services/connectForTest';
+import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -12,7 +13,10 @@ beforeAll(async () => {
   airline = await connectToAirline();
 });
 afterAll(() => airline.close());
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.restoreAllMocks();
+  airline.setFault();
+});
 
 test('a booking that is read slowly opens only where it was asked for, and is offered there again', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
@@ -98,4 +102,48 @@ test('a booking goes on with its own people and seats, whatever another tab has 
   expect(traveler!.frequentFlyerNumber).toBeFalsy();
   expect(listSeats([traveler!])).toHaveLength(1);
   expect(listSeats([traveler!])).toEqual(listSeats(getCart(tab).getTravelersCollection()!));
+});
+
+test('whoever is corrected in the profile after a restart flies so, or is asked for again', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
+  const { writeStore } = await import('#/store/persistence/writeStore');
+  const { saveFlightSearch, updateCurrentBookingIndex } =
+    await import('#/store/bookingFlowActions');
+  const { saveBookingCart } = await import('#/store/bookingCart');
+  const { getSearchForm } = await import('#/store/bookingSearch');
+  const { correctPerson, takePlace } = await import('#/store/bookingTravelers');
+  const { goOnBooking } = await import('./goOnBooking');
+  const former = await createAppStore(true);
+  await former.dispatch(signInUserProfile(credentialsOf('100200300', true)));
+  const passengers = { ADULT: 1, CHILD: 0, INFANT: 0 };
+  await former.dispatch(prepareBooking({ ...usualWish, passengers }));
+  former.dispatch(saveFlightSearch(getSearchForm(former.getState()) as never));
+  // Typed before they signed in.
+  const traveler = { firstName: 'Sofía', lastName: 'Luna', dateOfBirth: '1986-04-12', gender: 'F' };
+  await former.dispatch(takePlace({ slot: 0, traveler }));
+  const { bookingShoppingCart: begun } = former.getState().booking;
+  await former.dispatch(saveBookingCart(begun!.setTravelers([traveler])));
+  former.dispatch(updateCurrentBookingIndex(5));
+  await writeStore();
+
+  const open = jest.spyOn(NavigationService, 'showModalStack').mockResolvedValue('');
+  jest.spyOn(Navigation, 'isSeen').mockReturnValue(true);
+  jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
+  const goOnAs = async (values: PersonValues) => {
+    const { dispatch, getState } = await createAppStore();
+    const shown = Object.keys(values) as ProfileField[];
+    await dispatch(correctPerson({ owner: 'member', values, shown }));
+    await dispatch(goOnBooking('search'));
+    return getState().booking.bookingShoppingCart!.getTravelerInfoByIndex(0);
+  };
+  const corrected = { lastName: 'Luna Gil', dateOfBirth: '1986-12-04' };
+  const frequentFlyerNumber = '100200300';
+  expect(await goOnAs(corrected)).toMatchObject({ ...corrected, frequentFlyerNumber });
+  airline.setFault(({ path, method }) =>
+    method !== 'GET' && path.includes('/booking/cart') ? answerWith('500') : undefined,
+  );
+  await goOnAs({ gender: 'M' });
+  expect(open.mock.calls.map(([steps]) => steps.length)).toEqual([4, 2]);
 });

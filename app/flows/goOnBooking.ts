@@ -43,13 +43,15 @@ export const goOnBooking =
     const { earlierCart, recentSearches } = getState().booking;
     const cart = await dispatch(openBookingCart());
     if (isFailure(cart)) return cart;
-    const withMember = recogniseInCart(getState());
-    if (withMember) await dispatch(saveBookingCart(withMember));
+    const corrected = recogniseInCart(getState());
+    const isRefused = corrected && isFailure(await dispatch(saveBookingCart(corrected)));
     if (!Navigation.isSeen(componentId)) return undefined;
     // They may have filled in another search since, and the steps go by that.
     const search = recentSearches[0]!;
     dispatch(initialize(BOOK_A_FLIGHT_FORM_ID, search));
-    const last = cart.hasFlights() ? (earlierCart?.place ?? WITH_FLIGHTS) : WITH_FLIGHTS - 1;
+    const reached = cart.hasFlights() ? (earlierCart?.place ?? WITH_FLIGHTS) : WITH_FLIGHTS - 1;
+    // Nobody pays for the travellers as they were before: their page saves them again.
+    const last = isRefused ? Math.min(reached, WITH_FLIGHTS) : reached;
     const passProps = {
       flowObject: bookingFlow,
       travelers: getTravelersCode(search.passengers),

@@ -10,6 +10,7 @@ import type { PassengerType, TravelerSlot } from '#/models/booking/travelerSlots
 import { PROFILE_ACTIONS } from '#/models/cart/markets';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import { isSameData } from '#/models/forms/valuePath';
+import { canBeSamePerson } from '#/models/person/canBeSamePerson';
 import { toKnownValues } from '#/models/person/profileFields';
 import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
@@ -68,6 +69,16 @@ export const getTravelerSlots = createSelector(
     })),
 );
 
+/** Who travels, in their places: also before the cart is read again, or once it is gone. */
+export const listTravelers = (
+  state: RootState,
+): readonly (BookingTravelerSimplifiedModel | undefined)[] => {
+  const slots = getTravelerSlots(state);
+  return slots.length > 0
+    ? slots.map(({ passenger }) => passenger)
+    : (state.booking.selectedPassengers ?? []);
+};
+
 /** How to reach the first traveller. */
 export const getContact = createSelector(getTravelerSlots, ([first]): Contact => {
   const { email, phones } = first?.passenger ?? {};
@@ -80,7 +91,20 @@ export const getContact = createSelector(getTravelerSlots, ([first]): Contact =>
   };
 });
 
-/** Whether the cart has somebody as they are now: the member with their number, and a name that was corrected since. */
+/** What the airline is told of somebody beside first and last name. */
+const listFacts = (person: BookingTravelerSimplifiedModel | BookingTravelerUIModel) =>
+  [
+    person.middleName,
+    person.dateOfBirth,
+    person.gender,
+    person.email,
+    person.phones?.collection[0]?.phoneNumber,
+    person.ktn,
+    person.redressNumber,
+    person.frequentFlyerNumber,
+  ].map((fact) => fact || null);
+
+/** Whether the cart has somebody as they are now: the member with their number, and all that was corrected since. */
 const isKnownTo = (
   cart: BookingShoppingCartUIModel | null | undefined,
   index: number,
@@ -88,9 +112,12 @@ const isKnownTo = (
 ): boolean => {
   const booked = cart?.getTravelerInfoByIndex(index);
   if (!booked?.firstName) return true;
-  const isCorrected =
-    booked.dateOfBirth === passenger.dateOfBirth && !haveSameNames(booked, passenger);
-  return !isCorrected && Boolean(booked.frequentFlyerNumber || !passenger.frequentFlyerNumber);
+  const isSomebodyElse =
+    booked.dateOfBirth !== passenger.dateOfBirth && !canBeSamePerson(booked, passenger);
+  return (
+    isSomebodyElse ||
+    (haveSameNames(booked, passenger) && isSameData(listFacts(booked), listFacts(passenger)))
+  );
 };
 
 /** The cart with its travellers as they are known by now; nothing where it has them so. */
@@ -220,11 +247,14 @@ export const takePlace =
 export const correctPerson =
   (change: PersonChange): AppThunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
+    const member = getMember(getState());
     const before = getKnownTravelers(getState());
     const refusal = await dispatch(savePerson(change));
     if (refusal) return refusal;
     const after = getKnownTravelers(getState());
-    getTravelerSlots(getState()).forEach(({ passenger }, slot) => {
+    listTravelers(getState()).forEach((traveler, slot) => {
+      // By the name from before: the new one is not theirs in the booking yet.
+      const passenger = recognise(traveler, member);
       const find = (known: readonly TravelerValues[]) =>
         new BookingTravelerSimplifiedModel(known.find((one) => isSame(one, passenger)));
       const [was, is] = [find(before), find(after)];

@@ -277,8 +277,9 @@ test('a booking and the profile take over from each other what was corrected of 
   const places = [{ ...chosen, firstName: 'Eva', nickname: '' }, chosen];
   store.dispatch(setBookingCart(cart.setTravelers(places)));
   const phone = { isoCode: 'MX', phoneNumber: '5533334444' };
-  await store.dispatch(takePlace({ slot: 1, traveler: { ...chosen, phone } }));
+  await store.dispatch(takePlace({ slot: 1, traveler: chosen }));
   expect(recogniseInCart(store.getState())).toBeUndefined();
+  await store.dispatch(takePlace({ slot: 1, traveler: { ...chosen, phone } }));
   const values = { lastName: 'Luna Gil', ktn: '87654321', phone: chosen.phone };
   const shown = ['lastName', 'ktn', 'phone'] as const;
   await store.dispatch(correctPerson({ owner: father, values, shown }));
