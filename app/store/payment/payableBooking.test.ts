@@ -105,6 +105,9 @@ test.each([
     const { payableBooking } = await import('./payableBooking');
     const getCart = ({ getState }: AppStore) => getState().booking.bookingShoppingCart!;
     const wish = { ...usualWish, leavesIn, returnsIn: 80 };
+    // What the tabs of the case before have to keep is kept: nobody writes over that of this one.
+    await writeStore();
+    store = await createAppStore(true);
     await store.dispatch(prepareBooking(wish));
     const search = getSearchForm(store.getState()) as FlightSearch;
     store.dispatch(startBooking(search));
