@@ -9,6 +9,7 @@ import {
   changeField,
   createFormRecord,
   type FormRecord,
+  resumeForm,
   setErrors,
   touchFields,
   untouchField,
@@ -100,7 +101,7 @@ const reduceRecord = (record: FormRecord, action: FormAction): FormRecord => {
         ? record
         : createFormRecord(action.initialValues);
     case RESUME:
-      return { ...record, initial: action.initialValues };
+      return resumeForm(record, action.initialValues);
     case RESET:
       return createFormRecord(record.initial);
     default:

@@ -46,3 +46,24 @@ export const setErrors = (form: FormRecord, syncErrors: FormValues): FormRecord 
   isSameData(form.syncErrors, syncErrors) ? form : { ...form, syncErrors };
 
 export const isDirty = (form: FormRecord): boolean => !isSameData(form.values, form.initial);
+
+/** What is only true as a whole: no passport has the number of one and the date of another. */
+const UNIT = /passport(?!Residence)|visa|emergencyContact|frequentFlyer|destination/i;
+
+const unitOf = (name: string): string => {
+  const [unit] = UNIT.exec(name) ?? [];
+  return unit ? `${unit.toLowerCase()}${name.endsWith('2') ? 2 : ''}` : name;
+};
+
+/**
+ * Goes on with what was typed, in a form that would begin with other values by now. What nobody has touched is as known
+ * now: it may have been corrected elsewhere.
+ */
+export const resumeForm = (form: FormRecord, initial: FormValues): FormRecord => {
+  const names = Object.keys({ ...form.values, ...initial });
+  const typed = new Set(
+    names.filter((name) => !isSameData(form.values[name], form.initial[name])).map(unitOf),
+  );
+  const followed = Object.entries(initial).filter(([name]) => !typed.has(unitOf(name)));
+  return { ...form, initial, values: { ...form.values, ...Object.fromEntries(followed) } };
+};

@@ -1,5 +1,7 @@
 import type { FormValues } from '#/models/forms/valuePath';
-import { connectToAirline } from '#/services/connectForTest';
+import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
+import { change } from '#/reducers/form';
+import { connectToAirline, credentialsOf } from '#/services/connectForTest';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -69,4 +71,36 @@ test('what was mistyped can be mended after it was saved, and what is emptied is
   expect(values).toMatchObject({ gender: 'F', dateOfBirth: '1993-07-26' });
   const emptied = ['ktn', 'redressNumber', 'frequentFlyerNumber', 'emergencyContactLastName'];
   expect(emptied.filter((name) => values[name])).toEqual([]);
+});
+
+test('what is corrected in the profile reaches a form that somebody has begun, and takes away nothing typed', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { savePerson } = await import('#/store/savePerson');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  await airline.renew();
+  store = await createAppStore(true);
+  await store.dispatch(signInUserProfile(credentialsOf('100200302', true)));
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'VISADO' }));
+  const correct = (values: PersonValues) => {
+    const shown = Object.keys(values) as ProfileField[];
+    return store.dispatch(savePerson({ owner: 'member', values, shown }));
+  };
+  const { form } = await openPage();
+  store.dispatch(change(form, 'emergencyContactFirstName', 'Eva'));
+  const passport = { passportNumber: 'H7654321', passportExpiry: '2035-01-01' };
+  const country = { passportIssuer: 'MX', passportNationality: 'MX' };
+  const contact = { emergencyContactLastName: 'Sol', ktn: '87654321' };
+  await correct({ ...passport, ...country, ...contact });
+  const { values } = await openPage();
+  expect(values).toMatchObject({ ...passport, ...country, ktn: '87654321' });
+  expect(values).toMatchObject({
+    emergencyContactFirstName: 'Eva',
+    emergencyContactLastName: 'Luna',
+  });
+
+  store.dispatch(change(form, 'passportNumber', 'H1111111'));
+  await correct({ passportNumber: 'H2222222', passportExpiry: '2036-01-01' });
+  const typed = { ...passport, passportNumber: 'H1111111' };
+  expect((await openPage()).values).toMatchObject(typed);
 });
