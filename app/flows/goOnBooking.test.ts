@@ -113,7 +113,9 @@ test('whoever is corrected in the profile after a restart flies so, or is asked 
     await import('#/store/bookingFlowActions');
   const { saveBookingCart } = await import('#/store/bookingCart');
   const { getSearchForm } = await import('#/store/bookingSearch');
-  const { correctPerson, takePlace } = await import('#/store/bookingTravelers');
+  const { readMember } = await import('#/store/api/renewSession');
+  const { savePerson } = await import('#/store/savePerson');
+  const { followCorrections, takePlace } = await import('#/store/bookingTravelers');
   const { goOnBooking } = await import('./goOnBooking');
   const former = await createAppStore(true);
   await former.dispatch(signInUserProfile(credentialsOf('100200300', true)));
@@ -134,7 +136,9 @@ test('whoever is corrected in the profile after a restart flies so, or is asked 
   const goOnAs = async (values: PersonValues) => {
     const { dispatch, getState } = await createAppStore();
     const shown = Object.keys(values) as ProfileField[];
-    await dispatch(correctPerson({ owner: 'member', values, shown }));
+    // The airline's site changes the member's own data.
+    await former.dispatch(savePerson({ owner: 'member', values, shown }));
+    await dispatch(followCorrections(readMember()));
     await dispatch(goOnBooking('search'));
     return getState().booking.bookingShoppingCart!.getTravelerInfoByIndex(0);
   };

@@ -241,16 +241,15 @@ export const takePlace =
   };
 
 /**
- * Saves what was corrected of somebody in the member's profile. Whoever has a place in a booking that has begun flies as
+ * Does what brings corrections into the member's profile. Whoever has a place in a booking that has begun flies as
  * corrected; what was typed for that booking alone stays.
  */
-export const correctPerson =
-  (change: PersonChange): AppThunk<Promise<string | undefined>> =>
+export const followCorrections =
+  <Answer>(work: AppThunk<Promise<Answer>>): AppThunk<Promise<Answer>> =>
   async (dispatch, getState) => {
     const member = getMember(getState());
     const before = getKnownTravelers(getState());
-    const refusal = await dispatch(savePerson(change));
-    if (refusal) return refusal;
+    const answer = await dispatch(work);
     const after = getKnownTravelers(getState());
     listTravelers(getState()).forEach((traveler, slot) => {
       // By the name from before: the new one is not theirs in the booking yet.
@@ -268,5 +267,8 @@ export const correctPerson =
       const corrected = Object.fromEntries(news.map((name) => [name, is[name]]));
       dispatch(updateSelectedPassengers(slot, { ...passenger, ...corrected }));
     });
-    return undefined;
+    return answer;
   };
+
+/** Saves what was corrected of somebody in the member's profile. */
+export const correctPerson = (change: PersonChange) => followCorrections(savePerson(change));
