@@ -1,6 +1,6 @@
 import type { FormValues } from '#/models/forms/valuePath';
 import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
-import { change } from '#/reducers/form';
+import { change, initialize } from '#/reducers/form';
 import { connectToAirline, credentialsOf } from '#/services/connectForTest';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
@@ -31,7 +31,8 @@ const openPage = async () => {
     const { writePassenger } = await import('./writePassenger');
     const { settlePassenger } = await import('./openPassenger');
     const state = store.getState();
-    const values = { ...getValues(), ...typed };
+    store.dispatch(initialize(passenger.form, { ...getValues(), ...typed }));
+    const values = getValues();
     const countries = state.country.countryContent;
     const cart = writePassenger({ cart: getStepCart(state, step)!, passenger, values, countries });
     expect(isFailure(await store.dispatch(saveStepCart({ ...step, cart })))).toBe(false);

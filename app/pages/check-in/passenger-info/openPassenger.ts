@@ -6,9 +6,10 @@ import { type FormTraveler, isLapInfant } from '#/models/cart/BookedInfantUIMode
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
 import { getTravelerForm } from '#/models/forms/travelerForm';
-import type { FormValues } from '#/models/forms/valuePath';
+import { type FormValues, isSameData } from '#/models/forms/valuePath';
 import { findKnownPerson } from '#/models/person/findKnownPerson';
-import { getFormValues, initialize, setSyncErrors } from '#/reducers/form';
+import { flushPendingEdits } from '#/platform/pending-edits';
+import { change, getFormValues, initialize, setSyncErrors } from '#/reducers/form';
 import { getIncidentFromAPI } from '#/services/incidents';
 import {
   getLegUIModelByPNRCodeAndLegCode,
@@ -165,14 +166,26 @@ export const openPassenger =
     };
   };
 
-/** From now on the airline has what was typed. What the booking did not tell can still be mended. */
-export const settlePassenger = (
-  { form, lockedFields }: Pick<OpenedPassenger, 'form' | 'lockedFields'>,
-  values: FormValues,
-) =>
-  initialize(form, {
-    ...values,
-    formerPassportNumber: values.passportNumber,
-    savesPassport: false,
-    filledHere: BOOKED_FIELDS.filter((name) => !lockedFields.includes(name)),
-  });
+/**
+ * From now on the airline has what was typed. What the booking did not tell can still be mended. Whoever has begun anew,
+ * as the airline took long, keeps what they have corrected since.
+ */
+export const settlePassenger =
+  (
+    { form, lockedFields }: Pick<OpenedPassenger, 'form' | 'lockedFields'>,
+    saved: FormValues,
+  ): AppThunk<void> =>
+  (dispatch, getState) => {
+    flushPendingEdits();
+    const typed = getFormValues(getState(), form);
+    const corrected = Object.keys(typed).filter((name) => !isSameData(typed[name], saved[name]));
+    dispatch(
+      initialize(form, {
+        ...saved,
+        formerPassportNumber: saved.passportNumber,
+        savesPassport: false,
+        filledHere: BOOKED_FIELDS.filter((name) => !lockedFields.includes(name)),
+      }),
+    );
+    for (const name of corrected) dispatch(change(form, name, typed[name]));
+  };
