@@ -7,6 +7,10 @@ import { answerWith, connectToAirline, credentialsOf } from '#/services/connectF
 import type { AppStore } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/other-tabs', () => ({
+  ...jest.requireActual('#/platform/other-tabs'),
+  CAN_HAVE_OTHER_TABS: true,
+}));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {

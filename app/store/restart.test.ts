@@ -347,20 +347,6 @@ it('keeps who has signed in and what a guest has typed, whatever a tab that was 
   });
 });
 
-it('keeps one member as a whole where two have signed in in two tabs', async () => {
-  const { updateLQPoints } = await import('./api/profileActions');
-  const [one, other] = [await start(), await start()];
-  await one.dispatch(actions.signInUserProfile(credentialsOf('100200302')));
-  await waitForWriting();
-  await other.dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number)));
-  await waitForWriting();
-  one.dispatch(updateLQPoints(7));
-  await waitForWriting();
-  const [kept, held] = [await start(), one].map((tab) => tab.getState().profile.profileData);
-  expect(kept!.userProfile?.ffNumber).toBe(held!.userProfile?.ffNumber);
-  expect(kept!.userToken).toBe(held!.userToken);
-});
-
 it('has everything again once the phone can read its protected storage, which it could not at one start', async () => {
   const { secrets } = await import('#/platform/secrets');
   const { setStoredFormPassengerDetail } = await import('./appActions');

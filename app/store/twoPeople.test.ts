@@ -154,6 +154,24 @@ test('who signs in beside a member of another tab finds nothing of them at the n
   expect(JSON.stringify(next).match(TRACES) ?? []).toEqual([]);
 });
 
+test('the device keeps one member as a whole where two have signed in in two tabs', async () => {
+  const { createAppStore } = await import('./createAppStore');
+  const { signInUserProfile } = await import('./api/signInActions');
+  const { updateLQPoints } = await import('./api/profileActions');
+  const [one, other] = [await createAppStore(true), await createAppStore()];
+  await one.dispatch(signInUserProfile(credentialsOf(ANA)));
+  await waitUntilKept();
+  await other.dispatch(signInUserProfile(credentialsOf(DIEGO)));
+  await waitUntilKept();
+  one.dispatch(updateLQPoints(7));
+  await waitUntilKept();
+  const [kept, held] = [await createAppStore(), one].map(
+    (tab) => tab.getState().profile.profileData,
+  );
+  expect(kept!.userProfile?.ffNumber).toBe(held!.userProfile?.ffNumber);
+  expect(kept!.userToken).toBe(held!.userToken);
+});
+
 test('a tab that hears late of a sign-out leaves the next member signed in', async () => {
   const { createAppStore } = await import('./createAppStore');
   const { signInUserProfile } = await import('./api/signInActions');

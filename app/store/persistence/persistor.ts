@@ -2,6 +2,7 @@ import { AppState } from 'react-native';
 import { shallowEqual } from 'react-redux';
 
 import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { CAN_HAVE_OTHER_TABS } from '#/platform/other-tabs';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { secrets } from '#/platform/secrets';
 import { storage } from '#/platform/storage';
@@ -124,12 +125,13 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
       if (writtenText === undefined && (await isKeptWhole(own))) writtenParts = {};
       const parts = getParts(value);
       const secretTexts = getSecrets(value);
-      const hasChanged =
+      const hasChanged = () =>
         (slice.belongsTogether && own.text !== writtenText) ||
         !shallowEqual(parts, writtenParts) ||
         !shallowEqual(secretTexts, writtenSecrets);
+      const isOfOne = slice.belongsTogether || Object.values(secretTexts).some(Boolean);
       // Another tab may have kept somebody else meanwhile. Beside a member's secrets all else has to be theirs, too.
-      if (hasChanged && (slice.belongsTogether || Object.values(secretTexts).some(Boolean))) {
+      if (CAN_HAVE_OTHER_TABS && isOfOne && hasChanged()) {
         writtenText = undefined;
         writtenParts = await listKeptParts();
         writtenSecrets = {};
