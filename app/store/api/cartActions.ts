@@ -20,7 +20,7 @@ import { isLeft } from '#/store/orders/orderSelectors';
 import { writeStore } from '#/store/persistence/writeStore';
 import { getUserToken } from '#/store/sessionSelectors';
 
-import { askedFor, forOwner, retryable } from './asyncHelpers';
+import { askedFor, retryable } from './asyncHelpers';
 import { retrieveAncillaryDescriptions } from './contentActions';
 import { sendCart } from './sendCart';
 
@@ -48,15 +48,11 @@ const savingOf = (
   onSuccess: typeof onSuccess === 'function' ? onSuccess : undefined,
   failureShownBy: tellIfInView(cart),
   isChange: true as const,
-  getPromise: (state: RootState, store: StoreAccess) =>
-    forOwner(() =>
-      sendCart({
-        state,
-        pnrCode,
-        cart,
-        send: (sent) => ApiService.saveShoppingCart(language, storefront, sent, passengerSelect),
-      }),
-    )(state, store),
+  getPromise: sendCart({
+    pnrCode,
+    cart,
+    send: (sent) => ApiService.saveShoppingCart(language, storefront, sent, passengerSelect),
+  }),
 });
 
 /** Saves the cart; the answer is the cart as the airline holds it, with its new price. */
@@ -141,15 +137,11 @@ export const manageAddBagByBenefit = retryable(
     onSuccess,
     failureShownBy: tellIfInView(shoppingCartUIModel),
     isChange: true as const,
-    getPromise: (state: RootState, store: StoreAccess) =>
-      forOwner(() =>
-        sendCart({
-          state,
-          pnrCode,
-          cart: shoppingCartUIModel,
-          send: (sent) => ApiService.manageAddBagByBenefit(storefront, language, sent),
-        }),
-      )(state, store),
+    getPromise: sendCart({
+      pnrCode,
+      cart: shoppingCartUIModel,
+      send: (sent) => ApiService.manageAddBagByBenefit(storefront, language, sent),
+    }),
   }),
 );
 

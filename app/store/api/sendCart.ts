@@ -5,9 +5,10 @@ import { ApiService } from '#/services/ApiService';
 import { getAuthHeaderForTicket } from '#/services/headers';
 import { getIncidentFromAPI, IncidentCodes } from '#/services/incidents';
 import { sendAsMember } from '#/services/memberSession';
-import type { RootState } from '#/store/asyncActions';
+import type { RootState, StoreAccess } from '#/store/asyncActions';
 import { getMember, getStorefront, getUserToken } from '#/store/sessionSelectors';
 
+import { forOwner } from './asyncHelpers';
 import { getPNRUIModelByPNRCode } from './reservationSelectors';
 
 const { CHECKIN, MANAGE } = OPERATION_TYPES;
@@ -57,17 +58,15 @@ const withMember = (state: RootState, saved: CartPNR, userToken: string): CartPN
 };
 
 interface Sending {
-  state: RootState;
   pnrCode: string;
   cart: CartPNR;
   send: (cart: CartPNR) => Promise<CartPNR>;
 }
 
-/**
- * Whoever lays the phone aside for a while finds the cart expired, or the member's session. What was chosen then goes
- * into a new one, which the answer brings.
- */
-export const sendCart = async ({ state, pnrCode, cart, ...sending }: Sending): Promise<CartPNR> => {
+const sendOrRenew = async (
+  state: RootState,
+  { pnrCode, cart, ...sending }: Sending,
+): Promise<CartPNR> => {
   const send = (sent: CartPNR) =>
     sendAsMember(getUserToken(state), (userToken) =>
       sending.send(withMember(state, sent, userToken)),
@@ -81,3 +80,12 @@ export const sendCart = async ({ state, pnrCode, cart, ...sending }: Sending): P
     return send(cart.set('id', id));
   }
 };
+
+/**
+ * Whoever lays the phone aside for a while finds the cart expired, or the member's session. What was chosen then goes
+ * into a new one, which the answer brings. It comes to nobody who signs in meanwhile.
+ */
+export const sendCart =
+  (sending: Sending) =>
+  (state: RootState, store: StoreAccess): Promise<CartPNR> =>
+    forOwner(() => sendOrRenew(state, sending))(state, store);
