@@ -4,6 +4,8 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { showMessage } from '#/config/showMessage';
 import { openHost } from '#/flows/hostForTest';
+import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
+import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import { CartPNR } from '#/models/cart/CartPNR';
 import { Navigation } from '#/platform/navigation';
 
@@ -29,6 +31,22 @@ const openManagedTrip = async () => {
   await act(() => store.dispatch(findTrips({ lastName: 'Rivera', code: pnrCode })));
   await act(() => store.dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' })));
   return () => getPnrManageCartByPNR(store.getState(), pnrCode)!;
+};
+
+/** Puts an extra into the cart, for the first traveller on the flight with a better cabin. */
+const choose = async (
+  cart: CartPNR,
+  find: (offer: BaggageAncillaryOfferUIModel) => AncillaryUIModel,
+) => {
+  const { saveStepCart } = await import('#/flows/stepCart');
+  const { ApiService } = await import('#/services/ApiService');
+  const { managedCartOf } = await import('./managedCart');
+  const offers = await ApiService.getAncillaries('mx', cart.id!, 'MANAGE', 'es');
+  const extra = find(offers.getBaggageAncillaryOffer()!);
+  const { segmentCode: flight } = cart.getUpsellOffers()[0]!;
+  const changed = cart.setTravelerAncillaryQuantity(0, extra, true, flight, 1);
+  await act(() => host.store.dispatch(saveStepCart({ ...managedCartOf(pnrCode), cart: changed })));
+  return extra;
 };
 
 const showFlights = async () => {
@@ -85,15 +103,8 @@ test.each([
 
 test('whoever ticks a flight and takes it back has the bag again that the cabin would have brought', async () => {
   const getCart = await openManagedTrip();
-  const { saveStepCart } = await import('#/flows/stepCart');
-  const { ApiService } = await import('#/services/ApiService');
-  const { managedCartOf } = await import('./managedCart');
-  const { airline, store } = host;
-  const offers = await ApiService.getAncillaries('mx', getCart().id!, 'MANAGE', 'es');
-  const bag = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer()[1]!;
-  const { segmentCode: flight } = getCart().getUpsellOffers()[0]!;
-  const cart = getCart().setTravelerAncillaryQuantity(0, bag, true, flight, 1);
-  await act(() => store.dispatch(saveStepCart({ ...managedCartOf(pnrCode), cart })));
+  const { airline } = host;
+  const bag = await choose(getCart(), (offer) => offer.getExtraBagsOffer()[1]!);
   const { total } = bag.currency;
   expect(getCart().getCartTotal()).toBe(total);
 
@@ -110,15 +121,8 @@ test('whoever ticks a flight and takes it back has the bag again that the cabin 
 
 test('what the cabin brings goes out of the total once, and is told once', async () => {
   const getCart = await openManagedTrip();
-  const { saveStepCart } = await import('#/flows/stepCart');
-  const { ApiService } = await import('#/services/ApiService');
-  const { managedCartOf } = await import('./managedCart');
-  const { airline, store } = host;
-  const offers = await ApiService.getAncillaries('mx', getCart().id!, 'MANAGE', 'es');
-  const carryOn = offers.getBaggageAncillaryOffer()!.getCarryOnAncillary()!;
-  const { segmentCode: flight } = getCart().getUpsellOffers()[0]!;
-  const cart = getCart().setTravelerAncillaryQuantity(0, carryOn, true, flight, 1);
-  await act(() => store.dispatch(saveStepCart({ ...managedCartOf(pnrCode), cart })));
+  const { airline } = host;
+  await choose(getCart(), (offer) => offer.getCarryOnAncillary()!);
 
   await showFlights();
   fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);

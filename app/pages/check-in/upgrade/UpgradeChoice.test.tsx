@@ -1,10 +1,10 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 
-import { NavigationService } from '#/config/NavigationService';
 import { openHost } from '#/flows/hostForTest';
 import { Navigation } from '#/platform/navigation';
 import { answerWith } from '#/services/connectForTest';
-import { isFailure } from '#/store/asyncActions';
+
+import { beginCheckIn } from '../shared/hostedCheckInForTest';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
@@ -15,19 +15,10 @@ beforeAll(async () => {
 afterAll(() => host.airline.close());
 
 test('whoever closes an upgrade whose cart had expired does not find it in their check-in', async () => {
-  const { findTrips } = await import('#/store/trips/tripActions');
-  const { default: flowObject } = await import('#/flows/checkinFlow');
   const { getStepCart } = await import('#/flows/stepCart');
-  const { openPartyCart } = await import('../shared/renewCheckIn');
   const { openBetterCabin } = await import('../shared/openBetterCabin');
   const { dispatch, getState } = host.store;
-  await host.reset();
-  const found = await act(() => dispatch(findTrips({ lastName: 'Rivera', code: 'LIGERA' })));
-  const legCode = isFailure(found) ? '' : found[0]!.getAllLegs()[0]!.legCode;
-  const trip = { flowObject, pnrCode: 'LIGERA', legCode };
-  await act(() => NavigationService.showModal({ screen: 'FLIGHT_STATUS' }));
-  const step = { ...trip, componentId: host.topId(), pageName: 'MY_TRIPS_UPGRADE' };
-  await act(() => dispatch(openPartyCart(trip)));
+  const { trip, step } = await beginCheckIn(host);
   const below = getStepCart(getState(), trip);
 
   const travelerIds = below!
