@@ -7,6 +7,8 @@ import { escapeHtml, formPart } from './html';
 import { alert, hidden, say, show, type Visit } from './visit';
 
 const MOST_LEGS = 3;
+/** The app checks nobody in who travels with more. */
+const MOST_PEOPLE = 7;
 
 /** Who can travel, and how many of them in one booking. */
 const GROUPS = [
@@ -82,11 +84,18 @@ export function readTravellers({ call: { query } }: Visit): string {
 export function partyProblem(visit: Visit): string | undefined {
   const count = (letter: string) =>
     Number(new RegExp(`(?:^|_)${letter}(\\d+)`).exec(readTravellers(visit))?.[1] ?? 0);
-  return count('I') > count('A')
+  if (count('I') > count('A')) {
+    return say(
+      visit,
+      'Cada bebé viaja en brazos de un adulto: no puede haber más bebés que adultos.',
+      'Each infant sits on the lap of an adult: there cannot be more infants than adults.',
+    );
+  }
+  return count('A') + count('C') + count('I') > MOST_PEOPLE
     ? say(
         visit,
-        'Cada bebé viaja en brazos de un adulto: no puede haber más bebés que adultos.',
-        'Each infant sits on the lap of an adult: there cannot be more infants than adults.',
+        `Hasta ${MOST_PEOPLE} pasajeros por reservación. Para grupos más grandes, haz otra.`,
+        `Up to ${MOST_PEOPLE} passengers per booking. For larger groups, make another one.`,
       )
     : undefined;
 }

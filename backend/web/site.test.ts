@@ -291,6 +291,15 @@ const signIn = async (email: string) => {
   return body;
 };
 
+test.each([
+  ['A6_C2_I0_PH0_PC0', 'Up to 7 passengers per booking'],
+  ['A1_C0_I2_PH0_PC0', 'more infants than adults'],
+])('nobody buys a trip for %s, who cannot fly or check in together', async (travelers, why) => {
+  const { text } = await open(`/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=${travelers}`);
+  expect(text).toContain(why);
+  expect(links(text, 'choice=')).toEqual([]);
+});
+
 test('a search for another day, or with several cities, knows the member still', async () => {
   const { text } = await open('/us/en/book?multicity=true&userToken=T0K3N&couponCode=NORTE10');
   const kept = [...text.matchAll(/type="hidden" name="(\w+)" value="(\w+)"/g)];
