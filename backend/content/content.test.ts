@@ -125,8 +125,8 @@ test.each(['DOMESTIC', 'TRANSBORDER', 'EUROPA'])(
 
 test.each([
   ['HAV', 'Cuba', 'seguro médico'],
-  ['MAD', 'Europa', 'hotel'],
-  ['YYZ', 'Canadá', 'eTA'],
+  ['CDG', 'Europa', 'hotel'],
+  ['YVR', 'Canadá', 'eTA'],
   ['LAX', 'Estados Unidos', 'ESTA'],
 ])('the news about papers for %s lead to a page that names them', async (iata, place, paper) => {
   const { body } = await client.send<{ urlCallAction: string }[]>(

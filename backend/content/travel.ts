@@ -99,42 +99,42 @@ export function migrationDocuments(country: string, language: Language, origin: 
   ];
 }
 
+/** By country, or by region where its countries ask for the same. */
 const NEWS: Record<string, { title: Texts; description: Texts }> = {
-  HAV: {
+  CU: {
     title: { es: 'Antes de volar a La Habana', en: 'Before you fly to Havana' },
     description: {
       es: 'Necesitas tarjeta de turista y seguro médico.',
       en: 'You need a tourist card and medical insurance.',
     },
   },
-  MAD: {
-    title: { es: 'Para entrar a España', en: 'To enter Spain' },
+  Europe: {
+    title: { es: 'Para entrar a Europa', en: 'To enter Europe' },
     description: {
       es: 'Lleva tu pasaporte vigente, tu boleto de regreso y tu reservación de hotel.',
       en: 'Bring a valid passport, your return ticket and your hotel booking.',
     },
   },
-  YYZ: {
+  CA: {
     title: { es: 'Canadá pide un permiso de viaje', en: 'Canada asks for a travel permit' },
     description: {
       es: 'Tramita tu visa o tu eTA antes de comprar.',
       en: 'Get your visa or your eTA before you buy.',
     },
   },
-};
-
-const NEWS_OF_USA = {
-  title: { es: 'Para entrar a Estados Unidos', en: 'To enter the United States' },
-  description: {
-    es: 'Necesitas pasaporte vigente y visa o ESTA. Tramítalos antes de comprar.',
-    en: 'Bring a valid passport. Visitors also need a visa or an ESTA: get it before you buy.',
+  US: {
+    title: { es: 'Para entrar a Estados Unidos', en: 'To enter the United States' },
+    description: {
+      es: 'Necesitas pasaporte vigente y visa o ESTA. Tramítalos antes de comprar.',
+      en: 'Bring a valid passport. Visitors also need a visa or an ESTA: get it before you buy.',
+    },
   },
 };
 
 /** A banner over the results, where a destination has news for travellers. */
 export function travelRestrictions(iata: string, language: Language, origin: string) {
-  const isInUsa = airports.get(iata)?.country === 'US';
-  const news = entryOf(NEWS, iata) ?? (isInUsa ? NEWS_OF_USA : undefined);
+  const { country = '', region = '' } = airports.get(iata) ?? {};
+  const news = entryOf(NEWS, country) ?? entryOf(NEWS, region);
   if (!news) return [];
   const isSpanish = language === 'es';
   return [
