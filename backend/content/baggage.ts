@@ -1,6 +1,7 @@
 import { FARES, type FareType, isPremium } from '../sales/fares';
 import { currencyOf, fromPesos, moneyText } from '../sales/money';
 import { extraBagCodes, PRODUCTS, SPECIAL_BAG_CODES } from '../sales/products';
+import { appText } from './bundles';
 import type { Language, Texts } from './language';
 import { weighedIn } from './weights';
 
@@ -99,5 +100,10 @@ export const baggage = (language: Language, store: string) => [
         options: options({ language, store }, false),
       },
     ]),
+  },
+  {
+    component: 'content-text-markdown',
+    title: t('Aviones pequeños', 'Small aircraft')[language],
+    text: weighedIn(store, appText('NATIVE_BKN_APP_BOX_20KGAIRPORTS_NOTAVAILABLE', language)),
   },
 ];

@@ -50,8 +50,8 @@ export const DESTINATIONS: Destination[] = [
     ['Tokio', 'Tokyo'],
     ['Tokio de día y de noche', 'Tokyo by day and night'],
     [
-      'Nuestro vuelo más largo, en nuestro avión más silencioso.',
-      'Our longest flight, on our quietest aircraft.',
+      'Templos y neones, en nuestro avión más silencioso.',
+      'Temples and neon lights, on our quietest aircraft.',
     ],
   ),
   destination(

@@ -93,8 +93,8 @@ const TEXTS: Record<string, ExtraText> = {
   SVI: {
     subtitle: t('Tranquilidad en todo el viaje', 'Peace of mind all the way'),
     description: t(
-      'Gastos médicos, equipaje y demoras, desde que sales de casa.',
-      'Medical costs, bags and delays, from your front door.',
+      'Gastos médicos, equipaje y cancelación, desde que sales de casa.',
+      'Medical costs, bags and cancellation, from your front door.',
     ),
     icon: 'shield',
   },

@@ -1,3 +1,4 @@
+import storefronts from '../../app/static/seeds/storefronts.json';
 import type { Language, Texts } from './language';
 
 const t = (es: string, en: string): Texts => ({ es, en });
@@ -64,7 +65,7 @@ const BENEFITS: Record<string, Benefit> = {
     ),
     use: t('Llámanos para pedirlo.', 'Call us to ask for one.'),
     isUpgrade: true,
-    phone: '+525550001234',
+    phone: storefronts.storefronts[0]!.storefront.contactNumber.replaceAll(' ', ''),
     page: t(
       'es-mx/vuela-con-nosotros/club-altiva',
       'en-us/flying-with-us/club-altiva-rewards-program',

@@ -20,7 +20,8 @@ import {
   type Trip,
 } from './types';
 
-const FEE_IN_PESOS = { home: 950, abroad: 1900 };
+/** The site tells it. */
+export const CHANGE_FEE_IN_PESOS = { home: 950, abroad: 1900 };
 
 /** Who walks over the bridge has left with the flight beside it. */
 const hasLeft = (flights: Flight[], index: number, now: number): boolean => {
@@ -79,7 +80,8 @@ const paidFareOf = (trip: Trip, leg: Leg, paxType: PaxType): number =>
 /** Everyone pays the difference in fare, and the fee where there is one. */
 function priceOfFlights(trip: Trip, leg: Leg, to: Flight[], now: number) {
   const currency = currencyOf(trip.store);
-  const fee = FEE_IN_PESOS[isDomestic(originOf(leg), destinationOf(leg)) ? 'home' : 'abroad'];
+  const fee =
+    CHANGE_FEE_IN_PESOS[isDomestic(originOf(leg), destinationOf(leg)) ? 'home' : 'abroad'];
   const hasFee = hasChangeFee(trip, leg);
   return trip.travellers.flatMap(paxTypesOf).reduce((sum, paxType) => {
     const difference =

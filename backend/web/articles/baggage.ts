@@ -50,17 +50,17 @@ In doubt? Ask at the counter before you hand over your bag.`,
   article(
     'rastrea-tu-equipaje track-your-baggage encuentra-tu-equipaje',
     ['Sigue tu equipaje', 'Track your bags'],
-    `Tu maleta pasa por cuatro lecturas: el mostrador, el avión, la llegada y la banda. En los aeropuertos de México te avisamos de cada una.
+    `Tu maleta pasa por cuatro lecturas: el mostrador, el avión, la llegada y la banda. En vuelos dentro de México te avisamos de cada una.
 
-1. Abre **Mis viajes** y elige tu vuelo.
+1. Cuando abra tu check-in, entra a **Mis viajes** y elige tu vuelo.
 2. Activa **Avisos de tu equipaje**.
 
 ## ¿No llegó?
 
 Repórtala antes de salir del aeropuerto, en el mostrador de equipaje. Te damos un número de reporte y la llevamos a donde te quedes, sin costo. La mayoría aparece en 24 horas.`,
-    `Your bag is scanned four times: at the counter, at the aircraft, on arrival and at the belt. At Mexican airports we tell you about each of them.
+    `Your bag is scanned four times: at the counter, at the aircraft, on arrival and at the belt. On flights within Mexico we tell you about each of them.
 
-1. Open **My trips** and choose your flight.
+1. Once check-in is open, go to **My trips** and choose your flight.
 2. Turn on **Alerts for your bags**.
 
 ## It did not arrive?

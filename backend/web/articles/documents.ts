@@ -78,9 +78,9 @@ Bring cash. Cards from US banks do not work on the island.`,
     ['Salud a bordo', 'Health on board'],
     `El aire de la cabina se renueva por completo cada tres minutos y pasa por filtros como los de un quirófano. Limpiamos mesas, cinturones y baños entre vuelo y vuelo.
 
-Si te sientes mal antes de viajar, quédate en casa: llámanos y cambiamos tu fecha.`,
+Si te sientes mal antes de viajar, quédate en casa y llámanos antes de la salida: te decimos qué permite tu tarifa, y tus siguientes vuelos no se cancelan.`,
     `All the air in the cabin is renewed every three minutes and passes through filters like those of an operating room. We clean tables, seat belts and restrooms between flights.
 
-If you feel ill before your trip, stay at home: call us and we change your date.`,
+If you feel ill before your trip, stay at home and call us before departure: we tell you what your fare allows, and your next flights are not canceled.`,
   ),
 ];

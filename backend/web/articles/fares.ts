@@ -1,4 +1,11 @@
+import { CASH_FEE_IN_PESOS } from '../../sales/formsOfPayment';
+import { CASH_SHOPS } from '../../sales/payment';
+import { CHANGE_FEE_IN_PESOS } from '../../trips/changeLeg';
 import { type Article, article } from './article';
+
+const [feeAtHome, feeAbroad] = [CHANGE_FEE_IN_PESOS.home, CHANGE_FEE_IN_PESOS.abroad].map(
+  (pesos) => `$${pesos.toLocaleString('en-US')}`,
+);
 
 export const fareArticles: Article[] = [
   article(
@@ -31,7 +38,7 @@ Con una tarifa **Flex**:
 - Cambias de fecha u horario sin cargo, las veces que quieras. Solo pagas la diferencia de tarifa.
 - Si cancelas antes del cierre del vuelo, te devolvemos todo a tu forma de pago original.
 
-Con las demás, menos Básica, hay un cargo por cambio de **$950** por persona dentro de México y **$1,900** en los demás vuelos. Si tu viaje sale de Estados Unidos a México, el primer cambio no tiene cargo.
+Con las demás, menos Básica, hay un cargo por cambio de **${feeAtHome}** por persona dentro de México y **${feeAbroad}** en los demás vuelos. Si tu viaje sale de Estados Unidos a México, el primer cambio no tiene cargo.
 
 Si **nosotros** cancelamos o movemos un vuelo, eliges otro sin costo con cualquier tarifa. Los que siguen en tu viaje también los mueves gratis.
 
@@ -43,7 +50,7 @@ With a **Flex** fare:
 - You change date or time without a fee, as often as you like. You only pay the difference in fare.
 - If you cancel before the flight closes, you get everything back to your original form of payment.
 
-All others but Basic have a change fee of **$950** per person within Mexico and **$1,900** on other flights. If you set out from the United States to Mexico, the first change has no fee.
+All others but Basic have a change fee of **${feeAtHome}** per person within Mexico and **${feeAbroad}** on other flights. If you set out from the United States to Mexico, the first change has no fee.
 
 If **we** cancel or move a flight, you choose another one free of charge with any fare. You can move the later flights of your trip for free too.
 
@@ -78,10 +85,10 @@ Whatever your fare, cancel free of charge within 24 hours of buying if the fligh
     ['Sube a Altiva', 'Move up to Altiva'],
     `¿Quedan asientos al frente? Te los ofrecemos en **Mis viajes** desde que reservas hasta que cierra el vuelo. Ves el precio, lo aceptas y tu pase cambia en el momento.
 
-Socios Platino y Titanio entran además a la lista de ascensos, sin costo, desde tres días antes.`,
+Socios Platino y Titanio pueden pedir además un ascenso sin costo, por teléfono, desde tres días antes. Depende del espacio.`,
     `Are there seats left in front? We offer them in **My trips** from the day you book until the flight closes. You see the price, accept it, and your boarding pass changes at once.
 
-Platinum and Titanium members also join the upgrade list, free of charge, from three days before.`,
+Platinum and Titanium members can also call us for an upgrade free of charge, from three days before, where there is room.`,
   ),
   article(
     'ascenso-de-cabina cabin-upgrade',
@@ -121,14 +128,14 @@ Platinum and Titanium members also join the upgrade list, free of charge, from t
     'pago-en-efectivo cash-payment',
     ['Pago en efectivo', 'Paying in cash'],
     `1. Elige **Efectivo** al pagar. Te damos un número de referencia.
-2. Tienes **24 horas** para pagar en cualquier Tienda Luna o Farmacia Norte, o hasta una hora antes de tu vuelo si sale antes. Lleva la referencia en tu teléfono.
+2. Tienes **24 horas** para pagar en cualquier ${CASH_SHOPS.join(' o ')}, o hasta una hora antes de tu vuelo si sale antes. Lleva la referencia en tu teléfono.
 3. Tu boleto llega a tu correo en cuanto la tienda registra el pago.
 
-Si tu vuelo sale en menos de dos horas, paga con tarjeta. La tienda cobra **$35**, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia, a nombre de quien pagó.`,
+Si tu vuelo sale en menos de dos horas, paga con tarjeta. La tienda cobra **$${CASH_FEE_IN_PESOS}**, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia, a nombre de quien pagó.`,
     `1. Choose **Cash** when you pay. You get a reference number.
-2. You have **24 hours** to pay at any Tienda Luna or Farmacia Norte, or until an hour before your flight if it leaves sooner. Bring the reference on your phone.
+2. You have **24 hours** to pay at any ${CASH_SHOPS.join(' or ')}, or until an hour before your flight if it leaves sooner. Bring the reference on your phone.
 3. Your ticket arrives by e-mail as soon as the shop has registered the payment.
 
-If your flight leaves within two hours, pay by card. The shop charges **$35**, which the total already shows. If you do not pay in time the reservation is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
+If your flight leaves within two hours, pay by card. The shop charges **$${CASH_FEE_IN_PESOS}**, which the total already shows. If you do not pay in time the reservation is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
   ),
 ];
