@@ -28,8 +28,8 @@ const SEAT: Benefit = [
   t('Elige tu asiento', 'Choose your seat'),
   t('Sin costo desde la compra.', 'Free of charge when you book.'),
   t(
-    'Los asientos con más espacio tienen un costo aparte.',
-    'Seats with more room have a price of their own.',
+    'Los asientos con más espacio tienen un costo aparte. En los ATR 72 y en vuelos de socios recibes uno después.',
+    'Seats with more room have a price of their own. On the ATR 72 and on flights of partners you get one later.',
   ),
 ];
 const BAG: Benefit = [

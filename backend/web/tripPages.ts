@@ -1,13 +1,14 @@
 import { entryOf } from '../jsonRecords';
 import { type Answer, leadTo } from '../server/answers';
 import { isBroken } from '../network/connections';
+import { isPartner } from '../network/routes';
 import { refuseFor } from '../sales/cards';
 import { currencyOf, moneyText, totalOf } from '../sales/money';
 import { canChange } from '../trips/changeLeg';
 import { cartPrice } from '../trips/cartPrice';
 import { hasClosed, hoursToExpire, isCancelledUnpaid } from '../trips/legStatus';
 import { purchase } from '../trips/purchase';
-import type { Leg, Trip } from '../trips/types';
+import { firstFlightOf, type Leg, type Trip } from '../trips/types';
 import { cardForm, cardRequest, paymentProblem } from './cardForm';
 import { legCard } from './flightCards';
 import { escapeHtml } from './html';
@@ -173,8 +174,10 @@ export const tripPage = aboutTrip((visit, trip) => {
     'En la app puedes hacer check-in, elegir asientos y agregar maletas.',
     'In the app you can check in, choose seats and add bags.',
   );
-  // In the air there is nothing left to do.
-  const isAhead = trip.legs.some((leg) => !hasClosed(leg, nowOf(visit)));
+  // In the air there is nothing left to do, and partners check in their own travellers.
+  const isAhead = trip.legs.some(
+    (leg) => !hasClosed(leg, nowOf(visit)) && !isPartner(firstFlightOf(leg)),
+  );
   const news = newsOf(visit, trip);
   const code = `<section><p class="quiet">${say(visit, 'Reservación', 'Booking')}</p><p class="large"><code>${trip.code}</code></p></section>`;
   return show(

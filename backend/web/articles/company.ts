@@ -109,14 +109,14 @@ The partner checks you in. Your bags are those of your fare, and you earn your p
 | Guadalajara | Av. Vallarta 1390 | Lun a vie, 9 a 18 h |
 | Monterrey | Av. Constitución 300 | Lun a vie, 9 a 18 h |
 
-En los aeropuertos abrimos dos horas antes del primer vuelo.`,
+En los aeropuertos abrimos tres horas antes del primer vuelo.`,
     `| City | Where | Hours |
 | --- | --- | --- |
 | Mexico City | Paseo de la Reforma 445 | Mon to Sat, 9 am to 7 pm |
 | Guadalajara | Av. Vallarta 1390 | Mon to Fri, 9 am to 6 pm |
 | Monterrey | Av. Constitución 300 | Mon to Fri, 9 am to 6 pm |
 
-At airports we open two hours before the first flight.`,
+At airports we open three hours before the first flight.`,
   ),
   article(
     'paquetes-holvista holvista-packages',
