@@ -83,10 +83,10 @@ Whatever your fare, cancel free of charge within 24 hours of buying if the fligh
   article(
     'subasta-clase-altiva clase-altiva-upgrade',
     ['Sube a Altiva', 'Move up to Altiva'],
-    `¿Quedan asientos al frente? Te los ofrecemos en **Mis viajes** desde que reservas hasta que cierra el vuelo. Ves el precio, lo aceptas y tu pase cambia en el momento.
+    `¿Quedan asientos al frente? Te los ofrecemos en **Mis viajes** desde que reservas hasta que cierra el vuelo; con la tarifa Básica, al elegir asiento. Ves el precio, lo aceptas y tu pase cambia en el momento.
 
 Socios Platino y Titanio pueden pedir además un ascenso sin costo, por teléfono, desde tres días antes. Depende del espacio.`,
-    `Are there seats left in front? We offer them in **My trips** from the day you book until the flight closes. You see the price, accept it, and your boarding pass changes at once.
+    `Are there seats left in front? We offer them in **My trips** from the day you book until the flight closes; with a Basic fare, where you choose seats. You see the price, accept it, and your boarding pass changes at once.
 
 Platinum and Titanium members can also call us for an upgrade free of charge, from three days before, where there is room.`,
   ),

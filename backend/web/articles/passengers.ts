@@ -10,7 +10,7 @@ export const passengerArticles: Article[] = [
 
 ## Con un bebé
 
-Hasta los dos años viaja en tus piernas y paga el 10\u00a0% de la tarifa. Llevas además una carriola, sin costo, hasta la puerta del avión.
+Vuela desde los 7 días de nacido. Hasta los dos años viaja en tus piernas y paga el 10\u00a0% de la tarifa. Llevas además una carriola, sin costo, hasta la puerta del avión.
 
 ## Embarazada
 
@@ -25,7 +25,7 @@ Silla de ruedas, un menor que viaja sin compañía o un perro guía: dínoslo en
 
 ## With an infant
 
-Up to the age of two, infants travel on your lap and pay 10% of the fare. You can also bring a stroller to the aircraft door, free of charge.
+Infants can fly from 7 days of age. Up to the age of two they travel on your lap and pay 10% of the fare. You can also bring a stroller to the aircraft door, free of charge.
 
 ## Pregnant
 
