@@ -111,21 +111,21 @@ const NEWS: Record<string, { title: Texts; description: Texts }> = {
   Europe: {
     title: { es: 'Para entrar a Europa', en: 'To enter Europe' },
     description: {
-      es: 'Lleva tu pasaporte vigente, tu boleto de regreso y tu reservación de hotel.',
-      en: 'Bring a valid passport, your return ticket and your hotel booking.',
+      es: 'Lleva tu pasaporte vigente y, si vas de visita, tu boleto de regreso y tu reservación de hotel.',
+      en: 'Bring a valid passport. Visitors also need a return ticket and a hotel booking.',
     },
   },
   CA: {
     title: { es: 'Canadá pide un permiso de viaje', en: 'Canada asks for a travel permit' },
     description: {
-      es: 'Tramita tu visa o tu eTA antes de comprar.',
-      en: 'Get your visa or your eTA before you buy.',
+      es: 'Si vas de visita, tramita tu visa o tu eTA antes de comprar.',
+      en: 'Visitors need a visa or an eTA: get it before you buy.',
     },
   },
   US: {
     title: { es: 'Para entrar a Estados Unidos', en: 'To enter the United States' },
     description: {
-      es: 'Necesitas pasaporte vigente y visa o ESTA. Tramítalos antes de comprar.',
+      es: 'Necesitas pasaporte vigente y, si vas de visita, visa o ESTA. Tramítalos antes de comprar.',
       en: 'Bring a valid passport. Visitors also need a visa or an ESTA: get it before you buy.',
     },
   },
