@@ -77,7 +77,7 @@ To leave Mexico, children who travel without their parents also need a permit, s
 - **Oxígeno:** tu concentrador portátil es bienvenido. Trae baterías para una vez y media el vuelo, y un certificado médico.
 - **Camilla:** necesitamos 72 horas y el visto bueno de nuestro médico.
 
-El día del vuelo, ven al mostrador **3 horas antes**. El check-in se hace ahí.`,
+El día del vuelo, ven al mostrador **3 horas antes**. Si la app no pudo hacer tu check-in, lo hacemos ahí.`,
     `Traveling should be easy for you too. These services are free. Ask for a wheelchair in **My trips**, under **Special assistance** of your flight, and for the others by phone, at least 48 hours ahead.
 
 - **Wheelchair:** we meet you at the counter and take you to your seat. Your own chair flies free.
@@ -85,7 +85,7 @@ El día del vuelo, ven al mostrador **3 horas antes**. El check-in se hace ahí.
 - **Oxygen:** your portable concentrator is welcome. Bring batteries for one and a half times the flight, and a medical certificate.
 - **Stretcher:** we need 72 hours and our doctor's approval.
 
-On the day, come to the counter **3 hours early**. Check-in is done there.`,
+On the day, come to the counter **3 hours early**. If the app could not check you in, we do it there.`,
   ),
   article(
     'mascotas pets',
