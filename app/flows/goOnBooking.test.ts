@@ -119,7 +119,7 @@ test('whoever is corrected in the profile after a restart flies so, or is asked 
   const { getSearchForm } = await import('#/store/bookingSearch');
   const { readMember } = await import('#/store/api/renewSession');
   const { savePerson } = await import('#/store/savePerson');
-  const { followCorrections, takePlace } = await import('#/store/bookingTravelers');
+  const { takePlace } = await import('#/store/bookingTravelers');
   const { goOnBooking } = await import('./goOnBooking');
   const former = await createAppStore(true);
   await former.dispatch(signInUserProfile(credentialsOf('100200300', true)));
@@ -142,7 +142,7 @@ test('whoever is corrected in the profile after a restart flies so, or is asked 
     const shown = Object.keys(values) as ProfileField[];
     // The airline's site changes the member's own data.
     await former.dispatch(savePerson({ owner: 'member', values, shown }));
-    await dispatch(followCorrections(readMember()));
+    await dispatch(readMember());
     await dispatch(goOnBooking('search'));
     return getState().booking.bookingShoppingCart!.getTravelerInfoByIndex(0);
   };

@@ -7,6 +7,7 @@ import booking from './booking';
 import carRentals from './carRentals';
 import cashPayments from './cashPayments';
 import confirmation from './confirmation';
+import { correctTravelers } from './correctTravelers';
 import type { FieldsReadBy, TablesOf } from './createReducer';
 import engagement from './engagement';
 import { firstSlices } from './firstReducer';
@@ -50,9 +51,18 @@ const slices = {
   unconfirmed,
 };
 
-export const rootReducer = combineReducers(slices);
+const reduceEach = combineReducers(slices);
 
-export type RootState = ReturnType<typeof rootReducer>;
+export type RootState = ReturnType<typeof reduceEach>;
+
+/** Whoever is corrected in the member's profile, here or elsewhere, flies so with a booking that has begun. */
+export const rootReducer: typeof reduceEach = (state, action) => {
+  const next = reduceEach(state, action);
+  const before = state?.profile?.profileData.userProfile;
+  const now = next.profile.profileData.userProfile;
+  if (!before || !now || now === before || now.ffNumber !== before.ffNumber) return next;
+  return { ...next, booking: correctTravelers(next.booking, before, now) };
+};
 
 type Tables = TablesOf<typeof slices> | TablesOf<typeof kxSlices> | TablesOf<typeof seatmapSlices>;
 

@@ -4,7 +4,7 @@ import BookingTravelerSimplifiedModel, {
 } from '#/models/booking/BookingTravelerSimplifiedModel';
 import { makeState } from '#/reducers/stateForTest';
 
-import { getTravelerSlots, recogniseInCart } from './bookingTravelers';
+import { getTravelersFor, getTravelerSlots, recogniseInCart } from './bookingTravelers';
 
 const MEMBER = {
   ffNumber: 100200302,
@@ -40,4 +40,25 @@ test.each([
   ['a number of another program', { frequentFlyerProgram: 'AF', frequentFlyerNumber: '12' }],
 ])('%s stays as typed', (_case, other) => {
   expect(signInAfter({ ...typed, ...other }, MEMBER)).toMatchObject({ id: null, ...other });
+});
+
+test('a place is offered to whom the page of travellers takes there, and to whoever has to tell their age', () => {
+  const birthdays = { Leo: '2016-02-02', Luz: '', Mia: '2018-01-02' };
+  const travelers = Object.entries(birthdays).map(([firstName, dateOfBirth], index) => ({
+    ...{ id: index, nickname: firstName, firstName, lastName: 'Gil', dateOfBirth },
+  }));
+  const { booking } = makeState();
+  const places = ['ADULT', 'ADULT', 'CHILD'].map(
+    (paxType) => new BookingTravelerSimplifiedModel({ paxType }),
+  );
+  const bookingShoppingCart = BookingShoppingCartUIModel.create({}).setTravelers(places);
+  const state = makeState({
+    member: { ...MEMBER, travelers },
+    booking: { ...booking, bookingShoppingCart, newDepartingDate: '2030-01-01' },
+  });
+  const listNames = (slot: number) =>
+    getTravelersFor(state, slot).map(({ traveler }) => traveler.firstName);
+  expect(listNames(0)).toEqual(['Ana', 'Luz']);
+  expect(listNames(1)).toEqual(['Ana', 'Leo', 'Luz']);
+  expect(listNames(2)).toEqual(['Luz', 'Mia']);
 });

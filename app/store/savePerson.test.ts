@@ -39,6 +39,15 @@ const find = (owner: PersonOwner): UserProfilePassengerUIModel =>
     : getProfile().passengerData;
 const save = (owner: PersonOwner, values: PersonValues) =>
   store.dispatch(savePerson({ owner, values, shown: Object.keys(values) as ProfileField[] }));
+/** What changes the same member's people elsewhere. This phone hears of it when it reads the profile. */
+const takeAnotherPhone = async (owner: PersonOwner) => {
+  const { createAppStore } = await import('./createAppStore');
+  const { signInUserProfile } = await import('./api/signInActions');
+  const other = await createAppStore(true);
+  await other.dispatch(signInUserProfile(credentialsOf('100200300', true)));
+  return (values: PersonValues) =>
+    other.dispatch(savePerson({ owner, values, shown: Object.keys(values) as ProfileField[] }));
+};
 
 test.each(DEMO_MEMBERS)(
   'a form in which nothing was changed changes nothing of $firstName and those who travel along',
@@ -203,14 +212,7 @@ test.each([
     store.dispatch(setSavedLogInData({ accountNumber: '', password: '', remember: false }));
   }
   await save('member', { passportNumber: 'N1', passportNumber2: 'N2' });
-  const { createAppStore } = await import('./createAppStore');
-  const other = await createAppStore(true);
-  const { signInUserProfile } = await import('./api/signInActions');
-  await other.dispatch(signInUserProfile(credentialsOf('100200300', true)));
-  const saveThere = (values: PersonValues) =>
-    other.dispatch(
-      savePerson({ owner: 'member', values, shown: Object.keys(values) as ProfileField[] }),
-    );
+  const saveThere = await takeAnotherPhone('member');
   const getNumbers = () => find('member').passports.items.map(({ number }) => number);
 
   await saveThere({ passportNumber: 'N3' });
@@ -268,8 +270,9 @@ test('a booking and the profile take over from each other what was corrected of 
   const { ApiService } = await import('#/services/ApiService');
   const { startBooking } = await import('#/services/api/bookingForTest');
   const { setBookingCart } = await import('./api/bookingActions');
-  const { correctPerson, getTravelerSlots, recogniseInCart, takePlace } =
-    await import('./bookingTravelers');
+  const { readMember } = await import('./api/renewSession');
+  const { getTravelerSlots, recogniseInCart, takePlace } = await import('./bookingTravelers');
+  const { removeTraveler } = await import('./savePerson');
   await signIn('100200300');
   const { cart } = await startBooking(ApiService);
   const father = { nickname: 'Papá' };
@@ -281,20 +284,25 @@ test('a booking and the profile take over from each other what was corrected of 
   expect(recogniseInCart(store.getState())).toBeUndefined();
   await store.dispatch(takePlace({ slot: 1, traveler: { ...chosen, phone } }));
   const values = { lastName: 'Luna Gil', ktn: '87654321', phone: chosen.phone };
-  const shown = ['lastName', 'ktn', 'phone'] as const;
-  await store.dispatch(correctPerson({ owner: father, values, shown }));
+  const saveThere = await takeAnotherPhone(father);
+  await saveThere(values);
+  await store.dispatch(readMember());
   const [first, second] = getTravelerSlots(store.getState()).map(({ passenger }) => passenger);
   expect(first).toMatchObject({ firstName: 'Eva', lastName: 'Luna' });
   expect(second).toMatchObject({ lastName: 'Luna Gil', ktn: '87654321' });
   expect(second?.phones.collection).toEqual([phone]);
   const corrected = recogniseInCart(store.getState());
   expect(corrected?.getTravelerInfoByIndex(1)?.lastName).toBe('Luna Gil');
-  // Another phone tells this booking nothing.
-  await save(father, { redressNumber: '1234567' });
+  await saveThere({ redressNumber: '1234567' });
 
   const email = 'jorge@example.com';
   const traveler = { ...chosen, ...values, phone, email };
   await store.dispatch(takePlace({ slot: 1, traveler, isSaved: true }));
   const learnt = { ...chosen, ...values, redressNumber: '1234567', email };
   expect(toKnownValues(find(father))).toEqual(learnt);
+  const getSecond = () => getTravelerSlots(store.getState())[1]!.passenger;
+  expect(getSecond()).toMatchObject({ redressNumber: '1234567', nickname: 'Papá' });
+  // Whoever mends something of him for the flight does not save him again.
+  await store.dispatch(removeTraveler('Papá'));
+  expect(getSecond()).toMatchObject({ lastName: 'Luna Gil', id: null, nickname: null });
 });

@@ -35,7 +35,7 @@ export type PersonOwner = 'member' | 'new' | { nickname: string };
 /** What becomes of a paper. */
 export type PersonAction = `${'create' | 'update' | 'delete'}${'Passport' | 'Visa'}`;
 
-export interface PersonChange {
+interface PersonChange {
   owner: PersonOwner;
   values: PersonValues;
   /** The fields that this save is about. The profile keeps all others as they are. */

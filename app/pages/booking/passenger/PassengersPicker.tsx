@@ -16,10 +16,11 @@ import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
+import type { TravelerValues } from '#/models/booking/profileTravelers';
 import { showDate } from '#/models/forms/dateText';
 import { choosesByPress } from '#/platform/keyboard';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getTravelersFor, takePlace, type TravelerValues } from '#/store/bookingTravelers';
+import { getTravelersFor, takePlace } from '#/store/bookingTravelers';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 declare module '#/config/ScreenProps' {

@@ -3,7 +3,7 @@ import type { FormValues } from '#/models/forms/valuePath';
 import { canBeSamePerson } from '#/models/person/canBeSamePerson';
 import { haveSameNames } from '#/models/person/findKnownPerson';
 import type { PersonValues } from '#/models/person/PersonValues';
-import type { TravelerValues } from '#/store/bookingTravelers';
+import type { TravelerValues } from '#/models/booking/profileTravelers';
 
 /** What the member's profile has of a traveller: it is the member, somebody saved, or nobody yet. */
 export type Standing = 'own' | 'saved' | 'new';

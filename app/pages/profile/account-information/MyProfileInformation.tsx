@@ -22,7 +22,6 @@ import { useWhileSeen } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { readMember } from '#/store/api/renewSession';
 import type { AppDispatch } from '#/store/asyncActions';
-import { followCorrections } from '#/store/bookingTravelers';
 import { getMember } from '#/store/sessionSelectors';
 
 import { leaveAccount } from './leaveAccount';
@@ -107,7 +106,7 @@ const MyProfileInformation = ({ componentId, dispatch }: Props) => {
   // The airline's site changes these data, and so does the link in its mail: whoever comes back from there sees it.
   useWhileSeen(() => {
     const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active') void dispatch(followCorrections(readMember()));
+      if (state === 'active') void dispatch(readMember());
     });
     return () => subscription.remove();
   });

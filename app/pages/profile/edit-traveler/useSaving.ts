@@ -6,8 +6,7 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
 import { Navigation, useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
-import { correctPerson } from '#/store/bookingTravelers';
-import type { PersonAction, PersonOwner } from '#/store/savePerson';
+import { type PersonAction, type PersonOwner, savePerson } from '#/store/savePerson';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import {
@@ -58,7 +57,7 @@ export const useSaving = (owner: PersonOwner) => {
   const save = async (change: Change): Promise<boolean> => {
     setSaving(true);
     setOutcome(undefined);
-    const refusal = await dispatch(correctPerson({ owner, ...change }));
+    const refusal = await dispatch(savePerson({ owner, ...change }));
     setSaving(false);
     if (!refusal) {
       const { action } = change;

@@ -1,0 +1,123 @@
+import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
+import { isSameData } from '#/models/forms/valuePath';
+import { haveSameNames } from '#/models/person/findKnownPerson';
+import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
+import { toKnownValues } from '#/models/person/profileFields';
+import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+
+import BookingTravelerSimplifiedModel, {
+  type BookingPassenger,
+} from './BookingTravelerSimplifiedModel';
+import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
+
+type Traveler = BookingTravelerSimplifiedModel;
+
+/** What the booking asks of a traveller, of all that a profile can hold. */
+export const TRAVELER_FIELDS = [
+  'firstName',
+  'middleName',
+  'lastName',
+  'nickname',
+  'gender',
+  'dateOfBirth',
+  'email',
+  'phone',
+  'ktn',
+  'redressNumber',
+  'frequentFlyerProgram',
+  'frequentFlyerNumber',
+] as const satisfies readonly ProfileField[];
+type TravelerField = (typeof TRAVELER_FIELDS)[number];
+
+/** What the form of a traveller holds. */
+export type TravelerValues = PersonValues & BookingPassenger;
+
+const toTraveler = (person: UserProfilePassengerUIModel): TravelerValues => {
+  const known = toKnownValues(person);
+  return {
+    id: String(person.id),
+    countryCode: person.countryOfResidence,
+    ...Object.fromEntries(TRAVELER_FIELDS.map((field) => [field, known[field]])),
+  };
+};
+
+/** By what a booking knows the member among its travellers. */
+const identify = ({ passengerData, ffNumber }: UserProfileUIModel) => ({
+  id: String(passengerData.id),
+  frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE,
+  frequentFlyerNumber: String(ffNumber ?? ''),
+});
+
+/** The member, and those whom the member has saved. */
+export const listProfileTravelers = (profile: UserProfileUIModel): readonly TravelerValues[] => [
+  { ...toTraveler(profile.passengerData), ...identify(profile) },
+  ...profile.travelers.items.map(toTraveler),
+];
+
+/** Somebody who was saved from the booking has no number of the profile yet. */
+export const isSameTraveler = (one: TravelerValues, other: BookingPassenger = {}): boolean =>
+  one.id === other.id || (Boolean(one.nickname) && one.nickname === other.nickname);
+
+/** Who has been written into the cart. The airline's number of a traveller says nothing of who it is. */
+export const readTraveler = (traveler: BookingTravelerUIModel): Traveler | undefined => {
+  const { ancillaries: _ancillaries, segmentChoices: _seats, ...person } = traveler;
+  return person.firstName ? new BookingTravelerSimplifiedModel({ ...person, id: null }) : undefined;
+};
+
+/** A guest who has typed their own name and then signs in flies as the member: with their number and what it gives. */
+export const recognise = (
+  passenger: Traveler | undefined,
+  member: UserProfileUIModel | null | undefined,
+): Traveler | undefined => {
+  const own = member?.passengerData;
+  const isMember =
+    passenger &&
+    own &&
+    !passenger.id &&
+    !passenger.frequentFlyerNumber &&
+    passenger.dateOfBirth === own.dateOfBirth &&
+    haveSameNames(passenger, own);
+  return isMember
+    ? new BookingTravelerSimplifiedModel({ ...passenger, ...identify(member) })
+    : passenger;
+};
+
+/** What a booking has for a field of the profile. A number belongs to its programme. */
+const readField = (person: Traveler | undefined, field: TravelerField) => {
+  if (field === 'phone') return person?.phones.collection[0];
+  if (field === 'frequentFlyerProgram' || field === 'frequentFlyerNumber') {
+    return [person?.frequentFlyerProgram, person?.frequentFlyerNumber];
+  }
+  return person?.[field] || null;
+};
+
+/** What two records of one person have otherwise. */
+export const findDifferences = (one?: Traveler, other?: Traveler): TravelerField[] =>
+  TRAVELER_FIELDS.filter((field) => !isSameData(readField(one, field), readField(other, field)));
+
+/**
+ * Somebody in a booking that has begun, once the member's profile has changed: they fly as corrected there. What was typed
+ * for that booking alone stays. Whoever has left the profile is nobody saved.
+ */
+export const followProfile = (
+  traveler: Traveler,
+  before: UserProfileUIModel,
+  now: UserProfileUIModel,
+): Traveler => {
+  // By the name from before: the new one is not theirs in the booking yet.
+  const passenger = recognise(traveler, before) ?? traveler;
+  const find = (profile: UserProfileUIModel) => {
+    const found = listProfileTravelers(profile).find((one) => isSameTraveler(one, passenger));
+    return found && new BookingTravelerSimplifiedModel(found);
+  };
+  const [was, is] = [find(before), find(now)];
+  if (!was) return traveler;
+  if (!is) return new BookingTravelerSimplifiedModel({ ...traveler, id: null, nickname: null });
+  const typedHere = findDifferences(was, passenger);
+  const news = findDifferences(was, is).filter((field) => !typedHere.includes(field));
+  if (news.length === 0) return traveler;
+  const names = news.map((field) => (field === 'phone' ? 'phones' : field));
+  const corrected = Object.fromEntries(names.map((name) => [name, is[name]]));
+  return new BookingTravelerSimplifiedModel({ ...passenger, ...corrected });
+};

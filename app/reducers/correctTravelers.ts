@@ -1,0 +1,20 @@
+import { followProfile, readTraveler } from '#/models/booking/profileTravelers';
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+
+import type { BookingState } from './booking';
+
+/** The booking with its travellers as the member's profile has them now. */
+export const correctTravelers = (
+  booking: BookingState,
+  before: UserProfileUIModel,
+  now: UserProfileUIModel,
+): BookingState => {
+  const { bookingShoppingCart, selectedPassengers = [] } = booking;
+  const written = bookingShoppingCart?.travelerInfo?.collection.toArray().map(readTraveler) ?? [];
+  const corrected = selectedPassengers.slice();
+  Object.assign(written, selectedPassengers).forEach((traveler, slot) => {
+    const followed = traveler && followProfile(traveler, before, now);
+    if (followed && followed !== traveler) corrected[slot] = followed;
+  });
+  return { ...booking, selectedPassengers: corrected };
+};
