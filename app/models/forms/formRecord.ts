@@ -47,6 +47,10 @@ export const setErrors = (form: FormRecord, syncErrors: FormValues): FormRecord 
 
 export const isDirty = (form: FormRecord): boolean => !isSameData(form.values, form.initial);
 
+/** The names of what was typed, emptied or chosen since the form began. */
+export const listTyped = ({ values, initial }: Pick<FormRecord, 'values' | 'initial'>): string[] =>
+  Object.keys({ ...initial, ...values }).filter((name) => !isSameData(values[name], initial[name]));
+
 /** What is only true as a whole: no passport has the number of one and the date of another. */
 const UNIT = /passport(?!Residence)|visa|emergencyContact|frequentFlyer|destination/i;
 
@@ -60,10 +64,7 @@ const unitOf = (name: string): string => {
  * now: it may have been corrected elsewhere.
  */
 export const resumeForm = (form: FormRecord, initial: FormValues): FormRecord => {
-  const names = Object.keys({ ...form.values, ...initial });
-  const typed = new Set(
-    names.filter((name) => !isSameData(form.values[name], form.initial[name])).map(unitOf),
-  );
+  const typed = new Set(listTyped(form).map(unitOf));
   const followed = Object.entries(initial).filter(([name]) => !typed.has(unitOf(name)));
   return { ...form, initial, values: { ...form.values, ...Object.fromEntries(followed) } };
 };

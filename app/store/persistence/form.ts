@@ -5,7 +5,7 @@ import {
   PASSENGER_DETAILS_FORM_ID,
   PAYMENT_FORM_ID,
 } from '#/models/booking/formIds';
-import { createFormRecord, type FormRecord, isDirty } from '#/models/forms/formRecord';
+import { createFormRecord, type FormRecord, isDirty, listTyped } from '#/models/forms/formRecord';
 import { isSecretField } from '#/models/forms/secretFields';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { FormState } from '#/reducers/form';
@@ -46,8 +46,12 @@ const keepFilledHere = ({ filledHere }: FormValues): StoredForm => ({
 });
 
 interface StoredForm extends Pick<FormRecord, 'values' | 'initial'> {
-  sealed?: FormValues | '';
+  /** With the names of what was typed: all else is as it was known, and may be corrected elsewhere. */
+  sealed?: (FormValues & { typed?: readonly string[] }) | '';
 }
+
+const withoutTyped = (values: FormValues, typed: readonly string[]): FormValues =>
+  Object.fromEntries(Object.entries(values).filter(([name]) => !typed.includes(name)));
 
 /** Only the form that is being filled in is written, not all of them. */
 export const persistedForm: PersistedSlice<FormState> = {
@@ -64,7 +68,7 @@ export const persistedForm: PersistedSlice<FormState> = {
     const { values, initial } = form;
     if (isTravelers(id) && !isDirty(form)) return keepFilledHere(values);
     return isSealed(id)
-      ? { [SEALED]: withoutUntouchedGaps(form) }
+      ? { [SEALED]: { ...withoutUntouchedGaps(form), typed: listTyped(form) } }
       : {
           values: withoutSecretFields(id, values),
           initial: withoutSecretFields(id, initial),
@@ -75,7 +79,10 @@ export const persistedForm: PersistedSlice<FormState> = {
       Object.entries<StoredForm>(parts).flatMap(([id, { initial, values, sealed }]) => {
         // What the protected storage has lost is asked for again.
         if (sealed === '') return [];
-        return [[id, { ...createFormRecord(initial), values: sealed ?? values }]];
+        if (!sealed) return [[id, { ...createFormRecord(initial), values }]];
+        const { typed, ...held } = sealed;
+        const known = typed && withoutTyped(held, typed);
+        return [[id, { ...createFormRecord(known), values: held }]];
       }),
     ),
 };

@@ -100,8 +100,16 @@ test('what is corrected in the profile reaches a form that somebody has begun, a
     emergencyContactLastName: 'Luna',
   });
 
+  // Also once the app was closed.
+  const { writeStore } = await import('#/store/persistence/writeStore');
+  await writeStore();
+  store = await createAppStore();
+  const renewed = { passportNumber: 'H8765432', passportExpiry: '2035-02-02' };
+  await correct(renewed);
+  expect((await openPage()).values).toMatchObject({ ...renewed, emergencyContactFirstName: 'Eva' });
+
   store.dispatch(change(form, 'passportNumber', 'H1111111'));
   await correct({ passportNumber: 'H2222222', passportExpiry: '2036-01-01' });
-  const typed = { ...passport, passportNumber: 'H1111111' };
+  const typed = { ...renewed, passportNumber: 'H1111111' };
   expect((await openPage()).values).toMatchObject(typed);
 });
