@@ -1,7 +1,9 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
 
 import { openPage } from '#/components/page/pageForTest';
 import { makeState } from '#/reducers/stateForTest';
+import say from '#/static/texts/en';
 
 import { NewCardForm } from './NewCardForm';
 
@@ -12,11 +14,23 @@ test('a guest who has told how to be reached is not asked again for the address 
   };
   const { country } = makeState();
   const countryContent = [{ code: '52', name: 'Mexico', value: 'MX' }];
-  await openPage(
+  const { store, unmount } = await openPage(
     NewCardForm,
     { hasBilling: true, contact, onEntry: jest.fn() },
     makeState({ country: { ...country, countryContent } }),
   );
   expect(screen.getByDisplayValue('ana@example.com')).toBeTruthy();
   expect(screen.getByDisplayValue('5512345678')).toBeTruthy();
+
+  // Whoever goes back from a half-typed card to correct the address gets the receipt there.
+  fireEvent.changeText(screen.getByLabelText(say.NATIVE_ADD_CARD_FULL_NAME_LABEL), 'Ana Rivera');
+  unmount();
+  render(
+    <Provider store={store}>
+      <NewCardForm hasBilling contact={{ email: 'ana@example.org' }} onEntry={jest.fn()} />
+    </Provider>,
+  );
+  await act(async () => {});
+  expect(screen.getByDisplayValue('Ana Rivera')).toBeTruthy();
+  expect(screen.getByDisplayValue('ana@example.org')).toBeTruthy();
 });

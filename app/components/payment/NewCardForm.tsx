@@ -90,16 +90,11 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const firstName = useSelector((state: RootState) => getMember(state)?.passengerData.firstName);
   const store = useStore<RootState>();
-  const [initialValues] = useState(() => {
-    const state = store.getState();
-    const first = getFirstValues(state, hasBilling, props.contact);
-    const kept = isAnother ? {} : getFormValues(state, PAYMENT_FORM_ID);
-    // A checkout that did not ask for the address has left it empty.
-    const { billingAddress, phone } = getAtPath(kept, names.country)
-      ? { ...first, ...kept }
-      : first;
-    return { ...first, ...kept, billingAddress, phone };
-  });
+  const [known] = useState(() => getFirstValues(store.getState(), hasBilling, props.contact));
+  const [initialValues] = useState(() => ({
+    ...known,
+    ...(!isAnother && getFormValues(store.getState(), PAYMENT_FORM_ID)),
+  }));
   const cardForm = useCardForm({
     isPaying: true,
     initialValues,
@@ -108,7 +103,7 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
     isEditable: !useSelector(isWalletBusy),
   });
   const { values, isValid, setFieldValue } = cardForm.form;
-  useKeptEntry(cardForm.form);
+  useKeptEntry(cardForm.form, known);
   const canBeKept =
     firstName !== undefined && walletCountries.includes(asText(getAtPath(values, names.country)));
 

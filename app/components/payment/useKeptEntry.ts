@@ -5,19 +5,25 @@ import type { SchemaForm } from '#/components/form/engine/useSchemaForm';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { isSecretField } from '#/models/forms/secretFields';
-import type { FormValues } from '#/models/forms/valuePath';
+import { type FormValues, isSameData } from '#/models/forms/valuePath';
 import { initialize } from '#/reducers/form';
 
 const PAUSE_IN_TYPING = 300;
 
-/** Who has to start the app again finds the form filled in, but for the card's number and code: these reach no store. */
-export const useKeptEntry = ({ values, dirty }: SchemaForm) => {
+/**
+ * Who has to start the app again finds the form filled in, but for the card's number and code: these reach no store. What
+ * is `known` without them may be corrected meanwhile, and is not kept.
+ */
+export const useKeptEntry = ({ values, dirty }: SchemaForm, known: FormValues) => {
   const dispatch = useDispatch();
   const typed = useRef<FormValues>(undefined);
   const keep = useStableCallback(() => {
     if (!typed.current) return;
     const fields = Object.entries(typed.current);
-    const harmless = fields.filter(([field]) => !isSecretField(PAYMENT_FORM_ID, field));
+    const harmless = fields.filter(
+      ([field, value]) =>
+        !isSecretField(PAYMENT_FORM_ID, field) && !isSameData(value, known[field]),
+    );
     typed.current = undefined;
     dispatch(initialize(PAYMENT_FORM_ID, Object.fromEntries(harmless)));
   });
