@@ -15,7 +15,7 @@ import { openAddress } from '#/platform/open-address';
 import type { AppDispatch } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
 import { resetErrorHandling } from '#/store/errorActions';
-import type { Refusal } from '#/store/payment/payable';
+import { isUnclear, type Refusal, type UnclearRefusal } from '#/store/payment/payable';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 import { Paying } from './Paying';
@@ -57,10 +57,10 @@ const UNKNOWN = {
     title: 'NATIVE_PAYMENT_PERHAPS_BOOKED_TITLE',
     text: 'NATIVE_PAYMENT_PERHAPS_BOOKED_TEXT',
   },
-} as const;
+} satisfies Record<UnclearRefusal, { title: TranslationKey; text: TranslationKey }>;
 
 /** Nobody knows whether the card was charged, or the trip booked: the way on is by phone, and the purchase ends here. */
-const Unknown = ({ refusal }: { refusal: keyof typeof UNKNOWN }) => {
+const Unknown = ({ refusal }: { refusal: UnclearRefusal }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const number = useSelector(getStorefrontData)?.contactNumber ?? '';
@@ -130,9 +130,7 @@ export const PaymentNotices = ({ isFree, refusal, onRead, onLeave }: Props) => {
   // The pressed button answers first.
   const isPaying = useDeferredValue(useIsPaying());
   if (isPaying) return <Paying isFree={isFree} onLeave={onLeave} />;
-  if (refusal === 'perhaps-charged' || refusal === 'perhaps-booked') {
-    return <Unknown refusal={refusal} />;
-  }
+  if (isUnclear(refusal)) return <Unknown refusal={refusal} />;
   if (refusal === 'seat-taken') return <SeatTaken onRead={onRead} />;
   if (!refusal || !(refusal in REFUSALS)) return null;
   const { title, text } = REFUSALS[refusal as keyof typeof REFUSALS];

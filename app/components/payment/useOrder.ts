@@ -7,13 +7,9 @@ import { Navigation, useScreenId } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { paymentLeft } from '#/store/orders/orderActions';
-import type { Payable, PaymentOutcome, Refusal } from '#/store/payment/payable';
+import { isUnclear, type Payable, type PaymentOutcome } from '#/store/payment/payable';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { throughThunks } from '#/store/throughThunks';
-
-/** An earlier payment for the same, of which Home tells. */
-const isUnclear = (refusal?: Refusal): boolean =>
-  refusal === 'perhaps-charged' || refusal === 'perhaps-booked';
 
 /**
  * Sends an order. It goes on when its page is left, whichever way: from then on Home tells what becomes of it. Home

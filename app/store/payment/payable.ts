@@ -8,6 +8,13 @@ import type { PaymentEntry } from './paymentEntry';
 /** Why a payment bought nothing, where the error overlay does not tell it. */
 export type Refusal = 'bank-check' | 'expired' | BookingRefusal;
 
+const UNCLEAR = ['perhaps-charged', 'perhaps-booked'] as const satisfies readonly Refusal[];
+export type UnclearRefusal = (typeof UNCLEAR)[number];
+
+/** Whether nobody knows yet what became of a payment, of which Home tells. */
+export const isUnclear = (refusal?: Refusal): refusal is UnclearRefusal =>
+  UNCLEAR.some((one) => one === refusal);
+
 /** How the airline lets somebody pay. */
 export interface PaymentMeans {
   acceptsCards: boolean;

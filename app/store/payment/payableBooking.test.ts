@@ -86,6 +86,24 @@ test('whoever pays buys what they see, whatever another tab has put into the sam
   expect(bought?.cart.getTravelerInfoByIndex(0)?.firstName).toBe('Ana');
 });
 
+test('on a bad line a booking is saved again before it is paid, once', async () => {
+  const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
+  const { payableBooking } = await import('./payableBooking');
+  const { getBookingDue } = await import('#/store/bookingSelectors');
+  const { dispatch, getState } = store;
+  await dispatch(prepareBooking({ ...usualWish, leavesIn: 60, returnsIn: 65 }));
+  const cart = getState().booking.bookingShoppingCart!;
+  airline.requests.length = 0;
+  airline.setFault(({ method }) => {
+    if (method !== 'PUT') return undefined;
+    airline.setFault();
+    return Promise.reject(new TypeError('The connection was lost'));
+  });
+  const answer = await dispatch(payableBooking(cart, getBookingDue(getState())).submit(byCard));
+  expect(answer).toHaveProperty('paid');
+  expect(airline.sentTo('purchase-order')).toHaveLength(1);
+});
+
 test.each([
   ['opens', 50],
   ['looks for flights', 51],

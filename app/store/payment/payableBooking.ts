@@ -10,6 +10,7 @@ import {
   formatFormPhoneToApi,
   getCardCode,
 } from '#/models/profile/cardHelpers';
+import { nextConnection } from '#/platform/network/nextConnection';
 import { destroy } from '#/reducers/form';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { BookingPayment } from '#/services/api/booking';
@@ -95,6 +96,20 @@ const followUp =
     if (!isFailure(answer) && isSame) dispatch(clearCardAddedToProfile());
   };
 
+/** Before a save is tried once more, in milliseconds. */
+const PAUSE = 2500;
+
+/** Saves the cart that is about to be paid. A bad line gets a second try: nothing is charged by it. */
+const saveBeforePayment =
+  (cart: BookingShoppingCartUIModel): AppThunk<ReturnType<ReturnType<typeof saveBookingCart>>> =>
+  async (dispatch) => {
+    const save = () => shownByScreen(dispatch, isAirlineDown)(saveBookingCart(cart));
+    const saved = await save();
+    if (!isFailure(saved) || saved.incident.isTold || !isAirlineDown(saved.incident)) return saved;
+    await nextConnection(PAUSE);
+    return save();
+  };
+
 const submit =
   (
     cart: BookingShoppingCartUIModel,
@@ -108,7 +123,7 @@ const submit =
     if (paid) return { paid };
     // The airline has to know what it is to charge: to hold the fare is chosen on the device, and another tab may have put
     // other flights or people into the cart.
-    const known = await shownByScreen(dispatch, isAirlineDown)(saveBookingCart(cart));
+    const known = await dispatch(saveBeforePayment(cart));
     if (isFailure(known)) return { refusal: isAirlineDown(known.incident) ? 'unsent' : undefined };
     // Nobody pays for another trip than the one that they saw, nor another price. A near flight is held no more.
     if (lacksSeat(known)) return { refusal: 'seat-taken' };
