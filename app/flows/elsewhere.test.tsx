@@ -98,21 +98,19 @@ test('whoever manages a trip anew, as its first save takes too long, keeps the c
 });
 
 test.each([
-  ['reads no error there as the save of the former one fails', false],
-  ['reads one where it is their own that fails', true],
-])('whoever checks in for another trip %s', async (_name, isTold) => {
-  const { saveStepCart } = await import('./stepCart');
-  const flowObject = (await import('./checkinFlow')).default;
-  const slow = await findTrip('ABIERT');
-  const next = isTold ? slow : await findTrip('LIGERA');
-  const cartOf = ({ pnr, legCode }: Trip) => pnr.getCartForLeg(legCode)!;
+  ['waits for it reads so', true],
+  ['has gone elsewhere reads nothing there', false],
+])('where the cart of a managed trip cannot be saved, whoever %s', async (_name, isTold) => {
+  const trip = await findTrip('SEMANA');
   const answer = host.airline.holdBack(({ method }) => method === 'PUT', 'there');
   host.airline.setFault(({ method }) => (method === 'PUT' ? answerWith('{}', 500) : undefined));
-  const saving = host.store.dispatch(saveStepCart({ ...slow, flowObject, cart: cartOf(slow) }));
-  await host.airline.whenQuiet();
-  host.store.dispatch(keepStepCart({ ...next, flowObject, cart: cartOf(next) }));
-  answer();
-  await act(() => saving);
+  await act(async () => {
+    await manageBags(trip);
+    await host.airline.whenQuiet();
+    if (!isTold) await NavigationService.showModal({ screen: 'FLIGHT_STATUS' });
+    answer();
+    await host.airline.whenQuiet();
+  });
   host.airline.setFault();
   expect(host.names().includes('ERROR_OVERLAY')).toBe(isTold);
 });

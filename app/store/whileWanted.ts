@@ -5,6 +5,7 @@ import {
   Failure,
   type StoreAccess,
 } from '#/store/asyncActions';
+import { quietWhere } from '#/store/shownByScreen';
 import { isRequest, throughThunks } from '#/store/throughThunks';
 
 type IsWanted = () => boolean;
@@ -28,7 +29,7 @@ const heardWhile = <Request extends DispatchableAsyncAction>(
     const asyncActionChain = request.asyncActionChain.map((one) => heardWhile(one, isWanted));
     return { ...request, asyncActionChain, isWanted };
   }
-  if (request.isChange) return request;
+  if (request.isChange) return quietWhere(request, () => !isWanted());
   const { getPromise } = request as { getPromise: (...store: unknown[]) => Promise<unknown> };
   return {
     ...request,
@@ -40,8 +41,8 @@ const heardWhile = <Request extends DispatchableAsyncAction>(
 /**
  * The same dispatch for somebody who may leave, or ask for something else, before the answer is there. From then on
  * nothing that goes through it changes the state: an answer only ends its request, and what would follow is not sent.
- * What has changed a cart at the airline by then is taken over all the same. Beware of callbacks that are handed on with
- * it, as to a page that closes later: they do nothing either.
+ * What has changed a cart at the airline by then is taken over all the same, and nobody reads that it has not. Beware of
+ * callbacks that are handed on with it, as to a page that closes later: they do nothing either.
  */
 export const whileWanted = (dispatch: AppDispatch, isWanted: IsWanted): AppDispatch =>
   throughThunks(dispatch, (action) => {

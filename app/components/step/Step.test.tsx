@@ -71,9 +71,15 @@ test('a refused save tells why, leaves the cart as the airline holds it, and fre
   await host.reach(EXTRAS);
 });
 
-test('opens nothing for somebody who has left while the cart was saved', async () => {
+test.each([
+  ['', undefined],
+  [', and tells them of no failure', '{}'],
+])('opens nothing for somebody who has left while the cart was saved%s', async (_what, failure) => {
   await start('CHECKIN_BAGGAGE');
   const saves = countSaves();
+  host.airline.setFault(({ method }) =>
+    method === 'PUT' && failure ? answerWith(failure, 500) : undefined,
+  );
   await act(async () => {
     save();
     Navigation.goBack();
@@ -82,6 +88,7 @@ test('opens nothing for somebody who has left while the cart was saved', async (
   expect(countSaves()).toBe(saves + 1);
   await host.reach('HOME');
   expect(host.names()).not.toContain(EXTRAS);
+  expect(host.names()).not.toContain('ERROR_OVERLAY');
 });
 
 test('whoever adds bags alone reads the same total above and below them, with an unpaid seat', async () => {

@@ -16,8 +16,10 @@ import {
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
 import type { SeatedTraveler } from '#/reducers/seatmap/cart';
+import { Navigation } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { isBooked } from '#/store/seatmapSelectors';
+import { shownByScreen } from '#/store/shownByScreen';
 
 import { type CartSaving, type FramedProps, useCartSaving } from './useCartSaving';
 import { useCross } from './stepBar';
@@ -87,10 +89,15 @@ export const useStep = (props: FramedLegProps, options: StepOptions): StepContro
   );
   const cart = useSelector((state: RootState) => getStepCart(state, props));
   const trip = pnr && leg && cart ? { pnr, leg, cart } : undefined;
+  // What whoever has left was about to choose is given up, and no failure of it is told.
+  const hasLeft = () => !Navigation.isOpen(componentId);
   const saving = useCartSaving(props, {
     cartId: cart?.id,
     sendAsUsual: (changed: CartPNR) =>
-      dispatch(saveStepCart({ ...props, cart: changed, selectsPassengers })),
+      shownByScreen(
+        dispatch,
+        hasLeft,
+      )(saveStepCart({ ...props, cart: changed, selectsPassengers })),
     seatsOf: ({ travelerInfo }) => travelerInfo.toArray().flatMap((traveler) => traveler.seats()),
   });
   useCross(props, options.isUntouched);

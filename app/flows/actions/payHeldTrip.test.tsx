@@ -97,21 +97,31 @@ it('takes over what was paid on the page of the airline, also when another payme
   expect(findTrip(HELD).updatedTime!.isAfter(before)).toBe(true);
 });
 
-it('opens nothing over the page that somebody has gone on to before the airline answered', async () => {
-  const { dispatch } = host.store;
-  const { signInUserProfile } = await import('#/store/api/signInActions');
-  await act(() => dispatch(signInUserProfile(credentialsOf('100200300'))));
-  await act(() => dispatch(trips.findTrips({ lastName: 'Rivera', code: HELD })));
-  host.airline.setFault(({ method, path }) =>
-    method === 'POST' && path.includes('trip') ? answerWith('{}', 500) : undefined,
-  );
-  await act(async () => {
-    const paying = dispatch(payHeldTrip(toHeld(HELD)));
-    await NavigationService.showModal({ screen: 'SETTINGS' });
-    await paying;
-  });
-  expect(host.names()).not.toContain('WEB_VIEW');
-});
+it.each([
+  ['on the site', '100200300', 'trip'],
+  ['in the app', '100200302', 'manage/pnr'],
+])(
+  'opens nothing over the page that somebody has gone on to before a payment %s could begin',
+  async (_where, member, path) => {
+    const { dispatch } = host.store;
+    const { signInUserProfile } = await import('#/store/api/signInActions');
+    await act(() => dispatch(signInUserProfile(credentialsOf(member))));
+    await act(() => dispatch(trips.refreshMemberTrips()));
+    await act(() => dispatch(trips.findTrips({ lastName: 'Rivera', code: HELD })));
+    host.airline.setFault((request) =>
+      request.path.includes(path) ? answerWith('{}', 500) : undefined,
+    );
+    const answer = host.airline.holdBack(path);
+    await act(async () => {
+      const paying = dispatch(payHeldTrip(toHeld(HELD)));
+      await host.airline.whenQuiet();
+      await NavigationService.showModal({ screen: 'SETTINGS' });
+      answer();
+      await paying;
+    });
+    expect(host.names()).toEqual(['SETTINGS']);
+  },
+);
 
 it('takes a member to the checkout, once for two presses, and nowhere when the airline fails', async () => {
   await signIn();

@@ -223,7 +223,7 @@ export const payHeldTrip =
     const isWanted = () => isLast() && Navigation.isSeen(componentId);
     const asked = { ...trip, isWanted };
     own.end = whileWanted(
-      dispatch,
+      shownByScreen(dispatch, () => !isWanted()),
       isLast,
     )(startPayment(asked, dispatch)).finally(() => {
       own.isOver = true;

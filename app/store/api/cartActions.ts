@@ -26,12 +26,6 @@ import { sendCart } from './sendCart';
 
 type OnSuccess = (state: RootState, store: StoreAccess) => void;
 
-/** Whoever has begun another cart since is at something that has not failed. */
-const tellIfInView =
-  (cart: CartPNR) =>
-  (_incident: Incident, { shoppingCart }: RootState): FailureTeller =>
-    shoppingCart.savingCartId === cart.id ? 'overlay' : 'screen';
-
 const savingOf = (
   language: string,
   storefront: string,
@@ -46,7 +40,6 @@ const savingOf = (
   storefront,
   pnrCode,
   onSuccess: typeof onSuccess === 'function' ? onSuccess : undefined,
-  failureShownBy: tellIfInView(cart),
   isChange: true as const,
   getPromise: sendCart({
     pnrCode,
@@ -135,7 +128,6 @@ export const manageAddBagByBenefit = retryable(
     storefront,
     pnrCode,
     onSuccess,
-    failureShownBy: tellIfInView(shoppingCartUIModel),
     isChange: true as const,
     getPromise: sendCart({
       pnrCode,

@@ -94,10 +94,11 @@ function passFailure(action: AsyncAction, error: unknown, next: Next, store: Sto
   // Whoever loads content reports by itself that it is missing, and does without it.
   const isOfContent = isCmsIncident(error);
   const { failureShownBy = isOfContent ? 'screen' : 'overlay', isReported } = action;
-  const teller =
+  const findTeller = () =>
     typeof failureShownBy === 'string'
       ? failureShownBy
       : failureShownBy(incident, store.getState());
+  const teller = findTeller();
   next({ ...fields, incident, failureShownBy: teller, type: action.type.FAIL });
   if (incident.code === IncidentCodes.UNKNOWN_API_ERROR) {
     const { status, actionType } = incident;
@@ -106,7 +107,9 @@ function passFailure(action: AsyncAction, error: unknown, next: Next, store: Sto
   if (!isOfContent && isReported?.(incident) !== false) {
     store.dispatch(TrackingActions.trackEventAPIError({ incident }));
   }
-  if (teller === 'overlay') openErrorOverlayWhenConnected(store);
+  if (teller === 'overlay') {
+    openErrorOverlayWhenConnected(store, () => findTeller() === 'overlay');
+  }
   return new Failure(incident);
 }
 

@@ -116,7 +116,15 @@ describe('a single action', () => {
     expect(NavigationService.showErrorOverlay).toHaveBeenCalledTimes(1);
   });
 
-  it('shows nothing to who has heard meanwhile that the device was offline', async () => {
+  it('shows nothing to who has left, or has heard, before the device is online again', async () => {
+    let hasLeft = false;
+    setOnline(false);
+    const request = { type: ask, getPromise: failWith({ msg: 'offline' }) };
+    await shownByScreen(dispatch, () => hasLeft)(request);
+    hasLeft = true;
+    setOnline(true);
+    expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
+
     setOnline(false);
     await dispatch({ type: ask, getPromise: failWith({ msg: 'offline' }) });
     void showNoInternetMessage();

@@ -11,8 +11,11 @@ export function openErrorOverlay({ dispatch, getState }: StoreAccess): void {
   void NavigationService.showErrorOverlay();
 }
 
-/** Offline, the overlay waits for the connection to come back. Who has heard by then that it was missing needs none. */
-export function openErrorOverlayWhenConnected(store: StoreAccess): void {
+/**
+ * Offline, the overlay waits for the connection to come back. Who has heard by then that it was missing needs none, nor
+ * does who has left, as `isWanted` tells.
+ */
+export function openErrorOverlayWhenConnected(store: StoreAccess, isWanted: () => boolean): void {
   if (store.getState().errorHandling.isErrorBarOpen) return;
   if (isConnected()) {
     openErrorOverlay(store);
@@ -21,6 +24,6 @@ export function openErrorOverlayWhenConnected(store: StoreAccess): void {
   const stop = onConnectionChange((connected) => {
     if (!connected) return;
     stop();
-    if (!isLossTold()) openErrorOverlay(store);
+    if (!isLossTold() && isWanted()) openErrorOverlay(store);
   });
 }

@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import type { StepControl } from '#/components/step';
 import { useTexts } from '#/components/text';
+import { saveStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -33,7 +34,8 @@ export const useSaveAndLeave = (step: StepControl) => {
   useEffect(() => () => void readAnew(), []);
 
   const saveAndLeave = async (cart: CartPNR) => {
-    const save = step.save(cart);
+    // It is lost if the airline does not take it: whoever has left is told of that as well.
+    const save = step.save(cart, (sent) => dispatch(saveStepCart({ ...step.props, cart: sent })));
     saving.current = save;
     const saved = await save;
     if (!saved) return;

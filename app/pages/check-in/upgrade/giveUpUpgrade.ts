@@ -2,6 +2,7 @@ import { getStepCart, keepStepCart, saveStepCart, type StepOfLeg } from '#/flows
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppThunk } from '#/store/asyncActions';
 import { isPerhapsPaid } from '#/store/orders/orderSelectors';
+import { shownByScreen } from '#/store/shownByScreen';
 
 interface Upgrade extends StepOfLeg {
   /** The cart without it: with the seats and bags that an upgrade takes the place of. */
@@ -29,5 +30,6 @@ export const giveUpUpgrade =
     dispatch(keepStepCart({ ...step, cart: without }));
     // Of a cart that was changed the airline no longer tells what became of its order.
     if (isPerhapsPaid(state, cart)) return;
-    void dispatch(saveStepCart({ ...step, cart: without, isLate: true }));
+    // Whoever has left waits for nothing.
+    void shownByScreen(dispatch)(saveStepCart({ ...step, cart: without, isLate: true }));
   };
