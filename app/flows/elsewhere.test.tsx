@@ -97,6 +97,23 @@ test('whoever manages a trip anew, as its first save takes too long, keeps the c
   expect(getStepCart(getState(), step)?.id).toBe(next.id);
 });
 
+test('what travellers have told in a check-in that they have left stays as they open another page of the trip', async () => {
+  const { dispatch } = host.store;
+  const { pnr, pnrCode, legCode } = await findTrip('LIGERA');
+  const step = { pnrCode, legCode, flowObject: (await import('./checkinFlow')).default };
+  const asked = pnr
+    .getCartForLeg(legCode)!
+    .updateFFandSpecialServicesTravelerInCart({ specialServiceAvailable: true }, 0);
+  await dispatch((await import('./stepCart')).saveStepCart({ ...step, cart: asked }));
+
+  const { default: numbers } = await import('./frequentFlyerNumberFlow');
+  await act(async () => void numbers.next(host.caller(), { pnrCode, legCode }));
+  await host.reach('FREQUENT_FLYER_NUMBER');
+  expect(getStepCart(host.store.getState(), step)?.travelerInfo.first()).toMatchObject({
+    specialServiceAvailable: true,
+  });
+});
+
 test.each([
   ['waits for it reads so', true],
   ['has gone elsewhere reads nothing there', false],

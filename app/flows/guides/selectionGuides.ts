@@ -1,6 +1,5 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
-import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import { lookupTypes } from '#/services/lookupTypes';
 import { retrievePNR } from '#/store/api/lookupActions';
 import { isFailure, type StoreAccess } from '#/store/asyncActions';
@@ -26,22 +25,26 @@ const selectEveryone = async (
   return isFailure(saved) ? saved : answer;
 };
 
-/** Takes the place of the passenger details: reads the reservation anew and selects everybody. */
-export const skipPassengerDetails = forLeg(async ({ state, store, pnrCode, legCode }) => {
-  const { lastName } = getReservation(state, pnrCode);
-  const params = { lastName: lastName ?? '', ticketNumber: pnrCode };
-  const found = await store.dispatch(
-    retrievePNR(state.storefront.storefront, lookupTypes.TICKET, params, OPERATION_TYPES.CHECKIN),
-  );
-  if (isFailure(found)) return found;
-  const reservation = found instanceof PNRCollectionUIModel ? found.getPNRByIndex(0) : undefined;
-  return selectEveryone(store, reservation?.getCartForLeg(legCode), pnrCode, SKIP);
-});
+/**
+ * Reads the leg's check-in cart anew and selects everybody. The one that the trip was read with would take back what
+ * travellers have told the airline since.
+ */
+const selectInCheckIn = (answer: GuideAnswer) =>
+  forLeg(async ({ state, store, pnrCode, legCode }) => {
+    const { lastName } = getReservation(state, pnrCode);
+    const params = { lastName: lastName ?? '', ticketNumber: pnrCode };
+    const found = await store.dispatch(
+      retrievePNR(state.storefront.storefront, lookupTypes.TICKET, params, OPERATION_TYPES.CHECKIN),
+    );
+    if (isFailure(found)) return found;
+    const cart = getCartByPNRCodeAndLegCode(store.getState(), pnrCode, legCode);
+    return selectEveryone(store, cart, pnrCode, answer);
+  });
 
-/** Selects everybody in the leg's check-in cart. */
-export const selectInHeldCart = forLeg(({ state, store, pnrCode, legCode }) =>
-  selectEveryone(store, getCartByPNRCodeAndLegCode(state, pnrCode, legCode), pnrCode, CONFIRM),
-);
+/** Takes the place of the passenger details. */
+export const skipPassengerDetails = selectInCheckIn(SKIP);
+
+export const selectInCheckInCart = selectInCheckIn(CONFIRM);
 
 /** Reads the reservation's manage cart anew and selects everybody. */
 export const selectInManageCart = forLeg(async ({ state, store, pnrCode }) => {
