@@ -4,7 +4,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { StepControl, StepTrip } from '#/components/step';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { beginWork } from '#/flows/engine/busyScreens';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
@@ -12,7 +11,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { hasOpenOrder } from '#/store/orders/orderSelectors';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import { openManagedCart } from '../shared/openManagedCart';
+import { renewManagedCart } from '../shared/openManagedCart';
 
 /** Offers a better cabin to whoever begins to manage a booking that can have one. */
 export const useBetterCabinOffer = (
@@ -43,10 +42,7 @@ export const useBetterCabinOffer = (
         pnrUIModel: pnr,
         legCode: props.legCode,
         // The better cabin is in the airline's cart, not in the one that is shown.
-        onUpgradeSuccess: () =>
-          void dispatch(openManagedCart({ ...props, isOutdated: true })).finally(
-            beginWork(props.componentId),
-          ),
+        onUpgradeSuccess: () => dispatch(renewManagedCart(props)),
       },
     });
   });

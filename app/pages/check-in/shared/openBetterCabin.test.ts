@@ -4,6 +4,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { isBusy } from '#/flows/engine/busyScreens';
 import { openHost } from '#/flows/hostForTest';
 import { Navigation } from '#/platform/navigation';
+import { answerWith } from '#/services/connectForTest';
 
 import { beginCheckIn } from './hostedCheckInForTest';
 
@@ -42,4 +43,28 @@ test.each([
   });
   expect(isBusy(step.componentId)).toBe(false);
   expect(getStepCart(getState(), trip)!.id === before).toBe(isClosed);
+});
+
+test('whoever has left a managed booking after buying a better cabin reads no error of its new cart', async () => {
+  const { openBetterCabin } = await import('./openBetterCabin');
+  const { default: flowObject } = await import('#/flows/manageBookingFlow');
+  const { dispatch } = host.store;
+  const { airline } = host;
+  const { step } = await beginCheckIn(host);
+  const show = jest.spyOn(NavigationService, 'showModal');
+  await act(async () => dispatch(openBetterCabin({ ...step, flowObject }, {})));
+  const { onUpgradeSuccess } = show.mock.lastCall![0].passProps as { onUpgradeSuccess: () => void };
+  const answer = airline.holdBack('manage/pnr');
+  airline.setFault(({ path }) => (path.includes('manage/pnr') ? answerWith('{}', 500) : undefined));
+  await act(async () => {
+    onUpgradeSuccess();
+    await airline.whenQuiet();
+  });
+  await act(() => Navigation.dismissAllModals());
+  await act(async () => {
+    answer();
+    await airline.whenQuiet();
+  });
+  airline.setFault();
+  expect(host.names()).not.toContain('ERROR_OVERLAY');
 });

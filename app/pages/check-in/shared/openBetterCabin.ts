@@ -10,7 +10,7 @@ import type { AppThunk } from '#/store/asyncActions';
 import { whileWanted } from '#/store/whileWanted';
 import type { StepPropsOf } from '#/flows/engine/FlowPassProps';
 
-import { openManagedCart } from './openManagedCart';
+import { renewManagedCart } from './openManagedCart';
 import { renewCheckIn } from './renewCheckIn';
 
 declare module '#/flows/engine/FlowPassProps' {
@@ -35,21 +35,21 @@ export const openBetterCabin =
   (props: Props, { travelerIds, onBought }: Options): AppThunk =>
   (dispatch, getState) => {
     const { componentId, flowObject, pnrCode, legCode } = props;
-    /** The step waits for its new cart: what is chosen in the one before would be lost. */
-    const waitFor = (cart: Promise<unknown>) => void cart.finally(beginWork(componentId));
     if (!isManageBooking(flowObject)) {
       // The upgrade is bought with a cart of its own.
       const before = getStepCart(getState(), props);
       const whileOpen = whileWanted(dispatch, () => Navigation.isOpen(componentId));
       const goOn = () =>
-        waitFor(whileOpen(renewCheckIn({ flowObject, pnrCode, legCode, travelerIds, before })));
+        void whileOpen(renewCheckIn({ flowObject, pnrCode, legCode, travelerIds, before })).finally(
+          beginWork(componentId),
+        );
       // Where nobody has begun to choose, check-in begins afterwards.
       const onUpgradeSuccess = travelerIds && goOn;
       void upgradeFlow.next({ props }, { pnrCode, legCode, travelerIds, onUpgradeSuccess });
       return;
     }
     const onUpgradeSuccess = () => {
-      waitFor(dispatch(openManagedCart({ flowObject, pnrCode, legCode, isOutdated: true })));
+      dispatch(renewManagedCart({ componentId, flowObject, pnrCode, legCode }));
       onBought?.();
     };
     void NavigationService.showModal({
