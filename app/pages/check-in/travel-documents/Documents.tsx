@@ -14,6 +14,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { TIMATIC_CONSTANTS } from '#/models/cart/timaticConstants';
 import { STORED_DATE } from '#/models/forms/dateText';
 import { getTravelerForm } from '#/models/forms/travelerForm';
+import { Navigation } from '#/platform/navigation';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { getFormValues } from '#/reducers/form';
@@ -124,7 +125,8 @@ const DocumentsForm = withForm<Props>({
     const answers = toAnswers(readValues<DocumentValues>());
     const saved = await step.save(answerFor(trip.cart, traveler, answers));
     if (!saved) return undefined;
-    settle();
+    // Whoever has begun anew meanwhile may have corrected it there.
+    if (Navigation.isOpen(step.props.componentId)) settle();
     if (paper !== 'none') report(paper, saved);
     return openNext(saved, 'visa');
   };

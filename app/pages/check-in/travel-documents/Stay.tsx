@@ -12,6 +12,7 @@ import { TIMATIC_INFO_FORM_ID } from '#/models/booking/formIds';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import type { TimaticFormValues } from '#/models/cart/timaticUpdates';
 import { getTravelerForm } from '#/models/forms/travelerForm';
+import { Navigation } from '#/platform/navigation';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 
@@ -90,7 +91,8 @@ const StayForm = withForm<Props>({
     };
     const saved = await step.save(answerFor(trip.cart, traveler, answers));
     if (!saved) return;
-    settle();
+    // Whoever has begun anew meanwhile may have corrected it there.
+    if (Navigation.isOpen(step.props.componentId)) settle();
     openNext(saved, 'stay');
   };
 

@@ -1,0 +1,115 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { NavigationService } from '#/config/NavigationService';
+import { openHost } from '#/flows/hostForTest';
+import {
+  PASSENGER_INFO_FORM_ID,
+  TIMATIC_VISA_INFO_FORM_ID,
+  type TravelerFormKind,
+} from '#/models/booking/formIds';
+import { getTravelerForm } from '#/models/forms/travelerForm';
+import type { FormValues } from '#/models/forms/valuePath';
+import { Navigation } from '#/platform/navigation';
+import { change } from '#/reducers/form';
+import { isFailure } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+const INFO = 'MY_TRIPS_CHECK_IN_PASSENGER_INFO';
+const VISA = 'MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO';
+
+let host: Awaited<ReturnType<typeof openHost>>;
+beforeAll(async () => {
+  host = await openHost(INFO, VISA);
+  const { setStorefrontAndLanguage } = await import('#/store/languageActions');
+  await host.store.dispatch(setStorefrontAndLanguage('mx', 'en', true));
+});
+beforeEach(() => host.reset());
+afterAll(() => host.airline.close());
+
+const readFirst = () =>
+  host.store.getState().shoppingCart.cartModel.getTravelersListToTravelerForm()[0]!;
+
+interface Asked {
+  page: typeof INFO | typeof VISA;
+  pnrCode: string;
+  kind: TravelerFormKind;
+}
+
+const begin = async ({ page, pnrCode }: Asked) => {
+  const { findTrips } = await import('#/store/trips/tripActions');
+  const { openSelection } = await import('../passengers/openSelection');
+  const { default: flowObject } = await import('#/flows/checkinFlow');
+  const { dispatch } = host.store;
+  const found = await act(() => dispatch(findTrips({ lastName: 'Rivera', code: pnrCode })));
+  if (isFailure(found)) throw new Error('There is no such trip');
+  const step = { flowObject, pnrCode, legCode: found[0]!.getAllLegs()[0]!.legCode };
+  await act(() => dispatch(openSelection(step)));
+  const passProps = { ...step, isModal: true, pageName: page, passengerIndex: 0 };
+  await act(() => NavigationService.showModal({ screen: page, passProps }));
+  await host.reach(page);
+  await screen.findAllByText('Continue');
+};
+
+const type = ({ kind, pnrCode }: Asked, values: FormValues) => {
+  const form: string = getTravelerForm(kind, pnrCode, readFirst());
+  return act(async () => {
+    for (const [name, value] of Object.entries(values)) {
+      host.store.dispatch(change(form, name, value));
+    }
+  });
+};
+
+const goOn = () =>
+  act(async () => {
+    fireEvent.press(screen.getAllByText('Continue').at(-1)!);
+    await host.airline.whenQuiet();
+  });
+
+test.each<[string, Asked, FormValues, FormValues, object]>([
+  [
+    'details',
+    { page: INFO, pnrCode: 'LIGERA', kind: PASSENGER_INFO_FORM_ID },
+    {
+      phone: { isoCode: 'MX', phoneNumber: '5512345678' },
+      emergencyContactOptOut: true,
+      ktn: '11111111',
+    },
+    { ktn: '22222222' },
+    { ktn: '22222222' },
+  ],
+  [
+    'visa',
+    { page: VISA, pnrCode: 'VISADO', kind: TIMATIC_VISA_INFO_FORM_ID },
+    {
+      paper: 'visa',
+      visaNumber: '11111111',
+      visaExpirationDate: '2035-01-01',
+      visaEmisionCountry: 'US',
+      visaCountry: 'US',
+    },
+    { visaNumber: '22222222' },
+    { visaInfo: { number: '22222222' } },
+  ],
+])(
+  "what somebody corrects of a traveller's %s in a check-in that they have begun anew, as the first was slow to be saved, is saved",
+  async (_name, asked, typed, corrected, saved) => {
+    await begin(asked);
+    await type(asked, typed);
+    const answer = host.airline.holdBack(({ method }) => method === 'PUT');
+    await goOn();
+    expect(host.store.getState().shoppingCart.updating).toBe(true);
+    await act(() => Navigation.dismissAllModals());
+    await begin(asked);
+    await type(asked, corrected);
+    await act(async () => {
+      answer();
+      await host.airline.whenQuiet();
+    });
+    // Also where they leave once more before they go on.
+    await act(() => Navigation.dismissAllModals());
+    await begin(asked);
+    await goOn();
+    expect(readFirst()).toMatchObject(saved);
+  },
+);
