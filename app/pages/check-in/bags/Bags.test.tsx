@@ -46,7 +46,7 @@ test('bags that end a purchase are ordered at once when they cost nothing', asyn
   host.airline.setFault();
 });
 
-test('a held trip that was paid on another phone owes no flights any more', async () => {
+test('a held trip that was paid on another phone owes no flights any more, and keeps what is chosen meanwhile', async () => {
   await start('MANAGE_BAGGAGE_FROM_BOOKING');
   await host.goBack();
   await host.reach('HOME');
@@ -66,9 +66,20 @@ test('a held trip that was paid on another phone owes no flights any more', asyn
     dispatch(saveNewManageCart(pnrCode, cart.set('currencyTotal', flights)));
   });
   const lookups = host.airline.sentTo('manage/pnr').length;
+  const answer = host.airline.holdBack('manage/pnr');
   await act(async () => void flow.next(host.caller(), { pnrCode, legCode: cart.legCode }));
   await host.reach(BAGS);
+  await waitFor(() => expect(host.airline.sentTo('manage/pnr')).toHaveLength(lookups + 1));
+  // Whoever does not wait for the answer chooses on the next page already.
+  const { keepStepCart } = await import('#/flows/stepCart');
+  const offers = getState().ancillary.ancillaryCollection.getNonBaggageAncillaries();
+  const { ancillary } = offers.find((offer) => offer.ancillary.type === 'CO2')!;
+  const chosen = readTrip().cart.setTravelerAncillary(0, ancillary, true, '', 1);
+  act(() => dispatch(keepStepCart({ flowObject: flow, pnrCode, cart: chosen })));
+  await act(async () => {
+    answer();
+    await host.airline.whenQuiet();
+  });
   await screen.findAllByText(/^2nd bag/);
-  expect(host.airline.sentTo('manage/pnr')).toHaveLength(lookups + 1);
-  expect(readTrip().cart.getAmountDue()).toBe(0);
+  expect(readTrip().cart.getAmountDue()).toBe(ancillary.currency.total);
 });
