@@ -1,5 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native';
 
+import { showMessage } from '#/config/showMessage';
 import { NavigationService } from '#/config/NavigationService';
 import { Navigation } from '#/platform/navigation';
 import { answerWith } from '#/services/connectForTest';
@@ -10,6 +11,7 @@ import { openHost } from './hostForTest';
 import { getStepCart, keepStepCart } from './stepCart';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 
 let host: Awaited<ReturnType<typeof openHost>>;
 beforeAll(async () => {
@@ -130,6 +132,28 @@ test.each([
   });
   host.airline.setFault();
   expect(host.names().includes('ERROR_OVERLAY')).toBe(isTold);
+});
+
+test('whoever checks in for another trip is not told there what has changed in the former cart', async () => {
+  const { saveStepCart } = await import('./stepCart');
+  const { ApiService } = await import('#/services/ApiService');
+  const flowObject = (await import('./checkinFlow')).default;
+  const [slow, next] = [await findTrip('LIGERA'), await findTrip('ABIERT')];
+  const cartOf = ({ pnr, legCode }: Trip) => pnr.getCartForLeg(legCode)!;
+  const cart = cartOf(slow);
+  const offers = await ApiService.getAncillaries('mx', cart.id!, 'CHECKIN', 'es');
+  const bags = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer();
+  // The cabin brings the bag.
+  const changed = cart
+    .addCabinUpgradeForAllPassengers(cart.getUpsellOffers()[0]!)
+    .setTravelerAncillaryQuantity(0, bags[1]!, true, slow.legCode, 1);
+  const answer = host.airline.holdBack(({ method }) => method === 'PUT');
+  const saving = host.store.dispatch(saveStepCart({ ...slow, flowObject, cart: changed }));
+  await host.airline.whenQuiet();
+  host.store.dispatch(keepStepCart({ ...next, flowObject, cart: cartOf(next) }));
+  answer();
+  await act(() => saving);
+  expect(showMessage).not.toHaveBeenCalled();
 });
 
 const showPasses: Begin = async ({ pnrCode, legCode }) => {

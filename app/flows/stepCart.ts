@@ -3,7 +3,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { withoutMisfits } from '#/models/cart/tripMisfits';
 import { isPartyInsurable } from '#/models/rules/insurable';
-import { saveNewCart } from '#/reducers/shoppingCart';
+import { isInView, saveNewCart } from '#/reducers/shoppingCart';
 import {
   manageAddBagByBenefit,
   saveShoppingCart,
@@ -104,7 +104,12 @@ export const saveStepCart =
       const save = saveShoppingCart(language, storefront, newCart, null, pnrCode, isSelection);
       return dispatch({ ...save, isLate: isLate || isSecond });
     };
-    const answer = await sendFittingCart(cart, (one) => withoutMisfits(one, trip), send);
+    const answer = await sendFittingCart(
+      cart,
+      (one) => withoutMisfits(one, trip),
+      send,
+      (settled) => isInView(getState(), settled),
+    );
     dispatch(readIfRefused(step.pnrCode, answer));
     return answer;
   };

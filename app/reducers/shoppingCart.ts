@@ -27,6 +27,12 @@ interface ShoppingCartState {
   savingCartId?: string | null;
 }
 
+/** Whether nobody has begun with another cart since. */
+export const isInView = (
+  { shoppingCart }: { shoppingCart: ShoppingCartState },
+  { id }: CartPNR,
+): boolean => shoppingCart.savingCartId === id;
+
 type Save = ActionWith<{
   cartId: string | null;
   result?: CartPNR;

@@ -54,7 +54,7 @@ const seatAgain =
       dispatch(setBookingCart(seated));
       return seated;
     }
-    tellOfLostSeat(saved);
+    dispatch(tellOfLostSeat(saved));
     return saved;
   };
 

@@ -1,7 +1,10 @@
 import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
+import { CartPNR } from '#/models/cart/CartPNR';
 import { SEAT_CONCURRENCY_WARNING } from '#/models/cart/CartSummary';
 import type { WarningRecord } from '#/models/trips/WarningCollectionUIModel';
+import { isInView } from '#/reducers/shoppingCart';
+import type { AppThunk } from '#/store/asyncActions';
 
 export interface CartWithWarnings {
   warnings?: readonly WarningRecord[] | { collection: readonly WarningRecord[] } | null;
@@ -32,8 +35,14 @@ export const findLostSeats = (
     )
     .flatMap((seat) => seat.getSeatCode() ?? []);
 
-/** Tells who saves something else that a seat has gone meanwhile. */
-export const tellOfLostSeat = (cart?: CartWithWarnings): void => {
-  if (!cart || !lacksSeat(cart)) return;
-  void showMessage('', TranslateManager.get('NATIVE_SEATS_WARNING_NOT_AVAILABLE'));
-};
+/**
+ * Tells who saves something else that a seat has gone meanwhile. Whoever is at another trip by then would take it for one
+ * of that.
+ */
+export const tellOfLostSeat =
+  (cart?: CartWithWarnings): AppThunk =>
+  (_dispatch, getState) => {
+    if (!cart || !lacksSeat(cart)) return;
+    if (cart instanceof CartPNR && !isInView(getState(), cart)) return;
+    void showMessage('', TranslateManager.get('NATIVE_SEATS_WARNING_NOT_AVAILABLE'));
+  };

@@ -17,18 +17,20 @@ const tellOf = (changes: readonly CartChange[]): void => {
 
 /**
  * Sends a cart without what no longer fits the rest, and tells the person. What another fare or cabin brings to everybody
- * is known only once the airline has answered: what that makes useless goes then.
+ * is known only once the airline has answered: what that makes useless goes then. Whoever is at another cart by then is
+ * told nothing.
  */
 export const sendFittingCart = async <Cart extends object>(
   changed: Cart,
   fit: (cart: Cart) => Fitting<Cart>,
   send: (cart: Cart, isLate: boolean) => Promise<Cart | Failure>,
+  isWanted: (settled: Cart) => boolean = () => true,
 ): Promise<Cart | Failure> => {
   const { cart, changes } = fit(changed);
   const answer = await send(cart, false);
   if (isFailure(answer)) return answer;
   const late = fit(answer);
   const settled = late.changes.length > 0 ? await send(late.cart, true) : answer;
-  if (!isFailure(settled)) tellOf([...new Set([...changes, ...late.changes])]);
+  if (!isFailure(settled) && isWanted(settled)) tellOf([...new Set([...changes, ...late.changes])]);
   return settled;
 };

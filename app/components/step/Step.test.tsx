@@ -91,6 +91,35 @@ test.each([
   expect(host.names()).not.toContain('ERROR_OVERLAY');
 });
 
+test.each([
+  ['is told so', false],
+  ['is not told so while they check in for another trip', true],
+])('whoever leaves a step, and loses a seat as it is saved, %s', async (_name, isElsewhere) => {
+  const { CartPNR } = await import('#/models/cart/CartPNR');
+  const { upsellSeat } = await import('#/models/cart/cart.fixture');
+  const { saveNewCart } = await import('#/reducers/shoppingCart');
+  const { dispatch, getState } = host.store;
+  await start('CHECKIN_BAGGAGE');
+  const { cartModel: cart } = getState().shoppingCart;
+  const seated = cart.changeTraveler(0, (one) =>
+    one.addSegmentChoice(upsellSeat('21D', 340), undefined, cart.legCode ?? ''),
+  );
+  await act(async () => void dispatch(saveNewCart(seated)));
+  const answer = host.airline.holdBack(({ method }) => method === 'PUT');
+  await act(async () => {
+    save();
+    Navigation.goBack();
+    await host.airline.whenQuiet();
+  });
+  if (isElsewhere) dispatch(saveNewCart(CartPNR.create({ id: 'other' })));
+  jest.mocked(showDialog).mockClear();
+  await act(async () => {
+    answer();
+    await host.airline.whenQuiet();
+  });
+  expect(showDialog).toHaveBeenCalledTimes(isElsewhere ? 0 : 1);
+});
+
 test('whoever adds bags alone reads the same total above and below them, with an unpaid seat', async () => {
   const { upsellSeat } = await import('#/models/cart/cart.fixture');
   const { saveNewCart } = await import('#/reducers/shoppingCart');

@@ -23,7 +23,7 @@ export const useBookingCart = (): BookingCart => {
     cart,
     save: async (...changed) => {
       const saved = await save(...changed);
-      tellOfLostSeat(saved);
+      dispatch(tellOfLostSeat(saved));
       return saved;
     },
   };

@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
 
 import type { FlowPassProps, StepProps } from '#/flows/engine/FlowPassProps';
 import { Navigation } from '#/platform/navigation';
+import type { AppDispatch } from '#/store/asyncActions';
 import {
   type CartWithWarnings,
   type ChosenSeat,
@@ -42,6 +44,7 @@ export const useCartSaving = <Cart extends CartWithWarnings>(
   { cartId, sendAsUsual, seatsOf, close }: Options<Cart>,
 ): CartSaving<Cart> => {
   const { componentId, flowObject } = props;
+  const dispatch = useDispatch<AppDispatch>();
   const [lostSeats, setLostSeats] = useState<readonly string[]>();
   const saving = useSaving(cartId, sendAsUsual);
   const isGoingOn = useRef(false);
@@ -51,7 +54,7 @@ export const useCartSaving = <Cart extends CartWithWarnings>(
     if (!saved || !lacksSeat(saved)) return saved;
     // What lies above the step would cover its notice, and has saved what it was for.
     if (Navigation.getTopScreenId() !== componentId) {
-      tellOfLostSeat(saved);
+      dispatch(tellOfLostSeat(saved));
       return saved;
     }
     setLostSeats(findLostSeats(seatsOf(cart), seatsOf(saved)));

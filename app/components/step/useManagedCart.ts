@@ -23,7 +23,7 @@ export const useManagedCart = (pnrCode: string): Saving<CartPNR> & { cart?: Cart
     cart,
     save: async (...changed) => {
       const saved = await save(...changed);
-      tellOfLostSeat(saved);
+      dispatch(tellOfLostSeat(saved));
       return saved;
     },
   };
