@@ -740,6 +740,22 @@ test('an adult flies neither as a child nor with an infant at an exit', async ()
   expect((await pay()).body).toMatchObject({ code: 'SEAT_NOT_ALLOWED' });
 });
 
+test("a trip is found by a baby's ticket and surname, too", async () => {
+  await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08', { travelersCode: 'A1_C0_I1_PH0_PC0' });
+  const baby = { ...people[1], lastName: 'Luna', dateOfBirth: '2026-06-01' };
+  await save({ travelerInfo: { _collection: [people[0], baby] } });
+  const { pnr, cart } = (await pay()).body as unknown as {
+    pnr: string;
+    cart: { travelerInfo: { _collection: { ticketNumber: string }[] } };
+  };
+  const { ticketNumber } = cart.travelerInfo._collection[1]!;
+  const find = async (lastName: string, reference: string) =>
+    (await client.call('GET', 'manage', { query, headers: travellerHeader(lastName, reference) }))
+      .status;
+  expect([await find('Luna', ticketNumber), await find('Luna', pnr)]).toEqual([200, 200]);
+  expect(await find('Otero', ticketNumber)).toBe(404);
+});
+
 test('tier and company give what they promise while booking, and to nobody else', async () => {
   const ana = { frequentFlyerNumber: '100200302', frequentFlyerProgram: 'QV', firstName: 'Ana' };
   const ofCompany = { corporateFrequentFlyerNumber: '204518' };

@@ -32,6 +32,12 @@ export const travellersInFront = ({ legs, travellers }: Trip, flight: Flight): T
     : travellers.filter(({ upgradedSegments }) => upgradedSegments.has(flight.code));
 };
 
+/** Everybody with a ticket, babies too. */
+const peopleOf = ({ travellers }: Trip) =>
+  travellers.flatMap((traveller) =>
+    traveller.infant ? [traveller, traveller.infant] : [traveller],
+  );
+
 interface CartRequest {
   trip: Trip;
   kind: LegCart['kind'];
@@ -140,10 +146,10 @@ export class TripBook {
   private findAny(reference: string, lastName: string): Trip | undefined {
     const trip =
       this.byCode(reference) ??
-      [...this.trips.values()].find(({ travellers }) =>
-        travellers.some(({ ticketNumber }) => ticketNumber === reference),
+      this.all().find((one) =>
+        peopleOf(one).some(({ ticketNumber }) => ticketNumber === reference),
       );
-    const travels = trip?.travellers.some((traveller) => isSameName(traveller.lastName, lastName));
+    const travels = trip && peopleOf(trip).some((person) => isSameName(person.lastName, lastName));
     return travels ? trip : undefined;
   }
 
