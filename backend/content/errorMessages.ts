@@ -92,16 +92,16 @@ const MESSAGES: Record<string, Texts> = {
     en: 'Your trip was canceled and nothing was charged. Search for another one.',
   },
   TRIP_UNPAID: {
-    es: 'Falta pagar este viaje. Llámanos para terminar tu pago.',
-    en: 'This trip has yet to be paid. Call us to finish your payment.',
+    es: 'Falta pagar este viaje. Págalo en Mis viajes.',
+    en: 'This trip has yet to be paid. Pay for it in My trips.',
   },
   CART_EXPIRATION_ERROR: {
     es: 'Tu viaje cambió, o pasó mucho tiempo desde que empezaste. Ábrelo otra vez.',
     en: 'Your trip has changed, or it has been a while since you began. Open it again.',
   },
   CART_PAID: {
-    es: 'Alguien acaba de pagar algo de este viaje y no hicimos otro cargo. Ábrelo otra vez para verlo y agregar más.',
-    en: 'Something was just paid for this trip, and nothing else was charged. Open it again to see it and to add more.',
+    es: 'Este viaje, o algo de él, ya se pagó y no hicimos otro cargo. Búscalo en Mis viajes para verlo y agregar más.',
+    en: 'This trip, or something for it, was already paid, and nothing else was charged. Look for it in My trips to see it and to add more.',
   },
   SEAT_TAKEN: {
     es: 'Alguien tomó ese asiento hace un momento y no se hizo ningún cargo. Elige otro.',
