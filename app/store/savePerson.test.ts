@@ -62,6 +62,8 @@ test.each(DEMO_MEMBERS)(
       expect(await save(owner, toKnownValues(before))).toBeUndefined();
       expect(find(owner)).toEqual(before);
       expect(find(owner)).not.toBe(before);
+      expect(await save(owner, {})).toBeUndefined();
+      expect(find(owner)).toEqual(before);
     }
   },
 );

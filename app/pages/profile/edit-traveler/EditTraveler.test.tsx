@@ -42,6 +42,8 @@ test('nothing can be typed while a part is being saved, and everything again onc
   await act(async () => {});
   expect(screen.queryByLabelText(label)).toBeNull();
   screen.getByText('Leonardo');
+  // Another phone may have corrected all else meanwhile.
+  expect(jest.mocked(savePerson).mock.lastCall![0].shown).toEqual(['firstName']);
 
   await act(async () => answer('500'));
   expect(screen.getByLabelText(label)).toHaveDisplayValue('Leonardo');

@@ -6,7 +6,7 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import type { FormValues } from '#/models/forms/valuePath';
+import { type FormValues, isSameData } from '#/models/forms/valuePath';
 import type { PersonField } from '#/models/person/PersonValues';
 import { showDialog } from '#/platform/dialog';
 import { Navigation } from '#/platform/navigation';
@@ -92,7 +92,11 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
   const isSavedPaper = place !== undefined && hasPaper(person, place);
 
   const save = async (typed: FormValues) => {
-    const shown = travelerParts[part].filter((name) => !locked.includes(name));
+    const isNews = (name: PersonField) => !isSameData(typed[name], values[name]);
+    // A paper, or whom to call, is only true as a whole. Of all else another phone may have corrected the rest meanwhile.
+    const shown = travelerParts[part].filter(
+      (name) => !locked.includes(name) && (part !== 'personal' || isNews(name)),
+    );
     const action = words && (`${isSavedPaper ? 'update' : 'create'}${words.name}` as const);
     if (!(await saving.save({ values: typed, shown, action }))) return;
     // After Back the fields may hold what was typed since.
