@@ -56,15 +56,14 @@ const send =
   };
 
 /**
- * Changes cards, travellers or data of the member who is signed in. Changes that send what the profile held before go
- * one after the other: the second would take the first one back.
+ * Changes cards, travellers, trips or data of the member who is signed in, one after the other. Each answers the whole
+ * profile: what was answered late would take back what was changed since, here or at the airline.
  */
 export const changeProfile =
   <Answer extends { userProfile?: unknown }>(
     change: Change<Answer>,
   ): AppThunk<Promise<Answer | Failure>> =>
   async (dispatch, getState) => {
-    if (!change.needsLatest) return dispatch(send(change));
     const member = getMemberNumber(getState());
     return inTurn(member, async () =>
       getMemberNumber(getState()) === member

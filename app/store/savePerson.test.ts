@@ -162,6 +162,18 @@ test('of two saves at once neither takes the other back', async () => {
   expect(find(aunt).visas.items).toMatchObject([{ primary: false }, { primary: true }]);
 });
 
+test('a change whose answer comes late takes nothing back that was changed since', async () => {
+  const { removeTraveler } = await import('./savePerson');
+  await signIn('100200300');
+  const answer = airline.holdBack('traveler');
+  const changes = [store.dispatch(removeTraveler('Mateo')), save('member', { ktn: '77777777' })];
+  await airline.whenQuiet();
+  answer();
+  await Promise.all(changes);
+  expect(find('member').ktn).toBe('77777777');
+  expect(find({ nickname: 'Mateo' })).toBeUndefined();
+});
+
 test('a new traveller joins the profile, once for each nickname; a refusal is answered', async () => {
   await signIn('100200302');
   const values = {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonFooter } from '#/components/controls/button-footer';
+import { useWork } from '#/components/controls/touchable/useWork';
 import { type CardFormReport, CreditCardForm } from '#/components/form/cards/CreditCardForm';
 import { GiftCardForm } from '#/components/form/cards/GiftCardForm';
 import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
@@ -53,7 +54,7 @@ const useSaving = ({ componentId, dispatch }: Props) => {
   const { code } = useSelector(({ profile }: RootState) => profile.error);
   const [failedCode, setFailedCode] = useState<string>();
 
-  const save = async (kind: string, values: FormValues) => {
+  const [isSaving, save] = useWork(async (kind: string, values: FormValues) => {
     const { CREDIT_CARD } = CardTypes;
     const change = kind === CREDIT_CARD ? changeCreditCard : changeGiftCard;
     const answer = await dispatch(change('add', values));
@@ -66,9 +67,10 @@ const useSaving = ({ componentId, dispatch }: Props) => {
     if (kind !== CREDIT_CARD || !isOfCard(answer.incident.actionType)) return;
     if (Navigation.isOpen(componentId)) setFailedCode(String(answer.incident.code));
     else void showMessage(t('NATIVE_ADD_CARD_NOT_SAVED'), t('NATIVE_ADD_CARD_NOT_SAVED_TEXT'));
-  };
+  });
   return {
     save,
+    isSaving,
     failedCode: failedCode ?? (code === REFUSED_SESSION ? code : undefined),
     forgetFailure: () => {
       setFailedCode(undefined);
@@ -86,10 +88,10 @@ export const AddCardPage = (props: Props) => {
   useNextScreens(PICKER);
   const color = useMemberBar();
   useMembersPage();
-  const isBusy = useSelector(isWalletBusy);
   const [index, setIndex] = useState(0);
   const { valuesOf, isValid, file } = useReports();
-  const { save, failedCode, forgetFailure } = useSaving(props);
+  const { save, isSaving, failedCode, forgetFailure } = useSaving(props);
+  const isBusy = useSelector(isWalletBusy) || isSaving;
   const kind = index === 0 ? CardTypes.CREDIT_CARD : CardTypes.UATP;
 
   return (

@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonFooter } from '#/components/controls/button-footer';
+import { useWork } from '#/components/controls/touchable/useWork';
 import { type CardFormReport, CreditCardForm } from '#/components/form/cards/CreditCardForm';
 import { GiftCardForm } from '#/components/form/cards/GiftCardForm';
 import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
@@ -51,7 +52,6 @@ const EditCard = ({ card, componentId, dispatch }: Props) => {
   useVisitReport('profile-editCard');
   useMemberBar();
   useMembersPage();
-  const isBusy = useSelector(isWalletBusy);
   const values = useRef<FormValues>({});
   const [isValid, setIsValid] = useState(false);
   const setFormValues = useCallback((report: CardFormReport) => {
@@ -59,11 +59,12 @@ const EditCard = ({ card, componentId, dispatch }: Props) => {
     setIsValid(report.isValid);
   }, []);
 
-  const change = async (kind: CardChange) => {
+  const [isChanging, change] = useWork(async (kind: CardChange) => {
     const toAction = isCreditCard(card) ? changeCreditCard : changeGiftCard;
     const answer = await dispatch(toAction(kind, values.current));
     if (!isFailure(answer)) await NavigationService.dismissModal(componentId);
-  };
+  });
+  const isBusy = useSelector(isWalletBusy) || isChanging;
   const remove = () => void (isConnected() ? change('remove') : showNoInternetMessage());
 
   return (
