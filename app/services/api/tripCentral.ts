@@ -1,4 +1,5 @@
 import type { BaseModel } from '#/models/base/BaseModel';
+import { inTurn } from '#/platform/inTurn';
 
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import type { NotificationDevice } from '../pushRegistration';
@@ -59,14 +60,19 @@ export const addTripCentralFlight = (
   return addFlights(storeCode, { flightData, deviceData, ...emailData }, ffNumber, ffToken);
 };
 
-/** The record's `_data` is the list of what the device follows. */
+/**
+ * The record's `_data` is the list of what the device follows. It is read anew after each change: an older one that came
+ * last would take that back.
+ */
 export const retrieveTripCentralFlights = (storeCode: string, deviceToken: string) =>
-  RavlinManager.get(
-    ApiVersionEnum.V1,
-    ServiceTypeEnum.GLOBAL,
-    'listFlights',
-    { params: { storeCode, posCode: 'MOBILE' }, headers: { deviceToken } },
-    keepRecord,
+  inTurn(deviceToken, () =>
+    RavlinManager.get(
+      ApiVersionEnum.V1,
+      ServiceTypeEnum.GLOBAL,
+      'listFlights',
+      { params: { storeCode, posCode: 'MOBILE' }, headers: { deviceToken } },
+      keepRecord,
+    ),
   );
 
 const removeFlights = (storeCode: string, deviceToken: string, body: Record<string, unknown>) =>

@@ -17,7 +17,7 @@ import {
 import { now } from '#/platform/clock';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { forOwner, retryable, withOwnFailure } from './asyncHelpers';
+import { askedFor, forOwner, retryable, withOwnFailure } from './asyncHelpers';
 import {
   removeFlightStatusByTripCentralId,
   retrieveFlightStatusAndSavedItFail,
@@ -90,7 +90,10 @@ export const retrieveFlightStatusAndSavedIt = retryable(
         tripCentralId,
         initTripCentralLoadingIndicator,
         askedAt: now().getTime(),
-        getPromise: forOwner(() => ApiService.getFlightStatus(storefront, date, search)),
+        // Nobody wants it of a flight that is not followed any more.
+        getPromise: askedFor(({ tripCentral }) =>
+          tripCentral.some(({ _id }) => _id === tripCentralId),
+        )(() => ApiService.getFlightStatus(storefront, date, search)),
       },
       {
         isTracked: false,

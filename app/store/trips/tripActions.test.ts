@@ -287,6 +287,24 @@ it('follows a trip, and no longer on request', async () => {
   expect(isFollowed()).toBe(false);
 });
 
+it('knows what it follows, however late the lists of that and the flights come', async () => {
+  const list = () => store.getState().tripCentral.map(({ flightData: { pnr } }) => pnr);
+  const codes = ['APARTA', 'ABORDA'];
+  for (const code of codes) await find(code);
+  const answers = ['notifications?', 'flight-status'].map((path) => airline.holdBack(path));
+  for (const pnrCode of codes) await store.dispatch(actions.followTrip({ pnrCode }));
+  await airline.whenQuiet();
+  answers[0]!();
+  await airline.whenQuiet();
+  expect(list()).toEqual(codes);
+  await store.dispatch(actions.unfollowTrip({ pnrCode: 'ABORDA' }));
+  await airline.whenQuiet();
+  answers[1]!();
+  await settle();
+  expect(list()).toEqual(['APARTA']);
+  expect(store.getState().flightStatus.savedFlightStatusCollection).toEqual([]);
+});
+
 it('takes over the live status of a flight, and keeps what is known when there is none', async () => {
   const { refreshLiveStatus } = await import('./refreshLiveStatus');
   await find('TARDEE');
