@@ -97,6 +97,9 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
     const { addTripCentralFlight } = await import('./api/flightActions');
     const { signInUserProfile } = await import('./api/signInActions');
     const { getDeviceDataForNotification } = await import('#/services/pushRegistration');
+    const { addBagNotify, getHasSmartNotifySuscription } =
+      await import('#/services/api/bagNotifications');
+    const { getPNRUIModelByPNRCode } = await import('./api/reservationSelectors');
     const { followTrip, refreshMemberTrips } = await import('./trips/tripActions');
     const { change } = await import('#/reducers/form');
     const { dropOldTrips } = await import('./updateTripsCollection');
@@ -116,17 +119,22 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
     await dispatch(refreshMemberTrips());
     await dispatch(followTrip({ pnrCode: 'ABORDA' }));
     await follow('404');
+    const flight = getPNRUIModelByPNRCode(getState(), 'ABORDA')!.getAllLegs()[0]!.segments[0]!;
+    await addBagNotify(flight, 'mx', 'es', 'ABORDA', true);
+    const hasNewsOfBags = () => getHasSmartNotifySuscription('ABORDA', 'mx', 'es', flight);
     await airline.whenQuiet();
     dispatch(change('passengerInfo/ABORDA/1', 'passportNumber', 'N55500011'));
     await dispatch(retrieveManageCart({ pnrCode: 'APARTA', lastName: 'Rivera' }));
     await dispatch(await end());
     expect(await readFollowed()).toEqual(['ABORDA', '404']);
+    expect(await hasNewsOfBags()).toBe(true);
     expect(getState().manageCarts.pnrs.map(({ pnrCode }) => pnrCode)).toEqual(['APARTA']);
     expect(Object.keys(getState().form)).toEqual(['passengerInfo/ABORDA/1']);
 
     await follow('405');
     await dispatch(signInUserProfile(credentialsOf(DIEGO)));
     expect(await readFollowed()).toEqual(['405']);
+    expect(await hasNewsOfBags()).toBe(false);
     dispatch(dropOldTrips());
     expect(getState().form).toEqual({});
     await dispatch((await import('./signOut')).signOut());

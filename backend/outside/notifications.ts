@@ -83,9 +83,11 @@ function follow(call: Call, { subscriptions, trips }: World) {
   return json(subscription);
 }
 
-function unfollow(call: Call, { subscriptions, trips }: World) {
+/** A trip leaves the device with the news of its bags. */
+function unfollow(call: Call, { subscriptions, bagAlerts, trips }: World) {
   const device = deviceOf(call);
   const flightData = recordOf(recordOf(call.body).flightData);
+  bagAlerts.delete(bagAlertOf(flightData.pnr, device));
   subscriptions.set(device, without(subscriptions.get(device) ?? [], flightData, trips));
   return nothing();
 }
