@@ -214,14 +214,18 @@ const endChange = (state: ProfileState): ProfileState => ({
 
 const getError = ({ error, incident }: PlainAction) => (error ?? incident ?? {}) as ProfileError;
 
-/** Token and credentials go at once: the stored copy is being removed at the same time. */
+/**
+ * Token and credentials go at once: the stored copy is being removed at the same time. Which card comes first waits for
+ * whoever never asked to leave. The next member has no such card.
+ */
 const forgetMember = (
-  { hasFinishedOnboarding, hasFinishedWalletOnboarding }: ProfileState,
+  { hasFinishedOnboarding, hasFinishedWalletOnboarding, favoriteCreditCardID }: ProfileState,
   leftBy: string | null = null,
 ): ProfileState => ({
   ...initialState,
   hasFinishedOnboarding,
   hasFinishedWalletOnboarding,
+  ...(leftBy && { favoriteCreditCardID }),
   leftBy,
 });
 

@@ -403,8 +403,10 @@ it('signs out at the next start who is not to be remembered, also without a netw
   expect(getState().errorHandling.isErrorBarOpen).toBe(false);
 });
 
-it('keeps the trips and the search of who is signed out unasked, and shows them to no other member', async () => {
+it('keeps the trips, the search and the favourite card of who is signed out unasked, and shows them to no other member', async () => {
   const { signOut } = await import('./signOut');
+  const { getBankCards } = await import('./paymentCards');
+  const { setFavoriteCreditCardID } = await import('./api/profileActions');
   const { getSearchForm } = await import('./bookingSearch');
   const { change } = await import('#/reducers/form');
   const { refreshMemberTrips } = await import('./trips/tripActions');
@@ -413,6 +415,8 @@ it('keeps the trips and the search of who is signed out unasked, and shows them 
   const signIn = (number: string) => dispatch(actions.signInUserProfile(credentialsOf(number)));
   await signIn('100200302');
   await dispatch(refreshMemberTrips());
+  const card = getBankCards(getState()).at(-1)!.id;
+  dispatch(setFavoriteCreditCardID(card));
   dispatch(change('bookAFlight', 'destination', { code: 'CUN' }));
   await dispatch(signOut({ isAutomatic: true }));
   const trips = getTripCodes(store);
@@ -421,7 +425,9 @@ it('keeps the trips and the search of who is signed out unasked, and shows them 
   await signIn('100200302');
   expect(getTripCodes(store)).toEqual(trips);
   expect(getSearchForm(getState()).destination).toEqual({ code: 'CUN' });
+  expect(getState().profile.favoriteCreditCardID).toBe(card);
   await signIn(MEMBER.number);
+  expect(getState().profile.favoriteCreditCardID).toBeNull();
   expect(getTripCodes(store)).toEqual([]);
   expect(getSearchForm(getState())).toEqual({});
 });
@@ -449,6 +455,9 @@ it.each(['before a restart', 'right after it'])(
     await next.dispatch(refreshMemberTrips());
     expect(getTripCodes(next)).toContain('ABORDA');
     expect(getTripCodes(next)).not.toContain('APARTA');
+    // By now the airline has heard of it, and so have the member's other phones.
+    await airline.whenQuiet();
+    expect(next.getState().profile.myTrips.map(({ pnrCode }) => pnrCode)).not.toContain('APARTA');
   },
 );
 

@@ -17,11 +17,13 @@ import { getIncidentFromAPI } from '#/services/incidents';
 import { ActionTypes, type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { getBankCards } from '#/store/paymentCards';
 import { getMember, getMemberNumber } from '#/store/sessionSelectors';
+import { shownByScreen } from '#/store/shownByScreen';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { forMember, retryable, withOwnFailure } from './asyncHelpers';
 import { profileActionTravelerFail, setIsSavingCard } from './profileActions';
 import { readMember } from './renewSession';
+import { isTripHeld } from './reservationSelectors';
 import {
   getTripsOutOfSyncWithTripsCollection,
   retrieveUserProfileTripsCollection,
@@ -180,6 +182,20 @@ export const removeUserProfileGiftCard = (
   getPromise: forMember(() => ApiService.removeUserProfileGiftCard(storefront, giftCard, token)),
 });
 
+/** Asks once more for what the airline could not take off the list when it was removed here. Who has it again keeps it. */
+const removeAgain =
+  (token: string, deviceToken = ''): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const { myTrips, removedTrips } = state.profile;
+    myTrips
+      .filter(({ pnrCode }) => removedTrips.includes(pnrCode) && !isTripHeld(state, pnrCode))
+      .forEach(({ pnrCode }) => {
+        const ffNumber = getMemberNumber(state) ?? '';
+        void shownByScreen(dispatch)(removeMyTripsFlight(deviceToken, token, ffNumber, pnrCode));
+      });
+  };
+
 /**
  * Reads the member's trips and merges those that the device lacks into the stored ones. One that was removed here before
  * the airline has sent the list stays away.
@@ -216,6 +232,7 @@ export const retrieveUserProfileMyTrips =
       dispatch(TrackingActions.trackEventUpdateEngagementSegments());
       dispatch(retrieveUserProfileTripsCollection({ myTrips, owner: getMemberNumber(getState()) }));
     }
+    dispatch(removeAgain(token, deviceToken));
     return answer;
   };
 
