@@ -233,21 +233,25 @@ const leaveBehind = (
   }),
 });
 
-/** Who signs in finds their own searches and those of guests, unless a booking is open that goes on with the last one. */
+/** Who signs in within a booking goes on with it, and it is theirs from then on, with the search that has led to it. */
+const takeOver = (state: BookingState): BookingState => ({
+  ...state,
+  leftBy: undefined,
+  recentSearches: state.recentSearches.map((search, place) =>
+    place === 0 ? { ...search, leftBy: undefined } : search,
+  ),
+});
+
+/** Who signs in finds their own searches and those of guests. */
 const findOwnSearches = (
   state: BookingState,
   { result }: ActionWith<{ result: UserProfileSignInResponse }>,
 ): BookingState => {
   const member = result.userProfile?.ffNumber?.toString();
+  const isOwn = (search: FlightSearch) => !isLeftByAnother(search, member);
   return isBookingOpen(state)
-    ? state
-    : {
-        ...state,
-        recentSearches: keepOnly(
-          state.recentSearches,
-          (search) => !isLeftByAnother(search, member),
-        ),
-      };
+    ? takeOver(state)
+    : { ...state, recentSearches: keepOnly(state.recentSearches, isOwn) };
 };
 
 /** A new search is of whoever makes it, and so is its booking, if nobody of the former one flies. */
