@@ -13,6 +13,7 @@ import {
   type UserProfileGiftCardUIModel,
 } from '#/models/profile/savedCards';
 import { hadAllLegsLanded } from '#/models/trips/legProgress';
+import { isOnMemberList } from '#/reducers/profile';
 import { getIncidentFromAPI } from '#/services/incidents';
 import { ActionTypes, type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { getBankCards } from '#/store/paymentCards';
@@ -182,19 +183,25 @@ export const removeUserProfileGiftCard = (
   getPromise: forMember(() => ApiService.removeUserProfileGiftCard(storefront, giftCard, token)),
 });
 
-/** Asks once more for what the airline could not take off the list when it was removed here. Who has it again keeps it. */
-const removeAgain =
-  (token: string, deviceToken = ''): AppThunk =>
-  (dispatch, getState) => {
-    const state = getState();
-    const { myTrips, removedTrips } = state.profile;
-    myTrips
-      .filter(({ pnrCode }) => removedTrips.includes(pnrCode) && !isTripHeld(state, pnrCode))
-      .forEach(({ pnrCode }) => {
-        const ffNumber = getMemberNumber(state) ?? '';
-        void shownByScreen(dispatch)(removeMyTripsFlight(deviceToken, token, ffNumber, pnrCode));
-      });
-  };
+/**
+ * Tells the airline once more which trips the member has added and removed here, where it could not take that before:
+ * after a sign-out there is only its list.
+ */
+const mendList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const state = getState();
+  const { profile, tripsCollection } = state;
+  const missing = tripsCollection
+    .flatMap((trip) => trip.getAllPNR())
+    .filter((pnr) => pnr.owner !== undefined && pnr.owner === getMemberNumber(state))
+    .filter((pnr) => !isOnMemberList(profile, pnr) && !hadAllLegsLanded(pnr.getAllLegs()));
+  // Who has one again keeps it.
+  const removed = profile.removedTrips.filter((pnrCode) => !isTripHeld(state, pnrCode));
+  if (missing.length + removed.length === 0) return;
+  const { addTripToProfile, removeTripFromProfile } = await import('#/store/trips/tripActions');
+  const tell = shownByScreen(dispatch);
+  for (const { pnrCode } of missing) await tell(addTripToProfile({ pnrCode }));
+  for (const pnrCode of removed) await tell(removeTripFromProfile({ pnrCode }));
+};
 
 /**
  * Reads the member's trips and merges those that the device lacks into the stored ones. One that was removed here before
@@ -232,7 +239,7 @@ export const retrieveUserProfileMyTrips =
       dispatch(TrackingActions.trackEventUpdateEngagementSegments());
       dispatch(retrieveUserProfileTripsCollection({ myTrips, owner: getMemberNumber(getState()) }));
     }
-    dispatch(removeAgain(token, deviceToken));
+    void dispatch(mendList());
     return answer;
   };
 

@@ -261,6 +261,22 @@ it('leaves a removed trip away from a list that was on its way, or that the airl
   expect(getCodes()).not.toContain(second);
 });
 
+it("brings an added trip to the member's list later, where the airline could not take it: it outlives a sign-out", async () => {
+  const { signOut } = await import('#/store/signOut');
+  await enter();
+  await find('ABIERT');
+  airline.setFault(({ path }) =>
+    path.includes('my-trips/add') ? Promise.reject(new TypeError('offline')) : undefined,
+  );
+  await store.dispatch(actions.addTripToProfile({ pnrCode: 'ABIERT' }));
+  airline.setFault();
+  await store.dispatch(actions.refreshMemberTrips());
+  await settle();
+  await store.dispatch(signOut());
+  await enter();
+  expect(getCodes()).toContain('ABIERT');
+});
+
 it('reads the trips of a member again after a payment, until that has worked', async () => {
   const { readMemberTrips } = await import('./readMemberTrips');
   const { setIsPaidSomeFlightOnHold } = await import('#/store/api/profileActions');
