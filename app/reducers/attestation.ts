@@ -30,6 +30,13 @@ export interface AttestationState {
   answers?: AttestationAnswers;
 }
 
+/** Whether this is the flight for which something was declared. */
+export const isDeclaredFor = (
+  { attestation }: { attestation: AttestationState },
+  pnrCode: string,
+  legCode: string,
+): boolean => attestation.answers?.flight === `${pnrCode}/${legCode}`;
+
 const initialState: AttestationState = { declarations: [], flightData: {} };
 
 export default createReducer<AttestationState>()(initialState, {

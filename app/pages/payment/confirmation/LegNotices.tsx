@@ -20,6 +20,7 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import { openAddress } from '#/platform/open-address';
+import { isDeclaredFor } from '#/reducers/attestation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -79,7 +80,10 @@ export const LegNotices = ({ pnr, leg, cart, isCheckIn }: Props) => {
   const t = useTexts();
   const componentId = useScreenId();
   const hasDeclarations = useSelector(
-    ({ attestation }: RootState) => attestation.declarations.length > 0,
+    (state: RootState) =>
+      isCheckIn &&
+      isDeclaredFor(state, pnr.pnrCode, leg.legCode) &&
+      state.attestation.declarations.length > 0,
   );
   const change = leg.getTerminalChangeAndLayoverTime();
   const [arrivalTerminal, departureTerminal] = change?.terminalChange ?? [];

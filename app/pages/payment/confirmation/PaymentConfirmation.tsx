@@ -120,7 +120,7 @@ const PaymentConfirmation = (props: Props) => {
   );
   const outcome = describeOutcome({ flowObject, pnr, cart, confirmation });
   useOutcomeReport({ flowObject, pnr, leg, cart, confirmation, outcome });
-  useFollowUp({ flowObject, pnr });
+  useFollowUp({ flowObject, pnr, legCode });
 
   const leave = () =>
     void (isComingFromBookingFlow(flowObject)

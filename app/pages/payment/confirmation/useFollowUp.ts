@@ -1,24 +1,35 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { isManageBooking } from '#/config/flowTypes';
+import { checksIn, isManageBooking } from '#/config/flowTypes';
 import type { Flow } from '#/flows/engine/Flow';
 import { FlowNames } from '#/flows/FlowNames';
 import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useEffectEvent } from '#/platform/useEffectEvent';
+import { isDeclaredFor } from '#/reducers/attestation';
 import { setIsPaidSomeFlightOnHold } from '#/store/api/profileActions';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { removeAttestations } from '#/store/checkInActions';
 import { shownByScreen } from '#/store/shownByScreen';
 
 interface Purchase {
   flowObject: Flow;
   pnr?: PNRUIModel | null;
+  legCode: string;
 }
 
+/** The codes of the declarations are shown on this screen only. Those for another flight are still to come. */
+const endDeclarations =
+  ({ flowObject, pnr, legCode }: Purchase): AppThunk =>
+  (dispatch, getState) => {
+    if (checksIn(flowObject) && pnr && isDeclaredFor(getState(), pnr.pnrCode, legCode))
+      dispatch(removeAttestations());
+  };
+
 /** What a purchase changes beside the trip itself. Nothing of it is waited for, and a failure takes nothing back. */
-export const useFollowUp = ({ flowObject, pnr }: Purchase): void => {
+export const useFollowUp = (purchase: Purchase): void => {
+  const { flowObject, pnr } = purchase;
   const dispatch = useDispatch<AppDispatch>();
   const followUp = useEffectEvent(() => {
     if (flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD) {
@@ -28,9 +39,9 @@ export const useFollowUp = ({ flowObject, pnr }: Purchase): void => {
       void shownByScreen(dispatch)(retrieveManageCartDispatchingAction(pnr));
     }
   });
+  const end = useEffectEvent(() => dispatch(endDeclarations(purchase)));
   useEffect(() => {
     followUp();
-    // The codes of the declarations are shown on this screen only.
-    return () => void dispatch(removeAttestations());
-  }, [dispatch]);
+    return () => end();
+  }, []);
 };
