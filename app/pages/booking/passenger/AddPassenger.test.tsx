@@ -1,7 +1,12 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
 import { openPage } from '#/components/page/pageForTest';
+import { NavigationService } from '#/config/NavigationService';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
+import { change } from '#/reducers/form';
 import { makeState } from '#/reducers/stateForTest';
+import say from '#/static/texts/en';
 
 import AddPassenger from './AddPassenger';
 
@@ -26,4 +31,36 @@ test.each([
     makeState({ booking: { ...booking, bookingShoppingCart } }),
   );
   expect(store.getState().form.bookingEditPsxSlot1?.values).toEqual(expected);
+});
+
+test('whoever has taken a place stands in no other form, whatever places there are later', async () => {
+  jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
+  const { booking } = makeState();
+  const places = [{ paxType: 'ADULT' }, { paxType: 'CHILD' }];
+  const bookingShoppingCart = BookingShoppingCartUIModel.create({}).setTravelers(places);
+  const isFree = { ...booking, bookingShoppingCart, newDepartingDate: '2030-01-01' };
+  const form = 'bookingEditPsxSlot1';
+  const { store } = await openPage(
+    AddPassenger,
+    { passengerIndex: 1 },
+    makeState({ booking: isFree }),
+  );
+  const leo = { gender: 'M', firstName: 'Leo', lastName: 'Ruiz', dateOfBirth: '2022-05-05' };
+  act(() =>
+    Object.entries({ ...leo, ktn: '12345678' }).forEach(([field, value]) =>
+      store.dispatch(change(form, field, value)),
+    ),
+  );
+  fireEvent.press(screen.getByText(say.NATIVE_BOOKING_PAX_SELECTION_CTA));
+  expect(store.getState().booking.selectedPassengers?.[1]).toMatchObject(leo);
+  screen.unmount();
+
+  // One more adult comes along, and takes that place.
+  const { form: kept } = store.getState();
+  const next = await openPage(
+    AddPassenger,
+    { passengerIndex: 1 },
+    makeState({ booking: isFree, form: kept }),
+  );
+  expect(next.store.getState().form[form]?.values).toEqual({});
 });

@@ -8,6 +8,7 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { getTravelerFormId } from '#/models/booking/formIds';
 import { isDirty } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
+import { initialize } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getBookingDepartingDate } from '#/store/bookingResults';
 import { asksCubaPurpose, getTravelerSlots, takePlace } from '#/store/bookingTravelers';
@@ -98,6 +99,8 @@ const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
         isSaved: values.save === true && (standing === 'new' || standing === 'saved'),
       }),
     );
+    // Whoever is asked for there next is somebody else.
+    dispatch(initialize(getTravelerFormId(passengerIndex), values));
     if (hasNext) return setPassengerIndex(next);
     isDone.current = true;
     void NavigationService.dismissModal(componentId);
