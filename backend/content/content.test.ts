@@ -1,4 +1,5 @@
 import { type Client, startClient } from '../testClient';
+import { appText } from './bundles';
 
 let client: Client;
 beforeAll(async () => {
@@ -63,6 +64,18 @@ test('who reads WebP gets pictures that way, and nobody else does', async () => 
   expect([webp.type, png.type]).toEqual(['image/webp', 'image/png']);
   expect(webp.size).toBeLessThan(png.size / 2);
 });
+
+test.each([
+  ['mx', 'MEX_EUR'],
+  ['us', 'USA'],
+])(
+  'the legal information of %s holds the privacy notice that is accepted there',
+  async (store, notice) => {
+    const { body } = await client.send<string>('GET', `/en-${store}/legal-information`);
+    const accepted = appText(`NATIVE_PRIVACY_POLICY_DESCRIPTION_${notice}`, 'en');
+    expect(body).toContain(/We answer within .*? days/.exec(accepted)![0]);
+  },
+);
 
 test.each([429, 499, 500])(
   'every promotion of queue %i has a price that can be bought',

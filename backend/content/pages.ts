@@ -9,7 +9,7 @@ import { OFFER_TERMS } from './promotions';
 
 const t = (es: string, en: string): Texts => ({ es, en });
 
-/** The list for a market of a page whose prices and weights differ. */
+/** The list for a market of a page whose prices, weights or rights differ. */
 const listFor = (listId: string, store: string): string => `${listId}-${store}`;
 
 const EVERY_STOREFRONT = [
@@ -23,6 +23,7 @@ const PAGES: { es: string; en: string; title: Texts; listId: string; differs?: b
     en: 'legal-information',
     title: t('Información legal', 'Legal information'),
     listId: '910',
+    differs: true,
   },
   { es: 'contacto', en: 'contact-us', title: t('Contacto', 'Contact us'), listId: '911' },
   {
@@ -136,16 +137,19 @@ const INSURANCE = t(
   `The insurance is valid from your front door until you are back, for up to 90 days. It covers what you chose when you bought it, up to the amounts you saw: medical care, bags, delays of more than 4 hours or the cancellation of your trip. It does not cover illnesses you already had, or dangerous sports. It is for children and adults under 80. To cancel it free of charge, call us before your flight.`,
 );
 
-/** The notice begins with a title of its own, which stands above it here. */
-const privacyNotice = (language: Language): string =>
-  appText('NATIVE_PRIVACY_POLICY_DESCRIPTION_MEX_EUR', language).replace(/^# .*\n+/, '');
+/** What people of the market accept at their first start. It begins with a title of its own, which stands above it here. */
+const privacyNotice = (language: Language, store: string): string =>
+  appText(
+    `NATIVE_PRIVACY_POLICY_DESCRIPTION_${store === 'us' ? 'USA' : 'MEX_EUR'}`,
+    language,
+  ).replace(/^# .*\n+/, '');
 
 /** The app shows the first three texts; the web site all of them. */
-function legal(language: Language) {
+function legal(language: Language, store: string) {
   const texts: [title: Texts, text: string][] = [
     [t('Términos del viaje', 'Terms of travel'), TERMS[language]],
     [t('Datos de tu pasaporte', 'Your passport details'), PASSPORT[language]],
-    [t('Aviso de privacidad', 'Privacy notice'), privacyNotice(language)],
+    [t('Aviso de privacidad', 'Privacy notice'), privacyNotice(language, store)],
     [t('Norvane Rewards', 'Norvane Rewards'), REWARDS[language]],
     [t('Pago en efectivo', 'Paying in cash'), CASH[language]],
     [t('Seguro de viaje', 'Travel insurance'), INSURANCE[language]],

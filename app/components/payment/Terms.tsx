@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 
 import { Agreement } from '#/components/form/Agreement';
 import { useTexts } from '#/components/text';
-import { getTermsPage } from '#/services/website/legalPage';
+import { getLegalPage } from '#/services/website/legalPage';
 import { useConfig } from '#/store/storeHooks';
 
 export interface Terms {
@@ -21,7 +21,7 @@ export const useTerms = (): Terms => {
     box: (
       <Agreement
         text={t('NATIVE_CHECKOUT_ACCEPT_TERMS_CONDITIONS', {
-          uri: getTermsPage(language, storefront),
+          uri: getLegalPage(language, storefront),
         })}
         isAccepted={areAccepted}
         onPress={() => setAccepted(!areAccepted)}

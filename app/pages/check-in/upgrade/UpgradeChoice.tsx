@@ -23,7 +23,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import type { FrontCabin } from '#/models/trips/frontCabin';
 import { Navigation } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
-import { getTermsPage } from '#/services/website/legalPage';
+import { getLegalPage } from '#/services/website/legalPage';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
@@ -77,7 +77,7 @@ const Content = ({ step, cart, pnr, below }: Props) => {
     NavigationService.showModal({
       screen: ScreenNames.WEB_VIEW,
       title: t('NATIVE_PAGETITLE_SUBMENU_TERMS_CONDITIONS'),
-      passProps: { uri: getTermsPage(language, storefront) },
+      passProps: { uri: getLegalPage(language, storefront) },
     });
 
   const goOn = async () => {

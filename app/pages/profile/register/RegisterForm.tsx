@@ -19,6 +19,8 @@ import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { CountryInfo } from '#/models/forms/countries';
 import type { FormValues } from '#/models/forms/valuePath';
+import { getLegalPage } from '#/services/website/legalPage';
+import { useConfig } from '#/store/storeHooks';
 
 import * as config from './registerFormConfig';
 import { UnderageNotice } from './UnderageNotice';
@@ -111,6 +113,7 @@ export const RegisterForm = (props: RegisterFormProps) => {
     validationSchema: () => config.getValidationSchema(countryContent),
   });
   const inputs = useFormik(form, config);
+  const link = getLegalPage(useConfig().language, storefront);
   const isUnderage = useUnderage(form);
   const editable = !creatingAccount && !isUnderage;
   const register = () => !creatingAccount && props.onRegister(form.values);
@@ -164,7 +167,7 @@ export const RegisterForm = (props: RegisterFormProps) => {
         />
       </View>
       <Markdown styles={{ paragraph: styles.disclaimer, link: styles.disclaimerLink }}>
-        {t('NATIVE_REGISTER_DISCLAIMER')}
+        {t('NATIVE_REGISTER_DISCLAIMER', { link })}
       </Markdown>
     </Page>
   );

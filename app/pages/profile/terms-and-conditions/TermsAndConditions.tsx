@@ -15,8 +15,10 @@ import { showMainRoot } from '#/config/mainRoot';
 import { TabIndex } from '#/config/tabs';
 import { colors, fonts, metrics } from '#/config/theme';
 import { Navigation, useBackPress, useHold } from '#/platform/navigation';
+import { getLegalPage } from '#/services/website/legalPage';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { signOut } from '#/store/signOut';
+import { useConfig } from '#/store/storeHooks';
 
 import { giveConsents } from './giveConsents';
 
@@ -74,6 +76,8 @@ const TermsAndConditions = (props: Props) => {
   );
   const [hasTerms, setHasTerms] = useState(false);
   const [hasPrivacy, setHasPrivacy] = useState(false);
+  const { language, storefront } = useConfig();
+  const link = getLegalPage(language, storefront);
   const { agree, close, failure, forgetFailure } = useEnding(props);
 
   // The page has a head of its own, whatever its opener asks for.
@@ -121,12 +125,12 @@ const TermsAndConditions = (props: Props) => {
         <TextCombineStrong keyCopy={t('NATIVE_PROFILE_UPDATE_TYC_TEXT')} />
         <View>
           <Agreement
-            text={t('NATIVE_PROFILE_UPDATE_TYC_OPTION')}
+            text={t('NATIVE_PROFILE_UPDATE_TYC_OPTION', { link })}
             isAccepted={hasTerms}
             onPress={() => setHasTerms(!hasTerms)}
           />
           <Agreement
-            text={t('NATIVE_PROFILE_UPDATE_ADP_OPTION')}
+            text={t('NATIVE_PROFILE_UPDATE_ADP_OPTION', { link })}
             isAccepted={hasPrivacy}
             onPress={() => setHasPrivacy(!hasPrivacy)}
           />
