@@ -129,8 +129,8 @@ const REWARDS = t(
 - You can leave at any time: call us. Your points are then lost.`,
 );
 const CASH = t(
-  `Tienes **24 horas** para pagar en la tienda con tu número de referencia, o hasta una hora antes de tu vuelo si sale antes. La tienda cobra $${CASH_FEE_IN_PESOS} MXN, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia a nombre de quien pagó.`,
-  `You have **24 hours** to pay at the shop with your reference number, or until an hour before your flight if it leaves sooner. The shop charges $${CASH_FEE_IN_PESOS} MXN, which the total already shows. If you do not pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
+  `Una reservación nueva en pesos la puedes pagar en una tienda. Tienes **24 horas** con tu número de referencia, o hasta una hora antes de tu vuelo si sale antes. La tienda cobra $${CASH_FEE_IN_PESOS} MXN, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia a nombre de quien pagó.`,
+  `You can pay for a new booking in Mexican pesos at a shop. You have **24 hours** with your reference number, or until an hour before your flight if it leaves sooner. The shop charges $${CASH_FEE_IN_PESOS} MXN, which the total already shows. If you do not pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
 );
 const INSURANCE = t(
   `El seguro vale desde que sales de casa hasta que regresas, y hasta 90 días. Cubre lo que elegiste al comprarlo, hasta los montos que viste: atención médica, equipaje, demoras de más de 4 horas o la cancelación de tu viaje. No cubre enfermedades que ya tenías ni deportes de riesgo. Es para niños y adultos menores de 80 años. Para cancelarlo sin costo, llámanos antes de tu vuelo.`,

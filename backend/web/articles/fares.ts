@@ -127,15 +127,19 @@ Platinum and Titanium members can also call us for an upgrade free of charge, fr
   article(
     'pago-en-efectivo cash-payment',
     ['Pago en efectivo', 'Paying in cash'],
-    `1. Elige **Efectivo** al pagar. Te damos un número de referencia.
+    `Una reservación nueva en pesos la puedes pagar en una tienda.
+
+1. Elige **Efectivo** al pagar en la app. Te damos un número de referencia.
 2. Tienes **24 horas** para pagar en cualquier ${CASH_SHOPS.join(' o ')}, o hasta una hora antes de tu vuelo si sale antes. Lleva la referencia en tu teléfono.
 3. Tu boleto llega a tu correo en cuanto la tienda registra el pago.
 
-Si tu vuelo sale en menos de dos horas, paga con tarjeta. La tienda cobra **$${CASH_FEE_IN_PESOS}**, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia, a nombre de quien pagó.`,
-    `1. Choose **Cash** when you pay. You get a reference number.
+Si tu vuelo sale en menos de dos horas, paga con tarjeta. La tienda cobra **${CASH_FEE_IN_PESOS} pesos**, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia, a nombre de quien pagó.`,
+    `You can pay for a new booking in Mexican pesos at a shop.
+
+1. Choose **Cash** when you pay in the app. You get a reference number.
 2. You have **24 hours** to pay at any ${CASH_SHOPS.join(' or ')}, or until an hour before your flight if it leaves sooner. Bring the reference on your phone.
 3. Your ticket arrives by e-mail as soon as the shop has registered the payment.
 
-If your flight leaves within two hours, pay by card. The shop charges **$${CASH_FEE_IN_PESOS}**, which the total already shows. If you do not pay in time the reservation is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
+If your flight leaves within two hours, pay by card. The shop charges **${CASH_FEE_IN_PESOS} pesos**, which the total already shows. If you do not pay in time the reservation is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
   ),
 ];
