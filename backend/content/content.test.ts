@@ -141,6 +141,7 @@ test.each([
   ['CDG', 'Europa', 'hotel'],
   ['YVR', 'Canadá', 'eTA'],
   ['LAX', 'Estados Unidos', 'ESTA'],
+  ['TJX', 'Estados Unidos', 'ESTA'],
 ])('the news about papers for %s lead to a page that names them', async (iata, place, paper) => {
   const { body } = await client.send<{ urlCallAction: string }[]>(
     'GET',

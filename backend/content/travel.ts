@@ -2,7 +2,7 @@ import { parse } from 'node:path';
 
 import airportImages from '../../app/static/seeds/airportImages.json';
 import { entryOf } from '../jsonRecords';
-import { cityOf, airports } from '../network/airports';
+import { airports, BORDER_TERMINAL, cityOf } from '../network/airports';
 import type { Language, Texts } from './language';
 
 /** What each city is known by. All others show a skyline. */
@@ -134,7 +134,8 @@ const NEWS: Record<string, { title: Texts; description: Texts }> = {
 /** A banner over the results, where a destination has news for travellers. */
 export function travelRestrictions(iata: string, language: Language, origin: string) {
   const { country = '', region = '' } = airports.get(iata) ?? {};
-  const news = entryOf(NEWS, country) ?? entryOf(NEWS, region);
+  // The bridge leads into the United States.
+  const news = entryOf(NEWS, iata === BORDER_TERMINAL ? 'US' : country) ?? entryOf(NEWS, region);
   if (!news) return [];
   const isSpanish = language === 'es';
   return [

@@ -45,14 +45,14 @@ At check-in the app asks for the details of your passport and, for the United St
     `- **Pasaporte** vigente durante toda tu estancia.
 - **Visa** o permiso ESTA, según tu nacionalidad.
 - **Dirección** donde pasas la primera noche.
-- **Contacto de emergencia** que no viaje contigo.
+- **Contacto de emergencia** que no viaje contigo, si quieres darlo.
 - Tu nombre, fecha de nacimiento y sexo, tal como están en tu pasaporte: los pide el programa Secure Flight.
 
 Llega **3 horas antes**: revisamos tus documentos en el mostrador. Si la app no te dio tu pase de abordar, ahí lo recibes.`,
     `- **Passport** that is valid for your whole stay.
 - **Visa** or ESTA, depending on your nationality.
 - **Address** where you spend the first night.
-- **Emergency contact** who does not travel with you.
+- **Emergency contact** who does not travel with you, if you wish to give one.
 - Your name, date of birth and sex as they appear in your passport: the Secure Flight program asks for them.
 
 Arrive **3 hours early**: we check your documents at the counter. If the app gave you no boarding pass, you get it there.`,
@@ -63,13 +63,13 @@ Arrive **3 hours early**: we check your documents at the counter. If the app gav
     `- **Tarjeta de turista:** cuesta $450 y la venden en el mostrador. Vale 90 días.
 - **Seguro médico:** lleva impresa tu póliza.
 - **Declaración D'Viajeros:** llénala en línea hasta 7 días antes.
-- **Desde Estados Unidos** debes decir el motivo de tu viaje, entre 12 que la ley permite.
+- **Motivo del viaje:** la ley de Estados Unidos permite 12. Debes decir el tuyo si eres de ese país o vives ahí, si sales de ahí o si viajas para una empresa suya.
 
 Lleva efectivo. Las tarjetas de bancos de Estados Unidos no funcionan en la isla.`,
     `- **Tourist card:** it costs $450 and is sold at the counter. It is valid for 90 days.
 - **Medical insurance:** bring your policy on paper.
 - **D'Viajeros declaration:** fill it in online up to 7 days ahead.
-- **From the United States** you have to state the reason for your trip, one of 12 that the law allows.
+- **Reason for your trip:** US law allows 12. You have to state yours if you are a citizen or resident of the United States, set out from there, or travel for a company from there.
 
 Bring cash. Cards from US banks do not work on the island.`,
   ),
