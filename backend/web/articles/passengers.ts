@@ -38,7 +38,7 @@ A wheelchair, a child who travels alone or a guide dog: tell us as soon as you h
   article(
     'menores-sin-acompañar menores-sin-acompanar unaccompanied-minors',
     ['Menores que viajan sin compañía', 'Children who travel alone'],
-    `Entre los 5 y los 14 años pueden volar sin un adulto. Alguien de nuestro equipo va con ellos desde el mostrador hasta la persona que los recibe.
+    `Entre los 5 y los 15 años pueden volar sin un adulto. Alguien de nuestro equipo va con ellos desde el mostrador hasta la persona que los recibe.
 
 ## Cómo reservar
 
@@ -52,7 +52,7 @@ A wheelchair, a child who travels alone or a guide dog: tell us as soon as you h
 - Quédate en el aeropuerto hasta que el avión despegue.
 
 Para salir de México, los menores que viajan sin sus padres necesitan además un permiso firmado ante notario o del Instituto Nacional de Migración.`,
-    `Between the ages of 5 and 14 they can fly without an adult. One of our team stays with them from the counter to the person who meets them.
+    `Between the ages of 5 and 15 they can fly without an adult. One of our team stays with them from the counter to the person who meets them.
 
 ## How to book
 
