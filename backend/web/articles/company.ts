@@ -1,9 +1,18 @@
 import tierGoals from '../../../app/static/seeds/tierGoals.json';
+import { lines } from '../../network/routes';
+import { cabinOf, rowsOf } from '../../seats/cabins';
 import { type Article, article } from './article';
 
 const [gold, platinum, titanium] = [tierGoals.GOLD, tierGoals.PLATINUM, tierGoals.DUVERAZI].map(
   (points) => points.toLocaleString('en-US'),
 );
+
+const cities = new Set(
+  lines.filter(({ origin }) => origin === 'MEX').map(({ destination }) => destination),
+).size;
+
+const seatsIn = (aircraft: string): number =>
+  (cabinOf(aircraft) ?? []).flatMap(rowsOf).flatMap(({ seats }) => seats).length;
 
 export const companyArticles: Article[] = [
   article(
@@ -51,27 +60,27 @@ You apply at your bank, which answers within 24 hours.`,
   article(
     'acerca-de-norvane about-us corporativo-norvane norvane-corporate',
     ['Quiénes somos', 'Who we are'],
-    `Somos la aerolínea del cielo claro. Volamos desde la Ciudad de México a 58 ciudades de América, Europa y Asia, con una idea simple: que siempre sepas qué sigue.`,
-    `We are the airline of the clear sky. From Mexico City we fly to 58 cities in the Americas, Europe and Asia, with one simple idea: that you always know what comes next.`,
+    `Somos la aerolínea del cielo claro. Volamos desde la Ciudad de México a ${cities} ciudades de América, Europa y Asia, con una idea simple: que siempre sepas qué sigue.`,
+    `We are the airline of the clear sky. From Mexico City we fly to ${cities} cities in the Americas, Europe and Asia, with one simple idea: that you always know what comes next.`,
   ),
   article(
     'flota-norvane norvane-fleet',
     ['Nuestros aviones', 'Our aircraft'],
     `| Avión | Vuela a | Asientos |
 | --- | --- | --- |
-| Boeing 787-9 | Europa, Asia y Brasil | 295 |
-| Boeing 787-8 | Europa y Sudamérica | 230 |
-| Boeing 737 MAX 8 y 737-800 | América | 162 |
-| Embraer 190 | México y Guatemala | 96 |
+| Boeing 787-9 | Europa, Asia y Brasil | ${seatsIn('789')} |
+| Boeing 787-8 | Europa y Sudamérica | ${seatsIn('788')} |
+| Boeing 737 MAX 8 y 737-800 | América | ${seatsIn('738')} |
+| Embraer 190 | México y Guatemala | ${seatsIn('E90')} |
 | ATR 72 | Trayectos cortos | 68 |
 
 Su edad promedio es de seis años.`,
     `| Aircraft | Flies to | Seats |
 | --- | --- | --- |
-| Boeing 787-9 | Europe, Asia and Brazil | 295 |
-| Boeing 787-8 | Europe and South America | 230 |
-| Boeing 737 MAX 8 and 737-800 | The Americas | 162 |
-| Embraer 190 | Mexico and Guatemala | 96 |
+| Boeing 787-9 | Europe, Asia and Brazil | ${seatsIn('789')} |
+| Boeing 787-8 | Europe and South America | ${seatsIn('788')} |
+| Boeing 737 MAX 8 and 737-800 | The Americas | ${seatsIn('738')} |
+| Embraer 190 | Mexico and Guatemala | ${seatsIn('E90')} |
 | ATR 72 | Short hops | 68 |
 
 They are six years old on average.`,
