@@ -10,8 +10,6 @@ import { beginsWith, words } from './words';
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 
-const UNITED_STATES = /^(Estados Unidos|United States)/;
-
 const heldVisa = 'store.getState().shoppingCart.cartModel.travelerInfo.first().visaInfo.number';
 
 for (const language of ['es', 'en'] as const) {
@@ -93,7 +91,6 @@ for (const language of ['es', 'en'] as const) {
   };
 
   const fillInAddress = async (page: Page) => {
-    await choose(page, say.NATIVE_DESTINATION_SECTION_COUNTRY_PLACEHOLDER, UNITED_STATES);
     const address = say.NATIVE_DESTINATION_SECTION_LABEL_ADDRESS;
     await page.getByRole('textbox', { name: address }).fill('1 Main Street');
     await page.getByLabel(say.NATIVE_DESTINATION_SECTION_LABEL_CITY).fill('New York');
@@ -120,7 +117,6 @@ for (const language of ['es', 'en'] as const) {
     await page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL).fill('K1234567');
     await chooseDate(page, ['05', '06', '2032']);
     await choose(page, say.NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER, /^M[eé]xico$/);
-    await choose(page, say.NATIVE_TIMATIC_VISA_APPLICABLE_COUNTRY_PLACEHOLDER, UNITED_STATES);
   };
 
   /** Back from abroad in two weeks. */

@@ -73,6 +73,8 @@ const toBookedValues = (passenger: Passenger): FormValues => {
     return { ...shared, passportExpiry: traveler.travelDocument?.expirationDate };
   }
   const { emergencyContact, destinationAddress } = traveler;
+  const requiredDestinationAddress =
+    traveler.requiredDestinationAddress || (cart.isContactTracingUSA && !destinationAddress.city);
   return {
     ...shared,
     email: traveler.email,
@@ -83,8 +85,9 @@ const toBookedValues = (passenger: Passenger): FormValues => {
     requiredCountryOfResidence: traveler.requiredCountryOfResidence,
     requiredEmergencyContact:
       traveler.requiredEmergencyContact || (cart.isContactTracingUSA && !emergencyContact.lastName),
-    requiredDestinationAddress:
-      traveler.requiredDestinationAddress || (cart.isContactTracingUSA && !destinationAddress.city),
+    requiredDestinationAddress,
+    // Only the United States ask where somebody stays.
+    ...(requiredDestinationAddress && { destinationCountry: destinationAddress.country || 'US' }),
   };
 };
 

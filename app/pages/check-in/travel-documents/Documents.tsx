@@ -83,7 +83,10 @@ const usePapers = ({ traveler, trip: { leg } }: Props): DocumentValues => {
     return countryContent.find((each) => each.name === name?.trim())?.value;
   });
   const held = readPapers(traveler);
-  return held.visaNumber ? held : { ...held, ...readKnownVisa(person, country) };
+  const papers = held.visaNumber ? held : { ...held, ...readKnownVisa(person, country) };
+  // Either is for the country of arrival, so nobody has to look for it in a list.
+  const { visaCountry = country, cardCountry = country } = papers;
+  return { ...papers, visaCountry, cardCountry };
 };
 
 const DocumentsForm = withForm<Props>({
