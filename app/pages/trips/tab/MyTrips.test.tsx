@@ -40,6 +40,14 @@ test('a trip that cannot be drawn leaves the others in view', async () => {
   expect(screen.queryByTestId('TRIP_BROKEN')).toBeNull();
 });
 
+test('nobody is asked to check in on a trip of which it is not known who has done so', async () => {
+  const legs = [makeLegIn(20, { checkinStatus: 'OPEN' })];
+  const trip = makeTrip({ pnrCode: 'LISTED', legs, travelers: [], isCalledCheckin: false });
+  await openPage(MyTrips, {}, makeState({ trips: [trip] }));
+  expect(await screen.findByTestId('TRIP_LISTED')).toBeOnTheScreen();
+  expect(screen.queryByText('Check-in open')).toBeNull();
+});
+
 test('a new trip that has yet to come is told above the others, and no more once it is there', async () => {
   const order: SentOrder = {
     ...{ cartId: '1', flow: 'BOOKING', subject: 'MEX-CUN', pnrCode: 'BOOKED' },

@@ -20,6 +20,7 @@ import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getPurchaseStatus, usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { checkIsSignedIn, getLanguage } from '#/store/sessionSelectors';
+import { checkIsWhole } from '#/store/trips/readOpenedTrip';
 import { getTripSummary } from '#/store/trips/tripSelectors';
 import { useTimed } from '#/store/trips/useTimed';
 
@@ -49,9 +50,9 @@ const Badges = ({ pnr }: { pnr: PNRUIModel }) => {
   );
   // Whether that is still to be done, the list of a member's trips does not tell.
   const isOpen = ({ text }: TripBadge) => text === 'NATIVE_CHECK_IN_AVAILABLE';
-  const isReading = useWholeTrip(pnr, badges.some(isOpen));
+  useWholeTrip(pnr, badges.some(isOpen));
   return badges
-    .filter((badge) => !isReading || !isOpen(badge))
+    .filter((badge) => checkIsWhole(pnr) || !isOpen(badge))
     .map(({ text, tone, ground }) => (
       <View key={text} style={[styles.badge, { backgroundColor: colors[ground] }]}>
         <Text variant="strong" tone={tone}>
