@@ -56,7 +56,7 @@ const Sworn = ({
   onPress: () => void;
 }) => {
   const t = useTexts();
-  const day = toDate().format('dddd D MMMM YYYY');
+  const day = toDate().format('dddd, LL');
   const swear = (passenger: string) =>
     t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_SWORD_DECLARATION', { passenger }) + day;
   return (
