@@ -1,9 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { showMessage } from '#/config/showMessage';
 import { NavigationService } from '#/config/NavigationService';
 import { openHost } from '#/flows/hostForTest';
 import {
   PASSENGER_INFO_FORM_ID,
+  PASSENGERS_FREQUENT_FLYER_FORM_ID,
   TIMATIC_VISA_INFO_FORM_ID,
   type TravelerFormKind,
 } from '#/models/booking/formIds';
@@ -14,13 +16,14 @@ import { change } from '#/reducers/form';
 import { isFailure } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 
 const INFO = 'MY_TRIPS_CHECK_IN_PASSENGER_INFO';
 const VISA = 'MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO';
 
 let host: Awaited<ReturnType<typeof openHost>>;
 beforeAll(async () => {
-  host = await openHost(INFO, VISA);
+  host = await openHost(INFO, VISA, 'FREQUENT_FLYER_NUMBER');
   const { setStorefrontAndLanguage } = await import('#/store/languageActions');
   await host.store.dispatch(setStorefrontAndLanguage('mx', 'en', true));
 });
@@ -113,3 +116,31 @@ test.each<[string, Asked, FormValues, FormValues, object]>([
     expect(readFirst()).toMatchObject(saved);
   },
 );
+
+test('whoever leaves before the airline has refused their number is told so', async () => {
+  const { findTrips } = await import('#/store/trips/tripActions');
+  const { default: flow } = await import('#/flows/frequentFlyerNumberFlow');
+  const { airline, store } = host;
+  const pnrCode = 'LIGERA';
+  const found = await act(() => store.dispatch(findTrips({ lastName: 'Rivera', code: pnrCode })));
+  if (isFailure(found)) throw new Error('There is no such trip');
+  const { legCode } = found[0]!.getAllLegs()[0]!;
+  await act(async () => void flow.next(host.caller(), { pnrCode, legCode }));
+  await host.reach('FREQUENT_FLYER_NUMBER');
+  const form: string = PASSENGERS_FREQUENT_FLYER_FORM_ID;
+  await act(async () => {
+    store.dispatch(change(form, 'traveler_1.name', 'QV'));
+    store.dispatch(change(form, 'traveler_1.number', '98765432101'));
+  });
+  const answer = airline.holdBack(({ method }) => method === 'PUT');
+  await act(async () => {
+    fireEvent.press(screen.getAllByText('Save').at(-1)!);
+    await airline.whenQuiet();
+  });
+  await act(() => Navigation.dismissAllModals());
+  await act(async () => {
+    answer();
+    await airline.whenQuiet();
+  });
+  expect(showMessage).toHaveBeenCalledTimes(1);
+});

@@ -4,8 +4,10 @@ import { useDispatch } from 'react-redux';
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import type { StepControl } from '#/components/step';
 import { useTexts } from '#/components/text';
+import { showMessage } from '#/config/showMessage';
 import { saveStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { Navigation } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';
 import { refreshTrip } from '#/store/trips/tripActions';
@@ -22,6 +24,8 @@ const hasWarnings = (cart: { warnings?: unknown }): boolean => {
  */
 export const useSaveAndLeave = (step: StepControl) => {
   const t = useTexts();
+  const title = t('NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER');
+  const text = t('TRANSACT_CLUB_ALTIVA_VALIDATION_FAILURE');
   const dispatch = useDispatch<AppDispatch>();
   const [isRefused, setRefused] = useState(false);
   const saving = useRef<Promise<unknown>>(undefined);
@@ -39,14 +43,15 @@ export const useSaveAndLeave = (step: StepControl) => {
     saving.current = save;
     const saved = await save;
     if (!saved) return;
-    if (hasWarnings(saved)) setRefused(true);
-    else step.leave();
+    if (!hasWarnings(saved)) step.leave();
+    else if (Navigation.isOpen(step.props.componentId)) setRefused(true);
+    else void showMessage(title, text);
   };
   const warning = (
     <OverlayWarning
       visible={isRefused}
-      title={t('NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER')}
-      description={t('TRANSACT_CLUB_ALTIVA_VALIDATION_FAILURE')}
+      title={title}
+      description={text}
       buttonRed={t('NATIVE_MY_TRIPS_REMOVE_TRIP_OK')}
       actionRedButton={() => setRefused(false)}
     />
