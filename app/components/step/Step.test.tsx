@@ -102,7 +102,7 @@ test.each([
   await start('CHECKIN_BAGGAGE');
   const { cartModel: cart } = getState().shoppingCart;
   const seated = cart.changeTraveler(0, (one) =>
-    one.addSegmentChoice(upsellSeat('21D', 340), undefined, cart.legCode ?? ''),
+    one.addSegmentChoice(upsellSeat('20D', 340), undefined, cart.legCode ?? ''),
   );
   await act(async () => void dispatch(saveNewCart(seated)));
   const answer = host.airline.holdBack(({ method }) => method === 'PUT');
