@@ -9,7 +9,7 @@ const traveler = BookedTraveler.create({
   ktn: 'K1',
   hasInfant: true,
   infantFirstName: 'Leo',
-  timaticInfo: { status: 'CONDITIONAL', eTA: true, visaRequired: true },
+  timaticInfo: { status: 'CONDITIONAL', eTA: true, visaRequired: true, residencyCountry: 'MX' },
   ssrRemarks: { ssrCodes: ['WCHR', 'VGML'] },
 });
 
@@ -24,6 +24,11 @@ describe('BookedTraveler', () => {
       {
         timaticInfo: { status: 'CONDITIONAL', stayType: 'DUTY', documentType: 1 },
       },
+    ],
+    [
+      'tells the document check, too, that somebody lives elsewhere',
+      { passportResidence: 'US' },
+      { countryOfResidence: 'US', timaticInfo: { residencyCountry: 'US', eTA: true } },
     ],
     [
       'drops services that are not wanted any more',

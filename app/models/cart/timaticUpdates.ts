@@ -43,13 +43,19 @@ const ANSWERS = [
   'returnDate',
 ] as const;
 
-/** Writes the answers about a stay. A taken-back travel authorisation replaces a held one. */
+/**
+ * Writes the answers about a stay. A taken-back travel authorisation replaces a held one, and where somebody lives is
+ * corrected here, too, once it has been told.
+ */
 export function updateTimaticDataTravelerModel<Traveler extends Holder<StatusField, TimaticInfo>>(
   fieldName: StatusField,
-  values: TimaticFormValues,
+  { passportResidence, ...told }: TimaticFormValues & { passportResidence?: string },
   traveler: Traveler,
 ): Traveler {
   const held = traveler[fieldName];
+  const { residencyCountry: former } = held ?? {};
+  const isElsewhere = former && passportResidence && passportResidence !== former;
+  const values = { ...(isElsewhere && { residencyCountry: passportResidence }), ...told };
   const takesBackETA = values.eTA === false && Boolean(held?.eTA);
   const answered = ANSWERS.filter((name) => values[name]);
   if (!answered.length && !takesBackETA) return traveler;
