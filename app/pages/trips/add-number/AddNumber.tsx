@@ -17,6 +17,8 @@ import { Announced, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { images } from '#/config/theme/images';
 import { setFFNAssociation } from '#/flows/actions/ffnAssociation';
+import { Navigation } from '#/platform/navigation';
+import type { RecentFFN } from '#/reducers/recentFFN';
 import { addRecentFFN } from '#/store/api/recentFFNActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
@@ -83,12 +85,14 @@ const AddNumber = ({ componentId, dispatch, pnrCode }: Props) => {
     setFailed(false);
     const frequentFlyerNumber = asText(form.values.frequentFlyerNumber).trim();
     const isTaken = await dispatch(setFFNAssociation({ pnrCode, frequentFlyerNumber, lastName }));
-    if (!isTaken) {
-      setFailed(true);
-      return;
-    }
-    dispatch(addRecentFFN({ pnr: pnrCode, date: new Date(), ffnAssociation: 'SUCCESS' }));
-    await close();
+    const tell = (ffnAssociation: RecentFFN['ffnAssociation']) =>
+      dispatch(addRecentFFN({ pnr: pnrCode, date: new Date(), ffnAssociation }));
+    if (isTaken) {
+      tell('SUCCESS');
+      await close();
+    } else if (Navigation.isOverlay(componentId)) setFailed(true);
+    // My trips tells whoever has closed it meanwhile.
+    else tell('FAIL');
   });
 
   return (
