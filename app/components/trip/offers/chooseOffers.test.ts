@@ -25,6 +25,8 @@ const factsOf = (to: string, changes: Partial<OfferFacts> = {}): OfferFacts => {
   return { pnr, leg: leg!, times, airports, cards: [], vouchers: 0, ...changes };
 };
 const cards = (...codes: string[]) => getCobrandedCardsList(codes.map((code) => ({ code })));
+const held = makeTrip({ reservationStatus: 'ON_HOLD' });
+const managed = makeLegIn(30, { to: 'LAX', manageStatus: 'OPEN' });
 const car = { image: 'car.png', deepLink: 'https://cars.example/?a=1' };
 
 test.each([
@@ -33,6 +35,8 @@ test.each([
   ['abroad with an Infinite card', factsOf('LAX', { cards: cards('SEIFNT') }), []],
   ['to the border bridge', factsOf('TIJ'), ['ZIV']],
   ['there with a Platinum card', factsOf('TIJ', { cards: cards('SEPLAT') }), []],
+  ['that is yet to be paid, as check-in is open', factsOf('LAX', { pnr: held }), []],
+  ['that is yet to be paid, before', factsOf('LAX', { pnr: held, leg: managed }), ['QV_PLUS']],
   ['with a car on offer', factsOf('TIJ', { car }), ['ZIV', 'HERTZ']],
 ])('a trip %s is offered what suits it', (_case, facts, expected) => {
   expect(chooseOffers(facts)).toEqual(expected);

@@ -9,6 +9,7 @@ import { getLegHasBasicFare, isFirstLegOfRoundTrip } from '#/models/trips/itiner
 import { canAddDetails } from '#/models/trips/legOptions';
 import { hasLastFlightLeft } from '#/models/trips/legProgress';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
+import { isPaidPNR } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIsSkyPriority } from '#/models/trips/travelersOfLeg';
 
@@ -36,6 +37,10 @@ const hasCard = ({ cards }: OfferFacts, tier: string): boolean =>
 const isInternational = ({ leg, airports }: OfferFacts): boolean =>
   airports.getAirportCountryByCode(leg.departureAirportCode) !==
   airports.getAirportCountryByCode(leg.arrivalAirportCode);
+
+/** Nobody checks in for a trip that is yet to be paid, nor buys anything by the way: before that it can be managed. */
+const canBuy = ({ pnr, leg }: OfferFacts): boolean =>
+  isPaidPNR(pnr.reservationStatus) || leg.shouldCallApiMYB;
 
 const offersSeats = (facts: OfferFacts): boolean => {
   const { pnr, leg, times, vouchers } = facts;
@@ -85,8 +90,8 @@ export const hasOffers = (leg: BookedLegUIModel): boolean =>
 export const chooseOffers = (facts: OfferFacts): OfferKind[] => {
   if (!hasOffers(facts.leg)) return [];
   const offers: Record<OfferKind, boolean> = {
-    QV_PLUS: offersSeats(facts),
-    ZIV: offersBridge(facts),
+    QV_PLUS: canBuy(facts) && offersSeats(facts),
+    ZIV: canBuy(facts) && offersBridge(facts),
     HERTZ: offersCar(facts),
   };
   return (Object.keys(offers) as OfferKind[]).filter((kind) => offers[kind]);
