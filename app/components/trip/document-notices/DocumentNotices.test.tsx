@@ -8,12 +8,14 @@ import say from '#/static/texts/en';
 import { DocumentNotices } from './DocumentNotices';
 
 test.each([
-  ['before it leaves', 10, 0, true],
-  ['once it has landed', -8, 0, false],
-  ['on the way home', 10, 1, false],
-])('documents for the United States are asked for %s: %s', async (_when, hours, place, isAsked) => {
+  ['before it leaves', 10, 0, 'ON_TIME', true],
+  ['once it has landed', -8, 0, 'ON_TIME', false],
+  ['on the way home', 10, 1, 'ON_TIME', false],
+  ['when it is cancelled', 10, 0, 'CANCELLED', false],
+])('documents for the United States are asked for %s', async (...the) => {
+  const [, hours, place, flightStatus, isAsked] = the;
   const legs = [
-    makeLegIn(hours, { from: 'MEX', to: 'JFK' }),
+    makeLegIn(hours, { from: 'MEX', to: 'JFK', segment: { flightStatus } }),
     makeLegIn(hours + 30, { from: 'JFK', to: 'MEX' }),
   ];
   const ana = { checkinStatus: true, isSelectedToCheckin: true, ssrRemarks: { ssrCodes: [] } };

@@ -5,7 +5,11 @@ import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import { getTimaticNotOKPassengers } from '#/models/cart/timaticPeople';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { hasLastFlightLeft } from '#/models/trips/legProgress';
+import {
+  getActiveSegment,
+  getLegFlightStatus,
+  hasLastFlightLeft,
+} from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import {
   getIsAnyUserCheckedIn,
@@ -44,7 +48,9 @@ export const DocumentNotices = ({
   const isToUsa = pnr.getCartForLeg(legCode)?.isContactTracingUSA ?? false;
   const check = isToUsa ? getDocumentCheck(pnr, asksForDocuments) : undefined;
   const [isNoted, setNoted] = useState(false);
-  if (hasLastFlightLeft(leg)) return null;
+  // Nobody boards a flight that is cancelled, with papers or without.
+  const isCancelled = getLegFlightStatus(leg, getActiveSegment(leg)) === 'CANCELLED';
+  if (hasLastFlightLeft(leg) || isCancelled) return null;
   return (
     <>
       {refused.length > 0 && (
