@@ -1,10 +1,22 @@
-import { toWallClock, type WallClock } from './dates';
+import { toWallClock, type WallClock, writeWallClock } from './dates';
 import type { SegmentUIModel } from './SegmentUIModel';
 
 /** How many minutes later than planned; fewer than none where it is earlier. */
 export const getDelay = (planned?: WallClock, expected?: string): number => {
   const minutes = toWallClock(expected)?.diff(planned, 'minute') ?? 0;
   return Number.isNaN(minutes) ? 0 : minutes;
+};
+
+/** The way over the bridge as it stands now. Nobody tells of its delay: it begins as late as the flight before it lands. */
+export const followFlight = (walk: SegmentUIModel, before?: SegmentUIModel): SegmentUIModel => {
+  const delay = getDelay(before?.arrivalDateTime, before?.estimatedArrivalTime);
+  if (!walk.isTJXSegment() || delay === 0) return walk;
+  const move = (time?: WallClock) => writeWallClock(time?.add(delay, 'minute'));
+  return walk.change({
+    flightStatus: before?.flightStatus,
+    estimatedDepartureTime: move(walk.departureDateTime),
+    estimatedArrivalTime: move(walk.arrivalDateTime),
+  });
 };
 
 /** The minutes between two flights in a row, as both stand now: none for who misses the second one. */

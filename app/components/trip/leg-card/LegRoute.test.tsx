@@ -19,3 +19,27 @@ test('a screen reader hears on which day a flight leaves, and that it arrives on
     screen.getByLabelText(/^Sat, Mar 7\. Leaves .+ at 22:10\. Arrives in .+ at 05:05, \+1 day\.$/),
   ).toBeOnTheScreen();
 });
+
+test('whoever walks over the border bridge after a late flight reads that they arrive late, too', async () => {
+  const leg = makeLeg({}, [
+    {
+      departureAirport: 'GDL',
+      arrivalAirport: 'TIJ',
+      departureDateTime: '2026-03-07T18:00:00',
+      arrivalDateTime: '2026-03-07T18:55:00',
+      estimatedDepartureTime: '2026-03-07T19:30:00',
+      estimatedArrivalTime: '2026-03-07T20:25:00',
+      flightStatus: 'DELAYED',
+    },
+    {
+      departureAirport: 'TIJ',
+      arrivalAirport: 'TJX',
+      departureDateTime: '2026-03-07T19:35:00',
+      arrivalDateTime: '2026-03-07T20:05:00',
+      estimatedArrivalTime: '2026-03-07T20:05:00',
+      flightStatus: 'ON_TIME',
+    },
+  ]);
+  await openPage(LegRoute, { leg });
+  expect(screen.getByLabelText(/Leaves .+ at 19:30\. Arrives in .+ at 21:35/)).toBeOnTheScreen();
+});
