@@ -9,6 +9,7 @@ import {
 import { LEG_CHECKIN_STATUS } from '#/models/trips/legCheckinStatus';
 import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import { getRerouteLink } from '#/models/trips/rerouteLink';
+import checkInHours from '#/static/seeds/checkInHours.json';
 
 /** What is said of the check-in of each partner, by its carrier code. */
 const CHECK_IN_OPERATED_BY_KEYS: Readonly<Record<string, TranslationKey | undefined>> = {
@@ -61,10 +62,10 @@ export function getPartnerNotice(leg: BookedLegUIModel, place: Place): PartnerNo
   const link = getRerouteLink({ leg, ...place, isExternalOperator: true });
 
   if (leg.isStandByReservation()) {
-    const isClosed = !leg.isOnStandByList() && leg.isClosedForEarlyChk();
-    if (!isClosed) return undefined;
+    const isTooEarly = !leg.isOnStandByList() && leg.isClosedForEarlyChk();
+    if (!isTooEarly) return undefined;
     const key = 'NATIVE_COMP_CARDTRIPINFO_NOT_BY_QV_CLOSED_CHECKIN';
-    return { text: get(key, { airline, rerouteName }), link };
+    return { text: get(key, { hours: checkInHours.standBy }), link };
   }
   const say = (names: { airline: string; rerouteName: string }) =>
     get('NATIVE_COMP_CARDTRIPINFO_NOT_BY_QV', names);
