@@ -1,3 +1,4 @@
+import { toNationalDigits } from '#/models/cart/transformPhoneData';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import { isSameData } from '#/models/forms/valuePath';
 import { haveSameNames } from '#/models/person/findKnownPerson';
@@ -85,7 +86,11 @@ export const recognise = (
 
 /** What a booking has for a field of the profile. A number belongs to its programme. */
 const readField = (person: Traveler | undefined, field: TravelerField) => {
-  if (field === 'phone') return person?.phones.collection[0];
+  if (field === 'phone') {
+    // It may have been written down before the library that knows how numbers are dialled at home.
+    const { phoneNumber = '', isoCode } = person?.phones.collection[0] ?? {};
+    return [isoCode, toNationalDigits(String(phoneNumber), isoCode)];
+  }
   if (field === 'frequentFlyerProgram' || field === 'frequentFlyerNumber') {
     return [person?.frequentFlyerProgram, person?.frequentFlyerNumber];
   }
