@@ -151,3 +151,32 @@ test.each([
   const payers = airline.sentTo('purchase-order').map(({ headers }) => headers['user-token']);
   expect(new Set(payers).size).toBeLessThan(2);
 });
+
+test.each([
+  ['a password', true],
+  ['the session alone', false],
+])(
+  'who signs out stays so, though their profile is read meanwhile with %s',
+  async (_by, remember) => {
+    await airline.renew();
+    const { createAppStore } = await import('./createAppStore');
+    const { setSavedLogInData } = await import('./api/profileActions');
+    const { readMember } = await import('./api/renewSession');
+    const { signInUserProfile } = await import('./api/signInActions');
+    const { signOut } = await import('./signOut');
+    const { dispatch, getState } = await createAppStore(true);
+    await dispatch(signInUserProfile(credentialsOf('100200302', remember)));
+    if (!remember) dispatch(setSavedLogInData({ accountNumber: '', password: '', remember }));
+    const letGo = airline.holdBack('sign-out', 'there');
+    const leaving = dispatch(signOut());
+    await airline.whenQuiet();
+    const answer = airline.holdBack('profile');
+    const reading = dispatch(readMember());
+    await airline.whenQuiet();
+    letGo();
+    await leaving;
+    answer();
+    await reading;
+    expect(getState().profile.profileData).toEqual({ userProfile: null });
+  },
+);

@@ -26,9 +26,13 @@ export const getMember = (state: RootState) =>
 export const getMemberNumber = (state: RootState): string | undefined =>
   getMember(state)?.ffNumber?.toString();
 
+/** The same of whoever is just signing out, too: what is asked for in that moment is in vain once they have left. */
+export const getSessionMember = ({ profile }: RootState): string | undefined =>
+  profile.profileData.userProfile?.ffNumber?.toString();
+
 /** Whose trips are here: also while their sign-out is on its way, and when they were signed out unasked. */
-export const getOwner = ({ profile }: RootState): string | null =>
-  profile.profileData.userProfile?.ffNumber?.toString() ?? profile.leftBy;
+export const getOwner = (state: RootState): string | null =>
+  getSessionMember(state) ?? state.profile.leftBy;
 
 /** What proves to the airline who asks; empty for a guest. Screens never need it. */
 export const getUserToken = ({ profile }: RootState): string => profile.profileData.userToken ?? '';

@@ -7,7 +7,7 @@ import {
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
-import { getMemberNumber, getOwner } from '#/store/sessionSelectors';
+import { getOwner, getSessionMember } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { ifWanted } from '#/store/whileWanted';
 
@@ -35,7 +35,7 @@ export const askedFor =
   };
 
 /** Asks for something of the member who is signed in, which is not the next member's. */
-export const forMember = askedFor(getMemberNumber);
+export const forMember = askedFor(getSessionMember);
 
 /** Asks for what is kept here with the trips. It leaves with its owner; a guest who signs in takes it along. */
 export const forOwner =

@@ -6,6 +6,7 @@ import { tellOtherTabs } from '#/platform/other-tabs';
 import { clearCookies } from '#/platform/web-page/clearCookies';
 import type { AppThunk } from '#/store/asyncActions';
 import { writeStore } from '#/store/persistence/writeStore';
+import { getSessionMember } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { removeEngagementUserProfile } from './engagementActions';
@@ -31,8 +32,7 @@ const tellAndOfferSignIn = (): void =>
 export const endSession =
   ({ isPasswordRefused = true } = {}): AppThunk =>
   (dispatch, getState) => {
-    // Also of whoever is just signing out.
-    const member = getState().profile.profileData.userProfile?.ffNumber?.toString();
+    const member = getSessionMember(getState());
     dispatch(sessionEnded(member));
     if (member && isPasswordRefused) void writeStore().then(() => tellOtherTabs('session-over'));
     clearCookies();

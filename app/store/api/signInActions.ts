@@ -12,7 +12,7 @@ import {
   isFailure,
 } from '#/store/asyncActions';
 import { endBookingOfAnother } from '#/store/endBookingOfAnother';
-import { checkIsGuest, getMemberNumber, getUserToken } from '#/store/sessionSelectors';
+import { checkIsGuest, getSessionMember, getUserToken } from '#/store/sessionSelectors';
 import { endNewsOfAnother } from '#/store/trips/endNewsOfAnother';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
@@ -85,7 +85,7 @@ export const signInUserProfile = ({
     osName,
     language,
     getPromise: async (_state: unknown, { dispatch, getState }: StoreAccess) => {
-      const before = getMemberNumber(getState());
+      const before = getSessionMember(getState());
       const answer = await ApiService.signInUserProfile(
         storefront,
         riviDidazoNumber,
@@ -105,7 +105,7 @@ export const signInUserProfile = ({
       const cipherText = await protect(password);
       const ffNumber = answer.userProfile?.ffNumber;
       // They have signed out meanwhile, or somebody else has signed in.
-      const member = getMemberNumber(getState());
+      const member = getSessionMember(getState());
       if (member !== before && member !== ffNumber?.toString()) throw ASKED_IN_VAIN;
       dispatch(endBookingOfAnother(ffNumber));
       dispatch(endNewsOfAnother(answer.userProfile));
