@@ -261,20 +261,37 @@ it('leaves a removed trip away from a list that was on its way, or that the airl
   expect(getCodes()).not.toContain(second);
 });
 
-it("brings an added trip to the member's list later, where the airline could not take it: it outlives a sign-out", async () => {
-  const { signOut } = await import('#/store/signOut');
-  await enter();
-  await find('ABIERT');
+const giveOwnNumber = async () => {
+  const { setFFNAssociation } = await import('#/flows/actions/ffnAssociation');
+  const own = { lastName: 'Rivera', frequentFlyerNumber: '100200302' };
+  await store.dispatch(setFFNAssociation({ pnrCode: 'SEMANA', ...own }));
+  await find('SEMANA');
+};
+
+const addInVain = async () => {
+  await store.dispatch(signIn(credentialsOf('100200302')));
+  await find('SEMANA');
   airline.setFault(({ path }) =>
     path.includes('my-trips/add') ? Promise.reject(new TypeError('offline')) : undefined,
   );
-  await store.dispatch(actions.addTripToProfile({ pnrCode: 'ABIERT' }));
+  await store.dispatch(actions.addTripToProfile({ pnrCode: 'SEMANA' }));
   airline.setFault();
-  await store.dispatch(actions.refreshMemberTrips());
-  await settle();
-  await store.dispatch(signOut());
-  await enter();
-  expect(getCodes()).toContain('ABIERT');
+};
+
+it.each([
+  ['that the airline could not take at first', addInVain],
+  ['that they have added as a guest, with their number in it', giveOwnNumber],
+])("a trip %s outlives a sign-out on the member's list", async (_which, add) => {
+  const { signOut } = await import('#/store/signOut');
+  await airline.renew();
+  await add();
+  for (const _ of ['before', 'after']) {
+    await store.dispatch(signIn(credentialsOf('100200302')));
+    await store.dispatch(actions.refreshMemberTrips());
+    await settle();
+    expect(getCodes()).toContain('SEMANA');
+    await store.dispatch(signOut());
+  }
 });
 
 it('reads the trips of a member again after a payment, until that has worked', async () => {
