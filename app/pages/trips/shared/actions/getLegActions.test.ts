@@ -52,6 +52,15 @@ it.each<[string, ReturnType<typeof offer>, string[]]>([
     ['no checkIn', 'bags', 'seats', 'upgradeList'],
   ],
   ['on stand-by', offer(20, { standByReservation: true }), ['checkIn', 'standByList']],
+  [
+    'on stand-by before check-in opens',
+    offer(90, {
+      standByReservation: true,
+      checkinStatus: 'CLOSED_DOMESTIC_WINDOW',
+      manageStatus: 'OPEN',
+    }),
+    ['manage'],
+  ],
   ['of the alliance', offer(20, { seamlessCheckin: true }), ['checkIn']],
   [
     'of the alliance, which has yet to begin',

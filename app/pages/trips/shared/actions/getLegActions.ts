@@ -99,7 +99,8 @@ export const getLegActions = (situation: Situation): LegAction[] => {
       title: isManaged(leg)
         ? 'NATIVE_PASSENGER_DETAILS_BUTTON_ADD_BAGS_MYB'
         : 'NATIVE_PASSENGER_DETAILS_BUTTON_ADD_BAGS',
-      isDisabled: !canBuyExtras(leg) || (isStandBy && leg.shouldCallApiCKI),
+      // Who stands by is shown no bags, before check-in opens either.
+      isDisabled: !canBuyExtras(leg) || isStandBy,
     },
     {
       name: 'seats',
