@@ -156,7 +156,7 @@ const PaymentConfirmation = (props: Props) => {
         />
       )}
       <OutcomeOfPeople outcome={outcome} />
-      {outcome.isOnUpgradeList && (
+      {outcome.isOnList && (
         <Link onPress={() => openStandByList({ pnrCode, legCode })}>
           {t('NATIVE_HOME_VIEW_VIEW_STANDBY_LIST')}
         </Link>

@@ -13,9 +13,12 @@ interface Person {
   papers?: string;
   /** Since an earlier day: the confirmation is not about them. */
   wasCheckedIn?: boolean;
+  /** Their seat is yet to be given. */
+  onStandByList?: boolean;
 }
 
 const good: Person = { isCheckedIn: true, papers: 'OK TO BOARD' };
+const waiting: Person = { ...good, onStandByList: true };
 const withoutVisa: Person = { isCheckedIn: false, papers: 'CONDITIONAL' };
 
 const describeCheckIn = (
@@ -40,8 +43,8 @@ const describeCheckIn = (
     confirmation: new CheckInConfirmationUIModel({
       cart: {
         pointsTotal,
-        travelerInfo: [ana, luis].flatMap(({ isCheckedIn, wasCheckedIn }, index) =>
-          wasCheckedIn ? [] : { id: String(index + 1), checkinStatus: isCheckedIn },
+        travelerInfo: [ana, luis].flatMap(({ isCheckedIn, wasCheckedIn, onStandByList }, index) =>
+          wasCheckedIn ? [] : { id: String(index + 1), checkinStatus: isCheckedIn, onStandByList },
         ),
       },
       leg: {},
@@ -51,6 +54,7 @@ const describeCheckIn = (
 
 test.each([
   ['both', [good, good], 'READY', ['Ana', 'Luis'], []],
+  ['on stand-by', [waiting, waiting], 'READY_STANDBY_LIST', ['Ana', 'Luis'], []],
   ['one without a visa', [good, withoutVisa], 'READY_IN_PART', ['Ana'], ['Luis']],
   [
     'one whom the airline left out',

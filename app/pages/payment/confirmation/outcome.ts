@@ -43,12 +43,14 @@ export interface Outcome {
   hasPasses: boolean;
   /** Of who has just checked in: that pass is wanted first. */
   firstTicketNumber?: string;
-  /** Somebody waits for a better cabin. */
-  isOnUpgradeList: boolean;
+  /** Somebody waits for a seat, or for one in a better cabin. */
+  isOnList: boolean;
 }
 
 const hasSomebodyOnList = (confirmation: PaymentConfirmation | null): boolean =>
-  confirmation?.cart.travelerInfo?.some(({ onUpgradeList }) => onUpgradeList === true) ?? false;
+  confirmation?.cart.travelerInfo?.some(
+    ({ onStandByList, onUpgradeList }) => onStandByList === true || onUpgradeList === true,
+  ) ?? false;
 
 /** Whether somebody is checked in. Where the airline does not tell, whoever took part is, or was so before. */
 const createCheck = ({ cart, confirmation }: Purchase) => {
@@ -125,6 +127,6 @@ export const describeOutcome = (purchase: Purchase): Outcome => {
       confirmation?.warnings?.collection.some(({ code }) => String(code) === PARTNER_FINISHES),
     ),
     hasPasses: checkedIn.length > 0 && !pnr?.tsaRequired,
-    isOnUpgradeList: hasSomebodyOnList(confirmation),
+    isOnList: hasSomebodyOnList(confirmation),
   };
 };
