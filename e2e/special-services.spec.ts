@@ -62,6 +62,24 @@ for (const language of ['es', 'en'] as const) {
       await isReadAnew;
       await open();
       await expect(wheelchairs.last()).not.toBeChecked();
+
+      // Who leaves one that fails is told, or they would count on the wheelchair.
+      let lose = () => {};
+      const isLost = new Promise<void>((resolve) => (lose = resolve));
+      await page.unrouteAll();
+      await page.route(/\/carts\?/, async (route) => {
+        if (route.request().method() !== 'PUT') return route.continue();
+        await isLost;
+        return route.abort();
+      });
+      await wheelchairs.last().click();
+      const isAsked = page.waitForRequest((request) => request.method() === 'PUT');
+      await press(page, say.NATIVE_FFPAGE_SAVE);
+      await isAsked;
+      await page.goBack();
+      await expect(wheelchairs).toHaveCount(0);
+      lose();
+      await expect(page.getByText(say.NATIVE_ALERT_ERROR_PROBLEM)).toBeVisible();
     });
   });
 }
