@@ -21,6 +21,7 @@ beforeEach(() => setClock(NOW));
 afterAll(() => setClock());
 
 it('sorts trips by what comes next, and Home shows the near ones', () => {
+  const lapsed = { reservationStatus: 'ON_HOLD', hoursToExpire: -1 };
   const state = makeState({
     trips: [
       makeTrip({ pnrCode: 'LATER', legs: [9 * 24] }),
@@ -28,6 +29,7 @@ it('sorts trips by what comes next, and Home shows the near ones', () => {
       makeTrip({ pnrCode: 'ON_THE_WAY', legs: [makeLegIn(-3, { flyingHours: 5 })] }),
       makeTrip({ pnrCode: 'OLD', legs: [-60] }),
       makeTrip({ pnrCode: 'OLDER', legs: [-99] }),
+      makeTrip({ pnrCode: 'NEVER_PAID', legs: [-70], ...lapsed }),
     ],
   });
   expect(getCodes(getAllActivePNRFromTripCollection(state))).toEqual([

@@ -2,6 +2,7 @@ import { createSelector } from 'reselect';
 
 import { hasLanded } from '#/models/trips/legProgress';
 import { getNextDeparture } from '#/models/trips/nextLeg';
+import { hasHoldEnded, isPaidPNR } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { summarizeTrip } from '#/models/trips/tripSummary';
 import { getMinute } from '#/platform/clock';
@@ -27,6 +28,10 @@ const isOver = (pnr: PNRUIModel): boolean => {
   return lastLeg !== undefined && hasLanded(lastLeg);
 };
 
+/** Whether nobody has paid it in time: nobody has taken it, either. */
+const hasLapsed = (pnr: PNRUIModel): boolean =>
+  !isPaidPNR(pnr.reservationStatus) && hasHoldEnded(pnr);
+
 const toDepartureOfLastLeg = (pnr: PNRUIModel) =>
   pnr.getAllLegs().at(-1)?.departureDateTime?.valueOf() ?? 0;
 
@@ -44,6 +49,6 @@ export const getAllPreviousPNRFromTripCollection = createTimedSelector(
   [getAllPNRFromTripCollection, getMinute],
   (reservations) =>
     reservations
-      .filter(isOver)
+      .filter((pnr) => isOver(pnr) && !hasLapsed(pnr))
       .sort((one, other) => toDepartureOfLastLeg(other) - toDepartureOfLastLeg(one)),
 );
