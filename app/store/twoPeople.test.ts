@@ -119,9 +119,10 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
     await dispatch(refreshMemberTrips());
     await dispatch(followTrip({ pnrCode: 'ABORDA' }));
     await follow('404');
-    const flight = getPNRUIModelByPNRCode(getState(), 'ABORDA')!.getAllLegs()[0]!.segments[0]!;
-    await addBagNotify(flight, 'mx', 'es', 'ABORDA', true);
-    const hasNewsOfBags = () => getHasSmartNotifySuscription('ABORDA', 'mx', 'es', flight);
+    // Of this trip they only want to know where the bags are.
+    const flight = getPNRUIModelByPNRCode(getState(), 'ABIERT')!.getAllLegs()[0]!.segments[0]!;
+    await addBagNotify(flight, 'mx', 'es', 'ABIERT', true);
+    const hasNewsOfBags = () => getHasSmartNotifySuscription('ABIERT', 'mx', 'es', flight);
     await airline.whenQuiet();
     dispatch(change('passengerInfo/ABORDA/1', 'passportNumber', 'N55500011'));
     await dispatch(retrieveManageCart({ pnrCode: 'APARTA', lastName: 'Rivera' }));

@@ -2,11 +2,7 @@ import { keepTrying } from '#/config/keepTrying';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { isOfAnother } from '#/models/trips/isOfAnother';
 import { NEWS_ARE_OVER } from '#/reducers/newsToEnd';
-import {
-  isFlightOfAnother,
-  listFollowedTrips,
-  type TripCentralRegistration,
-} from '#/reducers/tripCentral';
+import { isFlightOfAnother, type TripCentralRegistration } from '#/reducers/tripCentral';
 import { removeEngagementPnr } from '#/store/api/engagementActions';
 import { removeFlightStatusByTripCentralId } from '#/store/api/flightStatusActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
@@ -44,10 +40,9 @@ export const endNewsOfAnother =
     tripCentral
       .filter((followed) => isFlightOfAnother(followed, member?.ffNumber?.toString()))
       .forEach((followed) => dispatch(endFlight(followed)));
-    const pnrCodes = listFollowedTrips(tripCentral).filter((code) =>
-      leaving.some(({ pnrCode }) => pnrCode === code),
-    );
-    if (pnrCodes.length === 0) return;
+    if (leaving.length === 0) return;
+    // Also where no flight is followed: the airline alone knows whether the phone hears of the bags.
+    const pnrCodes = leaving.map(({ pnrCode }) => pnrCode);
     dispatch({ type: NEWS_ARE_OVER, pnrCodes });
     void keepTrying(async () => {
       const { endNews } = await import('./endNews');

@@ -168,7 +168,7 @@ it.each<[string, () => Promise<unknown>]>([
   await store.dispatch(signIn(credentialsOf('100200301')));
   expect(getCodes()).toEqual(['ABORDA']);
   await settle();
-  expect(airline.sentTo('notifications/remove')).toHaveLength(newsEnded + 1);
+  expect(airline.sentTo('notifications/remove')).toHaveLength(newsEnded + all.length - 1);
 });
 
 it.each<[string, boolean, string | undefined, boolean]>([
