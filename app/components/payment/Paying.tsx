@@ -25,9 +25,27 @@ const Note = ({ text }: { text: TranslationKey }) => {
   );
 };
 
+const WORDS = {
+  payment: {
+    title: 'NATIVE_PAYMENT_CONFIRMING',
+    lost: 'NATIVE_PAYMENT_CONNECTION_LOST',
+    slow: 'NATIVE_PAYMENT_SLOW_TEXT',
+  },
+  cash: {
+    title: 'NATIVE_HOME_ORDER_CASH_TITLE',
+    lost: 'NATIVE_PAYMENT_CONNECTION_LOST_FREE',
+    slow: 'NATIVE_PAYMENT_SLOW_CASH',
+  },
+  free: {
+    title: 'NATIVE_PAYMENT_CONFIRMING_FREE',
+    lost: 'NATIVE_PAYMENT_CONNECTION_LOST_FREE',
+    slow: 'NATIVE_PAYMENT_SLOW_TEXT',
+  },
+} satisfies Record<string, Record<'title' | 'lost' | 'slow', TranslationKey>>;
+
 interface Props {
-  /** Nothing is due: the order only settles what was chosen. */
-  isFree: boolean;
+  /** Cash is paid in a shop later on. A free order only settles what was chosen. */
+  kind: keyof typeof WORDS;
   onLeave: () => void;
 }
 
@@ -35,29 +53,19 @@ interface Props {
 export const Paying = ({ onLeave, ...order }: Props) => {
   const t = useTexts();
   // As it was sent: once it is paid, nothing is due in any cart.
-  const [isFree] = useState(order.isFree);
+  const [words] = useState(WORDS[order.kind]);
   const isOnline = useSyncExternalStore(onConnectionChange, isConnected);
   const isSent = useSelector(isPaymentSent);
   const canLeave = useIsLong(PATIENCE) && isSent;
   return (
-    <OverlayModalWrapper
-      visible
-      showClose={false}
-      title={t(isFree ? 'NATIVE_PAYMENT_CONFIRMING_FREE' : 'NATIVE_PAYMENT_CONFIRMING')}
-    >
+    <OverlayModalWrapper visible showClose={false} title={t(words.title)}>
       <View style={styles.plane}>
         <LoadingIndicator />
       </View>
       {(!isOnline || canLeave) && (
         <View style={styles.notes}>
-          {!isOnline && (
-            <Note
-              text={
-                isFree ? 'NATIVE_PAYMENT_CONNECTION_LOST_FREE' : 'NATIVE_PAYMENT_CONNECTION_LOST'
-              }
-            />
-          )}
-          {canLeave && <Note text="NATIVE_PAYMENT_SLOW_TEXT" />}
+          {!isOnline && <Note text={words.lost} />}
+          {canLeave && <Note text={words.slow} />}
           {canLeave && (
             <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={onLeave}>
               {t('NATIVE_PAYMENT_SLOW_LEAVE')}

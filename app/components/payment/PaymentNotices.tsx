@@ -1,4 +1,4 @@
-import { useDeferredValue } from 'react';
+import { type ComponentProps, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -117,7 +117,7 @@ const SeatTaken = ({ onRead }: Pick<Props, 'onRead'>) => {
 };
 
 interface Props {
-  isFree: boolean;
+  kind: ComponentProps<typeof Paying>['kind'];
   refusal?: Refusal;
   onRead: () => void;
   /** Somebody does not wait for the answer any longer. */
@@ -125,11 +125,11 @@ interface Props {
 }
 
 /** What a payment says to who pays, beside the airline's own words in the error overlay. */
-export const PaymentNotices = ({ isFree, refusal, onRead, onLeave }: Props) => {
+export const PaymentNotices = ({ kind, refusal, onRead, onLeave }: Props) => {
   const t = useTexts();
   // The pressed button answers first.
   const isPaying = useDeferredValue(useIsPaying());
-  if (isPaying) return <Paying isFree={isFree} onLeave={onLeave} />;
+  if (isPaying) return <Paying kind={kind} onLeave={onLeave} />;
   if (isUnclear(refusal)) return <Unknown refusal={refusal} />;
   if (refusal === 'seat-taken') return <SeatTaken onRead={onRead} />;
   if (!refusal || !(refusal in REFUSALS)) return null;

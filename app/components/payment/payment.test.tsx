@@ -311,6 +311,33 @@ const payAndLeave = async (booking: Awaited<ReturnType<typeof book>>, heldBack: 
 const orderOf = ({ id }: { id: string }) =>
   store.getState().orders.find(({ cartId }) => cartId === id);
 
+test('whoever will pay in a shop reads that the booking is being confirmed, not a payment', async () => {
+  const { BaseModel } = await import('#/models/base/BaseModel');
+  const booking = await book(37);
+  const inCash = { kind: 'cash', fee: new BaseModel({}) } as const;
+  const Page = () => {
+    const { pay, notices } = payment.usePayment(booking, inCash);
+    return (
+      <>
+        <Text onPress={() => void pay()}>Pay</Text>
+        {notices}
+      </>
+    );
+  };
+  render(
+    <Provider store={store}>
+      <Page />
+    </Provider>,
+  );
+  const goOn = airline.holdBack('purchase-order');
+  fireEvent.press(screen.getByText('Pay'));
+  await screen.findByText(TranslateManager.get('NATIVE_HOME_ORDER_CASH_TITLE'));
+  expect(screen.queryByText(TranslateManager.get('NATIVE_PAYMENT_CONFIRMING'))).toBeNull();
+  screen.unmount();
+  goOn();
+  await act(() => airline.whenQuiet());
+});
+
 test('whoever leaves while a payment is being prepared hears on Home what became of it', async () => {
   const booking = await book(30);
   const goOn = await payAndLeave(booking, '/booking/cart');

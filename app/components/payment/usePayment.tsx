@@ -114,6 +114,8 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
     if (!refusal || !CARD_IS_FINE.includes(refusal)) addFailure();
     setRefusal(undefined);
   };
+  const isFree = !payable.due.money && !payable.due.points;
+  const kind = entry?.kind === 'cash' ? 'cash' : 'payment';
   return {
     payable,
     isReady: canPay(payable),
@@ -129,7 +131,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
     forgetRefusal,
     notices: (
       <PaymentNotices
-        isFree={!payable.due.money && !payable.due.points}
+        kind={isFree ? 'free' : kind}
         refusal={refusal}
         onRead={forgetRefusal}
         onLeave={goHome}
