@@ -47,11 +47,9 @@ const MyPaymentMethods = () => {
     ({ profile }: RootState) => profile.favoriteCreditCardID !== null,
   );
   const { favoriteOf, notice } = useFavorite();
+  const bankCards = member?.personalCreditCards.items ?? [];
   const groups: { title: string; cards: readonly SavedCard[] }[] = [
-    {
-      title: t('NATIVE_ADD_CARD_LIST_CREDIT_CARDS'),
-      cards: member?.personalCreditCards.items ?? [],
-    },
+    { title: t('NATIVE_ADD_CARD_LIST_CREDIT_CARDS'), cards: bankCards },
     { title: t('NATIVE_ADD_CARD_LIST_GIFT_CARDS'), cards: member?.uatpCreditCards.items ?? [] },
   ].filter(({ cards }) => cards.length > 0);
 
@@ -69,7 +67,7 @@ const MyPaymentMethods = () => {
       }
     >
       {groups.length === 0 && <EmptyWallet />}
-      {groups.length > 0 && !hasFavorite && <FavoriteReminder />}
+      {bankCards.length > 0 && !hasFavorite && <FavoriteReminder />}
       {groups.map(({ title, cards }, place) => (
         <View key={title} style={[styles.group, place === 0 && styles.explained]}>
           <Text level={2} tone="quiet">

@@ -1,0 +1,20 @@
+import { screen } from '@testing-library/react-native';
+
+import { openPage } from '#/components/page/pageForTest';
+import TranslateManager from '#/config/TranslateManager';
+import { makeState } from '#/reducers/stateForTest';
+
+import MyPaymentMethods from '.';
+
+test('only whoever has a card with a heart is told to tap it', async () => {
+  const gifts = { uatpCreditCards: [{ id: 9, cardCode: '100122223333' }] };
+  const cards = { personalCreditCards: [{ id: 1, cardType: 'VISA', maskedCreditCard: '1111' }] };
+  const hints: number[] = [];
+  for (const member of [gifts, { ...gifts, ...cards }]) {
+    const { unmount } = await openPage(MyPaymentMethods, {}, makeState({ member }));
+    const words = TranslateManager.get('NATIVE_MY_PAYMENT_METHODS_FAVORITE_REMINDER_NOTIFICATION');
+    hints.push(screen.queryAllByText(words).length);
+    unmount();
+  }
+  expect(hints).toEqual([0, 1]);
+});
