@@ -6,8 +6,6 @@ export interface Leaving {
   leavingMember?: string;
   /** They never asked for it: what they were at stays, and waits for them. Without it all goes. */
   isAutomatic?: boolean;
-  /** The trips of which the device is to hear nothing more. */
-  followedPnrCodes?: readonly string[];
 }
 
 /** Empties a slice for whoever has asked to leave. */

@@ -1,6 +1,5 @@
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import type { Leaving } from './leaving';
 
 type OfTrip = ActionWith<{ pnrCode: string }>;
 
@@ -9,10 +8,6 @@ export const NEWS_ARE_OVER = 'NEWS_ARE_OVER';
 
 /** The trips of which this device is to hear nothing more, until the airline knows that. */
 export default createReducer<readonly string[]>()([], {
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (
-    codes,
-    { followedPnrCodes = [] }: ActionWith<Leaving>,
-  ) => [...new Set([...codes, ...followedPnrCodes])],
   [NEWS_ARE_OVER]: (codes, { pnrCodes }: ActionWith<{ pnrCodes: readonly string[] }>) => [
     ...new Set([...codes, ...pnrCodes]),
   ],

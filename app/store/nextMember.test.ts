@@ -90,12 +90,14 @@ const askForFollowedFlights: Begin = async ({ dispatch }) => {
   return { answer, end: dispatch(updateTripCentralAndFlightStatus()) };
 };
 
-const beginToFollow: Begin = async ({ dispatch }) => {
-  const { findTrips, followTrip } = await import('./trips/tripActions');
-  await dispatch(findTrips({ lastName: 'Rivera', code: 'SEMANA' }));
-  const answer = airline.holdBack(({ method }) => method === 'POST');
-  return { answer, end: dispatch(followTrip({ pnrCode: 'SEMANA' })) };
-};
+const beginToFollow =
+  (heldBack: 'POST' | 'GET'): Begin =>
+  async ({ dispatch }) => {
+    const { findTrips, followTrip } = await import('./trips/tripActions');
+    await dispatch(findTrips({ lastName: 'Rivera', code: 'SEMANA' }));
+    const answer = airline.holdBack(({ method }) => method === heldBack);
+    return { answer, end: dispatch(followTrip({ pnrCode: 'SEMANA' })) };
+  };
 
 const askWithOldPassword: Begin = async ({ dispatch }) => {
   const { readMember } = await import('./api/renewSession');
@@ -117,7 +119,8 @@ test.each([
   ['a cart that is being saved', saveCart],
   ['a password that is refused', askWithOldPassword],
   ['the flights that are followed', askForFollowedFlights],
-  ['a trip that begins to be followed', beginToFollow],
+  ['a trip that begins to be followed', beginToFollow('POST')],
+  ['a trip that has just been followed', beginToFollow('GET')],
 ])('the next member hears nothing of %s for the former one', async (_name, begin) => {
   await airline.renew();
   const { createAppStore } = await import('./createAppStore');
@@ -126,6 +129,8 @@ test.each([
   const { setStorefrontAndLanguage } = await import('./languageActions');
   const { getMember } = await import('./sessionSelectors');
   const { signOut } = await import('./signOut');
+  const { updateTripCentralAndFlightStatus } =
+    await import('./trips/updateTripCentralAndFlightStatus');
   const store = await createAppStore(true);
   const { dispatch, getState } = store;
   await dispatch(setStorefrontAndLanguage('mx', 'es', true));
@@ -141,6 +146,7 @@ test.each([
   await airline.whenQuiet();
   airline.setFault();
   await dispatch(readMember());
+  await dispatch(updateTripCentralAndFlightStatus());
   const member = getMember(getState());
   expect(member?.passengerData.firstName).toBe('Ana');
   expect(member?.personalCreditCards.items).toHaveLength(cardsOfAna);

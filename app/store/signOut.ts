@@ -2,6 +2,7 @@ import { keepTrying } from '#/config/keepTrying';
 import { type TabNews, tellOtherTabs } from '#/platform/other-tabs';
 import { clearCookies } from '#/platform/web-page/clearCookies';
 import type { Leaving } from '#/reducers/leaving';
+import { NEWS_ARE_OVER } from '#/reducers/newsToEnd';
 import { listFollowedTrips } from '#/reducers/tripCentral';
 import { ApiService } from '#/services/ApiService';
 import { getIncidentFromAPI, isAirlineDown } from '#/services/incidents';
@@ -33,8 +34,13 @@ export const LoginEventLabels = {
 const getLeaving = (state: RootState, isAutomatic: boolean): Leaving => ({
   leavingMember: getMemberNumber(state),
   isAutomatic,
-  ...(!isAutomatic && { followedPnrCodes: listFollowedTrips(state.tripCentral) }),
 });
+
+/** The airline ends only the news of what the member follows; the other trips are about to leave the device too. */
+const noteNewsToEnd = (): AppThunk => (dispatch, getState) => {
+  const pnrCodes = listFollowedTrips(getState().tripCentral);
+  dispatch({ type: NEWS_ARE_OVER, pnrCodes });
+};
 
 /** Clears what the state of a tab says of its member in other places. */
 const clearUp =
@@ -52,7 +58,7 @@ export const followSignOut =
   (news: TabNews): AppThunk =>
   (dispatch, getState) => {
     const isAutomatic = news === 'session-over';
-    const { followedPnrCodes: _ended, ...leaving } = getLeaving(getState(), isAutomatic);
+    const leaving = getLeaving(getState(), isAutomatic);
     dispatch(
       isAutomatic
         ? sessionEnded(leaving.leavingMember)
@@ -79,7 +85,6 @@ const completeSignOut =
     dispatch(clearUp(isAutomatic));
     dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());
-    // The airline ends only the news of what the member follows; the other trips have left the device too.
     if (!isAutomatic) void keepTrying(() => dispatch(endNews()));
   };
 
@@ -92,6 +97,7 @@ export const leaveNow =
   (dispatch, getState) => {
     const state = getState();
     const session = [getStorefront(state), getUserToken(state)] as const;
+    if (!isAutomatic) dispatch(noteNewsToEnd());
     dispatch({
       type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS,
       ...getLeaving(state, isAutomatic),
@@ -120,9 +126,19 @@ export const signOut =
     }
     const state = getState();
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
+    const request = signOutUserProfile(
+      getStorefront(state),
+      getUserToken(state),
+      marketingCloudDeviceToken,
+    );
     const answer = await dispatch({
-      ...signOutUserProfile(getStorefront(state), getUserToken(state), marketingCloudDeviceToken),
+      ...request,
       ...getLeaving(getState(), false),
+      getPromise: async () => {
+        const left = await request.getPromise();
+        dispatch(noteNewsToEnd());
+        return left;
+      },
     });
     if (!isFailure(answer)) dispatch(completeSignOut(false));
   };

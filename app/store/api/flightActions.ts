@@ -217,7 +217,7 @@ export const addTripCentralFlight =
     return answer;
   };
 
-/** Follows all flights of a reservation. */
+/** Follows all flights of a reservation. It settles when the list of what is followed has them. */
 export const addTripCentralPNR =
   (
     storefront: string,
@@ -243,7 +243,7 @@ export const addTripCentralPNR =
       }),
     );
     if (!isFailure(answer)) {
-      void dispatch(retrieveTripCentralAndFlightStatusFlights(storefront, deviceData.deviceToken));
+      await dispatch(retrieveTripCentralAndFlightStatusFlights(storefront, deviceData.deviceToken));
     }
     return answer;
   };
