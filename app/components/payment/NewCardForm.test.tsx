@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { openPage } from '#/components/page/pageForTest';
+import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { makeState } from '#/reducers/stateForTest';
 import say from '#/static/texts/en';
 
@@ -33,4 +34,14 @@ test('a guest who has told how to be reached is not asked again for the address 
   await act(async () => {});
   expect(screen.getByDisplayValue('Ana Rivera')).toBeTruthy();
   expect(screen.getByDisplayValue('ana@example.org')).toBeTruthy();
+
+  // What was mistyped and mended at once is not kept.
+  const email = screen.getByDisplayValue('ana@example.org');
+  jest.useFakeTimers();
+  for (const typed of ['ana@example.orgg', 'ana@example.org']) {
+    fireEvent.changeText(email, typed);
+    act(() => jest.runAllTimers());
+  }
+  jest.useRealTimers();
+  expect(store.getState().form[PAYMENT_FORM_ID]?.values).toEqual({ cardHolderName: 'Ana Rivera' });
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import type { SchemaForm } from '#/components/form/engine/useSchemaForm';
@@ -14,8 +14,9 @@ const PAUSE_IN_TYPING = 300;
  * Who has to start the app again finds the form filled in, but for the card's number and code: these reach no store. What
  * is `known` without them may be corrected meanwhile, and is not kept.
  */
-export const useKeptEntry = ({ values, dirty }: SchemaForm, known: FormValues) => {
+export const useKeptEntry = ({ values }: SchemaForm, known: FormValues) => {
   const dispatch = useDispatch();
+  const [first] = useState(values);
   const typed = useRef<FormValues>(undefined);
   const keep = useStableCallback(() => {
     if (!typed.current) return;
@@ -28,11 +29,12 @@ export const useKeptEntry = ({ values, dirty }: SchemaForm, known: FormValues) =
     dispatch(initialize(PAYMENT_FORM_ID, Object.fromEntries(harmless)));
   });
   useEffect(() => {
-    if (!dirty) return undefined;
+    // What was typed and taken back is news, too.
+    if (values === first) return undefined;
     typed.current = values;
     const pause = setTimeout(keep, PAUSE_IN_TYPING);
     return () => clearTimeout(pause);
-  }, [keep, dirty, values]);
+  }, [keep, first, values]);
   // Whoever closes the form right after the last key loses nothing either.
   useEffect(() => keep, [keep]);
 };
