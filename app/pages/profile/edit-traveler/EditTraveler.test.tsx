@@ -47,6 +47,15 @@ test('nothing can be typed while a part is being saved, and everything again onc
 
   await act(async () => answer('500'));
   expect(screen.getByLabelText(label)).toHaveDisplayValue('Leonardo');
+
+  // The answer may be lost, and the airline have it all the same: it hears that this was taken back.
+  fireEvent.changeText(screen.getByLabelText(label), 'Leo');
+  fireEvent(screen.getByLabelText(label), 'blur');
+  fireEvent.press(
+    screen.getByRole('button', { name: say.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION }),
+  );
+  await act(async () => answer());
+  expect(jest.mocked(savePerson).mock.lastCall![0].shown).toEqual(['firstName']);
 });
 
 test('who corrects only the country of a phone keeps its number', async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 
 import { useTravelerForm } from '#/components/form/useTravelerForm';
@@ -90,13 +90,17 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
   const place = getPaperPlace(part);
   const words = place && paperWords[place.kind];
   const isSavedPaper = place !== undefined && hasPaper(person, place);
+  /** The airline may have it although its answer was lost: then it has to hear that it was taken back. */
+  const sent = useRef<readonly PersonField[]>([]);
 
   const save = async (typed: FormValues) => {
-    const isNews = (name: PersonField) => !isSameData(typed[name], values[name]);
+    const isNews = (name: PersonField) =>
+      sent.current.includes(name) || !isSameData(typed[name], values[name]);
     // A paper, or whom to call, is only true as a whole. Of all else another phone may have corrected the rest meanwhile.
     const shown = travelerParts[part].filter(
       (name) => !locked.includes(name) && (part !== 'personal' || isNews(name)),
     );
+    sent.current = shown;
     const action = words && (`${isSavedPaper ? 'update' : 'create'}${words.name}` as const);
     if (!(await saving.save({ values: typed, shown, action }))) return;
     // After Back the fields may hold what was typed since.
