@@ -7,20 +7,30 @@ type Leg = NonNullable<Parameters<typeof makeLegIn>[1]>;
 const ana = { firstName: 'Ana', lastName: 'Rivera' };
 
 /** The actions that can be pressed, the main one by its name in any case. */
-const offer = (hours: number, leg: Leg, { isCheckedIn = false, hasStoredPasses = false } = {}) => {
+const offer = (
+  hours: number,
+  leg: Leg,
+  { isCheckedIn = false, hasStoredPasses = false, updatedTime = '' } = {},
+) => {
   const model = makeLegIn(hours, leg);
-  const pnr = makeTrip({ legs: [model], travelers: [{ ...ana, checkinStatus: isCheckedIn }] });
+  const travelers = [{ ...ana, checkinStatus: isCheckedIn }];
+  const pnr = makeTrip({ legs: [model], travelers, updatedTime });
   const [main, ...others] = getLegActions({ pnr, leg: model, hasStoredPasses });
   const open = others.filter(({ isDisabled }) => !isDisabled).map(({ name }) => name);
   return [main!.isDisabled ? `no ${main!.name}` : main!.name, ...open];
 };
 
+const managed = { checkinStatus: 'CLOSED_DOMESTIC_WINDOW', manageStatus: 'OPEN' } as const;
+const longAgo = { updatedTime: '2020-12-21T12:00:00Z' };
+
 it.each<[string, ReturnType<typeof offer>, string[]]>([
+  ['managed before check-in opens', offer(90, managed), ['manage', 'bags', 'seats']],
   [
-    'managed before check-in opens',
-    offer(90, { checkinStatus: 'CLOSED_DOMESTIC_WINDOW', manageStatus: 'OPEN' }),
-    ['manage', 'bags', 'seats'],
+    'open for check-in, of which the phone has yet to hear',
+    offer(20, managed, longAgo),
+    ['checkIn', 'bags', 'seats'],
   ],
+  ['over, and managed when the phone heard of it last', offer(-9, managed, longAgo), ['no manage']],
   [
     'checked in by a partner, which has yet to begin',
     offer(90, { checkinStatus: 'CLOSED_GROUND_HANDLING_BY_KL' }),

@@ -2,9 +2,10 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { GlyphName } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { crossesAfterLanding } from '#/models/trips/bridgePasses';
-import { isExternalLeg, isManaged } from '#/models/trips/checkinTiming';
+import { hasCheckinOpenedSince, isExternalLeg, isManaged } from '#/models/trips/checkinTiming';
 import { canBuyExtras, canCheckIn, canUpgrade } from '#/models/trips/legOptions';
 import { getHasLegTakenOfOrFlown, hasLanded } from '#/models/trips/legProgress';
+import { getNextStep } from '#/models/trips/nextStep';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import {
   getHasLegBeenOpenedForCheckin,
@@ -35,14 +36,22 @@ interface Situation {
 }
 
 /** Manages the leg until its check-in opens, and checks in from then on. */
-const getMainAction = ({ pnr, leg }: Situation): LegAction => {
-  if (isManaged(leg)) {
+const getMainAction = ({ pnr, leg, hasStoredPasses }: Situation): LegAction => {
+  // A phone without network has not heard of it.
+  const hasJustOpened =
+    hasCheckinOpenedSince(leg, pnr.updatedTime) &&
+    getNextStep(pnr, leg, hasStoredPasses).kind === 'checkIn';
+  if (isManaged(leg) && !hasJustOpened) {
     return {
       name: 'manage',
       icon: 'PHONE_2',
       title: 'NATIVE_HOME_MANAGE',
       // Whoever has lost a flight buys nothing for it: first they choose another one.
-      isDisabled: leg.isSkyTeamCheckin || leg.hasSegmentWithStatusHeld() || leg.isBroken,
+      isDisabled:
+        leg.isSkyTeamCheckin ||
+        leg.hasSegmentWithStatusHeld() ||
+        leg.isBroken ||
+        getHasLegTakenOfOrFlown(leg),
     };
   }
   const isDone = hasEveryoneCheckedIn(pnr, leg);
@@ -50,7 +59,7 @@ const getMainAction = ({ pnr, leg }: Situation): LegAction => {
     name: 'checkIn',
     icon: isDone ? 'CHECK_FULL' : 'PHONE_2',
     title: isDone ? 'NATIVE_HOME_CHECKIN_COMPLETE' : 'NATIVE_HOME_CHECKIN',
-    isDisabled: isDone || !canCheckIn(pnr, leg),
+    isDisabled: isDone || !(hasJustOpened || canCheckIn(pnr, leg)),
     isDone,
   };
 };
