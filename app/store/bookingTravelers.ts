@@ -73,6 +73,7 @@ const listFacts = (person: BookingTravelerSimplifiedModel | BookingTravelerUIMod
     person.ktn,
     person.redressNumber,
     person.frequentFlyerNumber,
+    person.countryCode,
   ].map((fact) => fact || null);
 
 /** Whether the cart has somebody as they are now: the member with their number, and all that was corrected since. */

@@ -4,11 +4,12 @@ import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import BookingTravelerSimplifiedModel from './BookingTravelerSimplifiedModel';
 import { followProfile, listProfileTravelers } from './profileTravelers';
 
-const callAt = (number: string) =>
+const knowAna = (facts: object) =>
   new UserProfileUIModel({
     ffNumber: 100200302,
-    passengerData: { id: 7, firstName: 'Ana', contactDetails: [{ country: 'FR', number }] },
+    passengerData: { id: 7, firstName: 'Ana', ...facts },
   });
+const callAt = (number: string) => knowAna({ contactDetails: [{ country: 'FR', number }] });
 
 test('a corrected phone reaches a booking that began before the form that knows the numbers of all countries', async () => {
   const [before, now] = [callAt('0612345678'), callAt('0687654321')];
@@ -17,4 +18,19 @@ test('a corrected phone reaches a booking that began before the form that knows 
   expect(followProfile(traveler, before, now).phones.collection).toEqual([
     { isoCode: 'FR', phoneNumber: '687654321' },
   ]);
+});
+
+test.each([
+  [
+    'where somebody lives is corrected, and their state goes',
+    'US',
+    { countryCode: 'MX', stateCode: null },
+  ],
+  ['a country that was told for the flight stays', 'ES', { countryCode: 'ES', stateCode: 'TX' }],
+])('%s', (_case, countryCode, expected) => {
+  const before = knowAna({ countryOfResidence: 'US' });
+  const traveler = { ...listProfileTravelers(before)[0], countryCode, stateCode: 'TX' };
+  const now = knowAna({ countryOfResidence: 'MX' });
+  const followed = followProfile(new BookingTravelerSimplifiedModel(traveler), before, now);
+  expect(followed).toMatchObject(expected);
 });

@@ -121,8 +121,15 @@ export const followProfile = (
   if (!is) return new BookingTravelerSimplifiedModel({ ...traveler, id: null, nickname: null });
   const typedHere = findDifferences(was, passenger);
   const news = findDifferences(was, is).filter((field) => !typedHere.includes(field));
-  if (news.length === 0) return traveler;
+  const [former, home, told] = [was, is, passenger].map(({ countryCode }) => countryCode || null);
+  const hasMoved = home !== former && told === former;
+  if (news.length === 0 && !hasMoved) return traveler;
   const names = news.map((field) => (field === 'phone' ? 'phones' : field));
   const corrected = Object.fromEntries(names.map((name) => [name, is[name]]));
-  return new BookingTravelerSimplifiedModel({ ...passenger, ...corrected });
+  return new BookingTravelerSimplifiedModel({
+    ...passenger,
+    ...corrected,
+    // The state was one of the former country.
+    ...(hasMoved && { countryCode: home, stateCode: null }),
+  });
 };
