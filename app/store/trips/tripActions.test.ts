@@ -325,8 +325,10 @@ it('knows what it follows, however late the lists of that and the flights come',
   const codes = ['APARTA', 'ABORDA'];
   for (const code of codes) await find(code);
   const answers = ['notifications?', 'flight-status'].map((path) => airline.holdBack(path));
-  for (const pnrCode of codes) await store.dispatch(actions.followTrip({ pnrCode }));
-  await airline.whenQuiet();
+  for (const pnrCode of codes) {
+    void store.dispatch(actions.followTrip({ pnrCode }));
+    await airline.whenQuiet();
+  }
   answers[0]!();
   await airline.whenQuiet();
   expect(list()).toEqual(codes);
