@@ -11,6 +11,8 @@ import { isUnclear, type Payable, type PaymentOutcome } from '#/store/payment/pa
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { throughThunks } from '#/store/throughThunks';
 
+import { describeRefusedOrder } from './describeRefusedOrder';
+
 /**
  * Sends an order. It goes on when its page is left, whichever way: from then on Home tells what becomes of it. Home
  * does not know of one that could not be sent any more: a message tells of that.
@@ -50,7 +52,8 @@ export const useOrder = <Paid>() => {
     if (!hasLeft.current) return outcome;
     const isKnown = store.getState().orders.some(({ cartId: sent }) => sent === id);
     if (entry && !isKnown && 'refusal' in outcome && !isUnclear(outcome.refusal)) {
-      void showMessage(t('NATIVE_HOME_ORDER_REFUSED_TITLE'), t('NATIVE_HOME_ORDER_REFUSED_TEXT'));
+      const { title, text } = describeRefusedOrder(entry.kind === 'cash');
+      void showMessage(t(title), t(text));
     }
     return undefined;
   };

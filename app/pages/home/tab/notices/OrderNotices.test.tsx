@@ -40,3 +40,9 @@ test('nobody goes on with a booking, or with its coupon, once they have read tha
   expect(hasKeptBooking(store.getState())).toBe(false);
   expect(getSearchForm(store.getState()).passengers).toMatchObject({ promoCode: null });
 });
+
+test('whoever was to pay in a shop reads that there is no booking, not that they can pay again', async () => {
+  const refused = { ...order('1', ''), flow: 'BOOKING', state: 'refused', isCash: true } as const;
+  await openPage(OrderNotices, {}, makeState({ orders: [refused] }));
+  expect(screen.getByText('Your booking was not made')).toBeOnTheScreen();
+});

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
+import { describeRefusedOrder } from '#/components/payment/describeRefusedOrder';
 import { useTexts } from '#/components/text';
 import { describeHold } from '#/components/trip/held-trip/describeHold';
 import { formatMoment } from '#/config/dates';
@@ -81,17 +82,18 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
       </Notice>
     );
   }
-  const isPaid = status.kind === 'paid';
-  if (!isPaid && status.kind !== 'refused') {
-    return <UnpaidNotice {...{ code, status }} onClose={close} />;
+  if (status.kind === 'paid') {
+    return (
+      <Notice kind="good" title={t('NATIVE_HOME_ORDER_PAID_TITLE')} onClose={close}>
+        {t('NATIVE_HOME_ORDER_PAID_TEXT', { code })}
+      </Notice>
+    );
   }
+  if (status.kind !== 'refused') return <UnpaidNotice {...{ code, status }} onClose={close} />;
+  const { title, text } = describeRefusedOrder(order.isCash);
   return (
-    <Notice
-      kind={isPaid ? 'good' : 'info'}
-      title={t(isPaid ? 'NATIVE_HOME_ORDER_PAID_TITLE' : 'NATIVE_HOME_ORDER_REFUSED_TITLE')}
-      onClose={close}
-    >
-      {isPaid ? t('NATIVE_HOME_ORDER_PAID_TEXT', { code }) : t('NATIVE_HOME_ORDER_REFUSED_TEXT')}
+    <Notice title={t(title)} onClose={close}>
+      {t(text)}
     </Notice>
   );
 };
