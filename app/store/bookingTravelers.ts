@@ -25,7 +25,7 @@ import { updateSelectedPassengers } from './bookingFlowActions';
 import { getBookingDepartingDate } from './bookingResults';
 import { getSearchForm } from './bookingSearch';
 import type { Contact } from './payment/payable';
-import { savePerson } from './savePerson';
+import { getPerson, savePerson } from './savePerson';
 import { getMember } from './sessionSelectors';
 
 /** The places of the new booking, as its cart has them, and who takes them. */
@@ -159,8 +159,13 @@ export const takePlace =
     if (shown.length === 0) return;
     const owner = isKnown ? { nickname } : 'new';
     const refusal = await dispatch(savePerson({ owner, values: traveler, shown }));
-    if (refusal) {
-      const action = isKnown ? PROFILE_ACTIONS.UPDATE : PROFILE_ACTIONS.ADD;
-      dispatch(profileActionTravelerFail(action, true));
+    if (!refusal) return;
+    const action = isKnown ? PROFILE_ACTIONS.UPDATE : PROFILE_ACTIONS.ADD;
+    dispatch(profileActionTravelerFail(action, true));
+    // Another phone has given the name to somebody else meanwhile, who keeps it and all that is known of them.
+    const { passenger } = readPlace() ?? {};
+    const isTaken = !canBeSamePerson(getPerson(getState(), { nickname }), traveler);
+    if (isTaken && passenger?.nickname === nickname) {
+      dispatch(updateSelectedPassengers(slot, { ...passenger, nickname: null }));
     }
   };

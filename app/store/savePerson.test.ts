@@ -320,3 +320,23 @@ test('a booking and the profile take over from each other what was corrected of 
   await store.dispatch(removeTraveler('Papá'));
   expect(getSecond()).toMatchObject({ lastName: 'Luna Gil', id: null, nickname: null });
 });
+
+test('whoever gets a name in the booking that another phone has given to somebody else has yet to be saved', async () => {
+  const { ApiService } = await import('#/services/ApiService');
+  const { startBooking } = await import('#/services/api/bookingForTest');
+  const { setBookingCart } = await import('./api/bookingActions');
+  const { getTravelerSlots, takePlace } = await import('./bookingTravelers');
+  await signIn('100200300');
+  const { cart } = await startBooking(ApiService);
+  store.dispatch(setBookingCart(cart));
+  const aunt = { nickname: 'Tía', firstName: 'Rosa', lastName: 'Rivera' };
+  await (
+    await takeAnotherPhone('new')
+  )(aunt);
+  const traveler = { nickname: 'Tía', firstName: 'Eva', lastName: 'Gil' };
+  await store.dispatch(takePlace({ slot: 0, traveler, isSaved: true }));
+  expect(find(aunt)).toMatchObject(aunt);
+  // Else the next correction of Eva would become one of Rosa.
+  const [place] = getTravelerSlots(store.getState());
+  expect(place?.passenger).toMatchObject({ firstName: 'Eva', nickname: null });
+});
