@@ -95,7 +95,7 @@ const Unknown = ({ refusal }: { refusal: UnclearRefusal }) => {
   );
 };
 
-/** The cart no longer has the seat: it can be paid as it is, or with another one. */
+/** The cart no longer has the seat: it can be paid as it is, or with another one. Who had a seat before keeps that. */
 const SeatTaken = ({ onRead }: Pick<Props, 'onRead'>) => {
   const t = useTexts();
   const screenId = useScreenId();
@@ -110,7 +110,7 @@ const SeatTaken = ({ onRead }: Pick<Props, 'onRead'>) => {
       title={t('NATIVE_SEATS_WARNING_NOT_AVAILABLE')}
       buttonRed={seats && t('TRANSACT_SEATMAP_CHOOSE_NEW')}
       actionRedButton={chooseAgain}
-      buttonWhite={t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION')}
+      buttonWhite={t('NATIVE_PAYMENT_SEAT_TAKEN_GO_ON')}
       actionWhiteButton={onRead}
     />
   );
