@@ -80,6 +80,24 @@ test('who corrects only the country of a phone keeps its number', async () => {
   });
 });
 
+test('a passport is saved as a whole, and where its holder lives only once that is changed', async () => {
+  jest.mocked(savePerson).mockReturnValue(() => Promise.resolve(undefined));
+  const country = { issuingCountry: 'MX', nationality: 'MX' };
+  const passports = [{ ...country, number: 'G1234567', expirationDate: '2040-01-01' }];
+  await openPage(
+    EditTraveler,
+    { owner, part: 'passport' },
+    makeState({ member: { travelers: [{ ...leo, countryOfResidence: 'MX', passports }] } }),
+  );
+  fireEvent.press(
+    screen.getByRole('button', { name: say.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION }),
+  );
+  await act(async () => {});
+  const { shown } = jest.mocked(savePerson).mock.lastCall![0];
+  expect(shown).toContain('passportExpiry');
+  expect(shown).not.toContain('countryOfResidence');
+});
+
 test('the page of a traveller closes once the profile no longer knows them', async () => {
   const dismiss = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
   const props = { componentId: 'leo', owner };

@@ -97,8 +97,9 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
     const isNews = (name: PersonField) =>
       sent.current.includes(name) || !isSameData(typed[name], values[name]);
     // A paper, or whom to call, is only true as a whole. Of all else another phone may have corrected the rest meanwhile.
+    const isOfWhole = (name: PersonField) => part !== 'personal' && name !== 'countryOfResidence';
     const shown = travelerParts[part].filter(
-      (name) => !locked.includes(name) && (part !== 'personal' || isNews(name)),
+      (name) => !locked.includes(name) && (isOfWhole(name) || isNews(name)),
     );
     sent.current = shown;
     const action = words && (`${isSavedPaper ? 'update' : 'create'}${words.name}` as const);
