@@ -51,14 +51,17 @@ export const keepPassport =
     const saved = findSavedPassport(passports, values);
     const suffix = (saved ? passports.indexOf(saved) : passports.length) === 0 ? '' : '2';
     const papers = FIELDS.map((field): ProfileField => `${field}${suffix}`);
+    const { passportResidence: residence } = values;
+    // What was told when the trip was booked may be corrected in the profile by now.
+    const isNews = residence !== traveler.countryOfResidence || !person.countryOfResidence;
     const refusal = await dispatch(
       savePerson({
         owner: person === member?.passengerData ? 'member' : { nickname: person.nickname },
         values: {
           ...Object.fromEntries(FIELDS.map((field) => [`${field}${suffix}`, values[field]])),
-          countryOfResidence: String(values.passportResidence),
+          countryOfResidence: String(residence),
         },
-        shown: values.passportResidence ? [...papers, 'countryOfResidence'] : papers,
+        shown: residence && isNews ? [...papers, 'countryOfResidence'] : papers,
         action,
       }),
     );

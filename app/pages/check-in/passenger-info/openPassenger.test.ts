@@ -113,3 +113,19 @@ test('what is corrected in the profile reaches a form that somebody has begun, a
   const typed = { ...renewed, passportNumber: 'H1111111' };
   expect((await openPage()).values).toMatchObject(typed);
 });
+
+test('a passport that is kept takes no country back that was corrected in the profile since the booking', async () => {
+  const { BookedTraveler } = await import('#/models/cart/BookedTraveler');
+  const { savePerson } = await import('#/store/savePerson');
+  const { keepPassport } = await import('./keepPassport');
+  const values = { countryOfResidence: 'ES' };
+  await store.dispatch(savePerson({ owner: 'member', values, shown: ['countryOfResidence'] }));
+  const booked = { firstName: 'Ana', lastName: 'Rivera', countryOfResidence: 'MX' };
+  const traveler = BookedTraveler.create(booked);
+  const country = { passportIssuer: 'MX', passportNationality: 'MX', passportResidence: 'MX' };
+  const passport = { ...country, passportNumber: 'N7654321', passportExpiry: '2037-01-01' };
+  const getMember = () => store.getState().profile.profileData.userProfile!.passengerData;
+  await store.dispatch(keepPassport(traveler, passport));
+  expect(getMember().passports.items.map(({ number }) => number)).toContain('N7654321');
+  expect(getMember().countryOfResidence).toBe('ES');
+});
