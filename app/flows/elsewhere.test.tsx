@@ -185,3 +185,28 @@ test.each([
     ]);
   },
 );
+
+test('whoever presses Manage of another trip while an extra gets ready finds the cart of what opens', async () => {
+  const [wrong, right] = [await findTrip('LIGERA'), await findTrip('SEMANA')];
+  const { default: flow } = await import('./purchaseExtraFlow');
+  const { manageLeg } = await import('./actions/manageLeg');
+  const { airline, store } = host;
+  const home = host.topId();
+  const answers = [1, 2].map(() => airline.holdBack(({ method }) => method === 'PUT'));
+  const { pnrCode, legCode } = wrong;
+  await act(async () => {
+    flow.next(host.caller(), { pnrCode, legCode });
+    await airline.whenQuiet();
+  });
+  await act(async () => {
+    const codes = { pnrCode: right.pnrCode, legCode: right.legCode };
+    void store.dispatch(manageLeg({ componentId: home, part: 'bags', ...codes }));
+    await airline.whenQuiet();
+  });
+  await act(async () => {
+    answers.forEach((answer) => answer());
+    await airline.whenQuiet();
+  });
+  await host.reach('MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS');
+  expect(getStepCart(store.getState(), { flowObject: flow, pnrCode, legCode })).toBeDefined();
+});

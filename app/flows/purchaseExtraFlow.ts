@@ -4,14 +4,15 @@ import { Flow } from './engine/Flow';
 import { PageType } from './engine/Page';
 import { FlowNames } from './FlowNames';
 import { selectInCheckInCart } from './guides/selectionGuides';
-import { checkout, paymentConfirmation, step } from './steps';
+import { checkout, loading, paymentConfirmation, step } from './steps';
 
 /** Buys an extra that the home screen offers. */
 export default new Flow(FlowNames.PURCHASE_EXTRA)
+  // It covers the screen at once: a press for another trip would take the place of this cart.
+  .add(loading('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS'))
   .add(
     step(ScreenNames.MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS, selectInCheckInCart, {
-      pageType: PageType.MODAL,
-      defaultPassProps: { selectedAncillaryType: '' },
+      pageType: PageType.RESET_TO,
     }),
   )
   .add(checkout)

@@ -59,8 +59,8 @@ export const loading = (title: TranslationKey): Page =>
     defaultPassProps: {
       title,
       nextPage: (screen) => {
-        const { flowObject, pnrCode, legCode } = screen.props;
-        flowObject.next(screen, { pnrCode, legCode });
+        const { flowObject, pnrCode, legCode, selectedAncillaryType } = screen.props;
+        flowObject.next(screen, { pnrCode, legCode, selectedAncillaryType });
       },
     },
   });
