@@ -304,8 +304,13 @@ const profileHandlers = {
 };
 
 /** Adding and removing a trip answer the whole list, as reading it does. */
-const readMyTrips = (result?: WithProfile): Changes =>
-  result?.userProfile ? { myTrips: result.userProfile.myTrips.getAllPNR() } : {};
+const readMyTrips = ({ removedTrips }: ProfileState, result?: WithProfile): Changes => {
+  if (!result?.userProfile) return {};
+  const myTrips = result.userProfile.myTrips.getAllPNR();
+  const isListed = (code: string) => myTrips.some(({ pnrCode }) => pnrCode === code);
+  // The airline may have taken one off whose answer was lost. Whoever adds it again has it.
+  return { myTrips, removedTrips: removedTrips.filter(isListed) };
+};
 
 /** What a member has spent elsewhere, such as on the airline's site, comes with their trips. */
 const takePoints = (state: ProfileState, balance: number | undefined): Changes => {
@@ -315,10 +320,14 @@ const takePoints = (state: ProfileState, balance: number | undefined): Changes =
   return takeProfile(state, { userProfile: copyWith(userProfile, { account }) });
 };
 
-const takeMyTrips = (state: ProfileState, { result }: PlainAction): ProfileState => ({
-  ...state,
-  ...readMyTrips(result as WithProfile),
-});
+/** What the airline has been told of a trip counts, not what was to be told before. */
+const takeMyTrips = (
+  state: ProfileState,
+  { result, pnr }: ActionWith<{ result?: WithProfile; pnr: string }>,
+): ProfileState => {
+  const removedTrips = state.removedTrips.filter((code) => code !== pnr);
+  return { ...state, removedTrips, ...readMyTrips({ ...state, removedTrips }, result) };
+};
 
 interface ListedTrip {
   pnrCode: string;
@@ -337,7 +346,7 @@ const tripHandlers = {
   ...request<WithProfile>(ActionTypes.RETRIEVE_USER_PROFILE_MY_TRIPS, {
     start: { loadingMyTrips: true },
     success: (state, result) => ({
-      ...readMyTrips(result),
+      ...readMyTrips(state, result),
       ...takePoints(state, result?.userProfile?.account.balance),
       lastSuccessfulMyTripsCall: getDeviceTime(),
       loadingMyTrips: false,
@@ -351,13 +360,7 @@ const tripHandlers = {
     isOnMemberList(state, trip)
       ? { ...state, removedTrips: [...state.removedTrips, trip.pnrCode] }
       : state,
-  [ActionTypes.REMOVE_MY_TRIPS_FLIGHT.SUCCESS]: (
-    state: ProfileState,
-    action: ActionWith<{ pnr: string }>,
-  ): ProfileState => ({
-    ...takeMyTrips(state, action),
-    removedTrips: state.removedTrips.filter((code) => code !== action.pnr),
-  }),
+  [ActionTypes.REMOVE_MY_TRIPS_FLIGHT.SUCCESS]: takeMyTrips,
   [ActionTypes.ADD_MY_TRIPS_FLIGHT.SUCCESS]: takeMyTrips,
 };
 

@@ -3,7 +3,7 @@ import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIMod
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
 import type { BookedLegRecord, BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { isOfAnother } from '#/models/trips/isOfAnother';
+import { isListedBy, isOfAnother } from '#/models/trips/isOfAnother';
 import { withLiveStatus } from '#/models/trips/liveLeg';
 import { mergeReservation, type ReservationSource } from '#/models/trips/mergeReservation';
 import { HOLD_ENDED } from '#/models/trips/onHold';
@@ -136,12 +136,25 @@ function followMemberList(
   );
 }
 
-/** Who signs in finds their own trips and those of guests, and nothing that another member has left here. */
+/**
+ * Who signs in finds their own trips and those of guests, and nothing that another member has left here. Those on which
+ * both fly are theirs from now on.
+ */
 const beginMembership = (
   trips: TripsCollectionState,
-  { result }: ActionWith<{ result: UserProfileSignInResponse }>,
-): TripsCollectionState =>
-  keepOnly(trips, (trip) => !trip.getAllPNR().some((pnr) => isOfAnother(pnr, result.userProfile)));
+  { result: { userProfile } }: ActionWith<{ result: UserProfileSignInResponse }>,
+): TripsCollectionState => {
+  const owner = userProfile?.ffNumber?.toString();
+  const own = keepOnly(
+    trips,
+    (trip) => !trip.getAllPNR().some((pnr) => isOfAnother(pnr, userProfile)),
+  );
+  return changeEach(own, (pnr) =>
+    userProfile && pnr.owner !== undefined && pnr.owner !== owner
+      ? pnr.change({ owner, isOnMemberList: isListedBy(pnr, userProfile) })
+      : pnr,
+  );
+};
 
 interface LiveStatus {
   pnrCode: string;

@@ -12,8 +12,8 @@ import {
   type UserProfileCreditCardUIModel,
   type UserProfileGiftCardUIModel,
 } from '#/models/profile/savedCards';
+import { hasNumberOf } from '#/models/trips/isOfAnother';
 import { hadAllLegsLanded } from '#/models/trips/legProgress';
-import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { isOnMemberList } from '#/reducers/profile';
 import { getIncidentFromAPI } from '#/services/incidents';
 import { ActionTypes, type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
@@ -184,16 +184,6 @@ export const removeUserProfileGiftCard = (
   getPromise: forMember(() => ApiService.removeUserProfileGiftCard(storefront, giftCard, token)),
 });
 
-/** Whether a trip belongs on the list of this member, who has added it or travels with their number. */
-const isToBeListed =
-  (member: string) =>
-  ({ owner, carts }: PNRUIModel): boolean =>
-    owner === member ||
-    carts
-      .getAllCarts()
-      .flatMap((cart) => cart.getAllTravelers().toArray())
-      .some(({ frequentFlyerNumber }) => String(frequentFlyerNumber) === member);
-
 /**
  * Tells the airline which trips the member has added and removed here, where it could not take that before, or they were
  * a guest then: after a sign-out there is only its list.
@@ -206,7 +196,7 @@ const mendList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const missing = tripsCollection
     .flatMap((trip) => trip.getAllPNR())
     .filter((pnr) => !isOnMemberList(profile, pnr) && !hadAllLegsLanded(pnr.getAllLegs()))
-    .filter(isToBeListed(member));
+    .filter((pnr) => pnr.owner === member || hasNumberOf(pnr, member));
   // Who has one again keeps it.
   const removed = profile.removedTrips.filter((pnrCode) => !isTripHeld(state, pnrCode));
   if (missing.length + removed.length === 0) return;

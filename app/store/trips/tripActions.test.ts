@@ -261,6 +261,31 @@ it('leaves a removed trip away from a list that was on its way, or that the airl
   expect(getCodes()).not.toContain(second);
 });
 
+it("leaves a trip on the list that was added again elsewhere, though its removal here hadn't reached the airline", async () => {
+  await enter();
+  const [pnrCode] = getCodes() as [string];
+  airline.setFault(({ path }) =>
+    path.includes('my-trips/delete') ? Promise.reject(new TypeError('offline')) : undefined,
+  );
+  await store.dispatch(actions.removeTripEverywhere({ pnrCode }));
+  await settle();
+  airline.setFault();
+  const phone = store;
+  store = await start(true);
+  await enter();
+  const { lastName } = store.getState().tripsCollection[0]!.getPNRByIndex(0)!;
+  await store.dispatch(actions.removeTripEverywhere({ pnrCode }));
+  await settle();
+  await phone.dispatch(actions.refreshMemberTrips());
+  await find(pnrCode, lastName!);
+  await store.dispatch(actions.addTripToProfile({ pnrCode }));
+  for (const device of [phone, store]) {
+    await device.dispatch(actions.refreshMemberTrips());
+    await settle();
+    expect(getCodes(device)).toContain(pnrCode);
+  }
+});
+
 const giveOwnNumber = async () => {
   const { setFFNAssociation } = await import('#/flows/actions/ffnAssociation');
   const own = { lastName: 'Rivera', frequentFlyerNumber: '100200302' };
@@ -278,9 +303,17 @@ const addInVain = async () => {
   airline.setFault();
 };
 
+const leaveToPartner = async () => {
+  const { signOut } = await import('#/store/signOut');
+  await store.dispatch(signIn(credentialsOf('100200301')));
+  await giveOwnNumber();
+  await store.dispatch(signOut({ isAutomatic: true }));
+};
+
 it.each([
   ['that the airline could not take at first', addInVain],
   ['that they have added as a guest, with their number in it', giveOwnNumber],
+  ['that another member has left here unasked, with their number in it', leaveToPartner],
 ])("a trip %s outlives a sign-out on the member's list", async (_which, add) => {
   const { signOut } = await import('#/store/signOut');
   await airline.renew();
