@@ -18,7 +18,7 @@ import { isOnMemberList } from '#/reducers/profile';
 import { getIncidentFromAPI } from '#/services/incidents';
 import { ActionTypes, type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { getBankCards } from '#/store/paymentCards';
-import { getMember, getMemberNumber } from '#/store/sessionSelectors';
+import { getMember, getMemberNumber, getSessionMember } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -240,7 +240,9 @@ export const retrieveUserProfileMyTrips =
     );
     if (myTrips.length > 0) {
       dispatch(TrackingActions.trackEventUpdateEngagementSegments());
-      dispatch(retrieveUserProfileTripsCollection({ myTrips, owner: getMemberNumber(getState()) }));
+      dispatch(
+        retrieveUserProfileTripsCollection({ myTrips, owner: getSessionMember(getState()) }),
+      );
     }
     void dispatch(mendList());
     return answer;

@@ -191,6 +191,25 @@ it.each<[string, boolean, string | undefined, boolean]>([
   },
 );
 
+it('keeps the trips that come during a sign-out that fails for their member alone', async () => {
+  const { signOut } = await import('#/store/signOut');
+  await store.dispatch(signIn(credentialsOf(MEMBER)));
+  const answers = ['my-trips', 'sign-out'].map((path) => airline.holdBack(path));
+  airline.setFault(({ path }) => (path.includes('sign-out') ? answerWith('{}', 500) : undefined));
+  const list = store.dispatch(actions.refreshMemberTrips());
+  await airline.whenQuiet();
+  const leaving = store.dispatch(signOut());
+  await airline.whenQuiet();
+  answers[0]!();
+  await list;
+  answers[1]!();
+  await leaving;
+  expect(getCodes()).not.toEqual([]);
+  await store.dispatch(signOut({ isAutomatic: true }));
+  await store.dispatch(signIn(credentialsOf('100200301')));
+  expect(getCodes()).toEqual([]);
+});
+
 it("puts a trip on the member's list, and takes it off everywhere", async () => {
   await enter();
   await find('ABIERT');

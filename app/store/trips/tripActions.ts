@@ -38,7 +38,7 @@ import {
   checkIsSignedIn,
   getLanguage,
   getMember,
-  getMemberNumber,
+  getSessionMember,
   getStorefront,
   getUserToken,
 } from '#/store/sessionSelectors';
@@ -101,7 +101,7 @@ const findWhole =
 export const findTrips =
   (search: TripSearch, member?: string): AppThunk<Promise<PNRUIModel[] | Failure>> =>
   async (dispatch, getState) => {
-    const owner = member ?? getMemberNumber(getState());
+    const owner = member ?? getSessionMember(getState());
     const isLight =
       'code' in search &&
       search.code.length === RESERVATION_CODE_LENGTH &&
