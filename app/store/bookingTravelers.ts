@@ -95,11 +95,12 @@ const isKnownTo = (
 /** The cart with its travellers as they are known by now; nothing where it has them so. */
 export const recogniseInCart = (state: RootState): BookingShoppingCartUIModel | undefined => {
   const { bookingShoppingCart: cart } = state.booking;
-  const slots = getTravelerSlots(state);
-  const isNews = slots.some(
-    ({ passenger }, index) => passenger && !isKnownTo(cart, index, passenger),
+  const news = getTravelerSlots(state).map(({ passenger }, index) =>
+    passenger && !isKnownTo(cart, index, passenger) ? passenger : undefined,
   );
-  return isNews ? cart?.setTravelers(slots.flatMap(({ passenger }) => passenger ?? [])) : undefined;
+  if (!cart || !news.some(Boolean)) return undefined;
+  const booked = cart.getTravelersCollection() ?? [];
+  return cart.setTravelers(booked.map((traveler, index) => news[index] ?? traveler));
 };
 
 /** The United States ask why their people travel to Cuba. */

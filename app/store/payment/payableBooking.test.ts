@@ -1,6 +1,6 @@
 import type { FlightSearch } from '#/reducers/booking';
 import { initialize } from '#/reducers/form';
-import { connectToAirline } from '#/services/connectForTest';
+import { connectToAirline, credentialsOf } from '#/services/connectForTest';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -84,6 +84,39 @@ test('whoever pays buys what they see, whatever another tab has put into the sam
   const answer = await dispatch(payableBooking(cart, getBookingDue(getState())).submit(byCard));
   const bought = 'paid' in answer ? readPaidBooking(answer.paid) : null;
   expect(bought?.cart.getTravelerInfoByIndex(0)?.firstName).toBe('Ana');
+});
+
+test('whoever is corrected in the profile while they pay, as a sign-in came late, flies so', async () => {
+  const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
+  const { payableBooking } = await import('./payableBooking');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { saveBookingCart } = await import('#/store/bookingCart');
+  const { getBookingDue } = await import('#/store/bookingSelectors');
+  const { getTravelersFor, takePlace } = await import('#/store/bookingTravelers');
+  const { savePerson } = await import('#/store/savePerson');
+  const { readPaidBooking } = await import('#/models/booking/paidBooking');
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { dispatch, getState } = await createAppStore(true);
+  await dispatch(signInUserProfile(credentialsOf('100200300')));
+  await dispatch(prepareBooking({ ...usualWish, passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } }));
+  const getCart = () => getState().booking.bookingShoppingCart!;
+  const { traveler } = getTravelersFor(getState(), 0)[0]!;
+  await dispatch(takePlace({ slot: 0, traveler }));
+  const [, other] = getCart().getTravelersCollection()!;
+  await dispatch(saveBookingCart(getCart().setTravelers([traveler, other!])));
+  // Chosen since, and not saved.
+  const [, father] = getTravelersFor(getState(), 1);
+  await dispatch(takePlace({ slot: 1, traveler: father!.traveler }));
+  const values = { lastName: 'Luna Gil' };
+  await dispatch(savePerson({ owner: 'member', values, shown: ['lastName'] }));
+  const answer = await dispatch(
+    payableBooking(getCart(), getBookingDue(getState())).submit(byCard),
+  );
+  const bought = 'paid' in answer ? readPaidBooking(answer.paid) : null;
+  expect(bought?.cart.getTravelersCollection()).toMatchObject([
+    values,
+    { firstName: other!.firstName, lastName: other!.lastName },
+  ]);
 });
 
 test('on a bad line a booking is saved again before it is paid, once', async () => {

@@ -26,6 +26,7 @@ import {
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { saveBookingCart } from '#/store/bookingCart';
 import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlowActions';
+import { recogniseInCart } from '#/store/bookingTravelers';
 import { hasOpenOrder, isOrderedInCash } from '#/store/orders/orderSelectors';
 import { findUnseenPurchase } from '#/store/orders/paidBookings';
 import { payOnce } from '#/store/orders/payOnce';
@@ -113,6 +114,7 @@ const saveBeforePayment =
 const submit =
   (
     cart: BookingShoppingCartUIModel,
+    corrected = cart,
     entry?: PaymentEntry,
   ): AppThunk<Promise<PaymentOutcome<BookingPurchase>>> =>
   async (dispatch, getState) => {
@@ -123,7 +125,7 @@ const submit =
     if (paid) return { paid };
     // The airline has to know what it is to charge: to hold the fare is chosen on the device, and another tab may have put
     // other flights or people into the cart.
-    const known = await dispatch(saveBeforePayment(cart));
+    const known = await dispatch(saveBeforePayment(corrected));
     if (isFailure(known)) return { refusal: isAirlineDown(known.incident) ? 'unsent' : undefined };
     // Nobody pays for another trip than the one that they saw, nor another price. A near flight is held no more.
     if (lacksSeat(known)) return { refusal: 'seat-taken' };
@@ -187,7 +189,9 @@ export const payableBooking = (
     },
     submit: (entry) => async (dispatch, getState) => {
       const subject = getBookingSubject(cart);
-      const outcome = await dispatch(payOnce(subject, submit(cart, entry)));
+      // The profile may have been read, and somebody corrected in it, since the travellers were saved.
+      const corrected = recogniseInCart(getState());
+      const outcome = await dispatch(payOnce(subject, submit(cart, corrected, entry)));
       const isOpen = 'refusal' in outcome && outcome.refusal === 'perhaps-charged';
       return isOpen && isOrderedInCash(getState(), subject)
         ? { refusal: 'perhaps-booked' }
