@@ -13,7 +13,7 @@ import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
 import { ChoiceCard } from './ChoiceCard';
-import { chooseValuesFor, toOwnValues, toTravelerValues } from './knownPerson';
+import { chooseValuesFor, isLent, toOwnValues, toTravelerValues } from './knownPerson';
 import { usePassenger } from './PassengerContext';
 
 /** What comes as a whole, with the field without which there is none: what was typed then stays. */
@@ -39,7 +39,7 @@ export const UseSavedData = () => {
   const member = useSelector(getMember);
   const [isChoosing, setChoosing] = useState(false);
   const ownDetails = useSelector(getOwnDetails);
-  // By the last choice. Whoever is chosen next gets none of it.
+  // By the choices so far. Whoever is chosen next gets none of it but how to be reached.
   const filled = useRef<FormValues>({});
   if (!member && isEmpty(ownDetails)) return null;
 
@@ -49,9 +49,11 @@ export const UseSavedData = () => {
     const whole = units.filter(([, main]) => !isEmpty(known[main]) || isFilled(main));
     for (const [name, value] of Object.entries(known)) {
       const comesAsWhole = whole.some(([unit]) => unit.test(name));
-      if (!lockedFields.includes(name) && (isGiven(value) || comesAsWhole)) change(name, value);
+      const isOfAnother = isFilled(name) && !isLent(name);
+      const isNews = isGiven(value) || comesAsWhole || isOfAnother;
+      if (!lockedFields.includes(name) && isNews) change(name, value);
     }
-    filled.current = known;
+    filled.current = { ...filled.current, ...known };
   };
   const people = listKnownPeople(member).map((person) => ({
     person,

@@ -10,7 +10,7 @@ import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePa
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
 /** What one person can lend another: how to reach them, and whom to call. */
-const isLent = (field: string): boolean => /^(email|phone|emergencyContact)/.test(field);
+export const isLent = (field: string): boolean => /^(email|phone|emergencyContact)/.test(field);
 
 /** What the details of a known person tell of a traveller, who may be somebody else. */
 export const chooseValuesFor = (traveler: Named, owner: Named, values: FormValues): FormValues =>
