@@ -91,7 +91,7 @@ for (const [name, fault] of Object.entries(SILENCES)) {
     await press(page, say.NATIVE_CHECKIN_CONTINUE);
     await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
     await press(page, say.NATIVE_CHECKIN_CONTINUE);
-    await press(page, say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION);
+    await press(page, say.NATIVE_SEATS_GO_ON_WITHOUT_CHOOSING);
     const bags = say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE;
     await expect(page.getByRole('heading', { name: bags, exact: true })).toBeVisible();
     await press(page, say.NATIVE_BUTTON_CONTINUE);

@@ -80,7 +80,7 @@ export const SeatmapsFailed = ({ onRetry, onGoOn }: FailedProps) => {
       onRetry={onRetry}
     >
       <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={onGoOn}>
-        {t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION')}
+        {t('NATIVE_SEATS_GO_ON_WITHOUT_CHOOSING')}
       </ButtonGeneral>
     </Failed>
   );

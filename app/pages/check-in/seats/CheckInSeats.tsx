@@ -65,7 +65,7 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
       footer={
         <StepFooter
           button={{
-            text: t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION'),
+            text: t('NATIVE_SEATS_GO_ON_WITHOUT_CHOOSING'),
             onPress: () => step.next(),
           }}
         />
