@@ -321,7 +321,9 @@ test("a page's window waits while a screen lies over the page", async () => {
 test('has typed text handed on before a touch reaches anything, and takes no touch itself', () => {
   const handOn = jest.fn();
   const takeBack = addPendingEdit(handOn);
-  const answer = fireEvent(screen.getByText('screen first'), 'startShouldSetResponderCapture');
+  const touch = { nativeEvent: { pageX: 195, pageY: 780 } };
+  const place = screen.getByText('screen first');
+  const answer = fireEvent(place, 'startShouldSetResponderCapture', touch);
   expect(answer).toBe(false);
   expect(handOn).toHaveBeenCalledTimes(1);
   takeBack();

@@ -1,9 +1,16 @@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useMemo, useState } from 'react';
-import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  type GestureResponderEvent,
+  Platform,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 
 import { followKeys } from '#/platform/keyboard';
 import { flushPendingEdits } from '#/platform/pending-edits';
+import { followTouch } from '#/platform/touch/useSinglePress';
 
 import { Covered } from './Covered';
 import { rootStackOf, topOf } from './hostState';
@@ -74,8 +81,9 @@ const useLayers = ({ root, sideMenu, modals }: HostState): readonly Layer[] => {
 
 const dismiss = (modalId: string) => void Navigation.dismissModal(modalId);
 
-/** Whatever a touch is meant for reads what has been typed until then. */
-const handOnEdits = () => {
+/** Hears of each touch first: whatever it is meant for reads what has been typed until then. */
+const beginTouch = (event: GestureResponderEvent) => {
+  followTouch(event);
   flushPendingEdits();
   return false;
 };
@@ -98,7 +106,7 @@ export const OpenScreens = ({ state }: { state: HostState }) => {
   return (
     <SafeArea>
       {Platform.OS !== 'web' && <StatusBar style={signsOf(screen?.options)} />}
-      <View style={styles.fill} onStartShouldSetResponderCapture={handOnEdits}>
+      <View style={styles.fill} onStartShouldSetResponderCapture={beginTouch}>
         <OverlaysView
           overlays={state.overlays.map((screen) => (
             <BareScreen key={screen.componentId} screen={screen} />

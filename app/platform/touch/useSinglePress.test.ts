@@ -1,7 +1,11 @@
-import { isSecondTap } from './useSinglePress';
+import type { GestureResponderEvent } from 'react-native';
+
+import { followTouch, isSecondTap } from './useSinglePress';
 
 const before = {};
 const next = {};
+/** What takes no press, as a page that is still loading. */
+const nothing = undefined;
 let now = 0;
 
 test.each([
@@ -33,6 +37,16 @@ test.each([
     false,
   ],
   [
+    'one after taps on a page that was loading',
+    [
+      [before, 0],
+      [nothing, 250],
+      [nothing, 500],
+      [next, 800],
+    ],
+    false,
+  ],
+  [
     'a press soon after a single tap',
     [
       [before, 0],
@@ -51,8 +65,11 @@ test.each([
   ],
 ] as const)('what has just come under the finger: %s', (_name, taps, isTaken) => {
   now += 10_000;
-  const answers = taps.map(([owner, moment]) =>
-    isSecondTap({ owner, moment: now + moment, x: 195, y: 780 }),
-  );
+  const answers = taps.map(([owner, after]) => {
+    const moment = now + after;
+    const nativeEvent = { timestamp: moment, pageX: 195, pageY: 780 };
+    followTouch({ nativeEvent } as GestureResponderEvent);
+    return owner && isSecondTap({ owner, moment, x: 195, y: 780 });
+  });
   expect(answers.at(-1)).toBe(!isTaken);
 });

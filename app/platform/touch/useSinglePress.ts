@@ -47,8 +47,26 @@ export const isDoubleTap = ({ moment, x, y }: Omit<Press, 'owner'>): boolean =>
   isSoonAfter(lastPress.moment, moment, isSeries ? SERIES : DOUBLE_TAP) &&
   Math.hypot(x - lastPress.x, y - lastPress.y) < DOUBLE_TAP_REACH;
 
+/** The last touch, as long as nothing has taken it. */
+let untaken: Omit<Press, 'owner'> | undefined;
+
+/**
+ * Hears of each touch as it begins. One that nothing has taken belongs to the taps before it: whoever taps on while a
+ * page loads does not press what it then shows.
+ */
+export const followTouch = (event: GestureResponderEvent): void => {
+  if (lastPress && untaken && isDoubleTap(untaken)) {
+    isSeries = true;
+    lastPress = { ...lastPress, moment: untaken.moment };
+  }
+  const { pageX: x, pageY: y } = event.nativeEvent;
+  const moment = momentOf(event);
+  untaken = moment === undefined ? undefined : { moment, x, y };
+};
+
 /** Takes note of a press. Answers whether it was meant for what stood there before, and not for what has just come. */
 export const isSecondTap = (press: Press): boolean => {
+  untaken = undefined;
   isSeries = isDoubleTap(press);
   const isSecond = isSeries && lastPress?.owner !== press.owner;
   lastPress = isSecond && lastPress ? { ...lastPress, moment: press.moment } : press;
