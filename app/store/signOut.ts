@@ -36,10 +36,14 @@ const getLeaving = (state: RootState, isAutomatic: boolean): Leaving => ({
   isAutomatic,
 });
 
-/** The airline ends only the news of what the member follows; the other trips are about to leave the device too. */
+/**
+ * The airline ends only the news of what the member follows; the other trips are about to leave the device too. It alone
+ * knows of which ones the device hears where the bags are.
+ */
 const noteNewsToEnd = (): AppThunk => (dispatch, getState) => {
-  const pnrCodes = listFollowedTrips(getState().tripCentral);
-  dispatch({ type: NEWS_ARE_OVER, pnrCodes });
+  const { tripCentral, tripsCollection } = getState();
+  const held = tripsCollection.flatMap((trip) => trip.getAllPNR()).map(({ pnrCode }) => pnrCode);
+  dispatch({ type: NEWS_ARE_OVER, pnrCodes: [...listFollowedTrips(tripCentral), ...held] });
 };
 
 /** Clears what the state of a tab says of its member in other places. */

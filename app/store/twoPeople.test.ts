@@ -100,7 +100,7 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
     const { addBagNotify, getHasSmartNotifySuscription } =
       await import('#/services/api/bagNotifications');
     const { getPNRUIModelByPNRCode } = await import('./api/reservationSelectors');
-    const { followTrip, refreshMemberTrips } = await import('./trips/tripActions');
+    const { findTrips, followTrip, refreshMemberTrips } = await import('./trips/tripActions');
     const { change } = await import('#/reducers/form');
     const { dropOldTrips } = await import('./updateTripsCollection');
     const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
@@ -138,7 +138,13 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
     expect(await hasNewsOfBags()).toBe(false);
     dispatch(dropOldTrips());
     expect(getState().form).toEqual({});
+
+    // Of a trip that is not on their list they only want to know where the bags are, too.
+    await dispatch(findTrips({ lastName: 'Rivera', code: 'ABIERT' }));
+    await addBagNotify(flight, 'mx', 'es', 'ABIERT', true);
     await dispatch((await import('./signOut')).signOut());
+    await airline.whenQuiet();
+    expect(await hasNewsOfBags()).toBe(false);
   },
 );
 
