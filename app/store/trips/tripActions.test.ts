@@ -205,6 +205,7 @@ it('keeps the trips that come during a sign-out that fails for their member alon
   answers[1]!();
   await leaving;
   expect(getCodes()).not.toEqual([]);
+  airline.setFault();
   await store.dispatch(signOut({ isAutomatic: true }));
   await store.dispatch(signIn(credentialsOf('100200301')));
   expect(getCodes()).toEqual([]);
