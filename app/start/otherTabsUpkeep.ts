@@ -1,14 +1,16 @@
 import { AppState } from 'react-native';
 
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { isConnected } from '#/platform/network';
 import { Navigation } from '#/platform/navigation';
 import { restartTab, type TabNews } from '#/platform/other-tabs';
+import { readMember } from '#/store/api/renewSession';
 import { setStoredFormPassengerDetail } from '#/store/appActions';
 import type { AppStore, AppThunk } from '#/store/asyncActions';
 import { readKeptSession } from '#/store/endMemberOfOtherTabs';
 import { readAgain } from '#/store/persistence/readStoredState';
 import { writeStore } from '#/store/persistence/writeStore';
-import { checkIsGuest, getUserToken } from '#/store/sessionSelectors';
+import { checkIsGuest, getMember, getUserToken } from '#/store/sessionSelectors';
 import { followSignOut } from '#/store/signOut';
 
 /**
@@ -28,9 +30,21 @@ export const hearOfSignOut =
     return true;
   };
 
+/** Who flies with the member, the member included, as text to compare. */
+const describePeople = ({ passengerData, travelers }: UserProfileUIModel): string =>
+  JSON.stringify([passengerData, travelers]);
+
+/** Reads the member's profile anew where another tab has corrected somebody in it: a booking of this one follows. */
+const followProfileOfTabs = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const kept = (await readAgain('profile')).profileData.userProfile;
+  const member = getMember(getState());
+  const isSame = kept && member && kept.ffNumber === member.ffNumber;
+  if (isSame && describePeople(kept) !== describePeople(member)) await dispatch(readMember());
+};
+
 /**
  * Whoever comes back to this tab of the browser finds who has signed in in another one, so that no two members use it at
- * once, and what a guest has told of themselves there. What is open goes on as it is.
+ * once, and what was told there of a member's people or by a guest of themselves. What is open goes on as it is.
  */
 export const followOtherTabs = ({ dispatch, getState }: AppStore): void => {
   const getDetails = () => getState().kx.storedForm.passengerDetail;
@@ -42,6 +56,8 @@ export const followOtherTabs = ({ dispatch, getState }: AppStore): void => {
       const { userToken } = await readKeptSession();
       if (userToken && !Navigation.canClose() && isConnected()) restartTab();
     }
+    if (!unwritten.includes('profile'))
+      await dispatch(followProfileOfTabs()).catch(() => undefined);
     if (unwritten.includes('kx')) return;
     const kept = await readAgain('kx').catch(() => getState().kx);
     const { passengerDetail } = kept.storedForm;

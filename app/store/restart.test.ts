@@ -347,6 +347,30 @@ it('keeps who has signed in and what a guest has typed, whatever a tab that was 
   });
 });
 
+it('has a booking follow what its member corrects in another tab', async () => {
+  const { followOtherTabs } = await import('#/start/otherTabsUpkeep');
+  const { updateSelectedPassengers } = await import('./bookingFlowActions');
+  const { savePerson } = await import('./savePerson');
+  const tab = await start();
+  await tab.dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
+  const { id, firstName, lastName } = tab.getState().profile.profileData.userProfile!.passengerData;
+  tab.dispatch(updateSelectedPassengers(0, { id: String(id), firstName, lastName }));
+  await settle();
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  followOtherTabs(tab);
+  const [, comeBack] = listen.mock.lastCall!;
+  const { dispatch } = await start();
+  airline.requests.length = 0;
+  await (comeBack('active') as unknown as Promise<void>);
+  expect(airline.requests).toEqual([]);
+
+  const values = { lastName: 'Luna Gil' };
+  await dispatch(savePerson({ owner: 'member', values, shown: ['lastName'] }));
+  await settle();
+  await (comeBack('active') as unknown as Promise<void>);
+  expect(tab.getState().booking.selectedPassengers).toMatchObject([values]);
+});
+
 it('has everything again once the phone can read its protected storage, which it could not at one start', async () => {
   const { secrets } = await import('#/platform/secrets');
   const { setStoredFormPassengerDetail } = await import('./appActions');
