@@ -18,7 +18,7 @@ const NO_PASSPORTS: readonly PassportRecord[] = [];
 export const useSavedPassports = () => {
   const { traveler } = usePassenger();
   const { setOpenSection } = useSections();
-  const { change, getValues } = useFormController();
+  const { change, getValues, isChanged } = useFormController();
   // A passport that was just kept there is known already.
   const passports = useKnownPerson(traveler)?.passports.items;
   const saved = passports ?? NO_PASSPORTS;
@@ -28,9 +28,16 @@ export const useSavedPassports = () => {
 
   const fill = (passport: FormValues) => {
     const values = getValues();
-    for (const [field, value] of Object.entries({ ...passport, savesPassport: false })) {
-      change(field, value);
-    }
+    const { passportResidence: residence, passportNationality: former } = values;
+    // Where somebody lives may have been known before, and does not change with the passport.
+    const isKnown =
+      !isEmpty(residence) && !(residence === former && isChanged('passportResidence'));
+    const filled = {
+      ...passport,
+      savesPassport: false,
+      ...(isKnown && { passportResidence: residence }),
+    };
+    for (const [field, value] of Object.entries(filled)) change(field, value);
     return Object.fromEntries(Object.keys(toPassport()).map((field) => [field, values[field]]));
   };
   return {
