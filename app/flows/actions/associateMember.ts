@@ -1,5 +1,5 @@
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
-import { haveSameNames, type Named } from '#/models/person/findKnownPerson';
+import { isPerson } from '#/models/trips/isOfAnother';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { RecentFFN } from '#/reducers/recentFFN';
 import { addRecentFFN } from '#/store/api/recentFFNActions';
@@ -9,17 +9,6 @@ import { refreshTrip } from '#/store/trips/tripActions';
 import { getAllActivePNRFromTripCollection } from '#/store/trips/tripSelectors';
 
 import { logFailFFNAssociation, setFFNAssociation } from './ffnAssociation';
-
-interface Person extends Named {
-  dateOfBirth?: string | null;
-}
-
-/** Whether a traveller is the member. Many bookings know no dates of birth: only another one speaks against it. */
-const isMember =
-  (member: Person) =>
-  (traveler: Person): boolean =>
-    haveSameNames(traveler, member) &&
-    (!traveler.dateOfBirth || !member.dateOfBirth || traveler.dateOfBirth === member.dateOfBirth);
 
 const listTravelers = (pnr: PNRUIModel): BookedTraveler[] =>
   pnr.carts.getAllCarts()[0]?.getAllTravelers().toArray() ?? [];
@@ -35,7 +24,7 @@ const addNumber =
   (pnr: PNRUIModel): AppThunk<Promise<boolean | undefined>> =>
   async (dispatch, getState) => {
     const { ffNumber, passengerData: person } = getMember(getState()) ?? {};
-    const traveler = person && listTravelers(pnr).find(isMember(person));
+    const traveler = person && listTravelers(pnr).find(isPerson(person));
     const { pnrCode } = pnr;
     const key = `${ffNumber} ${pnrCode}`;
     if (!ffNumber || !traveler || asked.has(key)) return undefined;
@@ -65,7 +54,7 @@ export const associateMember =
     const travelers = listTravelers(pnr);
     if (!person || travelers.length === 0) return;
     const { pnrCode } = pnr;
-    if (!travelers.some(isMember(person))) {
+    if (!travelers.some(isPerson(person))) {
       logFailFFNAssociation({
         ffNumber: typedNumber,
         pnr: pnrCode,
@@ -85,7 +74,7 @@ export const associateKnownTrips = (): AppThunk<Promise<void>> => async (dispatc
   const person = getMember(getState())?.passengerData;
   if (!person) return;
   const lacksNumber = (pnr: PNRUIModel) =>
-    listTravelers(pnr).some((one) => isMember(person)(one) && !one.frequentFlyerNumber);
+    listTravelers(pnr).some((one) => isPerson(person)(one) && !one.frequentFlyerNumber);
   for (const pnr of getAllActivePNRFromTripCollection(getState()).filter(lacksNumber)) {
     await dispatch(addNumber(pnr));
   }

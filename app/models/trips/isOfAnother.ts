@@ -1,19 +1,38 @@
+import { haveSameNames, type Named } from '#/models/person/findKnownPerson';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
 import type { PNRUIModel } from './PNRUIModel';
 
-/** Whether somebody travels on a trip with this member's number. */
-export const hasNumberOf = ({ carts }: Pick<PNRUIModel, 'carts'>, member: string): boolean =>
-  carts
+interface Person extends Named {
+  dateOfBirth?: string | null;
+}
+
+/** Whether a traveller is this person. Many bookings know no dates of birth: only another one speaks against it. */
+export const isPerson =
+  (person: Person) =>
+  (traveler: Person): boolean =>
+    Boolean(traveler.firstName && person.firstName) &&
+    haveSameNames(traveler, person) &&
+    (!traveler.dateOfBirth || !person.dateOfBirth || traveler.dateOfBirth === person.dateOfBirth);
+
+type Member = Pick<UserProfileUIModel, 'ffNumber' | 'myTrips' | 'passengerData'>;
+
+/** Whether a member travels on a trip: somebody there has their number, or is called as they are. */
+export const fliesOn = (
+  { carts }: Pick<PNRUIModel, 'carts'>,
+  { ffNumber, passengerData }: Member,
+): boolean => {
+  const number = ffNumber && toMemberNumber(ffNumber);
+  return carts
     .getAllCarts()
     .flatMap((cart) => cart.getAllTravelers().toArray())
     .some(
-      ({ frequentFlyerNumber: number }) =>
-        Boolean(number) && toMemberNumber(number!) === toMemberNumber(member),
+      (traveler) =>
+        isPerson(passengerData)(traveler) ||
+        toMemberNumber(traveler.frequentFlyerNumber ?? '') === number,
     );
-
-type Member = Pick<UserProfileUIModel, 'ffNumber' | 'myTrips'>;
+};
 
 /** Whether a trip is on the list that has come with the member's profile. */
 export const isListedBy = ({ pnrCode }: Pick<PNRUIModel, 'pnrCode'>, member: Member): boolean =>
@@ -23,8 +42,7 @@ export const isListedBy = ({ pnrCode }: Pick<PNRUIModel, 'pnrCode'>, member: Mem
 export const isOfAnother = (
   trip: Pick<PNRUIModel, 'owner' | 'pnrCode' | 'carts'>,
   member?: Member | null,
-): boolean => {
-  const number = member?.ffNumber?.toString();
-  if (trip.owner === undefined || trip.owner === number) return false;
-  return !(member && number) || !(isListedBy(trip, member) || hasNumberOf(trip, number));
-};
+): boolean =>
+  trip.owner !== undefined &&
+  trip.owner !== member?.ffNumber?.toString() &&
+  !(member && (isListedBy(trip, member) || fliesOn(trip, member)));

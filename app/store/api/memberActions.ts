@@ -12,7 +12,7 @@ import {
   type UserProfileCreditCardUIModel,
   type UserProfileGiftCardUIModel,
 } from '#/models/profile/savedCards';
-import { hasNumberOf } from '#/models/trips/isOfAnother';
+import { fliesOn } from '#/models/trips/isOfAnother';
 import { hadAllLegsLanded } from '#/models/trips/legProgress';
 import { isOnMemberList } from '#/reducers/profile';
 import { getIncidentFromAPI } from '#/services/incidents';
@@ -191,12 +191,12 @@ export const removeUserProfileGiftCard = (
 const mendList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const state = getState();
   const { profile, tripsCollection } = state;
-  const member = getMemberNumber(state);
+  const member = getMember(state);
   if (!member) return;
   const missing = tripsCollection
     .flatMap((trip) => trip.getAllPNR())
     .filter((pnr) => !isOnMemberList(profile, pnr) && !hadAllLegsLanded(pnr.getAllLegs()))
-    .filter((pnr) => pnr.owner === member || hasNumberOf(pnr, member));
+    .filter((pnr) => pnr.owner === getMemberNumber(state) || fliesOn(pnr, member));
   // Who has one again keeps it.
   const removed = profile.removedTrips.filter((pnrCode) => !isTripHeld(state, pnrCode));
   if (missing.length + removed.length === 0) return;

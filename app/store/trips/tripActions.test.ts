@@ -326,14 +326,14 @@ const addInVain = async () => {
 const leaveToPartner = async () => {
   const { signOut } = await import('#/store/signOut');
   await store.dispatch(signIn(credentialsOf('100200301')));
-  await giveOwnNumber();
+  await find('SEMANA');
   await store.dispatch(signOut({ isAutomatic: true }));
 };
 
 it.each([
   ['that the airline could not take at first', addInVain],
   ['that they have added as a guest, with their number in it', giveOwnNumber],
-  ['that another member has left here unasked, with their number in it', leaveToPartner],
+  ['on which they fly with another member, who has left it here unasked', leaveToPartner],
 ])("a trip %s outlives a sign-out on the member's list", async (_which, add) => {
   const { signOut } = await import('#/store/signOut');
   await airline.renew();
