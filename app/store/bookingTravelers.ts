@@ -1,7 +1,7 @@
 import { createSelector } from 'reselect';
 
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import type BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
+import BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import {
   findDifferences,
@@ -9,6 +9,7 @@ import {
   listProfileTravelers,
   readTraveler,
   recognise,
+  takeOver,
   TRAVELER_FIELDS,
   type TravelerValues,
 } from '#/models/booking/profileTravelers';
@@ -137,17 +138,23 @@ export const getTravelersFor = createSelector(
 interface Place {
   slot: number;
   traveler: TravelerValues;
+  /** Who had the place when the form opened in which they were corrected. */
+  holder?: BookingTravelerSimplifiedModel;
   /** Whether the member's profile takes over what was typed. */
   isSaved?: boolean;
 }
 
 /** Gives a place of the booking to somebody. The travellers' page tells when the profile did not take them. */
 export const takePlace =
-  ({ slot, traveler, isSaved = false }: Place): AppThunk<Promise<void>> =>
+  ({ slot, traveler, holder, isSaved = false }: Place): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const readPlace = () => getTravelerSlots(getState())[slot];
     const { type, passenger: before } = readPlace() ?? {};
-    dispatch(updateSelectedPassengers(slot, { ...traveler, paxType: type }));
+    const typed = new BookingTravelerSimplifiedModel({ ...traveler, paxType: type });
+    // The profile may have been read while the form was open.
+    const isCorrected = before && holder && before.id === holder.id && typed.id === holder.id;
+    const person = isCorrected ? takeOver(typed, holder, before) : typed;
+    dispatch(updateSelectedPassengers(slot, person));
     if (!isSaved) return;
     const nickname = traveler.nickname ?? '';
     const isKnown = getMember(getState())?.travelers.items.some(
@@ -156,10 +163,11 @@ export const takePlace =
     // The profile may know more by now than when somebody was chosen from it: only what was changed here goes there.
     const hasRest =
       isKnown && before?.nickname === nickname && !getState().booking.profileActionFail;
-    const shown = hasRest ? findDifferences(before, readPlace()?.passenger) : TRAVELER_FIELDS;
+    const shown = hasRest ? findDifferences(before, person) : TRAVELER_FIELDS;
     if (shown.length === 0) return;
     const owner = isKnown ? { nickname } : 'new';
-    const refusal = await dispatch(savePerson({ owner, values: traveler, shown }));
+    const values = { ...person, phone: person.phones.collection[0] };
+    const refusal = await dispatch(savePerson({ owner, values, shown }));
     if (!refusal) return;
     const action = isKnown ? PROFILE_ACTIONS.UPDATE : PROFILE_ACTIONS.ADD;
     dispatch(profileActionTravelerFail(action, true));

@@ -340,3 +340,31 @@ test('whoever gets a name in the booking that another phone has given to somebod
   const [place] = getTravelerSlots(store.getState());
   expect(place?.passenger).toMatchObject({ firstName: 'Eva', nickname: null });
 });
+
+test('what is corrected in the profile while a form of the booking is open is taken back by nobody', async () => {
+  const { ApiService } = await import('#/services/ApiService');
+  const { startBooking } = await import('#/services/api/bookingForTest');
+  const { setBookingCart } = await import('./api/bookingActions');
+  const { readMember } = await import('./api/renewSession');
+  const { getTravelersFor, getTravelerSlots, takePlace } = await import('./bookingTravelers');
+  await signIn('100200300');
+  const { cart } = await startBooking(ApiService);
+  store.dispatch(setBookingCart(cart));
+  const father = { nickname: 'Papá' };
+  const { traveler } = getTravelersFor(store.getState(), 0)[1]!;
+  expect(traveler).toMatchObject(father);
+  await store.dispatch(takePlace({ slot: 0, traveler }));
+  const getPlace = () => getTravelerSlots(store.getState())[0]!.passenger;
+  const holder = getPlace();
+
+  const corrected = { lastName: 'Luna Gil' };
+  await (
+    await takeAnotherPhone(father)
+  )(corrected);
+  await store.dispatch(readMember());
+  const typed = { email: 'jorge@example.com' };
+  const answers = { slot: 0, traveler: { ...traveler, ...typed }, holder, isSaved: true };
+  await store.dispatch(takePlace(answers));
+  expect(getPlace()).toMatchObject({ ...corrected, ...typed });
+  expect(find(father)).toMatchObject({ ...corrected, ...typed });
+});

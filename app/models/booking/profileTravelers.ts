@@ -101,6 +101,22 @@ const readField = (person: Traveler | undefined, field: TravelerField) => {
 export const findDifferences = (one?: Traveler, other?: Traveler): TravelerField[] =>
   TRAVELER_FIELDS.filter((field) => !isSameData(readField(one, field), readField(other, field)));
 
+/** Somebody as they were corrected from `was` to `is`. What they have otherwise than before was typed for them, and stays. */
+export const takeOver = (person: Traveler, was: Traveler, is: Traveler): Traveler => {
+  const typed = findDifferences(was, person);
+  const news = findDifferences(was, is).filter((field) => !typed.includes(field));
+  const [former, home, told] = [was, is, person].map(({ countryCode }) => countryCode || null);
+  const hasMoved = home !== former && told === former;
+  if (news.length === 0 && !hasMoved) return person;
+  const names = news.map((field) => (field === 'phone' ? 'phones' : field));
+  return new BookingTravelerSimplifiedModel({
+    ...person,
+    ...Object.fromEntries(names.map((name) => [name, is[name]])),
+    // The state was one of the former country.
+    ...(hasMoved && { countryCode: home, stateCode: null }),
+  });
+};
+
 /**
  * Somebody in a booking that has begun, once the member's profile has changed: they fly as corrected there. What was typed
  * for that booking alone stays. Whoever has left the profile is nobody saved.
@@ -119,17 +135,6 @@ export const followProfile = (
   const [was, is] = [find(before), find(now)];
   if (!was) return traveler;
   if (!is) return new BookingTravelerSimplifiedModel({ ...traveler, id: null, nickname: null });
-  const typedHere = findDifferences(was, passenger);
-  const news = findDifferences(was, is).filter((field) => !typedHere.includes(field));
-  const [former, home, told] = [was, is, passenger].map(({ countryCode }) => countryCode || null);
-  const hasMoved = home !== former && told === former;
-  if (news.length === 0 && !hasMoved) return traveler;
-  const names = news.map((field) => (field === 'phone' ? 'phones' : field));
-  const corrected = Object.fromEntries(names.map((name) => [name, is[name]]));
-  return new BookingTravelerSimplifiedModel({
-    ...passenger,
-    ...corrected,
-    // The state was one of the former country.
-    ...(hasMoved && { countryCode: home, stateCode: null }),
-  });
+  const followed = takeOver(passenger, was, is);
+  return followed === passenger ? traveler : followed;
 };

@@ -96,6 +96,7 @@ const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
       takePlace({
         slot: passengerIndex,
         traveler: readTraveler(values, facts),
+        holder: facts.holder,
         isSaved: values.save === true && (standing === 'new' || standing === 'saved'),
       }),
     );
