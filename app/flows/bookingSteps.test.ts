@@ -1,7 +1,9 @@
 import { NavigationService } from '#/config/NavigationService';
 
 import { createTestStore } from '#/components/page/pageForTest';
+import { getTravelerFormId } from '#/models/booking/formIds';
 import { UserProfileSignInResponse } from '#/models/profile/profileResponses';
+import { change } from '#/reducers/form';
 import { ActionTypes } from '#/store/asyncActions';
 import { sessionEnded } from '#/store/api/profileActions';
 import { leaveCart, updateSelectedPassengers } from '#/store/bookingFlowActions';
@@ -79,6 +81,17 @@ it('the people of a member who was signed out unasked are for nobody else, whate
   expect(countPeople()).toBe(1);
   dispatch(endBookingOfAnother('100200300'));
   expect(countPeople()).toBe(0);
+});
+
+it('what a member had half typed of a traveller stands in no booking that is begun after their session', () => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(startBooking({ ...search, destination: { code: 'GDL' } }));
+  dispatch(change(getTravelerFormId(0), 'firstName', 'Luz'));
+  dispatch(startBooking(search));
+  expect(getState().form).toHaveProperty(getTravelerFormId(0));
+  dispatch(sessionEnded('100200302'));
+  dispatch(startBooking({ ...search, destination: { code: 'GDL' } }));
+  expect(getState().form).not.toHaveProperty(getTravelerFormId(0));
 });
 
 it('what a guest books after a session has ended goes on when they sign in, and lacks the searches of before', () => {

@@ -1,9 +1,12 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
 import type BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
+import { isTravelerForm } from '#/models/booking/formIds';
 import { isForSamePeople } from '#/models/booking/paidBooking';
 import { dateOfBirth } from '#/models/forms/dateOfBirth';
 import { describeTrip, type FlightSearch } from '#/reducers/booking';
+import { destroy } from '#/reducers/form';
+import { isLeftByAnother } from '#/reducers/leaving';
 import type { Order } from '#/reducers/orders';
 import { getBookingSubject } from '#/store/api/bookingActions';
 import type { AppThunk, RootState } from '#/store/asyncActions';
@@ -17,6 +20,7 @@ import { listTravelers } from '#/store/bookingTravelers';
 import { getBookingCartId, hasKeptBooking } from '#/store/keptBooking';
 import { closeConfirmation } from '#/store/orders/paidBookings';
 import { fullyResetSeatmap } from '#/store/seatmapActions';
+import { getMemberNumber } from '#/store/sessionSelectors';
 
 /** The search lies under the modal that holds all further steps. */
 const SEARCH = 1;
@@ -93,14 +97,18 @@ const placePeople = (people: readonly Person[], search: FlightSearch): (Person |
 const beginAnew =
   (search: FlightSearch): AppThunk =>
   (dispatch, getState) => {
-    const known = listTravelers(getState());
+    const state = getState();
+    const known = listTravelers(state).filter((person) => person !== undefined);
     dispatch(leaveCart({ keepsPeople: false }));
     dispatch(fullyResetSeatmap());
-    const people = placePeople(
-      known.filter((person) => person !== undefined),
-      search,
+    // Whom a former member was typing flies with nobody else, whose booking this is now.
+    if (known.length === 0 && isLeftByAnother(state.booking, getMemberNumber(state))) {
+      const typed = Object.keys(state.form).filter(isTravelerForm);
+      typed.forEach((form) => dispatch(destroy(form)));
+    }
+    placePeople(known, search).forEach(
+      (person, index) => person && dispatch(updateSelectedPassengers(index, person)),
     );
-    people.forEach((person, index) => person && dispatch(updateSelectedPassengers(index, person)));
   };
 
 /** Begins to book what was searched. The same search within twenty minutes goes on with its cart. */
