@@ -21,6 +21,7 @@ import { getBankCards } from '#/store/paymentCards';
 import { getMember, getMemberNumber, getSessionMember } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { endNewsOfTrips } from '#/store/trips/endNewsOfAnother';
 
 import { forMember, retryable, withOwnFailure } from './asyncHelpers';
 import { profileActionTravelerFail, setIsSavingCard } from './profileActions';
@@ -235,6 +236,8 @@ export const retrieveUserProfileMyTrips =
     const answer = await dispatch(action);
     if (isFailure(answer)) return answer;
 
+    // The member has removed them on another device, or they have lapsed.
+    dispatch(endNewsOfTrips(held.filter(({ pnrCode }) => !isTripHeld(getState(), pnrCode))));
     const myTrips = getTripsOutOfSyncWithTripsCollection(getState().tripsCollection, answer).filter(
       (trip) => !knownPnrCodes.includes(trip.pnrCode) && !hadAllLegsLanded(trip.getAllLegs()),
     );

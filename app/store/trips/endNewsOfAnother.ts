@@ -1,6 +1,7 @@
 import { keepTrying } from '#/config/keepTrying';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { isOfAnother } from '#/models/trips/isOfAnother';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { NEWS_ARE_OVER } from '#/reducers/newsToEnd';
 import { isFlightOfAnother, type TripCentralRegistration } from '#/reducers/tripCentral';
 import { removeEngagementPnr } from '#/store/api/engagementActions';
@@ -25,22 +26,12 @@ const endFlight =
     });
   };
 
-/**
- * The trips and flights that another member has left here go when somebody else signs in. Nobody here hears of them any
- * more, nor does the marketing service under the new name.
- */
-export const endNewsOfAnother =
-  (member: UserProfileUIModel | null): AppThunk =>
-  (dispatch, getState) => {
-    const { tripsCollection, tripCentral } = getState();
-    const leaving = tripsCollection
-      .flatMap((trip) => trip.getAllPNR())
-      .filter((pnr) => isOfAnother(pnr, member));
-    leaving.forEach((pnr) => dispatch(removeEngagementPnr(pnr)));
-    tripCentral
-      .filter((followed) => isFlightOfAnother(followed, member?.ffNumber?.toString()))
-      .forEach((followed) => dispatch(endFlight(followed)));
+/** Trips leave this device. Nobody here hears of them any more, nor does the marketing service. */
+export const endNewsOfTrips =
+  (leaving: readonly PNRUIModel[]): AppThunk =>
+  (dispatch) => {
     if (leaving.length === 0) return;
+    leaving.forEach((pnr) => dispatch(removeEngagementPnr(pnr)));
     // Also where no flight is followed: the airline alone knows whether the phone hears of the bags.
     const pnrCodes = leaving.map(({ pnrCode }) => pnrCode);
     dispatch({ type: NEWS_ARE_OVER, pnrCodes });
@@ -48,4 +39,16 @@ export const endNewsOfAnother =
       const { endNews } = await import('./endNews');
       return dispatch(endNews());
     });
+  };
+
+/** The trips and flights that another member has left here go when somebody else signs in. */
+export const endNewsOfAnother =
+  (member: UserProfileUIModel | null): AppThunk =>
+  (dispatch, getState) => {
+    const { tripsCollection, tripCentral } = getState();
+    tripCentral
+      .filter((followed) => isFlightOfAnother(followed, member?.ffNumber?.toString()))
+      .forEach((followed) => dispatch(endFlight(followed)));
+    const held = tripsCollection.flatMap((trip) => trip.getAllPNR());
+    dispatch(endNewsOfTrips(held.filter((pnr) => isOfAnother(pnr, member))));
   };

@@ -306,6 +306,21 @@ it("leaves a trip on the list that was added again elsewhere, though its removal
   }
 });
 
+it('hears nothing more of a trip that its member has removed on another phone', async () => {
+  const { listFollowedTrips } = await import('#/reducers/tripCentral');
+  await enter();
+  const [pnrCode] = getCodes() as [string];
+  await store.dispatch(actions.followTrip({ pnrCode }));
+  const phone = store;
+  store = await start(true);
+  await enter();
+  await store.dispatch(actions.removeTripFromProfile({ pnrCode }));
+  await phone.dispatch(actions.refreshMemberTrips());
+  await settle();
+  expect(getCodes(phone)).not.toContain(pnrCode);
+  expect(listFollowedTrips(phone.getState().tripCentral)).toEqual([]);
+});
+
 const giveOwnNumber = async () => {
   const { setFFNAssociation } = await import('#/flows/actions/ffnAssociation');
   const own = { lastName: 'Rivera', frequentFlyerNumber: '100200302' };
