@@ -111,20 +111,29 @@ it('whoever tries another market and comes back at once finds everything as it w
   expect(look()).toBe(before);
 });
 
-it('names the airports anew when that has failed once', async () => {
+it('names airports and countries anew when that has failed once', async () => {
   const store = await open();
   await enter(store, 'mx');
   await airline.whenQuiet();
-  const getCity = () => store.getState().airport.airportsMapModel.getAirportByCode('MEX')?.city;
-  expect(getCity()).toBe('Ciudad de México');
-  airline.setFault(({ path }) => (path.includes('v1/airports') ? answerWith('', 500) : undefined));
+  const getNames = () => {
+    const { airport, country } = store.getState();
+    return [
+      airport.airportsMapModel.getAirportByCode('MEX')?.city,
+      country.countryContent.find(({ value }) => value === 'US')?.name,
+    ];
+  };
+  expect(getNames()).toEqual(['Ciudad de México', 'Estados Unidos']);
+  airline.setFault(({ path }) =>
+    /v1\/airports|\/countries/.test(path) ? answerWith('', 500) : undefined,
+  );
   const { nextConnection } = await import('#/platform/network/nextConnection');
   let goOn = (_hasNewConnection: boolean) => {};
-  jest.mocked(nextConnection).mockReturnValueOnce(new Promise((resolve) => (goOn = resolve)));
+  const connection = new Promise<boolean>((resolve) => (goOn = resolve));
+  jest.mocked(nextConnection).mockReturnValueOnce(connection).mockReturnValueOnce(connection);
   await store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
   await airline.whenQuiet();
   airline.setFault();
   goOn(true);
   await airline.whenQuiet();
-  expect(getCity()).toBe('Mexico City');
+  expect(getNames()).toEqual(['Mexico City', 'United States']);
 });

@@ -3,13 +3,13 @@ import { tabs } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
 import { retrieveAirports } from '#/store/api/airportActions';
-import { retrieveStorefrontConfig } from '#/store/api/contentActions';
+import { retrieveCountries, retrieveStorefrontConfig } from '#/store/api/contentActions';
 import { retrieveInteractStudioPromotions } from '#/store/api/promotionActions';
 import {
   setLastUpdatedAirportsServiceVersion,
   setLastUpdatedStorefrontServiceVersion,
 } from '#/store/appActions';
-import type { AppStore, AppThunk, RootState } from '#/store/asyncActions';
+import { type AppStore, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { refreshPromotions } from '#/store/refreshPromotions';
 
 import { loadControlPanel, refreshContent } from './contentRefresh';
@@ -17,16 +17,35 @@ import { loadControlPanel, refreshContent } from './contentRefresh';
 const nameMarket = ({ storefront, language }: RootState): string =>
   `${storefront.storefront}-${language.language}`;
 
-/** Tries until the airports have their names, unless another market or language is chosen: that one asks by itself. */
+/** Loads something until it is there, unless another market or language is chosen: that one asks by itself. */
+const keepLoading =
+  (load: () => Promise<boolean>): AppThunk =>
+  (_dispatch, getState) => {
+    const market = nameMarket(getState());
+    void keepTrying(async () => nameMarket(getState()) !== market || load());
+  };
+
 const loadAirports = (): AppThunk => (dispatch, getState) => {
   const { kx, storefront, language } = getState();
-  const market = nameMarket(getState());
   dispatch(setLastUpdatedAirportsServiceVersion(kx.controlPanel.airportsServiceVersion));
-  void keepTrying(async () => {
-    if (nameMarket(getState()) !== market) return true;
-    await dispatch(retrieveAirports(storefront.storefront, language.language));
-    return getState().airport.requestSuccessful;
-  });
+  dispatch(
+    keepLoading(async () => {
+      await dispatch(retrieveAirports(storefront.storefront, language.language));
+      return getState().airport.requestSuccessful;
+    }),
+  );
+};
+
+/** They come with the choice of a language, which does not wait for them long. */
+const loadMissingCountries = (): AppThunk => (dispatch, getState) => {
+  const { language } = getState().language;
+  dispatch(
+    keepLoading(
+      async () =>
+        getState().country.language === language ||
+        !isFailure(await dispatch(retrieveCountries(language))),
+    ),
+  );
 };
 
 const loadPromotions = (): AppThunk => (dispatch, getState) => {
@@ -93,6 +112,8 @@ const look = (state: RootState) => ({
 export const followMarket = ({ dispatch, getState, subscribe }: AppStore): void => {
   let former = look(getState());
   dispatch(loadWhatIsNew());
+  // Those that are built in have no language.
+  if (getState().country.language) dispatch(loadMissingCountries());
   subscribe(() => {
     const before = former;
     const now = look(getState());
@@ -101,6 +122,7 @@ export const followMarket = ({ dispatch, getState, subscribe }: AppStore): void 
     if (now.isConnected && !before.isConnected) void dispatch(lookForNews());
     if (now.market !== before.market) {
       dispatch(loadAirports());
+      dispatch(loadMissingCountries());
       dispatch(loadStorefronts());
       dispatch(loadPromotions());
     } else if (now.versions !== before.versions) {

@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { FieldName } from '#/models/forms/FormFields';
+import type { RootState } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import { countryOptionList } from './countryPicker';
 import { type FieldReference, focusNextField } from './focusNextField';
-import { useCountries } from './useCountries';
 
 /** What the fields of a form have in common, by their kind. */
 export const useFormFields = <Name extends FieldName>() => {
   const storefront = useSelector(getStorefront);
-  const countryContent = useCountries();
+  const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   // The keyboard's "next" leads from one field to the other.
   const [referenceContainer] = useState<FieldReference[]>(() => []);
 

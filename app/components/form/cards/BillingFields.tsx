@@ -11,7 +11,6 @@ import { FormikUIInputPhone } from '../FormikUIInputPhone';
 import { FormikUIInputCountry, FormikUIInputState } from '../FormikUIInputPicker';
 import { FormikUIInputText } from '../text/FormikUIInputText';
 import { asText } from '../validation/fieldValidator';
-import { useCountries } from '../useCountries';
 import { styles } from './cardForm.styles';
 import * as config from './creditCardConfig';
 import type { CardForm } from './useCardForm';
@@ -31,7 +30,7 @@ interface Address extends CardForm {
 /** Where the bank sends the card's bills. A state is typed where its country has no list of them. */
 export const AddressFields = (props: Address) => {
   const { form, inputs, isEditable: editable, countries, startsWithCountry = false } = props;
-  const countryContent = useCountries();
+  const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const country = asText(getAtPath(form.values, names.country));
   const stateOptions = stateOptionList(country);
   const street = (
