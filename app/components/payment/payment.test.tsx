@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 
 import TranslateManager from '#/config/TranslateManager';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import type { BookingTravelerFields } from '#/models/booking/BookingTravelerUIModel';
 import { getCardMask } from '#/models/profile/cardHelpers';
 import { showDialog } from '#/platform/dialog';
 import type { Order } from '#/reducers/orders';
@@ -271,7 +272,7 @@ test('nobody pays anew for flights that are paid, though the airline cannot show
 const byCard = { kind: 'new-card', card, isToBeKept: false } as const;
 
 /** Each on another day, or for somebody else: the same people would count as paid for already. */
-const book = async (leavesIn: number, firstName?: string) => {
+const book = async (leavesIn: number, person?: Partial<BookingTravelerFields>) => {
   const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
   const { payableBooking } = await import('#/store/payment/payableBooking');
   const { getBookingDue } = await import('#/store/bookingSelectors');
@@ -279,8 +280,8 @@ const book = async (leavesIn: number, firstName?: string) => {
   await store.dispatch(prepareBooking({ ...usualWish, leavesIn }));
   const cart = store.getState().booking.bookingShoppingCart!;
   const [first, ...others] = cart.getTravelersCollection()!;
-  if (firstName) {
-    const people = [first!.set('firstName', firstName), ...others];
+  if (person) {
+    const people = [first!.change(person), ...others];
     await store.dispatch(saveBookingCart(cart.setTravelers(people)));
   }
   const { bookingShoppingCart } = store.getState().booking;
@@ -380,17 +381,22 @@ test('a payment that is refused after somebody has left covers nothing that anot
 
 test.each([
   ['of another flight', 31, 32, undefined],
-  ['of the same flights for somebody else', 36, 36, 'Hugo'],
+  [
+    'of the same flights for somebody else',
+    36,
+    36,
+    { firstName: 'Hugo', dateOfBirth: '1988-05-06' },
+  ],
 ])(
   'a slow payment that was left changes nothing in the next booking, %s, nor does closing its confirmation',
-  async (_what, day, nextDay, name) => {
+  async (_what, day, nextDay, person) => {
     const { leaveCart, updateBookingFlowCachedCards } = await import('#/store/bookingFlowActions');
     const { endPaidBooking } = await import('#/flows/bookingSteps');
     const { dispatch, getState } = store;
     const first = await book(day);
     const goOn = await payAndLeave(first, 'purchase-order');
     dispatch(leaveCart());
-    const second = await book(nextDay, name);
+    const second = await book(nextDay, person);
     dispatch(updateBookingFlowCachedCards(0, {} as never));
     await goOn();
     expect(getState().booking.bookingCachedCards).toHaveLength(1);
@@ -405,3 +411,15 @@ test.each([
     expect(getState().purchases).not.toHaveProperty(codes[1]);
   },
 );
+
+test('whoever corrects a name in flights that are paid already does not pay them again', async () => {
+  const { leaveCart } = await import('#/store/bookingFlowActions');
+  const first = await book(38);
+  const goOn = await payAndLeave(first, 'purchase-order');
+  store.dispatch(leaveCart());
+  await goOn();
+  const again = await book(38, { firstName: 'Anna', lastName: 'Ribera' });
+  const answer = await store.dispatch(again.submit(byCard));
+  expect(answer).toEqual({ paid: store.getState().purchases[orderOf(first)!.pnrCode] });
+  expect(orderOf(again)).toBeUndefined();
+});

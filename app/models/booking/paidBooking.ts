@@ -45,13 +45,19 @@ export const readPaidBooking = (purchase: BookingPurchase): PaidBooking | null =
   };
 };
 
-/** Whether the people of a cart are those who fly with the purchase already, as far as both name them. */
+/**
+ * Whether the people of a cart are those who fly with the purchase already, as far as both name them. A name or a birth
+ * date may have been corrected since.
+ */
 export const isForSamePeople = (
   purchase: BookingPurchase,
   cart: BookingShoppingCartUIModel,
 ): boolean => {
   const flying = readPaidBooking(purchase)?.cart.getTravelersCollection();
+  const isSame = (one: BookingTravelerUIModel, other: BookingTravelerUIModel) =>
+    haveSameNames(one, other) ||
+    (Boolean(one.dateOfBirth) && one.dateOfBirth === other.dateOfBirth);
   const isFlying = (one: BookingTravelerUIModel) =>
-    !flying || flying.some((other) => haveSameNames(one, other));
+    !flying || flying.some((other) => isSame(one, other));
   return cart.getTravelersCollection()?.every(isFlying) ?? true;
 };
