@@ -306,6 +306,20 @@ it("leaves a trip on the list that was added again elsewhere, though its removal
   }
 });
 
+it('leaves a trip away that is removed while it goes on the list', async () => {
+  await enter();
+  await find('ABIERT');
+  const answer = airline.holdBack('my-trips/add');
+  const adding = store.dispatch(actions.addTripToProfile({ pnrCode: 'ABIERT' }));
+  await airline.whenQuiet();
+  await store.dispatch(actions.removeTripEverywhere({ pnrCode: 'ABIERT' }));
+  answer();
+  await adding;
+  await settle();
+  await store.dispatch(actions.refreshMemberTrips());
+  expect(getCodes()).not.toContain('ABIERT');
+});
+
 it('hears nothing more of a trip that its member has removed on another phone', async () => {
   const { listFollowedTrips } = await import('#/reducers/tripCentral');
   await enter();

@@ -181,7 +181,11 @@ export const addTripToProfile =
           ),
       }),
     );
-    return isFailure(answer) ? answer : undefined;
+    if (isFailure(answer)) return answer;
+    // They have removed it meanwhile, when it was on no list yet.
+    return isTripHeld(getState(), pnrCode)
+      ? undefined
+      : dispatch(removeTripFromProfile({ pnrCode }));
   };
 
 /** Takes a trip off the member's list, if it is on one. */
