@@ -6,7 +6,7 @@ import { PASSENGER_FORM_OPTIONS } from '#/models/cart/passengerFormOptions';
 import { SEAT_TYPES } from '#/models/cart/seatClasses';
 import { tierType } from '#/models/cart/tiers';
 import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
-import { RelationshipKeys } from '#/models/forms/relationships';
+import { RelationshipKeys, RelationshipValues } from '#/models/forms/relationships';
 import { AMENITY_FEATURE_MAP } from '#/models/trips/amenityFeatureMap';
 
 import en from './en';
@@ -89,3 +89,13 @@ test.each([
 ])('every code that is read behind %s has words', (head, codes) => {
   expect(codes.filter((code) => !keys.includes(`${head}${code}`))).toEqual([]);
 });
+
+test.each([spanish, english])(
+  'a relationship that is stored in words is known in every language',
+  (words) => {
+    const wordOf = (key: string) => words[`NATIVE_CONTACT_RELATIONSHIP_${key}`]!.toUpperCase();
+    expect(RelationshipKeys.map((key) => RelationshipValues[wordOf(key)])).toEqual(
+      RelationshipKeys,
+    );
+  },
+);
