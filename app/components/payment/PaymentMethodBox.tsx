@@ -1,10 +1,19 @@
-import { Fragment, memo, type ReactNode, useDeferredValue, useState } from 'react';
+import {
+  Fragment,
+  memo,
+  type ReactNode,
+  useDeferredValue,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { KorvelBlue } from '#/components/controls/svg-icons';
 import { Touchable } from '#/components/controls/touchable';
+import { useFormScroller } from '#/components/form/engine/FormScrollView';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { useStableCallback } from '#/components/page/useStableCallback';
@@ -13,6 +22,7 @@ import { colors } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';
 import { getCardTypeImageKey } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
+import { isMotionReduced } from '#/platform/motion';
 import type { RootState } from '#/store/asyncActions';
 import { getBankCards } from '#/store/paymentCards';
 import { getMember } from '#/store/sessionSelectors';
@@ -25,6 +35,9 @@ import { PaymentPicture } from './PaymentPicture';
 import { SavedCards, useChosenCard } from './SavedCards';
 import { SharedPayment } from './SharedPayment';
 import type { PaymentInquiry } from './usePayment';
+
+/** The height of what opens a way to pay. */
+const HEADER = 72;
 
 const CARDS: readonly ImageKey[] = [
   'PAYMENT_METHOD_MASTER',
@@ -157,6 +170,25 @@ const Cards = (props: CardsProps) => {
   );
 };
 
+/** Above a way to pay that was opened, so that one sees that the page goes on there. */
+const ROOM = 16;
+
+/** Leads to what a press has opened where it ends below the page: on a small phone all of it would lie there. */
+const useLedTo = (isThere: boolean) => {
+  const place = useRef<View>(null);
+  const scroller = useFormScroller();
+  useEffect(() => {
+    const page = scroller?.current;
+    const frame = page?.getNativeScrollRef();
+    if (!isThere || !frame || !place.current) return;
+    const seen = frame.getBoundingClientRect();
+    const { top, bottom } = place.current.getBoundingClientRect();
+    const y = frame.scrollTop + top - seen.top - HEADER - ROOM;
+    if (bottom > seen.bottom) page?.scrollTo({ y, animated: !isMotionReduced() });
+  }, [isThere, scroller]);
+  return place;
+};
+
 /** What one way to pay asks for, what it then pays, and the terms of it. */
 const Content = (props: ContentProps) => {
   const { method, payment, terms } = props;
@@ -165,8 +197,10 @@ const Content = (props: ContentProps) => {
   const [isAdding, setAdding] = useState(cards.length === 0);
   // The first field is there before what stands below them all.
   const isWhole = useDeferredValue(true, false);
+  // Points alone are open without a press.
+  const place = useLedTo(isWhole && method !== 'POINTS');
   return (
-    <View style={styles.content}>
+    <View ref={place} style={styles.content}>
       <Cards {...props} {...{ cards, choice, isAdding, setAdding }} />
       {isWhole && (
         <>
@@ -224,7 +258,7 @@ const styles = StyleSheet.create({
     alignContent: 'center',
     columnGap: 12,
     rowGap: 4,
-    minHeight: 72,
+    minHeight: HEADER,
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
