@@ -171,7 +171,7 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   const { ApiService } = await import('#/services/ApiService');
   const { outward, startBooking, people } = await import('#/services/api/bookingForTest');
   const { chooseAgain, openBookingCart } = await import('./bookingCart');
-  const { keepFareBeforeSeat, resetBooking, updateSelectedPassengers } =
+  const { keepFareBeforeSeat, resetBooking, setAcceptedTUACharge, updateSelectedPassengers } =
     await import('./bookingFlowActions');
   const { listSeats, takeSeats } = await import('#/models/booking/takenSeats');
   const { initSeatModel } = await import('./seatmapActions');
@@ -190,6 +190,7 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   await dispatch(actions.updateBookingShoppingCart('mx', 'es', cart.setTravelers(people)));
   const before = { legCode: segments!.legCode!, fare, upgradedTo: 'FIRST_FL' };
   dispatch(keepFareBeforeSeat(before));
+  dispatch(setAcceptedTUACharge(true));
   const phone = { isoCode: 'MX', phoneNumber: '5598765432' };
   dispatch(updateSelectedPassengers(1, { ...people[1], phone }));
   // The airline has not heard yet of the seats that are being chosen.
@@ -216,6 +217,7 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   const goesOn = next.getState().booking.bookingShoppingCart!;
   expect(listSeats(goesOn.getTravelersCollection()!)).toEqual(seats);
   expect(asData(next.getState().booking.faresBeforeSeats)).toEqual(asData([before]));
+  expect(next.getState().booking.hasAcceptedTUACharge).toBe(true);
   const [nobody, traveler] = next.getState().booking.selectedPassengers!;
   expect(nobody).toBeUndefined();
   expect(traveler).toMatchObject({ firstName: 'Ivo', requiresWheelchair: true });

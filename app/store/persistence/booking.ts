@@ -14,6 +14,7 @@ type StoredBooking = Pick<
   | 'faresBeforeSeats'
   | 'newDepartingDate'
   | 'newReturningDate'
+  | 'hasAcceptedTUACharge'
 >;
 
 const TRAVELER = 'traveler';
@@ -47,6 +48,7 @@ export const persistedBooking: PersistedSlice<BookingState> = {
     // The days of the cart's flights, where others were chosen than those searched for.
     newDepartingDate: booking.newDepartingDate,
     newReturningDate: booking.newReturningDate,
+    hasAcceptedTUACharge: booking.hasAcceptedTUACharge,
   }),
   getParts: ({ selectedPassengers = [] }) =>
     Object.fromEntries(
