@@ -20,4 +20,4 @@ export const addressStateList = (country: unknown): SelectOption[] =>
 export const stateOptionList = (country: string): SelectOption[] =>
   (StatesByCountry[country.toUpperCase()] ?? [])
     .filter(({ value }) => value !== '')
-    .map(({ value, name = '' }) => ({ key: name, text: name, value }));
+    .map(({ value, name = '', otherNames }) => ({ key: name, text: name, value, otherNames }));

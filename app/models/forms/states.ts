@@ -3,10 +3,44 @@ interface StateRow {
   value: string;
   name?: string;
   copyID?: string;
+  otherNames?: readonly string[];
 }
 
+/** What people look for in Spanish, where the list has the English name alone. */
+const IN_SPANISH: Readonly<Record<string, string | undefined>> = {
+  'American Samoa': 'Samoa Americana',
+  'District of Columbia': 'Distrito de Columbia',
+  'Federated States of Micronesia': 'Micronesia',
+  Louisiana: 'Luisiana',
+  'Marshall Islands': 'Islas Marshall',
+  Mississippi: 'Misisipi',
+  Missouri: 'Misuri',
+  'New Hampshire': 'Nuevo Hampshire',
+  'New Jersey': 'Nueva Jersey',
+  'New Mexico': 'Nuevo México',
+  'New York': 'Nueva York',
+  'North Carolina': 'Carolina del Norte',
+  'North Dakota': 'Dakota del Norte',
+  'Northern Mariana Islands': 'Islas Marianas',
+  Palau: 'Palaos',
+  Pennsylvania: 'Pensilvania',
+  'South Carolina': 'Carolina del Sur',
+  'South Dakota': 'Dakota del Sur',
+  'Virgin Islands': 'Islas Vírgenes',
+  'West Virginia': 'Virginia Occidental',
+  'British Columbia': 'Columbia Británica',
+  'New Brunswick': 'Nuevo Brunswick',
+  'Newfoundland and Labrador': 'Terranova',
+  'Northwest Territories': 'Territorios del Noroeste',
+  'Nova Scotia': 'Nueva Escocia',
+  'Prince Edward Island': 'Isla del Príncipe Eduardo',
+};
+
 const rows = (states: Record<string, string>): StateRow[] =>
-  Object.entries(states).map(([value, name]) => ({ value, name }));
+  Object.entries(states).map(([value, name]) => {
+    const { [name]: inSpanish } = IN_SPANISH;
+    return { value, name, ...(inSpanish && { otherNames: [inSpanish] }) };
+  });
 
 const choose: StateRow = { copyID: 'APP_SELECT_STATE', value: '' };
 

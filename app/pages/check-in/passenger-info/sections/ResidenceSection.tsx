@@ -15,7 +15,7 @@ import { setResident } from '#/store/insuranceActions';
 import { usePassenger } from '../PassengerContext';
 import { ListOfCountryEn } from '../usaStates';
 
-const STATES = ListOfCountryEn.map(({ value, text }) => ({ key: value, value, text }));
+const STATES = ListOfCountryEn.map((state) => ({ ...state, key: state.value }));
 
 /** Whether the traveller lives in the United States, and in which state: it decides on insurance. */
 export const ResidenceSection = () => {
