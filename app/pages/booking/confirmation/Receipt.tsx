@@ -157,7 +157,11 @@ export const Receipt = ({ booking, status }: Props) => {
     <Section title={t(describeSums(status))}>
       <View>
         <Fares cart={cart} />
-        <Sums {...{ cart, feesInTotal }} fees={isFeeDue ? fees : {}} />
+        <Sums
+          {...{ cart, feesInTotal }}
+          fees={isFeeDue ? fees : {}}
+          isWithoutFlights={passengers.length === 1}
+        />
       </View>
       <ExpandableBox
         title={t(isOpen ? 'NATIVE_BKN_CART_HIDE_LIST' : 'NATIVE_BKN_CART_SHOW_LIST')}

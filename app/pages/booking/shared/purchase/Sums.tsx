@@ -20,10 +20,17 @@ interface Props {
   fees: { plan?: number; cash?: number };
   /** What of the cart's total are such fees: nothing before it is ordered. */
   feesInTotal?: number;
+  /** For a page that has told already what the flights cost. */
+  isWithoutFlights?: boolean;
 }
 
 /** What a booking costs, part by part. */
-export const Sums = ({ cart, fees: { plan = 0, cash = 0 }, feesInTotal = 0 }: Props) => {
+export const Sums = ({
+  cart,
+  fees: { plan = 0, cash = 0 },
+  feesInTotal = 0,
+  isWithoutFlights = false,
+}: Props) => {
   const t = useTexts();
   const sums = [
     ...getBookingSums(cart, feesInTotal),
@@ -31,7 +38,7 @@ export const Sums = ({ cart, fees: { plan = 0, cash = 0 }, feesInTotal = 0 }: Pr
     { kind: 'cash' as const, amount: cash },
   ];
   return sums
-    .filter(({ amount }) => amount !== 0)
+    .filter(({ kind, amount }) => amount !== 0 && !(isWithoutFlights && kind === 'flights'))
     .map(({ kind, amount }) => (
       <AmountRow
         key={kind}
