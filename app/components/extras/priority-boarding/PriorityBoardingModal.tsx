@@ -120,7 +120,7 @@ const Choice = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
         <Text tone="quiet">{t('NATIVE_MYB_ANCILLARIES_PRI_DESC')}</Text>
       </View>
       {chosen[0] && <FirstFlight {...chosen[0]} />}
-      {offered.length > 0 && (
+      {offered.length > 1 && (
         <CheckRow
           name={t('NATIVE_MYB_ANCILLARIES_PRI_ADD_ALL_SEGMENTS')}
           isChecked={isAll}
