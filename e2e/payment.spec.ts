@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 
-import { goOnAsGuest, reachWelcome } from './firstStart';
+import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { press } from './press';
@@ -79,8 +79,7 @@ for (const language of ['es', 'en'] as const) {
     });
 
     test('that takes long can be left, and Home tells its result', async ({ page }) => {
-      await reachWelcome(page, language);
-      await goOnAsGuest(page, language);
+      await startAsGuest(page, language);
       await openCheckout(page);
       await fillInGiftCard(page);
       let answer = () => {};
@@ -101,8 +100,7 @@ for (const language of ['es', 'en'] as const) {
     test('that is declined after somebody has followed a link is told on Home alone', async ({
       page,
     }) => {
-      await reachWelcome(page, language);
-      await goOnAsGuest(page, language);
+      await startAsGuest(page, language);
       await openCheckout(page);
       await fillInCard(page, language, '4000000000000002');
       let answer = () => {};
