@@ -3,6 +3,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { createTestStore } from '#/components/page/pageForTest';
 import { getTravelerFormId } from '#/models/booking/formIds';
 import { UserProfileSignInResponse } from '#/models/profile/profileResponses';
+import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { change } from '#/reducers/form';
 import { ActionTypes } from '#/store/asyncActions';
 import { sessionEnded } from '#/store/api/profileActions';
@@ -70,6 +71,9 @@ it('whoever has a birthday before the new day takes a place of their age, where 
   expect(findPlaces({ ADULT: 2 }, [mia, eva])).toEqual(['Eva', 'Mia']);
 });
 
+const toMember = (ffNumber: string, firstName?: string) =>
+  new UserProfileUIModel({ ffNumber, passengerData: { firstName, lastName: firstName } });
+
 it('the people of a member who was signed out unasked are for nobody else, whatever is searched next', () => {
   const { dispatch, getState } = createTestStore();
   const countPeople = () => getState().booking.selectedPassengers?.length ?? 0;
@@ -77,10 +81,23 @@ it('the people of a member who was signed out unasked are for nobody else, whate
   dispatch(sessionEnded('100200302'));
   dispatch(leaveCart());
   dispatch(startBooking(search));
-  dispatch(endBookingOfAnother('100200302'));
+  dispatch(endBookingOfAnother(toMember('100200302')));
   expect(countPeople()).toBe(1);
-  dispatch(endBookingOfAnother('100200300'));
+  dispatch(endBookingOfAnother(toMember('100200300')));
   expect(countPeople()).toBe(0);
+});
+
+it('whoever has taken the place of a former member in the next booking keeps it when they sign in', () => {
+  const { dispatch, getState } = createTestStore();
+  const take = (name: string) =>
+    dispatch(updateSelectedPassengers(0, { firstName: name, lastName: name, paxType: 'ADULT' }));
+  take('Eva');
+  dispatch(sessionEnded('100200302'));
+  dispatch(startBooking(search));
+  take('Leo');
+  dispatch(endBookingOfAnother(toMember('100200300', 'Leo')));
+  expect(getState().booking.selectedPassengers).toMatchObject([{ firstName: 'Leo' }]);
+  expect(getState().booking.recentSearches).toHaveLength(1);
 });
 
 it('what a member had half typed of a traveller stands in no booking that is begun after their session', () => {
@@ -100,7 +117,7 @@ it('what a guest books after a session has ended goes on when they sign in, and 
   dispatch(sessionEnded('100200302'));
   dispatch(startBooking(search));
   dispatch(updateSelectedPassengers(0, { firstName: 'Eva', paxType: 'ADULT' }));
-  dispatch(endBookingOfAnother('100200300'));
+  dispatch(endBookingOfAnother(toMember('100200300')));
   const result = new UserProfileSignInResponse({ userProfile: { ffNumber: '100200300' } });
   dispatch({ type: ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS, result });
   const { selectedPassengers, recentSearches } = getState().booking;

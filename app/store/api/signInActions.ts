@@ -107,7 +107,7 @@ export const signInUserProfile = ({
       // They have signed out meanwhile, or somebody else has signed in.
       const member = getSessionMember(getState());
       if (member !== before && member !== ffNumber?.toString()) throw ASKED_IN_VAIN;
-      dispatch(endBookingOfAnother(ffNumber));
+      dispatch(endBookingOfAnother(answer.userProfile));
       dispatch(endNewsOfAnother(answer.userProfile));
       // An e-mail address may change, the member's number never does.
       const accountNumber = ffNumber ? toMemberNumber(ffNumber) : riviDidazoNumber;
