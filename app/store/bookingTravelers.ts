@@ -2,10 +2,10 @@ import { createSelector } from 'reselect';
 
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
-import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import {
-  findDifferences,
+  differIn,
   isSameTraveler,
+  KNOWN_FIELDS,
   listProfileTravelers,
   readTraveler,
   recognise,
@@ -16,7 +16,6 @@ import {
 import type { PassengerType, TravelerSlot } from '#/models/booking/travelerSlots';
 import { PROFILE_ACTIONS } from '#/models/cart/markets';
 import { dateOfBirth as checkDateOfBirth } from '#/models/forms/dateOfBirth';
-import { isSameData } from '#/models/forms/valuePath';
 import { canBeSamePerson } from '#/models/person/canBeSamePerson';
 import { haveSameNames } from '#/models/person/findKnownPerson';
 import type { AppThunk, RootState } from '#/store/asyncActions';
@@ -63,19 +62,8 @@ export const getContact = createSelector(getTravelerSlots, ([first]): Contact =>
   };
 });
 
-/** What the airline is told of somebody beside first and last name. */
-const listFacts = (person: BookingTravelerSimplifiedModel | BookingTravelerUIModel) =>
-  [
-    person.middleName,
-    person.dateOfBirth,
-    person.gender,
-    person.email,
-    person.phones?.collection[0]?.phoneNumber,
-    person.ktn,
-    person.redressNumber,
-    person.frequentFlyerNumber,
-    person.countryCode,
-  ].map((fact) => fact || null);
+/** The airline writes names in its own way, and hears of no nickname. */
+const NAMES: readonly string[] = ['firstName', 'lastName', 'nickname'];
 
 /** Whether the cart has somebody as they are now: the member with their number, and all that was corrected since. */
 const isKnownTo = (
@@ -83,14 +71,15 @@ const isKnownTo = (
   index: number,
   passenger: BookingTravelerSimplifiedModel,
 ): boolean => {
-  const booked = cart?.getTravelerInfoByIndex(index);
-  if (!booked?.firstName) return true;
+  const traveler = cart?.getTravelerInfoByIndex(index);
+  const booked = traveler && readTraveler(traveler);
+  if (!booked) return true;
   const isSomebodyElse =
     booked.dateOfBirth !== passenger.dateOfBirth && !canBeSamePerson(booked, passenger);
-  return (
-    isSomebodyElse ||
-    (haveSameNames(booked, passenger) && isSameData(listFacts(booked), listFacts(passenger)))
-  );
+  const isCorrected =
+    !haveSameNames(booked, passenger) ||
+    KNOWN_FIELDS.filter(differIn(booked, passenger)).some((field) => !NAMES.includes(field));
+  return isSomebodyElse || !isCorrected;
 };
 
 /** The cart with its travellers as they are known by now; nothing where it has them so. */
@@ -163,7 +152,7 @@ export const takePlace =
     // The profile may know more by now than when somebody was chosen from it: only what was changed here goes there.
     const hasRest =
       isKnown && before?.nickname === nickname && !getState().booking.profileActionFail;
-    const shown = hasRest ? findDifferences(before, person) : TRAVELER_FIELDS;
+    const shown = hasRest ? TRAVELER_FIELDS.filter(differIn(before, person)) : TRAVELER_FIELDS;
     if (shown.length === 0) return;
     const owner = isKnown ? { nickname } : 'new';
     const values = { ...person, phone: person.phones.collection[0] };

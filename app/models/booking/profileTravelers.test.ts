@@ -34,3 +34,19 @@ test.each([
   const followed = followProfile(new BookingTravelerSimplifiedModel(traveler), before, now);
   expect(followed).toMatchObject(expected);
 });
+
+test('whoever was saved from the booking flies as corrected in the profile, also under a new name there', () => {
+  const know = (companion: object) =>
+    new UserProfileUIModel({
+      ffNumber: 100200302,
+      passengerData: { id: 7, firstName: 'Ana' },
+      travelers: [{ id: 12, firstName: 'Leo', lastName: 'Gil', nickname: 'Leo', ...companion }],
+    });
+  const saved = { firstName: 'Leo', lastName: 'Gil', nickname: 'Leo' };
+  const followed = followProfile(
+    new BookingTravelerSimplifiedModel(saved),
+    know({}),
+    know({ nickname: 'Sobrino', lastName: 'Gil Sol' }),
+  );
+  expect(followed).toMatchObject({ lastName: 'Gil Sol', nickname: 'Sobrino' });
+});

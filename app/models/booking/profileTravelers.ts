@@ -29,7 +29,6 @@ export const TRAVELER_FIELDS = [
   'frequentFlyerProgram',
   'frequentFlyerNumber',
 ] as const satisfies readonly ProfileField[];
-type TravelerField = (typeof TRAVELER_FIELDS)[number];
 
 /** What the form of a traveller holds. */
 export type TravelerValues = PersonValues & BookingPassenger;
@@ -84,8 +83,12 @@ export const recognise = (
     : passenger;
 };
 
-/** What a booking has for a field of the profile. A number belongs to its programme. */
-const readField = (person: Traveler | undefined, field: TravelerField) => {
+/** What a booking knows of somebody: what it asks, and where they live. */
+export const KNOWN_FIELDS = [...TRAVELER_FIELDS, 'countryCode'] as const;
+type KnownField = (typeof KNOWN_FIELDS)[number];
+
+/** What a booking has for a field. A number belongs to its programme. */
+const readField = (person: Traveler | undefined, field: KnownField) => {
   if (field === 'phone') {
     // It may have been written down before the library that knows how numbers are dialled at home.
     const { phoneNumber = '', isoCode } = person?.phones.collection[0] ?? {};
@@ -97,23 +100,23 @@ const readField = (person: Traveler | undefined, field: TravelerField) => {
   return person?.[field] || null;
 };
 
-/** What two records of one person have otherwise. */
-export const findDifferences = (one?: Traveler, other?: Traveler): TravelerField[] =>
-  TRAVELER_FIELDS.filter((field) => !isSameData(readField(one, field), readField(other, field)));
+/** Whether two records of one person have otherwise what the field asks. */
+export const differIn =
+  (one?: Traveler, other?: Traveler) =>
+  (field: KnownField): boolean =>
+    !isSameData(readField(one, field), readField(other, field));
 
 /** Somebody as they were corrected from `was` to `is`. What they have otherwise than before was typed for them, and stays. */
 export const takeOver = (person: Traveler, was: Traveler, is: Traveler): Traveler => {
-  const typed = findDifferences(was, person);
-  const news = findDifferences(was, is).filter((field) => !typed.includes(field));
-  const [former, home, told] = [was, is, person].map(({ countryCode }) => countryCode || null);
-  const hasMoved = home !== former && told === former;
-  if (news.length === 0 && !hasMoved) return person;
+  const isTyped = differIn(was, person);
+  const news = KNOWN_FIELDS.filter(differIn(was, is)).filter((field) => !isTyped(field));
+  if (news.length === 0) return person;
   const names = news.map((field) => (field === 'phone' ? 'phones' : field));
   return new BookingTravelerSimplifiedModel({
     ...person,
     ...Object.fromEntries(names.map((name) => [name, is[name]])),
     // The state was one of the former country.
-    ...(hasMoved && { countryCode: home, stateCode: null }),
+    ...(names.includes('countryCode') && { stateCode: null }),
   });
 };
 
@@ -128,12 +131,14 @@ export const followProfile = (
 ): Traveler => {
   // By the name from before: the new one is not theirs in the booking yet.
   const passenger = recognise(traveler, before) ?? traveler;
-  const find = (profile: UserProfileUIModel) => {
-    const found = listProfileTravelers(profile).find((one) => isSameTraveler(one, passenger));
+  const find = (profile: UserProfileUIModel, person: BookingPassenger) => {
+    const found = listProfileTravelers(profile).find((one) => isSameTraveler(one, person));
     return found && new BookingTravelerSimplifiedModel(found);
   };
-  const [was, is] = [find(before), find(now)];
+  const was = find(before, passenger);
   if (!was) return traveler;
+  // They may have another nickname by now.
+  const is = find(now, was);
   if (!is) return new BookingTravelerSimplifiedModel({ ...traveler, id: null, nickname: null });
   const followed = takeOver(passenger, was, is);
   return followed === passenger ? traveler : followed;
