@@ -233,10 +233,18 @@ const leaveBehind = (
   }),
 });
 
-/** Who signs in within a booking goes on with it, and it is theirs from then on, with the search that has led to it. */
-const takeOver = (state: BookingState): BookingState => ({
+/**
+ * Who signs in within a booking goes on with it, and it is theirs from then on, with the search that has led to it.
+ * Whom another member has saved is nobody of their own profile.
+ */
+const takeOver = (state: BookingState, member?: string): BookingState => ({
   ...state,
   leftBy: undefined,
+  selectedPassengers: isLeftByAnother(state, member)
+    ? state.selectedPassengers?.map(
+        (person) => new BookingTravelerSimplifiedModel({ ...person, id: null, nickname: null }),
+      )
+    : state.selectedPassengers,
   recentSearches: state.recentSearches.map((search, place) =>
     place === 0 ? { ...search, leftBy: undefined } : search,
   ),
@@ -250,7 +258,7 @@ const findOwnSearches = (
   const member = result.userProfile?.ffNumber?.toString();
   const isOwn = (search: FlightSearch) => !isLeftByAnother(search, member);
   return isBookingOpen(state)
-    ? takeOver(state)
+    ? takeOver(state, member)
     : { ...state, recentSearches: keepOnly(state.recentSearches, isOwn) };
 };
 

@@ -80,6 +80,7 @@ test('whoever signs in within a booking keeps it, though another member had begu
   };
   await dispatch(signInUserProfile(credentialsOf('100200302')));
   dispatch(updateSelectedPassengers(0, { firstName: 'Ana' }));
+  dispatch(updateSelectedPassengers(1, { firstName: 'Luis', id: '7', nickname: 'Papá' }));
   dispatch(saveFlightSearch(search));
   await dispatch(signOut({ isAutomatic: true }));
   dispatch(updateFlowController(3));
@@ -89,7 +90,9 @@ test('whoever signs in within a booking keeps it, though another member had begu
   // As at each start, and when the profile is old.
   await dispatch(readMember());
   const { recentSearches, selectedPassengers } = getState().booking;
-  expect(selectedPassengers).toMatchObject([{ firstName: 'Diego' }]);
+  // The next member's father is somebody else.
+  const father = { firstName: 'Luis', id: null, nickname: null };
+  expect(selectedPassengers).toMatchObject([{ firstName: 'Diego' }, father]);
   expect(recentSearches).toMatchObject([search]);
 });
 
