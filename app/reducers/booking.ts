@@ -233,18 +233,18 @@ const leaveBehind = (
   }),
 });
 
-/**
- * Who signs in within a booking goes on with it, and it is theirs from then on, with the search that has led to it.
- * Whom another member has saved is nobody of their own profile.
- */
-const takeOver = (state: BookingState, member?: string): BookingState => ({
+/** Whom another member has saved is nobody of the profile of who goes on with the booking. */
+const forgetWhoIsSaved = (state: BookingState): BookingState => ({
+  ...state,
+  selectedPassengers: state.selectedPassengers?.map(
+    (person) => new BookingTravelerSimplifiedModel({ ...person, id: null, nickname: null }),
+  ),
+});
+
+/** Who signs in within a booking goes on with it, and it is theirs from then on, with the search that has led to it. */
+const takeOver = (state: BookingState): BookingState => ({
   ...state,
   leftBy: undefined,
-  selectedPassengers: isLeftByAnother(state, member)
-    ? state.selectedPassengers?.map(
-        (person) => new BookingTravelerSimplifiedModel({ ...person, id: null, nickname: null }),
-      )
-    : state.selectedPassengers,
   recentSearches: state.recentSearches.map((search, place) =>
     place === 0 ? { ...search, leftBy: undefined } : search,
   ),
@@ -252,13 +252,14 @@ const takeOver = (state: BookingState, member?: string): BookingState => ({
 
 /** Who signs in finds their own searches and those of guests. */
 const findOwnSearches = (
-  state: BookingState,
+  before: BookingState,
   { result }: ActionWith<{ result: UserProfileSignInResponse }>,
 ): BookingState => {
   const member = result.userProfile?.ffNumber?.toString();
   const isOwn = (search: FlightSearch) => !isLeftByAnother(search, member);
+  const state = isLeftByAnother(before, member) ? forgetWhoIsSaved(before) : before;
   return isBookingOpen(state)
-    ? takeOver(state, member)
+    ? takeOver(state)
     : { ...state, recentSearches: keepOnly(state.recentSearches, isOwn) };
 };
 
