@@ -1,6 +1,6 @@
 import { isBookingOpen } from '#/models/booking/isBookingOpen';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
-import { isPerson } from '#/models/trips/isOfAnother';
+import { isPerson } from '#/models/person/findKnownPerson';
 import { isLeftByAnother } from '#/reducers/leaving';
 import type { AppThunk } from '#/store/asyncActions';
 import { forgetSearches, resetBooking } from '#/store/bookingFlowActions';

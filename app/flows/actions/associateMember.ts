@@ -1,5 +1,5 @@
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
-import { isPerson } from '#/models/trips/isOfAnother';
+import { isPerson } from '#/models/person/findKnownPerson';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { RecentFFN } from '#/reducers/recentFFN';
 import { addRecentFFN } from '#/store/api/recentFFNActions';

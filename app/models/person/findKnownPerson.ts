@@ -11,8 +11,20 @@ export interface Named {
 export const haveSameNames = (one: Named, other: Named): boolean =>
   isSameName(one.firstName, other.firstName) && isSameName(one.lastName, other.lastName);
 
-const isSamePerson = (one: Named, other: Named): boolean =>
-  Boolean(one.firstName && other.firstName) && haveSameNames(one, other);
+export interface Person extends Named {
+  dateOfBirth?: string | null;
+}
+
+/**
+ * Whether a traveller is this person. Many bookings know no dates of birth, but another one speaks against it: a son
+ * may be called as his father is.
+ */
+export const isPerson =
+  (person: Person) =>
+  (traveler: Person): boolean =>
+    Boolean(traveler.firstName && person.firstName) &&
+    haveSameNames(traveler, person) &&
+    (!traveler.dateOfBirth || !person.dateOfBirth || traveler.dateOfBirth === person.dateOfBirth);
 
 /** The member, and those with whom the member travels. */
 export const listKnownPeople = (
@@ -23,8 +35,8 @@ export const listKnownPeople = (
 /** Who of the member's people this traveller is. Nobody, when two of them could be meant. */
 export const findKnownPerson = (
   profile: UserProfileUIModel | null | undefined,
-  traveler: Named,
+  traveler: Person,
 ): UserProfilePassengerUIModel | undefined => {
-  const found = listKnownPeople(profile).filter((person) => isSamePerson(person, traveler));
+  const found = listKnownPeople(profile).filter(isPerson(traveler));
   return found.length === 1 ? found[0] : undefined;
 };

@@ -1,20 +1,8 @@
-import { haveSameNames, type Named } from '#/models/person/findKnownPerson';
+import { isPerson } from '#/models/person/findKnownPerson';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
 import type { PNRUIModel } from './PNRUIModel';
-
-interface Person extends Named {
-  dateOfBirth?: string | null;
-}
-
-/** Whether a traveller is this person. Many bookings know no dates of birth: only another one speaks against it. */
-export const isPerson =
-  (person: Person) =>
-  (traveler: Person): boolean =>
-    Boolean(traveler.firstName && person.firstName) &&
-    haveSameNames(traveler, person) &&
-    (!traveler.dateOfBirth || !person.dateOfBirth || traveler.dateOfBirth === person.dateOfBirth);
 
 type Member = Pick<UserProfileUIModel, 'ffNumber' | 'myTrips' | 'passengerData'>;
 

@@ -116,19 +116,24 @@ test('saved details of somebody else lend no passport', () => {
   expect(choose({ firstName: 'Luis', lastName: 'Rivera' })).toEqual({ email: 'ana@example.com' });
 });
 
-test('a relative of the same first name never lends a passport', () => {
+test('a relative of the same name never lends a passport', () => {
   const passports = [{ number: 'G12345678', nationality: 'MX' }];
   const profile = new UserProfileUIModel({
-    passengerData: { firstName: 'José', lastName: 'Luna', passports },
+    passengerData: { firstName: 'José', lastName: 'Luna', dateOfBirth: '1960-03-01', passports },
     travelers: [
-      { firstName: 'Ana', lastName: 'Luna' },
-      { firstName: 'Ana', lastName: 'Luna', nickname: 'Anita' },
+      { firstName: 'Ana', lastName: 'Luna', dateOfBirth: '1962-05-04' },
+      { firstName: 'Ana', lastName: 'Luna', dateOfBirth: '1990-07-06', nickname: 'Anita' },
     ],
   });
   expect(findKnownPerson(profile, { firstName: 'JOSE', lastName: 'LUNA' })?.lastName).toBe('Luna');
   expect(findKnownPerson(profile, { firstName: 'JOSE', lastName: 'RIVERA' })).toBeUndefined();
-  // Two could be meant: nobody is.
-  expect(findKnownPerson(profile, { firstName: 'ANA', lastName: 'LUNA' })).toBeUndefined();
+  // Two could be meant: nobody is, unless the booking tells a birth date.
+  const ana = { firstName: 'ANA', lastName: 'LUNA' };
+  expect(findKnownPerson(profile, ana)).toBeUndefined();
+  const daughter = { ...ana, dateOfBirth: '1990-07-06' };
+  expect(findKnownPerson(profile, daughter)?.nickname).toBe('Anita');
+  const son = { firstName: 'JOSE', lastName: 'LUNA', dateOfBirth: '1990-07-06' };
+  expect(findKnownPerson(profile, son)).toBeUndefined();
 });
 
 test('where somebody lives is asked once a trip, whoever goes first, and holds for their children only', () => {
