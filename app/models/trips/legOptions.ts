@@ -12,6 +12,7 @@ import { isPaidPNR } from './onHold';
 import type { PNRUIModel } from './PNRUIModel';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import type { SegmentUIModel } from './SegmentUIModel';
+import { isForCounter } from './restrictedServices';
 import { getIsLegCheckinAvailable } from './travelerCheckin';
 
 // What the airline grants the travellers of a leg now. Whatever offers something asks here.
@@ -21,7 +22,7 @@ export const canCheckIn = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   if (leg.hasSegmentWithStatusHeld() || leg.isCheckinTimePassed()) return false;
   // First they choose another flight.
   if (leg.isClosedForEarlyChk() || leg.isBroken) return false;
-  return getIsLegCheckinAvailable(pnr, leg) || isExternalLeg(leg);
+  return isExternalLeg(leg) || (getIsLegCheckinAvailable(pnr, leg) && !isForCounter(pnr));
 };
 
 /** Whether the travellers can change what they have told, as long as nobody has closed the flight. */

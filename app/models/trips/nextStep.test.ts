@@ -61,6 +61,11 @@ test.each<[string, NextStep['kind'], NextStep]>([
     'counter',
     stepOf(makeLegIn(20), { tsaRequired: true }, true),
   ],
+  [
+    'a child flies alone',
+    'checkInAtCounter',
+    stepOf(makeLegIn(20), { travelers: [{ ...waiting, ssrRemarks: { ssrCodes: ['UMNR'] } }] }),
+  ],
   ['a flight is yet to be confirmed', 'held', stepOf(makeLegIn(20, { checkinStatus: 'HELD' }))],
   [
     'the flight is cancelled',
@@ -89,13 +94,16 @@ test('who has yet to check in can, beside the passes of the others', () => {
 
 test.each([
   ['05:05', 'ON_TIME', 'held'],
-  ['05:15', 'BOARDING', 'none'],
-])('a seat is being confirmed until its flight boards: at %s', (clock, status, kind) => {
-  setClock(`2026-12-24T${clock}:00-06:00`);
-  const flight = { departureDateTime: '2026-12-24T05:55:00', boardingTime: '05:10' };
-  const leg = makeLeg({ checkinStatus: 'HELD' }, [flight]);
-  expect([getShownStatus(leg), stepOf(leg).kind]).toEqual([status, kind]);
-});
+  ['05:15', 'BOARDING', 'closed'],
+])(
+  'a flight is being confirmed until it boards, when only the counter can still help: at %s',
+  (clock, status, kind) => {
+    setClock(`2026-12-24T${clock}:00-06:00`);
+    const flight = { departureDateTime: '2026-12-24T05:55:00', boardingTime: '05:10' };
+    const leg = makeLeg({ checkinStatus: 'HELD' }, [flight]);
+    expect([getShownStatus(leg), stepOf(leg).kind]).toEqual([status, kind]);
+  },
+);
 
 test('of two who stand by the second can join the list too', () => {
   const leg = makeLegIn(20, { standByReservation: true, onStandByList: true });

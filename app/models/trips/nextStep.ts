@@ -13,6 +13,7 @@ import {
   hasLastFlightLeft,
 } from './legProgress';
 import type { PNRUIModel } from './PNRUIModel';
+import { isForCounter } from './restrictedServices';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import {
   getIsAnyUserCheckedIn,
@@ -34,6 +35,8 @@ export type NextStep =
   | { kind: 'standByList' }
   /** The airline has yet to confirm a flight. */
   | { kind: 'held' }
+  /** The counter checks all of them in: a child who flies alone, a pet, a large group. */
+  | { kind: 'checkInAtCounter' }
   /** The passes are handed out at the airport. */
   | { kind: 'counter' }
   /** Another airline checks the travellers in; those who stand by for a seat begin here. */
@@ -91,10 +94,14 @@ export function getNextStep(
   }
   if (isStandBy && leg.isOnStandByList() && isComplete) return { kind: 'standByList' };
   if (canCheckIn(pnr, leg)) return { kind: 'checkIn' };
+  const isAtCounter = isForCounter(pnr);
+  if (isAtCounter && getIsLegCheckinAvailable(pnr, leg)) return { kind: 'checkInAtCounter' };
   if (leg.isClosedForEarlyChk() && getIsLegCheckinAvailable(pnr, leg)) return { kind: 'tooEarly' };
-  if (leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED) return { kind: 'closed' };
+  // Once it boards, nobody waits any longer for a flight to be confirmed.
+  const hasClosed = leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED;
+  if (hasClosed || leg.hasSegmentWithStatusHeld()) return { kind: 'closed' };
   if (!willLegCheckinBeAvailable(pnr, leg)) return { kind: 'none' };
   return hasCheckinOpenedSince(leg, pnr.updatedTime)
-    ? { kind: 'checkIn' }
+    ? { kind: isAtCounter ? 'checkInAtCounter' : 'checkIn' }
     : { kind: 'wait', countdown: getLegCheckinCountDown(leg) };
 }

@@ -1,16 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getServicePage, getSsrRestrictedTravelers } from '#/models/trips/restrictedServices';
+import { openAddress } from '#/platform/open-address';
 import checkInHours from '#/static/seeds/checkInHours.json';
+import { getLanguage } from '#/store/sessionSelectors';
 
 import { useNextStep } from './useNextStep';
+
+/** Why the counter checks the travellers in, and what to bring. */
+const CounterNotices = ({ pnr }: { pnr: PNRUIModel }) => {
+  const t = useTexts();
+  const language = useSelector(getLanguage);
+  const services = getSsrRestrictedTravelers(pnr);
+  return (
+    <View style={styles.notices}>
+      {[...new Map(services.map((service) => [service.title, service])).values()].map((service) => {
+        const page = getServicePage(service, language);
+        const label = t('NATIVE_CKI_APP_MSG_MORE_INFO_LINK');
+        return (
+          <Notice
+            key={service.title}
+            title={t('NATIVE_CKI_APP_MSG_PRETITLE_NO_CKI')}
+            action={page ? { label, onPress: () => openAddress(page) } : undefined}
+          >
+            {`${t(service.title)}\n${t(service.description)}`}
+          </Notice>
+        );
+      })}
+    </View>
+  );
+};
 
 /** Why nobody can check in here right now, and when or where they can. */
 export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIModel }) => {
   const t = useTexts();
   const step = useNextStep(pnr, leg);
   switch (step.kind) {
+    case 'checkInAtCounter':
+      return <CounterNotices pnr={pnr} />;
     case 'tooEarly':
       return (
         <Notice>{t('NATIVE_PASSENGER_DETAILS_TOO_EARLY', { hours: checkInHours.standBy })}</Notice>
@@ -38,3 +70,5 @@ export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIM
       return null;
   }
 };
+
+const styles = StyleSheet.create({ notices: { gap: 12 } });

@@ -94,6 +94,7 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
           {standByLink}
         </View>
       );
+    case 'checkInAtCounter':
     case 'tooEarly':
     case 'held':
     case 'closed':

@@ -7,6 +7,7 @@ import { getHasLegTakenOfOrFlown, getLegFlightStatus } from '#/models/trips/legP
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { getNextStep } from '#/models/trips/nextStep';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { isForCounter } from '#/models/trips/restrictedServices';
 import {
   getIsLegCheckinAvailableWithoutTravelers,
   hasEveryoneCheckedIn,
@@ -55,7 +56,8 @@ const getCheckInBadge = (pnr: PNRUIModel): TripBadge | undefined => {
     );
   if (open.length === 0) return undefined;
   const isComplete = open.every((leg) => hasEveryoneCheckedIn(pnr, leg));
-  return isComplete ? badges.complete : badges.open;
+  if (isComplete) return badges.complete;
+  return isForCounter(pnr) ? undefined : badges.open;
 };
 
 /**
