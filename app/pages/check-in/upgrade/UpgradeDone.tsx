@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
+import { useWork } from '#/components/controls/touchable/useWork';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { Text, useTexts } from '#/components/text';
@@ -14,10 +15,13 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
+import { openBoardingPasses } from '#/flows/actions/legActions';
 import checkinFlow from '#/flows/checkinFlow';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import skyTeamCheckinFlow from '#/flows/skyTeamCheckinFlow';
 import { getConfirmedPurchases } from '#/models/cart/purchases';
+import { canCheckIn } from '#/models/trips/legOptions';
+import { hasEveryoneCheckedIn } from '#/models/trips/travelerCheckin';
 import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { useEffectEvent } from '#/platform/useEffectEvent';
@@ -41,7 +45,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The upgrade is paid: check-in comes next. */
+/** The upgrade is paid: check-in comes next, or the new passes of who has done that. */
 const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
   const { componentId, pnrCode, legCode = '', isManaged = false, onUpgradeSuccess } = props;
   const t = useTexts();
@@ -68,6 +72,10 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
     const below = { componentId: Navigation.getTopScreenId() ?? '', pageName: ScreenNames.HOME };
     return void flow.next({ props: below }, { pnrCode, legCode, skipUpgrade: true });
   };
+
+  const isCheckedIn = Boolean(pnr && leg && hasEveryoneCheckedIn(pnr, leg));
+  const checksIn = onUpgradeSuccess || (pnr && leg && !isCheckedIn && canCheckIn(pnr, leg));
+  const [isOpening, openPasses] = useWork(() => dispatch(openBoardingPasses({ pnrCode, legCode })));
 
   const close = () =>
     isManaged ? NavigationService.dismissModal(componentId) : NavigationService.dismissAllModals();
@@ -134,9 +142,19 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
                 {t('NATIVE_CHECKIN_CONFIRMATION_DETAILS')}
               </Link>
             )}
-            {!isManaged && (
+            {!isManaged && checksIn && (
               <ButtonGeneral size="big" requireInternet style={styles.next} onPress={checkIn}>
                 {t('NATIVE_UPGRADE_CONFIRMATION_CONTINUE')}
+              </ButtonGeneral>
+            )}
+            {!isManaged && !checksIn && isCheckedIn && (
+              <ButtonGeneral
+                size="big"
+                isLoading={isOpening}
+                style={styles.next}
+                onPress={openPasses}
+              >
+                {t('NATIVE_HOME_VIEW_BOARDING_PASS')}
               </ButtonGeneral>
             )}
           </Card>
