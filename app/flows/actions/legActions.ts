@@ -105,3 +105,10 @@ export const openStandByList = ({ pnrCode, legCode }: Leg): Promise<string> =>
     screen: ScreenNames.MY_TRIPS_WAITING_LIST,
     passProps: { pnrCode, legCode },
   });
+
+/** Opens the list of those who wait for a better cabin. */
+export const openUpgradeList = ({ pnrCode, legCode }: Leg): Promise<string> =>
+  NavigationService.showModal({
+    screen: ScreenNames.MY_TRIPS_WAITING_LIST,
+    passProps: { pnrCode, legCode, initIndex: 1 },
+  });

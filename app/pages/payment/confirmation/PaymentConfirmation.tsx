@@ -20,7 +20,7 @@ import { getTrackEventBoardingPassDetailParams } from '#/flows/tracking/checkInT
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { FlowNames } from '#/flows/FlowNames';
 import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
-import { openStandByList, showPasses } from '#/flows/actions/legActions';
+import { openStandByList, openUpgradeList, showPasses } from '#/flows/actions/legActions';
 import { getStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { whenDrawn } from '#/platform/idle';
@@ -156,9 +156,14 @@ const PaymentConfirmation = (props: Props) => {
         />
       )}
       <OutcomeOfPeople outcome={outcome} />
-      {outcome.isOnList && (
+      {outcome.list === 'standBy' && (
         <Link onPress={() => openStandByList({ pnrCode, legCode })}>
           {t('NATIVE_HOME_VIEW_VIEW_STANDBY_LIST')}
+        </Link>
+      )}
+      {outcome.list === 'upgrade' && (
+        <Link onPress={() => openUpgradeList({ pnrCode, legCode })}>
+          {t('NATIVE_HOME_UPGRADELIST')}
         </Link>
       )}
       {pnr && leg && <LegNotices {...{ pnr, leg, cart }} isCheckIn={checksIn(flowObject)} />}

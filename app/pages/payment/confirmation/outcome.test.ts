@@ -15,10 +15,13 @@ interface Person {
   wasCheckedIn?: boolean;
   /** Their seat is yet to be given. */
   onStandByList?: boolean;
+  /** They have a seat, and wait for one in the cabin in front. */
+  onUpgradeList?: boolean;
 }
 
 const good: Person = { isCheckedIn: true, papers: 'OK TO BOARD' };
 const waiting: Person = { ...good, onStandByList: true };
+const hoping: Person = { ...good, onUpgradeList: true };
 const withoutVisa: Person = { isCheckedIn: false, papers: 'CONDITIONAL' };
 
 const describeCheckIn = (
@@ -43,8 +46,8 @@ const describeCheckIn = (
     confirmation: new CheckInConfirmationUIModel({
       cart: {
         pointsTotal,
-        travelerInfo: [ana, luis].flatMap(({ isCheckedIn, wasCheckedIn, onStandByList }, index) =>
-          wasCheckedIn ? [] : { id: String(index + 1), checkinStatus: isCheckedIn, onStandByList },
+        travelerInfo: [ana, luis].flatMap(({ isCheckedIn, wasCheckedIn, ...lists }, index) =>
+          wasCheckedIn ? [] : { id: String(index + 1), checkinStatus: isCheckedIn, ...lists },
         ),
       },
       leg: {},
@@ -55,6 +58,7 @@ const describeCheckIn = (
 test.each([
   ['both', [good, good], 'READY', ['Ana', 'Luis'], []],
   ['on stand-by', [waiting, waiting], 'READY_STANDBY_LIST', ['Ana', 'Luis'], []],
+  ['waiting for a better cabin', [hoping, hoping], 'READY', ['Ana', 'Luis'], []],
   ['one without a visa', [good, withoutVisa], 'READY_IN_PART', ['Ana'], ['Luis']],
   [
     'one whom the airline left out',

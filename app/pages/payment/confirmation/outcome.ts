@@ -43,14 +43,15 @@ export interface Outcome {
   hasPasses: boolean;
   /** Of who has just checked in: that pass is wanted first. */
   firstTicketNumber?: string;
-  /** Somebody waits for a seat, or for one in a better cabin. */
-  isOnList: boolean;
+  /** Somebody waits for a seat, or else for one in a better cabin. */
+  list?: 'standBy' | 'upgrade';
 }
 
-const hasSomebodyOnList = (confirmation: PaymentConfirmation | null): boolean =>
-  confirmation?.cart.travelerInfo?.some(
-    ({ onStandByList, onUpgradeList }) => onStandByList === true || onUpgradeList === true,
-  ) ?? false;
+const findList = (confirmation: PaymentConfirmation | null): Outcome['list'] => {
+  const people = confirmation?.cart.travelerInfo ?? [];
+  if (people.some(({ onStandByList }) => onStandByList === true)) return 'standBy';
+  return people.some(({ onUpgradeList }) => onUpgradeList === true) ? 'upgrade' : undefined;
+};
 
 /** Whether somebody is checked in. Where the airline does not tell, whoever took part is, or was so before. */
 const createCheck = ({ cart, confirmation }: Purchase) => {
@@ -103,7 +104,8 @@ const titleOf = (
       : 'NATIVE_CHECKIN_CONFIRMATION_CHANGES_SAVED';
   }
   if (refused.length > 0) return 'NATIVE_CHECKIN_CONFIRMATION_READY_IN_PART';
-  if (hasSomebodyOnList(confirmation)) return 'NATIVE_CHECKIN_CONFIRMATION_READY_STANDBY_LIST';
+  // Whoever only waits for a better cabin has a seat.
+  if (findList(confirmation) === 'standBy') return 'NATIVE_CHECKIN_CONFIRMATION_READY_STANDBY_LIST';
   return pnr?.tsaRequired
     ? 'NATIVE_CHECKIN_CONFIRMATION_READY_TSA'
     : 'NATIVE_CHECKIN_CONFIRMATION_READY';
@@ -127,6 +129,6 @@ export const describeOutcome = (purchase: Purchase): Outcome => {
       confirmation?.warnings?.collection.some(({ code }) => String(code) === PARTNER_FINISHES),
     ),
     hasPasses: checkedIn.length > 0 && !pnr?.tsaRequired,
-    isOnList: hasSomebodyOnList(confirmation),
+    list: findList(confirmation),
   };
 };

@@ -4,7 +4,12 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { beginFlow } from '#/flows/engine/beginFlow';
 import { setCurrentTrip } from '#/flows/engine/setCurrentTrip';
-import { openBoardingPasses, openStandByList, startCheckIn } from '#/flows/actions/legActions';
+import {
+  openBoardingPasses,
+  openStandByList,
+  openUpgradeList,
+  startCheckIn,
+} from '#/flows/actions/legActions';
 import { manageLeg, openManagedTrip } from '#/flows/actions/manageLeg';
 import TripTouchEventLabels from '#/flows/tracking/TripTouchEventLabels';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -119,10 +124,7 @@ const standByList: Start = (trip) => (dispatch) => {
 
 const upgradeList: Start = (trip) => (dispatch) => {
   dispatch(track(TripTouchEventLabels.UPGRADE_LIST, trip.segment));
-  return NavigationService.showModal({
-    screen: ScreenNames.MY_TRIPS_WAITING_LIST,
-    passProps: { ...codesOf(trip), initIndex: 1 },
-  });
+  return openUpgradeList(codesOf(trip));
 };
 
 const starts: Record<LegActionName, Start> = {
