@@ -103,7 +103,10 @@ export interface BookingState {
   /** How many screens of each booking step are open. */
   flowController: Record<number, number | undefined>;
   currentBookingFlowIndex?: number;
-  /** By slot; an empty slot has no entry. */
+  /**
+   * Who flies, by slot; an empty slot has no entry. They follow the member's profile in all that was not typed for this
+   * booking alone, and the cart has them as they are here from its next save on, at the latest that before the payment.
+   */
   selectedPassengers?: BookingTravelerSimplifiedModel[];
   /** Cards typed or corrected for this booking, as far as they are drawn: without numbers and codes. */
   bookingCachedCards?: readonly SavedCard[];

@@ -146,19 +146,19 @@ export const takePlace =
     dispatch(updateSelectedPassengers(slot, person));
     if (!isSaved) return;
     const nickname = traveler.nickname ?? '';
-    const isKnown = getMember(getState())?.travelers.items.some(
-      (known) => known.nickname === nickname,
-    );
-    // The profile may know more by now than when somebody was chosen from it: only what was changed here goes there.
-    const hasRest =
-      isKnown && before?.nickname === nickname && !getState().booking.profileActionFail;
-    const shown = hasRest ? TRAVELER_FIELDS.filter(differIn(before, person)) : TRAVELER_FIELDS;
+    const [, ...saved] = getKnownTravelers(getState());
+    const known = saved.find((one) => one.nickname === nickname);
+    // The profile may know more by now than when somebody was chosen from it: only what was changed here goes there, and
+    // what an earlier save could not bring.
+    const isUpToDate = before?.nickname === nickname && !getState().booking.profileActionFail;
+    const former = isUpToDate ? before : new BookingTravelerSimplifiedModel(known);
+    const shown = known ? TRAVELER_FIELDS.filter(differIn(former, person)) : TRAVELER_FIELDS;
     if (shown.length === 0) return;
-    const owner = isKnown ? { nickname } : 'new';
+    const owner = known ? { nickname } : 'new';
     const values = { ...person, phone: person.phones.collection[0] };
     const refusal = await dispatch(savePerson({ owner, values, shown }));
     if (!refusal) return;
-    const action = isKnown ? PROFILE_ACTIONS.UPDATE : PROFILE_ACTIONS.ADD;
+    const action = known ? PROFILE_ACTIONS.UPDATE : PROFILE_ACTIONS.ADD;
     dispatch(profileActionTravelerFail(action, true));
     // Another phone has given the name to somebody else meanwhile, who keeps it and all that is known of them.
     const { passenger } = readPlace() ?? {};

@@ -368,3 +368,33 @@ test('what is corrected in the profile while a form of the booking is open is ta
   expect(getPlace()).toMatchObject({ ...corrected, ...typed });
   expect(find(father)).toMatchObject({ ...corrected, ...typed });
 });
+
+test('a booking whose save has failed saves it with the next one, and takes back nothing that was corrected meanwhile', async () => {
+  const { ApiService } = await import('#/services/ApiService');
+  const { startBooking } = await import('#/services/api/bookingForTest');
+  const { setBookingCart } = await import('./api/bookingActions');
+  const { getTravelersFor, getTravelerSlots, takePlace } = await import('./bookingTravelers');
+  await signIn('100200300');
+  const { cart } = await startBooking(ApiService);
+  store.dispatch(setBookingCart(cart));
+  const father = { nickname: 'Papá' };
+  const { traveler } = getTravelersFor(store.getState(), 0)[1]!;
+  await store.dispatch(takePlace({ slot: 0, traveler }));
+  const correct = (values: PersonValues) => {
+    const holder = getTravelerSlots(store.getState())[0]!.passenger;
+    const answers = { ...holder, phone: traveler.phone, ...values };
+    return store.dispatch(takePlace({ slot: 0, traveler: answers, holder, isSaved: true }));
+  };
+  const email = 'jorge@example.com';
+  airline.setFault(({ path }) => (path.includes('traveler') ? answerWith('{}', 500) : undefined));
+  await correct({ email });
+  airline.setFault();
+  expect(find(father).email).not.toBe(email);
+
+  const corrected = { lastName: 'Luna Gil' };
+  const saveThere = await takeAnotherPhone(father);
+  await saveThere(corrected);
+  await correct({ ktn: '87654321' });
+  expect(find(father)).toMatchObject({ ...corrected, email, ktn: '87654321' });
+  expect(getTravelerSlots(store.getState())[0]!.passenger).toMatchObject(corrected);
+});
