@@ -4,6 +4,7 @@ import { DAY, MINUTE } from '../network/clock';
 import { isCrossing } from '../network/bridge';
 import { type Flight, flightName } from '../network/flight';
 import { liveFlight, localArrival, localDeparture } from '../network/live';
+import { isPartner } from '../network/routes';
 import { escapeHtml } from './html';
 import { say, type Visit } from './visit';
 
@@ -39,7 +40,7 @@ function newsLine(visit: Visit, flights: Flight[]): string {
   const live = flights.map((flight) => liveFlight(flight, visit.world.now().getTime()));
   const cancelled = flights.filter((_, index) => live[index]!.status === 'CANCELLED');
   if (cancelled.length > 0) {
-    const which = cancelled.length < flights.length ? `: ${numbersText(cancelled)}` : '';
+    const which = cancelled.length < flights.length ? `: ${numbersText(visit, cancelled)}` : '';
     return `<p>${say(visit, 'Cancelado', 'Canceled')}${which}</p>`;
   }
   // One that has left late still lands late.
@@ -69,17 +70,21 @@ function wayText(visit: Visit, journey: Flight[]): string {
   return escapeHtml(`${duration} · ${kind}`);
 }
 
-const numbersText = (flights: Flight[]): string =>
+/** Who flies with a partner checks in there, and knows it before they pay. */
+const numbersText = (visit: Visit, flights: Flight[]): string =>
   flights
     .filter((flight) => !isCrossing(flight))
-    .map(flightName)
+    .map((flight) => {
+      const partner = say(visit, 'opera un socio', 'flown by a partner');
+      return flightName(flight) + (isPartner(flight) ? ` (${partner})` : '');
+    })
     .join(', ');
 
 /** Times, airports and flight numbers of a journey. */
 export function journeyLines(visit: Visit, flights: Flight[], end = ''): string {
   const [first, last] = [flights[0]!, flights.at(-1)!];
   return `<div class="row"><span class="large">${timesText(visit, first.departure, last.arrival)}</span><span class="end">${end}</span></div>${newsLine(visit, flights)}
-    <p class="quiet">${wayText(visit, flights)}<br>${numbersText(flights)}</p>`;
+    <p class="quiet">${wayText(visit, flights)}<br>${numbersText(visit, flights)}</p>`;
 }
 
 export const routeText = ({ language }: Visit, flights: Flight[]): string =>

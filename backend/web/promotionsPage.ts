@@ -20,8 +20,8 @@ export function promotionsPage(visit: Visit): Answer {
     { title: say(visit, 'Promociones', 'Offers'), intro: cards[0]?.Terminos_y_condiciones },
     cards
       .map(
-        ({ Destination, Intro, Price, Currency, Image, URL: search }) =>
-          `<section><img alt="" src="${escapeHtml(Image.src)}?crop=720:360"><h2>${escapeHtml(Destination)}</h2><p>${escapeHtml(Intro)}</p><p class="large">${from} ${moneyText(Number(Price), Currency)}</p><a class="button second" href="${escapeHtml(`reserva${new URL(search).search}&fare=basic`)}" aria-label="${escapeHtml(`${button}: ${Destination}`)}">${button}</a></section>`,
+        ({ Departure, Destination, Intro, Price, Currency, Image, URL: search }) =>
+          `<section><img alt="" src="${escapeHtml(Image.src)}?crop=720:360"><p class="quiet">${escapeHtml(Departure)}</p><h2>${escapeHtml(Destination)}</h2><p>${escapeHtml(Intro)}</p><p class="large">${from} ${moneyText(Number(Price), Currency)}</p><a class="button second" href="${escapeHtml(`reserva${new URL(search).search}&fare=basic`)}" aria-label="${escapeHtml(`${button}: ${Destination}`)}">${button}</a></section>`,
       )
       .join(''),
   );

@@ -89,11 +89,11 @@ function newsOf(visit: Visit, trip: Trip): { title: string; intro: string } | un
   );
   const held = {
     title: say(visit, 'Falta pagar tu viaje', 'Your trip is not paid yet'),
-    intro: say(
+    intro: `${say(
       visit,
       'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Te guardamos tus lugares: agrega el viaje a la app con esta clave y tu apellido, y págalo ahí.',
       'Your bank declined the card and nothing was charged. We hold your places: add the trip to the app with this code and your last name, and pay there.',
-    ),
+    )} ${timeToPay(visit, trip)}`,
   };
   const returned = trip.returned && returnText(visit, trip, trip.returned);
   const news: Record<string, { title: string; intro: string }> = {
@@ -191,10 +191,10 @@ export const tripPage = aboutTrip((visit, trip) => {
 function timeToPay(visit: Visit, trip: Trip): string {
   const hours = Math.floor(hoursToExpire(trip, nowOf(visit)) ?? 0);
   if (hours < 1)
-    return say(visit, 'Págala pronto: está por vencer.', 'Pay soon: it is about to lapse.');
+    return say(visit, 'Paga pronto: el plazo está por vencer.', 'Pay soon: the time is nearly up.');
   return hours === 1
-    ? say(visit, 'Te queda una hora para pagarla.', 'You have an hour left to pay.')
-    : say(visit, `Te quedan ${hours} horas para pagarla.`, `You have ${hours} hours left to pay.`);
+    ? say(visit, 'Te queda una hora para pagar.', 'You have an hour left to pay.')
+    : say(visit, `Te quedan ${hours} horas para pagar.`, `You have ${hours} hours left to pay.`);
 }
 
 /** Pays a reservation that is held. */
