@@ -1,5 +1,5 @@
 import { textOf } from '../jsonRecords';
-import { dateOf, isDate } from '../network/clock';
+import { addDays, dateOf, isDate } from '../network/clock';
 import type { Flight } from '../network/flight';
 import type { PaxType } from '../sales/paxType';
 import { findSeat } from '../seats/cabins';
@@ -24,6 +24,11 @@ const isOfAge = ({ fields, paxType }: BookingTraveller, date: string): boolean =
   const birth = textOf(fields.dateOfBirth);
   return birth <= date && yearsBetween(birth, date) <= (OLDEST[paxType] ?? Infinity);
 };
+
+/** Younger people fly alone only with somebody of the airline beside them, which is arranged by phone. The site tells it. */
+const YOUNGEST_ALONE = 16;
+/** In days, as the site tells it, too. */
+const YOUNGEST_INFANT = 7;
 
 const sitsAtExit = ({ seats }: BookingTraveller, flights: Flight[]): boolean =>
   flights.some(
@@ -57,6 +62,13 @@ export function checkParty(cart: BookingCart) {
   const date = dateOf(legs[0]!.flights[0]!.departure);
   if (!travellers.every((traveller) => isOfAge(traveller, date))) {
     throw new Refusal(400, '11330208', 'A traveler is too old for the fare.', 'FIX');
+  }
+  const births = travellers.map(({ fields }) => textOf(fields.dateOfBirth));
+  if (births.every((birth) => yearsBetween(birth, date) < YOUNGEST_ALONE)) {
+    throw new Refusal(400, 'CHILD_ALONE', 'Nobody under 16 is booked alone.', 'FIX');
+  }
+  if (births.some((birth) => addDays(birth, YOUNGEST_INFANT) > date)) {
+    throw new Refusal(400, 'INFANT_TOO_YOUNG', 'An infant flies from 7 days of age.', 'FIX');
   }
   if (!isWellSeated(cart)) {
     throw new Refusal(400, 'SEAT_NOT_ALLOWED', 'In exit rows sit adults without infants.', 'FIX');

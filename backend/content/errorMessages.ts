@@ -147,6 +147,14 @@ const MESSAGES: Record<string, Texts> = {
     es: 'La edad de un pasajero no es la de su tarifa. Revisa las fechas de nacimiento.',
     en: 'The age of a passenger does not fit the fare. Check the dates of birth.',
   },
+  CHILD_ALONE: {
+    es: 'Quien tiene menos de 16 años no puede reservar sin alguien mayor. No se hizo ningún cargo. Si viaja sin compañía, llámanos y lo cuidamos.',
+    en: 'Nobody under 16 can be booked without somebody older. Nothing was charged. If a child travels alone, call us and we’ll look after them.',
+  },
+  INFANT_TOO_YOUNG: {
+    es: 'Un bebé puede volar a partir de los 7 días de nacido. No se hizo ningún cargo.',
+    en: 'An infant can fly from 7 days of age. Nothing was charged.',
+  },
   '11330207': {
     es: 'Con Básica de ida, el regreso también va en Básica.',
     en: 'With Basic on the way out, the way back is Basic too.',

@@ -241,6 +241,22 @@ test('a trip with several cities is booked on the web site, once, also when a se
   expect(found.body).toMatchObject({ _collection: [{ flightItineraryType: 'MULTICITY' }] });
 });
 
+test.each([
+  ['a child who is alone', 'A1_C0_I0_PH0_PC0', ['2011-03-02'], 'Nobody under 16'],
+  ['a baby in its first week', 'A1_C0_I1_PH0_PC0', ['1990-01-01', '2027-02-23'], '7 days of age'],
+])('%s is not booked on the web site', async (_who, travelers, births, words) => {
+  const search = `${client.address}/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=${travelers}`;
+  const address = new URL(links((await open(search)).text, 'choice=')[0]!, search).href;
+  const people = births.flatMap((birth, index) => [
+    [`firstName${index + 1}`, 'Eva'],
+    [`lastName${index + 1}`, 'Sol'],
+    [`dateOfBirth${index + 1}`, birth],
+  ]);
+  const form = { ...Object.fromEntries(people), email: 'e@x.mx', ...CARD };
+  const { text } = await open(address, { ...form, ...paymentOf((await open(address)).text) });
+  expect(text).toContain(words);
+});
+
 test('a voucher pays in place of a card, and its number does not come back', async () => {
   const search = `${client.address}/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=A1_C0_I0_PH0_PC0`;
   const chosen = new URL(links((await open(search)).text, 'choice=')[0]!, search).href;
@@ -414,6 +430,7 @@ test('what the bank has perhaps charged is not charged again before it has said 
 const holdTrip = async (): Promise<string> => {
   const { page, form } = await chooseFlight();
   const held = await open(page, { ...form, ccNumber: '4000000000000127' });
+  expect(held.text).toContain('You have 12 hours left to pay.');
   const { pnr } = Object.fromEntries(new URL(held.url).searchParams);
   return `/us/en/payment?pnr=${pnr}&lastName=Sol`;
 };
