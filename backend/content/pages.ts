@@ -137,6 +137,12 @@ const INSURANCE = t(
   `The insurance is valid from your front door until you are back, for up to 90 days. It covers what you chose when you bought it, up to the amounts you saw: medical care, bags, delays of more than 4 hours or the cancellation of your trip. It does not cover illnesses you already had, or dangerous sports. It is for children and adults under 80. To cancel it free of charge, call us before your flight.`,
 );
 
+/** Who checks in there is asked where they live. */
+const INSURANCE_IN_THE_USA = t(
+  ' Después de reservar, en la app solo puedes agregarlo si todos viven en un mismo estado de Estados Unidos que no sea Nueva York ni Hawái.',
+  ' After booking, you can only add it in the app if you all live in one state of the United States, other than New York and Hawaii.',
+);
+
 /** What people of the market accept at their first start. It begins with a title of its own, which stands above it here. */
 const privacyNotice = (language: Language, store: string): string =>
   appText(
@@ -146,13 +152,14 @@ const privacyNotice = (language: Language, store: string): string =>
 
 /** The app shows the first three texts; the web site all of them. */
 function legal(language: Language, store: string) {
+  const insurance = INSURANCE[language] + (store === 'us' ? INSURANCE_IN_THE_USA[language] : '');
   const texts: [title: Texts, text: string][] = [
     [t('Términos del viaje', 'Terms of travel'), TERMS[language]],
     [t('Datos de tu pasaporte', 'Your passport details'), PASSPORT[language]],
     [t('Aviso de privacidad', 'Privacy notice'), privacyNotice(language, store)],
     [t('Norvane Rewards', 'Norvane Rewards'), REWARDS[language]],
     [t('Pago en efectivo', 'Paying in cash'), CASH[language]],
-    [t('Seguro de viaje', 'Travel insurance'), INSURANCE[language]],
+    [t('Seguro de viaje', 'Travel insurance'), insurance],
     [t('Precios de las promociones', 'Prices of offers'), OFFER_TERMS[language]],
   ];
   return [

@@ -7,6 +7,7 @@ import { SelectableOption } from '#/components/form/SelectableGroup';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 import type { GlyphName } from '#/config/theme';
+import { useConfig } from '#/store/storeHooks';
 
 import { Insurer } from './Insurer';
 
@@ -56,6 +57,8 @@ interface Props {
 /** Asks whether everybody travels with the insurer's insurance. */
 export const InsuranceQuestion = ({ price, unit, isWanted, onAnswer, children }: Props) => {
   const t = useTexts();
+  const { language, storefront } = useConfig();
+  const storeTranslation = `${language}-${storefront}`;
   return (
     <Card padding={16} style={styles.card}>
       <Insurance />
@@ -83,7 +86,9 @@ export const InsuranceQuestion = ({ price, unit, isWanted, onAnswer, children }:
           onSelectHandler={() => onAnswer(false)}
         />
       </View>
-      <Markdown>{t('NATIVE_BOOKING_TRAVELER_INSURANCE_TERMS_AND_CONDITIONS')}</Markdown>
+      <Markdown>
+        {t('NATIVE_BOOKING_TRAVELER_INSURANCE_TERMS_AND_CONDITIONS', { storeTranslation })}
+      </Markdown>
     </Card>
   );
 };

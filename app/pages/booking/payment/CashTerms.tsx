@@ -10,6 +10,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { getCashPayment } from '#/models/booking/financing';
 import type { RootState } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
 
 import type { Choice } from './useChoice';
 
@@ -19,11 +20,13 @@ export const CashTerms = ({ choice }: { choice: Choice }) => {
   const shops = useSelector(
     ({ booking }: RootState) => getCashPayment(booking.paymentMethods)?.establishments,
   );
+  const { language, storefront } = useConfig();
+  const storeTranslation = `${language}-${storefront}`;
   const openTerms = () =>
     NavigationService.showModal({
       screen: ScreenNames.WEB_VIEW,
       title: t('NATIVE_BOOKING_PAYMENT_CASH_TERMS_INFO_LINK'),
-      passProps: { uri: t('NATIVE_BOOKING_PAYMENT_CASH_TERMS_LINK') },
+      passProps: { uri: t('NATIVE_BOOKING_PAYMENT_CASH_TERMS_LINK', { storeTranslation }) },
     });
   const openPrivacyNotice = () =>
     NavigationService.showModal({
