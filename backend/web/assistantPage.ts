@@ -4,7 +4,7 @@ import type { Answer } from '../server/answers';
 import { inMarket } from './articles/inMarket';
 import { escapeHtml } from './html';
 import { markdownToHtml } from './markdown';
-import { say, show, type Visit } from './visit';
+import { phonesLink, say, show, type Visit } from './visit';
 
 /** Tovimo knows the questions that most people have, and says when a person answers the others. */
 export async function assistantPage(visit: Visit): Promise<Answer> {
@@ -20,14 +20,12 @@ export async function assistantPage(visit: Visit): Promise<Answer> {
     'Para todo lo demás, nuestro equipo contesta el teléfono todos los días, de 6 a 23 h. Ten a la mano tu clave de reservación: son seis letras.',
     'For anything else, our team answers the phone every day from 6 am to 11 pm. Have your booking code at hand: it is six letters long.',
   );
-  const contact = say(visit, 'Ver teléfonos', 'See phone numbers');
-  const page = say(visit, 'contacto', 'contact-us');
   return show(
     visit,
     {
       title: say(visit, 'Hola, soy Tovimo', 'Hello, I am Tovimo'),
       intro: say(visit, '¿Qué quieres saber?', 'What would you like to know?'),
     },
-    `<section>${answers.join('')}</section><section><p>${people}</p><a class="button second" href="/${visit.language}-${visit.store}/${page}">${contact}</a></section>`,
+    `<section>${answers.join('')}</section><section><p>${people}</p>${phonesLink(visit)}</section>`,
   );
 }

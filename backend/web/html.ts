@@ -63,6 +63,7 @@ const STYLE = `
   .second { background: #fff; color: #0b6bbf; box-shadow: inset 0 0 0 1px #0b6bbf; }
   :focus-visible { outline: 3px solid #0b6bbf; outline-offset: 2px; }
   a { color: #0b6bbf; }
+  a[href^='tel:'] { white-space: nowrap; }
   .row { display: flex; flex-wrap: wrap; justify-content: space-between; gap: 0 16px; align-items: baseline; }
   .row + .row { margin-top: 4px; }
   .large { font-size: min(22px, 6.2vw); }

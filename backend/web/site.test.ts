@@ -37,7 +37,7 @@ const HELP_PAGES = [
   '/en-us/travel-information/special-services',
 ];
 
-test('every page that the app and its texts link to has something to say', async () => {
+test('every page that the app and its texts link to has something to say, and the number where it asks for a call', async () => {
   const bundles = await Promise.all(
     ['es', 'en'].map((language) =>
       client.send('GET', `/cms/api/v1/language-bundles?bundle=NATIVE&language=${language}`),
@@ -58,7 +58,9 @@ test('every page that the app and its texts link to has something to say', async
   const empty = await Promise.all(
     pages.map(async (path) => {
       const { status, text } = await open(path);
-      return status !== 200 || text.split('<main>')[1]!.length < 120 ? [path] : [];
+      const hidesNumber =
+        /llámanos|call us/i.test(text) && !/href="(tel:|[^"]*\/contact)/.test(text);
+      return status !== 200 || text.split('<main>')[1]!.length < 120 || hidesNumber ? [path] : [];
     }),
   );
   expect(empty.flat()).toEqual([]);

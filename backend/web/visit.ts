@@ -26,12 +26,26 @@ interface Shown {
   status?: number;
 }
 
+/** Leads to the telephone numbers of all countries. */
+export const phonesLink = (visit: Visit): string => {
+  const slug = say(visit, 'contacto', 'contact-us');
+  const name = say(visit, 'Ver teléfonos', 'See phone numbers');
+  return `<a class="button second" href="/${visit.language}-${visit.store}/${slug}">${name}</a>`;
+};
+
+/** Whoever reads that they should call finds the number on the same page. */
+const phonesFor = (visit: Visit, text: string): string =>
+  /llámanos|call us/i.test(text) && !/tel:|\/contact/.test(text) ? phonesLink(visit) : '';
+
 /** Values in the content must be escaped. */
 export const show = (
   visit: Visit,
-  { title, intro, status = 200 }: Shown,
-  content: string,
-): Answer => page(htmlPage({ title, intro, content, language: visit.language }), status);
+  { title, intro = '', status = 200 }: Shown,
+  text: string,
+): Answer => {
+  const content = text + phonesFor(visit, intro + text);
+  return page(htmlPage({ title, intro, content, language: visit.language }), status);
+};
 
 /** A page that says one thing. */
 export const tell = (visit: Visit, head: Shown, text: string): Answer =>
