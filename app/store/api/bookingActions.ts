@@ -92,6 +92,9 @@ export const setBookingCart = (bookingShoppingCart: BookingShoppingCartUIModel) 
 /** Takes over the choice to hold the fare. The next save of the cart tells the airline. */
 export const updateFareLock = setBookingCart;
 
+/** What was searched last. Its answer has the flights of all legs, as they go with what is chosen by then. */
+let latestSearch: unknown;
+
 export const searchDetailedFares = retryable(
   (...search: Parameters<typeof ApiService.searchDetailedFares>) => {
     const [
@@ -118,7 +121,10 @@ export const searchDetailedFares = retryable(
       fareId,
       fareType,
       leg,
-      getPromise: () => ApiService.searchDetailedFares(...search),
+      getPromise: () => {
+        latestSearch = search;
+        return ifWanted(ApiService.searchDetailedFares(...search), () => latestSearch === search);
+      },
     };
   },
 );

@@ -102,14 +102,30 @@ test('what an expired booking held is chosen again, also after a failed search, 
   expect(heldCart()).toBe(next);
 });
 
+const listFaresBack = () =>
+  getLegs(getState(), 1)[0]!.fares!.collection.map(({ fareType }) => fareType);
+
+test('the way back offers what goes with the way out, also when the flights of that come late once more', async () => {
+  const { searchFlights } = await import('./searchFlights');
+  await prepare({ fareType: 'COACH_EC' });
+  const letGo = host.airline.holdBack(SEARCH);
+  const asked = { legIndex: 0, travelers: 'A2_C0_I1_PH0_PC0' };
+  const again = host.store.dispatch(searchFlights(asked));
+  await settle();
+  await openResults(1);
+  await settle();
+  letGo();
+  await act(() => again);
+  expect(listFaresBack()).toEqual(['COACH_EC']);
+});
+
 test('who comes back to the way back finds the fare that a seat in front has brought', async () => {
   const { keepFareBeforeSeat } = await import('#/store/bookingFlowActions');
   const { saveBookingCart } = await import('#/store/bookingCart');
   await prepare({ fareType: 'COACH_EC' });
   await openResults(1);
   await settle();
-  const listFares = () => getLegs(getState(), 1)[0]!.fares!.collection.map((fare) => fare.fareType);
-  expect(listFares()).toEqual(['COACH_EC']);
+  expect(listFaresBack()).toEqual(['COACH_EC']);
 
   const upgradedTo = 'FIRST_FL';
   const { segments } = heldCart().fareChoices!.collection.get(1)!;
@@ -119,7 +135,7 @@ test('who comes back to the way back finds the fare that a seat in front has bro
   const before = { legCode: segments!.legCode!, fare, upgradedTo };
   act(() => void host.store.dispatch(keepFareBeforeSeat(before)));
   await settle();
-  expect(listFares()).toEqual(['COACH_EC', upgradedTo]);
+  expect(listFaresBack()).toEqual(['COACH_EC', upgradedTo]);
 });
 
 test('who looks at another day while a fare is being taken stays there', async () => {
