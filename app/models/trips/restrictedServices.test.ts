@@ -1,8 +1,10 @@
 import { makeLeg, makeTrip, segmentRecord } from './fixtures';
 import {
+  getServicePage,
   getSsrRestrictedTravelers,
   isForCounter,
   shouldShowSsrPTBBMessage,
+  ssrRestrictedCodes,
 } from './restrictedServices';
 
 const withRemarks = (...remarks: string[][]) =>
@@ -20,6 +22,12 @@ it('tells of each traveller the first reason, and of a large group only that', (
   expect(find(...Array.from({ length: 7 }, () => []))).toEqual([]);
   expect(find(...Array.from({ length: 8 }, () => ['WCHR']))).toEqual([['OVER7', undefined]]);
   expect(getSsrRestrictedTravelers(makeTrip({ travelers: [] }))).toEqual([]);
+});
+
+it('leads to the page with the prices and weights of the market', () => {
+  const pet = ssrRestrictedCodes.get('PETC')!;
+  const page = getServicePage(pet, { language: 'en', storefront: 'eu' });
+  expect(page).toMatch(/\/en-eu\/travel-information\/pets-in-cabin$/);
 });
 
 it('leaves a trip to the counter only when nobody of it can check in here', () => {

@@ -15,35 +15,35 @@ export interface RestrictedService {
   ssrCode: string;
   title: `NATIVE_CKI_APP_MSG_TITLE_${Words}`;
   description: `NATIVE_CKI_APP_MSG_SUBTITLE_${KeyEnding<'NATIVE_CKI_APP_MSG_SUBTITLE_'>}`;
-  /** The path of the page that explains it, on the airline's site. */
+  /** The path of the page that explains it, on the site of a market. */
   page?: Page;
   /** Who asked for it; nobody where it is the whole group. */
   id?: string;
 }
 
 const services: Page = [
-  '/es-mx/informacion-de-vuelos/servicios-especiales',
-  '/en-us/travel-information/special-services',
+  'informacion-de-vuelos/servicios-especiales',
+  'travel-information/special-services',
 ];
 const animals: Page = [
-  '/es-mx/informacion-de-vuelos/mascotas-de-servicio-y-apoyo-emocional',
-  '/en-us/travel-information/service-and-emotional-support-animals',
+  'informacion-de-vuelos/mascotas-de-servicio-y-apoyo-emocional',
+  'travel-information/service-and-emotional-support-animals',
 ];
 const pets: Page = [
-  '/es-mx/informacion-de-vuelos/documenta-tu-mascota',
-  '/en-us/travel-information/checking-your-pet',
+  'informacion-de-vuelos/documenta-tu-mascota',
+  'travel-information/checking-your-pet',
 ];
 const cabinPets: Page = [
-  '/es-mx/informacion-de-vuelos/mascotas-en-cabina',
-  '/en-us/travel-information/pets-in-cabin',
+  'informacion-de-vuelos/mascotas-en-cabina',
+  'travel-information/pets-in-cabin',
 ];
 const weapons: Page = [
-  '/es-mx/informacion-de-vuelos/equipaje/equipaje-prohibido-restringido',
-  '/en-us/travel-information/baggage/forbidden-restricted-bagggage',
+  'informacion-de-vuelos/equipaje/equipaje-prohibido-restringido',
+  'travel-information/baggage/forbidden-restricted-bagggage',
 ];
 const minors: Page = [
-  '/es-mx/informacion-de-vuelos/pasajeros/menores-sin-acompañar',
-  '/en-us/travel-information/passengers/unaccompanied-minors',
+  'informacion-de-vuelos/pasajeros/menores-sin-acompañar',
+  'travel-information/passengers/unaccompanied-minors',
 ];
 
 const LARGEST_GROUP = 7;
@@ -88,9 +88,21 @@ export const ssrRestrictedCodes: ReadonlyMap<string, RestrictedService> = new Ma
   define(GROUP, 'GROUP'),
 ]);
 
-/** The address of the page that explains a service, if there is one. */
-export const getServicePage = ({ page }: RestrictedService, language: string): string | undefined =>
-  page && AppConfig.getURL(URLNames.BASE_URL) + encodeURI(page[language === 'en' ? 1 : 0]);
+interface Reader {
+  language: string;
+  storefront: string;
+}
+
+/** The address of the page that explains a service, if there is one. Prices and weights are those of the market. */
+export const getServicePage = (
+  { page }: RestrictedService,
+  { language, storefront }: Reader,
+): string | undefined => {
+  const path = page?.[language === 'en' ? 1 : 0];
+  return (
+    path && encodeURI(`${AppConfig.getURL(URLNames.BASE_URL)}/${language}-${storefront}/${path}`)
+  );
+};
 
 const getFirstCart = (pnr: PNRUIModel | null | undefined) => pnr?.carts.getAllCarts()[0];
 

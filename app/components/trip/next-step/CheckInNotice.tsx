@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
@@ -8,19 +7,19 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getServicePage, getSsrRestrictedTravelers } from '#/models/trips/restrictedServices';
 import { openAddress } from '#/platform/open-address';
 import checkInHours from '#/static/seeds/checkInHours.json';
-import { getLanguage } from '#/store/sessionSelectors';
+import { useConfig } from '#/store/storeHooks';
 
 import { useNextStep } from './useNextStep';
 
 /** Why the counter checks the travellers in, and what to bring. */
 const CounterNotices = ({ pnr }: { pnr: PNRUIModel }) => {
   const t = useTexts();
-  const language = useSelector(getLanguage);
+  const market = useConfig();
   const services = getSsrRestrictedTravelers(pnr);
   return (
     <View style={styles.notices}>
       {[...new Map(services.map((service) => [service.title, service])).values()].map((service) => {
-        const page = getServicePage(service, language);
+        const page = getServicePage(service, market);
         const label = t('NATIVE_CKI_APP_MSG_MORE_INFO_LINK');
         return (
           <Notice

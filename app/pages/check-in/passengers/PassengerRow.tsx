@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
@@ -15,7 +14,7 @@ import { getNamesWithInfant } from '#/models/cart/travelerNames';
 import { getServicePage, type RestrictedService } from '#/models/trips/restrictedServices';
 import { openAddress } from '#/platform/open-address';
 import checkInHours from '#/static/seeds/checkInHours.json';
-import { getLanguage } from '#/store/sessionSelectors';
+import { useConfig } from '#/store/storeHooks';
 
 interface Props {
   traveler: BookedTraveler;
@@ -72,8 +71,8 @@ interface RestrictedProps {
 
 const Restricted = ({ name, restriction, pass }: RestrictedProps) => {
   const t = useTexts();
-  const language = useSelector(getLanguage);
-  const page = getServicePage(restriction, language);
+  const market = useConfig();
+  const page = getServicePage(restriction, market);
   return (
     <View style={styles.row}>
       <IconWarningTriangle />

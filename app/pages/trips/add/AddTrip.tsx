@@ -140,7 +140,6 @@ const Content = (props: Props) => {
       <RestrictedSSRModal
         data={getSsrRestrictedTravelers(restricted)[0]}
         isVisible={restricted !== undefined}
-        language={language}
         onRequestClose={() => finish(restricted)}
       />
     </FormFrame>

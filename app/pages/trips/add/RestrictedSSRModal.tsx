@@ -5,6 +5,7 @@ import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Text, useTexts } from '#/components/text';
 import { getServicePage, type RestrictedService } from '#/models/trips/restrictedServices';
 import { openAddress } from '#/platform/open-address';
+import { useConfig } from '#/store/storeHooks';
 
 import { RestrictedServiceIcon } from './RestrictedServiceIcon';
 
@@ -12,14 +13,14 @@ interface Props {
   isVisible: boolean;
   data?: RestrictedService;
   onRequestClose: () => void;
-  language?: string;
 }
 
 /** Tells why somebody has to check in at the counter. */
-export const RestrictedSSRModal = ({ isVisible, data, onRequestClose, language = 'es' }: Props) => {
+export const RestrictedSSRModal = ({ isVisible, data, onRequestClose }: Props) => {
   const t = useTexts();
+  const market = useConfig();
   if (!data) return null;
-  const page = getServicePage(data, language);
+  const page = getServicePage(data, market);
   return (
     <OverlayFrame
       accessibilityLabel={t(data.title)}
