@@ -77,6 +77,7 @@ test.each<[string, NextStep['kind'], NextStep]>([
     'passes',
     stepOf(makeLegIn(-0.1), { travelers: [checkedIn] }),
   ],
+  ['nobody has checked in before the planned time is over', 'closed', stepOf(makeLegIn(-0.1))],
   ['the travellers have left', 'none', stepOf(makeLegIn(-1), { travelers: [checkedIn] })],
   [
     'a partner has flown them',

@@ -98,8 +98,7 @@ export function getNextStep(
   if (isAtCounter && getIsLegCheckinAvailable(pnr, leg)) return { kind: 'checkInAtCounter' };
   if (leg.isClosedForEarlyChk() && getIsLegCheckinAvailable(pnr, leg)) return { kind: 'tooEarly' };
   // Once it boards, nobody waits any longer for a flight to be confirmed.
-  const hasClosed = leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED;
-  if (hasClosed || leg.hasSegmentWithStatusHeld()) return { kind: 'closed' };
+  if (leg.isCheckinTimePassed() || leg.hasSegmentWithStatusHeld()) return { kind: 'closed' };
   if (!willLegCheckinBeAvailable(pnr, leg)) return { kind: 'none' };
   return hasCheckinOpenedSince(leg, pnr.updatedTime)
     ? { kind: isAtCounter ? 'checkInAtCounter' : 'checkIn' }
