@@ -136,8 +136,8 @@ At airports we open three hours before the first flight.`,
   article(
     'autos cars',
     ['Renta de autos', 'Car rental'],
-    `Tu auto te espera en el aeropuerto, con kilometraje libre y seguro básico. Trae tu licencia y una tarjeta de crédito a tu nombre. Cancela sin costo hasta el día anterior.`,
-    `Your car waits at the airport, with unlimited mileage and basic insurance. Bring your driver's license and a credit card in your name. Cancel free of charge until the day before.`,
+    `Tu auto te espera en el aeropuerto, con kilometraje libre y seguro básico. Trae tu licencia y una tarjeta de crédito a tu nombre. Cancela sin costo hasta el día anterior. Llámanos para reservarlo.`,
+    `Your car waits at the airport, with unlimited mileage and basic insurance. Bring your driver's license and a credit card in your name. Cancel free of charge until the day before. Call us to book it.`,
   ),
   article(
     'informacion-de-vuelos travel-information vuela-con-nosotros flying-with-us',
