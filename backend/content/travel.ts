@@ -38,8 +38,8 @@ export function destinationInfo(cityCode: string, language: Language) {
 const REQUIREMENTS: Record<string, { list: Texts; content: Texts }> = {
   US: {
     list: {
-      es: 'Pasaporte vigente, Visa o permiso de viaje, Dirección en Estados Unidos',
-      en: 'Valid passport, Visa or travel authorization, Address in the United States',
+      es: 'Pasaporte vigente, Visa o permiso de viaje si vas de visita, Dirección en Estados Unidos',
+      en: 'Valid passport, Visa or travel authorization for visitors, Address in the United States',
     },
     content: {
       es: 'Tu pasaporte debe estar vigente durante **toda tu estancia**.',
@@ -48,8 +48,8 @@ const REQUIREMENTS: Record<string, { list: Texts; content: Texts }> = {
   },
   CA: {
     list: {
-      es: 'Pasaporte vigente, Permiso eTA o visa',
-      en: 'Valid passport, eTA or visa',
+      es: 'Pasaporte vigente, Permiso eTA o visa si vas de visita',
+      en: 'Valid passport, eTA or visa for visitors',
     },
     content: {
       es: 'Tu nacionalidad decide si necesitas **eTA o visa**. Tramítala antes de viajar.',

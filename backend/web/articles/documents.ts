@@ -12,7 +12,7 @@ Una identificación oficial con foto: credencial para votar, pasaporte o licenci
 
 Pasaporte vigente para todos, también los bebés. Muchos países piden que le queden seis meses.
 
-| Destino | Además del pasaporte |
+| Destino | Además del pasaporte, si vas de visita |
 | --- | --- |
 | Estados Unidos | Visa o permiso ESTA |
 | Canadá | Permiso eTA o visa |
@@ -29,7 +29,7 @@ An official ID with a photo: a voter card, passport or driver's license. For chi
 
 A valid passport for everyone, infants too. Many countries want it to be valid for six more months.
 
-| Destination | Besides the passport |
+| Destination | Besides the passport, visitors need |
 | --- | --- |
 | United States | Visa or ESTA |
 | Canada | eTA or visa |
