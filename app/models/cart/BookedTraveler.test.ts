@@ -101,6 +101,7 @@ describe('BookedTraveler', () => {
       destinationAddress: 'Main 1',
       destinationCity: 'Reno',
       destinationState: 'NV',
+      emergencyContactForAllPax: false,
       emergencyContactOptOut: true,
       passengerTracingContact: { countryDialingCode: '52', number: '5512345678' },
     };

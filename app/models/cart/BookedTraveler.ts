@@ -271,8 +271,8 @@ abstract class BookedTravelerPart extends partOn<
       return this.change(told).set('hasSharedEmergencyContact', true);
     }
     const hasOwn = this.declinedEmergencyContact || this.emergencyContact.lastName;
-    const isAsked = isForAll !== undefined || declines !== undefined;
-    if (!isAsked || (hasOwn && !this.hasSharedEmergencyContact)) return this;
+    const keepsOwn = hasOwn && !this.hasSharedEmergencyContact;
+    if (isForAll === undefined || keepsOwn) return this;
     const untold = { emergencyContact: {}, declinedEmergencyContact: declines };
     return this.change(untold).set('hasSharedEmergencyContact', Boolean(declines));
   }

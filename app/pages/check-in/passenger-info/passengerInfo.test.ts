@@ -1,5 +1,8 @@
 import { createTestStore } from '#/components/page/pageForTest';
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { createFormRecord } from '#/models/forms/formRecord';
+import type { FormValues } from '#/models/forms/valuePath';
 import { findKnownPerson } from '#/models/person/findKnownPerson';
 import { toWallClock } from '#/models/trips/dates';
 import { makeCart } from '#/models/trips/fixtures';
@@ -13,7 +16,7 @@ import { findPassportNews } from './keepPassport';
 import { chooseValuesFor, toOwnValues, toPassport } from './knownPerson';
 import { passengerInfoValidation } from './passengerFields';
 import { getStartingValues } from './startingValues';
-import { writePassenger } from './writePassenger';
+import { readFilled, writePassenger } from './writePassenger';
 
 const countries = [{ code: '52', name: 'México', value: 'MX' }];
 
@@ -238,6 +241,31 @@ test.each([
   });
   const values = { ...toPassport(of(passportNumber)), formerPassportNumber };
   expect(findPassportNews(['G1', 'G2'].slice(0, held).map(of), values)).toBe(news);
+});
+
+test('a companion who names somebody else to call keeps them as the first one saves again', () => {
+  const contactOf = (firstName: string) => ({
+    emergencyContactFirstName: firstName,
+    emergencyContactLastName: 'Luna',
+    emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '5512345678' },
+    emergencyContactRelationship: 'SISTER',
+  });
+  const forAll = { ...contactOf('Luis'), emergencyContactForAllPax: true };
+  const save = (cart: CartPNR, index: number, typed: FormValues, initial: FormValues = {}) =>
+    writePassenger({
+      cart,
+      passenger: { traveler: cart.getTravelersListToTravelerForm()[index]! },
+      values: readFilled({ ...createFormRecord(initial), values: { ...initial, ...typed } }),
+      countries,
+    });
+  const shared = save(chosen([{ firstName: 'Ana' }, { firstName: 'Luis' }]), 0, forAll);
+  const corrected = save(shared, 1, contactOf('Eva'));
+  const namesIn = (cart: CartPNR) =>
+    cart.travelerInfo.toArray().map(({ emergencyContact }) => emergencyContact.firstName);
+  expect(namesIn(shared)).toEqual(['Luis', 'Luis']);
+  expect(namesIn(save(corrected, 0, { ktn: '12345678' }, forAll))).toEqual(['Luis', 'Eva']);
+  // What the first one corrects holds for all again.
+  expect(namesIn(save(corrected, 0, contactOf('Iván'), forAll))).toEqual(['Iván', 'Iván']);
 });
 
 test('what an infant needs goes to the adult who carries it', () => {

@@ -3,6 +3,7 @@ import type { PassengerFormValues } from '#/models/cart/passengerFormValues';
 import { FREQUENT_FLYER_PROGRAM_CODES } from '#/models/cart/passengerFormOptions';
 import { formatPhoneToSave } from '#/models/cart/travelerPhones';
 import type { CountryInfo } from '#/models/forms/countries';
+import { type FormRecord, listTyped } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
 
@@ -19,6 +20,15 @@ export const isPassportScanned = ({ scannedPassport, ...typed }: FormValues): bo
   typeof scannedPassport === 'object' &&
   scannedPassport !== null &&
   Object.entries(scannedPassport).every(([field, value]) => typed[field] === value);
+
+/**
+ * What is to be saved of a form. The first traveller's contact goes to the others once: whoever has named somebody else
+ * since keeps them, until it is changed.
+ */
+export const readFilled = (form: FormRecord): FormValues =>
+  listTyped(form).some((name) => name.startsWith('emergencyContact'))
+    ? form.values
+    : { ...form.values, emergencyContactForAllPax: undefined };
 
 interface Filled {
   cart: CartPNR;
