@@ -133,6 +133,22 @@ interface Place {
   isSaved?: boolean;
 }
 
+/** Children who are not in a profile were said to live with the first traveller: they do so as well once that is corrected. */
+const moveChildren =
+  (
+    from: BookingTravelerSimplifiedModel,
+    { countryCode, stateCode }: BookingTravelerSimplifiedModel,
+  ): AppThunk<void> =>
+  (dispatch, getState) =>
+    getTravelerSlots(getState()).forEach(({ type, passenger }, slot) => {
+      const isTyped = type === 'CHILD' && passenger && !passenger.id;
+      const livedThere =
+        passenger?.countryCode === from.countryCode && passenger?.stateCode === from.stateCode;
+      if (isTyped && livedThere) {
+        dispatch(updateSelectedPassengers(slot, { ...passenger, countryCode, stateCode }));
+      }
+    });
+
 /** Gives a place of the booking to somebody. The travellers' page tells when the profile did not take them. */
 export const takePlace =
   ({ slot, traveler, holder, isSaved = false }: Place): AppThunk<Promise<void>> =>
@@ -144,6 +160,9 @@ export const takePlace =
     const isCorrected = before && holder && before.id === holder.id && typed.id === holder.id;
     const person = isCorrected ? takeOver(typed, holder, before) : typed;
     dispatch(updateSelectedPassengers(slot, person));
+    if (slot === 0 && before?.countryCode && person.countryCode) {
+      dispatch(moveChildren(before, person));
+    }
     if (!isSaved) return;
     const nickname = traveler.nickname ?? '';
     const [, ...saved] = getKnownTravelers(getState());

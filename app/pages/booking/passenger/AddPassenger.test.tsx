@@ -1,12 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { createTestStore, openPage } from '#/components/page/pageForTest';
 import { NavigationService } from '#/config/NavigationService';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
 import { change } from '#/reducers/form';
 import { makeState } from '#/reducers/stateForTest';
 import say from '#/static/texts/en';
+import { getTravelerSlots, takePlace } from '#/store/bookingTravelers';
 
 import AddPassenger from './AddPassenger';
 
@@ -31,6 +32,23 @@ test.each([
     makeState({ booking: { ...booking, bookingShoppingCart } }),
   );
   expect(store.getState().form.bookingEditPsxSlot1?.values).toEqual(expected);
+});
+
+test('a child moves with the first traveller, who has corrected where they live', async () => {
+  const { booking } = makeState();
+  const ana = { firstName: 'Ana', lastName: 'Ruiz', paxType: 'ADULT', ...residence };
+  const child = { ...ana, paxType: 'CHILD' };
+  const party = [ana, child, { ...child, countryCode: 'ES', stateCode: null }];
+  const bookingShoppingCart = BookingShoppingCartUIModel.create({}).setTravelers(
+    party.map((traveler) => new BookingTravelerSimplifiedModel(traveler)),
+  );
+  const store = createTestStore(makeState({ booking: { ...booking, bookingShoppingCart } }));
+  const corrected = { ...ana, countryCode: 'MX', stateCode: null };
+  await store.dispatch(takePlace({ slot: 0, traveler: corrected }));
+  const countries = getTravelerSlots(store.getState()).map(
+    ({ passenger }) => passenger?.countryCode,
+  );
+  expect(countries).toEqual(['MX', 'MX', 'ES']);
 });
 
 test('whoever has taken a place stands in no other form, whatever places there are later', async () => {
