@@ -22,7 +22,7 @@ import {
 } from '#/models/profile/profileResponses';
 
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
-import { readLatest } from '../promiseCallDebounce';
+import { endSharing, readLatest } from '../promiseCallDebounce';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { getDataEditionHeaders } from './memberHeaders';
 
@@ -231,7 +231,7 @@ export const addMyTripsFlight = (
     },
     { lastName, ffPrincipal, pnr },
     readMyTrips,
-  );
+  ).finally(endSharing);
 
 export const removeMyTripsFLight = (
   deviceId: string,
@@ -249,4 +249,4 @@ export const removeMyTripsFLight = (
     },
     { ffPrincipal, pnr },
     readMyTrips,
-  );
+  ).finally(endSharing);

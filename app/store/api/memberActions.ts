@@ -238,8 +238,9 @@ export const retrieveUserProfileMyTrips =
 
     // The member has removed them on another device, or they have lapsed.
     dispatch(endNewsOfTrips(held.filter(({ pnrCode }) => !isTripHeld(getState(), pnrCode))));
+    const goneCodes = [...knownPnrCodes, ...getState().profile.removedTrips];
     const myTrips = getTripsOutOfSyncWithTripsCollection(getState().tripsCollection, answer).filter(
-      (trip) => !knownPnrCodes.includes(trip.pnrCode) && !hadAllLegsLanded(trip.getAllLegs()),
+      (trip) => !goneCodes.includes(trip.pnrCode) && !hadAllLegsLanded(trip.getAllLegs()),
     );
     if (myTrips.length > 0) {
       dispatch(TrackingActions.trackEventUpdateEngagementSegments());

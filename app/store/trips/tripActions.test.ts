@@ -263,14 +263,20 @@ it('keeps no passes and no cart that come after their trip was removed', async (
   expect([boardingPasses, manageCarts.pnrs]).toEqual([[], []]);
 });
 
-it('leaves a removed trip away from a list that was on its way, or that the airline has yet to change', async () => {
-  await enter();
+it('leaves a removed trip away from lists that were on their way, or that the airline has yet to change', async () => {
+  await store.dispatch(signIn(credentialsOf(MEMBER)));
+  const readList = () => store.dispatch(actions.refreshMemberTrips());
+  const answers = [airline.holdBack('my-trips')];
+  const lists = [readList()];
+  await airline.whenQuiet();
+  await readList();
   const [first, second] = getCodes() as [string, string];
-  const answer = airline.holdBack('my-trips');
-  const list = store.dispatch(actions.refreshMemberTrips());
+  answers.push(airline.holdBack('my-trips'));
+  lists.push(readList());
   await store.dispatch(actions.removeTripEverywhere({ pnrCode: first }));
-  answer();
-  await list;
+  await airline.whenQuiet();
+  answers.forEach((answer) => answer());
+  await Promise.all(lists);
   expect(getCodes()).not.toContain(first);
 
   airline.setFault(({ path }) =>
