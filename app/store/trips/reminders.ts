@@ -1,12 +1,13 @@
+import { isForCounter } from '#/models/trips/restrictedServices';
 import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
 import type { AppThunk, RootState } from '#/store/asyncActions';
 import { isTripPaid } from '#/store/purchases/purchaseStatus';
 import { getLanguage } from '#/store/sessionSelectors';
 
-/** The trips whose check-in somebody waits for: nobody checks in for one that is not paid. */
+/** The trips whose check-in somebody waits for here: neither for one that is not paid, nor where only the counter does it. */
 const getRemindedTrips = (state: RootState) =>
   state.tripsCollection.filter((trip) =>
-    trip.getAllPNR().every(({ pnrCode }) => isTripPaid(state, pnrCode)),
+    trip.getAllPNR().every((pnr) => isTripPaid(state, pnr.pnrCode) && !isForCounter(pnr)),
   );
 
 /** Differs as soon as other reminders are due. */
