@@ -17,11 +17,7 @@ const hasNewTimes = (leg: Leg, now: number): boolean =>
 export function legChoice(visit: Visit, trip: Trip): Answer {
   const now = nowOf(visit);
   const change = say(visit, 'Cambiar este vuelo', 'Change this flight');
-  const fixed = say(
-    visit,
-    'Este vuelo ya no se puede cambiar.',
-    'This flight can no longer be changed.',
-  );
+  const fixed = say(visit, 'Este vuelo no se puede cambiar.', 'This flight cannot be changed.');
   const cards = trip.legs.map((leg, index) => {
     const link = linkWith(visit, { leg: String(index), from: leg.code });
     const name = `${change}: ${routeText(visit, leg.flights)}`;
