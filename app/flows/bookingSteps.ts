@@ -2,7 +2,7 @@ import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
 import type BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
 import { isTravelerForm } from '#/models/booking/formIds';
-import { isForSamePeople } from '#/models/booking/paidBooking';
+import { haveSomebodyTwice } from '#/models/booking/paidBooking';
 import { dateOfBirth } from '#/models/forms/dateOfBirth';
 import { describeTrip, type FlightSearch } from '#/reducers/booking';
 import { destroy } from '#/reducers/form';
@@ -132,7 +132,7 @@ export const endPaidBooking =
     const state = getState();
     const { bookingShoppingCart: cart } = state.booking;
     const purchase = state.purchases[pnrCode];
-    const isBegunAnew = cart && (!purchase || isForSamePeople(purchase, cart));
+    const isBegunAnew = cart && (!purchase || haveSomebodyTwice(purchase, cart));
     const isOwn = ({ cartId, subject }: Order) =>
       cartId === getBookingCartId(state) || (isBegunAnew && subject === getBookingSubject(cart));
     if (state.orders.some((order) => order.pnrCode === pnrCode && isOwn(order)))

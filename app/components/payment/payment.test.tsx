@@ -277,7 +277,8 @@ const book = async (leavesIn: number, person?: Partial<BookingTravelerFields>) =
   const { payableBooking } = await import('#/store/payment/payableBooking');
   const { getBookingDue } = await import('#/store/bookingSelectors');
   const { saveBookingCart } = await import('#/store/bookingCart');
-  await store.dispatch(prepareBooking({ ...usualWish, leavesIn }));
+  const passengers = { ADULT: 1, CHILD: 0, INFANT: 0 };
+  await store.dispatch(prepareBooking({ ...usualWish, passengers, leavesIn }));
   const cart = store.getState().booking.bookingShoppingCart!;
   const [first, ...others] = cart.getTravelersCollection()!;
   if (person) {
@@ -412,14 +413,20 @@ test.each([
   },
 );
 
-test('whoever corrects a name in flights that are paid already does not pay them again', async () => {
+test.each([
+  ['as before', 43, undefined, true],
+  ['with another name', 44, { firstName: 'Anna', lastName: 'Ribera' }, false],
+  ['with another birth date', 45, { dateOfBirth: '1990-01-02' }, false],
+])('nobody pays twice for one flight, %s', async (_how, day, corrected, isSeen) => {
   const { leaveCart } = await import('#/store/bookingFlowActions');
-  const first = await book(38);
+  const first = await book(day);
   const goOn = await payAndLeave(first, 'purchase-order');
   store.dispatch(leaveCart());
   await goOn();
-  const again = await book(38, { firstName: 'Anna', lastName: 'Ribera' });
+  const again = await book(day, corrected);
   const answer = await store.dispatch(again.submit(byCard));
-  expect(answer).toEqual({ paid: store.getState().purchases[orderOf(first)!.pnrCode] });
+  // Only the airline can change a ticket.
+  const paid = store.getState().purchases[orderOf(first)!.pnrCode];
+  expect(answer).toEqual(isSeen ? { paid } : { refusal: 'perhaps-charged' });
   expect(orderOf(again)).toBeUndefined();
 });

@@ -1,5 +1,5 @@
 import { BaseModel } from '../base/BaseModel';
-import { haveSameNames } from '../person/findKnownPerson';
+import { haveSameNames, isPerson } from '../person/findKnownPerson';
 import { type BookedHold, readBookedHold } from '../purchases/bookedHold';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
@@ -45,19 +45,29 @@ export const readPaidBooking = (purchase: BookingPurchase): PaidBooking | null =
   };
 };
 
-/**
- * Whether the people of a cart are those who fly with the purchase already, as far as both name them. A name or a birth
- * date may have been corrected since.
- */
+const listFlying = (purchase: BookingPurchase): BookingTravelerUIModel[] =>
+  readPaidBooking(purchase)?.cart.getTravelersCollection() ?? [];
+
+/** Whether all people of a cart fly with the purchase already. */
 export const isForSamePeople = (
   purchase: BookingPurchase,
   cart: BookingShoppingCartUIModel,
 ): boolean => {
-  const flying = readPaidBooking(purchase)?.cart.getTravelersCollection();
-  const isSame = (one: BookingTravelerUIModel, other: BookingTravelerUIModel) =>
-    haveSameNames(one, other) ||
-    (Boolean(one.dateOfBirth) && one.dateOfBirth === other.dateOfBirth);
-  const isFlying = (one: BookingTravelerUIModel) =>
-    !flying || flying.some((other) => isSame(one, other));
-  return cart.getTravelersCollection()?.every(isFlying) ?? true;
+  const flying = listFlying(purchase);
+  return (cart.getTravelersCollection() ?? []).every((one) => flying.some(isPerson(one)));
+};
+
+/**
+ * Whether somebody would fly twice with both, or nobody can tell. Their name or birth date may have been corrected
+ * since.
+ */
+export const haveSomebodyTwice = (
+  purchase: BookingPurchase,
+  cart: BookingShoppingCartUIModel,
+): boolean => {
+  const flying = listFlying(purchase);
+  const isSame = (one: BookingTravelerUIModel) => (other: BookingTravelerUIModel) =>
+    haveSameNames(one, other) || one.dateOfBirth === other.dateOfBirth;
+  const people = cart.getTravelersCollection() ?? [];
+  return flying.length === 0 || people.some((one) => flying.some(isSame(one)));
 };

@@ -1,5 +1,5 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { isForSamePeople } from '#/models/booking/paidBooking';
+import { haveSomebodyTwice, isForSamePeople } from '#/models/booking/paidBooking';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import { getBookingSubject } from '#/store/api/bookingActions';
 import type { AppThunk } from '#/store/asyncActions';
@@ -18,10 +18,11 @@ export const closeConfirmation =
 
 /**
  * What the airline answered to an earlier payment for the same flights and people, of which they do not know yet: the
- * app has ended meanwhile, and they begin anew. 'unread' while the airline cannot tell it again.
+ * app has ended meanwhile, and they begin anew. 'unclear' while the airline cannot tell it again, or where only some of the
+ * people are the same, or are called otherwise by now: what they have bought is not what they are about to pay.
  */
 export const findUnseenPurchase =
-  (cart: BookingShoppingCartUIModel): AppThunk<Promise<BookingPurchase | 'unread' | undefined>> =>
+  (cart: BookingShoppingCartUIModel): AppThunk<Promise<BookingPurchase | 'unclear' | undefined>> =>
   async (dispatch, getState) => {
     const subject = getBookingSubject(cart);
     const list = () =>
@@ -30,7 +31,10 @@ export const findUnseenPurchase =
       );
     if (list().length === 0) return undefined;
     await dispatch(settleOrders());
-    return list()
-      .map(({ pnrCode }) => getState().purchases[pnrCode] ?? 'unread')
-      .find((purchase) => purchase === 'unread' || isForSamePeople(purchase, cart));
+    const paid = list().map(({ pnrCode }) => getState().purchases[pnrCode]);
+    const isUnclear = paid.some((purchase) => !purchase || haveSomebodyTwice(purchase, cart));
+    return (
+      paid.find((purchase) => purchase && isForSamePeople(purchase, cart)) ??
+      (isUnclear ? 'unclear' : undefined)
+    );
   };

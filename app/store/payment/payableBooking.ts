@@ -121,7 +121,7 @@ const submit =
     const payment = entry && toPayment(entry);
     if (!payment) return {};
     const paid = await dispatch(findUnseenPurchase(cart));
-    if (paid === 'unread') return { refusal: 'perhaps-charged' };
+    if (paid === 'unclear') return { refusal: 'perhaps-charged' };
     if (paid) return { paid };
     // The airline has to know what it is to charge: to hold the fare is chosen on the device, and another tab may have put
     // other flights or people into the cart.
