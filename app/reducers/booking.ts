@@ -1,7 +1,6 @@
 import { getDeviceTime } from '#/platform/clock';
 import type { AmenitiesModel } from '#/models/booking/amenities';
 import type { AncillaryOfferCollectionUIModel } from '#/models/booking/bookingOffers';
-import { isBookingOpen } from '#/models/booking/isBookingOpen';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import BookingTravelerSimplifiedModel, {
   type BookingPassenger,
@@ -236,34 +235,29 @@ const leaveBehind = (
   }),
 });
 
-/** Whom another member has saved is nobody of the profile of who goes on with the booking. */
-const forgetWhoIsSaved = (state: BookingState): BookingState => ({
-  ...state,
-  selectedPassengers: state.selectedPassengers?.map(
-    (person) => new BookingTravelerSimplifiedModel({ ...person, id: null, nickname: null }),
-  ),
-});
-
-/** Who signs in within a booking goes on with it, and it is theirs from then on, with the search that has led to it. */
-const takeOver = (state: BookingState): BookingState => ({
-  ...state,
-  leftBy: undefined,
-  recentSearches: state.recentSearches.map((search, place) =>
-    place === 0 ? { ...search, leftBy: undefined } : search,
-  ),
-});
-
-/** Who signs in finds their own searches and those of guests. */
-const findOwnSearches = (
-  before: BookingState,
+/**
+ * Who signs in finds their own searches and those of guests. The booking that is here by then is theirs, with its search,
+ * whoever has begun it; but whom another member has saved is nobody of their profile.
+ */
+const takeOver = (
+  state: BookingState,
   { result }: ActionWith<{ result: UserProfileSignInResponse }>,
 ): BookingState => {
   const member = result.userProfile?.ffNumber?.toString();
   const isOwn = (search: FlightSearch) => !isLeftByAnother(search, member);
-  const state = isLeftByAnother(before, member) ? forgetWhoIsSaved(before) : before;
-  return isBookingOpen(state)
-    ? takeOver(state)
-    : { ...state, recentSearches: keepOnly(state.recentSearches, isOwn) };
+  const { recentSearches, selectedPassengers } = state;
+  if (!isLeftByAnother(state, member)) {
+    return { ...state, recentSearches: keepOnly(recentSearches, isOwn) };
+  }
+  const [search, ...others] = recentSearches;
+  return {
+    ...state,
+    leftBy: undefined,
+    selectedPassengers: selectedPassengers?.map(
+      (person) => new BookingTravelerSimplifiedModel({ ...person, id: null, nickname: null }),
+    ),
+    recentSearches: search ? [{ ...search, leftBy: undefined }, ...others.filter(isOwn)] : [],
+  };
 };
 
 /** A new search is of whoever makes it, and so is its booking, if nobody of the former one flies. */
@@ -350,7 +344,7 @@ export default createReducer<BookingState>()(initialBookingState, {
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, action: ActionWith<Leaving>) =>
     action.isAutomatic ? leaveBehind(state, action) : startAnew(state),
   [ProfileActionTypes.SESSION_ENDED]: leaveBehind,
-  [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: findOwnSearches,
+  [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: takeOver,
   [Types.SET_NEW_DEPARTING_DATE]: take('newDepartingDate'),
   [Types.SET_NEW_RETURNING_DATE]: take('newReturningDate'),
   [Types.SET_MSI_DETAILS]: take('MSIdetails'),

@@ -66,35 +66,43 @@ test('a booking that a member has left unasked goes on for nobody but them', asy
   expect(namesInBooking()).toBeUndefined();
 });
 
-test('whoever signs in within a booking keeps it, though another member had begun one there', async () => {
-  const { createAppStore } = await import('#/store/createAppStore');
-  const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { readMember } = await import('#/store/api/renewSession');
-  const { saveFlightSearch, updateFlowController, updateSelectedPassengers } =
-    await import('#/store/bookingFlowActions');
-  const { signOut } = await import('#/store/signOut');
-  const { dispatch, getState } = await createAppStore(true);
-  const search = {
-    ...{ origin: { code: 'MEX' }, destination: { code: 'CUN' }, flightType: 'ONE_WAY' },
-    ...{ passengers: { ADULT: 1, CHILD: 0, INFANT: 0 }, departing: '2031-05-06' },
-  };
-  await dispatch(signInUserProfile(credentialsOf('100200302')));
-  dispatch(updateSelectedPassengers(0, { firstName: 'Ana' }));
-  dispatch(updateSelectedPassengers(1, { firstName: 'Luis', id: '7', nickname: 'Papá' }));
-  dispatch(saveFlightSearch(search));
-  await dispatch(signOut({ isAutomatic: true }));
-  dispatch(updateFlowController(3));
-  dispatch(updateSelectedPassengers(0, { firstName: 'Diego' }));
-  await dispatch(signInUserProfile(credentialsOf('100200301', true)));
-  dispatch(updateFlowController(3, -1));
-  // As at each start, and when the profile is old.
-  await dispatch(readMember());
-  const { recentSearches, selectedPassengers } = getState().booking;
-  // The next member's father is somebody else.
-  const father = { firstName: 'Luis', id: null, nickname: null };
-  expect(selectedPassengers).toMatchObject([{ firstName: 'Diego' }, father]);
-  expect(recentSearches).toMatchObject([search]);
-});
+test.each([
+  ['is at a step of a booking', true],
+  ['flies with a booking', false],
+])(
+  'whoever %s as they sign in keeps it, though another member had begun it',
+  async (_who, isOpen) => {
+    const { createAppStore } = await import('#/store/createAppStore');
+    const { signInUserProfile } = await import('#/store/api/signInActions');
+    const { readMember } = await import('#/store/api/renewSession');
+    const { saveFlightSearch, updateFlowController, updateSelectedPassengers } =
+      await import('#/store/bookingFlowActions');
+    const { signOut } = await import('#/store/signOut');
+    const { dispatch, getState } = await createAppStore(true);
+    const search = {
+      ...{ origin: { code: 'MEX' }, destination: { code: 'CUN' }, flightType: 'ONE_WAY' },
+      ...{ passengers: { ADULT: 1, CHILD: 0, INFANT: 0 }, departing: '2031-05-06' },
+    };
+    await dispatch(signInUserProfile(credentialsOf('100200302')));
+    dispatch(updateSelectedPassengers(0, { firstName: 'Ana' }));
+    dispatch(updateSelectedPassengers(1, { firstName: 'Luis', id: '7', nickname: 'Papá' }));
+    dispatch(saveFlightSearch(search));
+    await dispatch(signOut({ isAutomatic: true }));
+    if (isOpen) dispatch(updateFlowController(3));
+    dispatch(updateSelectedPassengers(0, { firstName: 'Diego', lastName: 'Marín' }));
+    await dispatch(signInUserProfile(credentialsOf('100200301', true)));
+    if (isOpen) dispatch(updateFlowController(3, -1));
+    // Somebody else flies in their place.
+    dispatch(updateSelectedPassengers(0, { firstName: 'Luz' }));
+    // As at each start, and when the profile is old.
+    await dispatch(readMember());
+    const { recentSearches, selectedPassengers } = getState().booking;
+    // The next member's father is somebody else.
+    const father = { firstName: 'Luis', id: null, nickname: null };
+    expect(selectedPassengers).toMatchObject([{ firstName: 'Luz' }, father]);
+    expect(recentSearches).toMatchObject([search]);
+  },
+);
 
 test.each([
   ['has been paid', 'signs out', { pnr: 'SEMANA' }, false, [0, 0]],
