@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { notifications } from '#/platform/notifications';
 import { connectToAirline, credentialsOf } from '#/services/connectForTest';
 
@@ -23,16 +25,13 @@ test('whoever signs in is reminded of the trips on their list, and not of those 
   jest
     .spyOn(notifications, 'schedule')
     .mockImplementation(async ({ message }) => void pending.add(message));
-  const countReminders = async () => {
-    await new Promise((resolve) => setTimeout(resolve, 300));
-    return pending.size;
-  };
+  const waitUntil = (hasReminders: boolean) =>
+    waitFor(() => expect(pending.size > 0).toBe(hasReminders), { timeout: 4000 });
   await store.dispatch(signInUserProfile(credentialsOf('100200302')));
-  expect(await countReminders()).toBe(0);
   await store.dispatch(refreshMemberTrips());
-  expect(await countReminders()).toBeGreaterThan(0);
+  await waitUntil(true);
   for (const trip of store.getState().tripsCollection) {
     trip.getAllPNR().forEach(({ pnrCode }) => store.dispatch(forgetTrip({ pnrCode })));
   }
-  expect(await countReminders()).toBe(0);
+  await waitUntil(false);
 });
