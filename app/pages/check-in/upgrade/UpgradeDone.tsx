@@ -147,7 +147,7 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
                 {t('NATIVE_UPGRADE_CONFIRMATION_CONTINUE')}
               </ButtonGeneral>
             )}
-            {!isManaged && !checksIn && isCheckedIn && (
+            {!isManaged && !checksIn && isCheckedIn && !pnr?.tsaRequired && (
               <ButtonGeneral
                 size="big"
                 isLoading={isOpening}
