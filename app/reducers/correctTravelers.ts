@@ -12,9 +12,12 @@ export const correctTravelers = (
   const { bookingShoppingCart, selectedPassengers = [] } = booking;
   const written = bookingShoppingCart?.travelerInfo?.collection.toArray().map(readTraveler) ?? [];
   const corrected = selectedPassengers.slice();
+  let isNews = false;
   Object.assign(written, selectedPassengers).forEach((traveler, slot) => {
     const followed = traveler && followProfile(traveler, before, now);
-    if (followed && followed !== traveler) corrected[slot] = followed;
+    if (!followed || followed === traveler) return;
+    corrected[slot] = followed;
+    isNews = true;
   });
-  return { ...booking, selectedPassengers: corrected };
+  return isNews ? { ...booking, selectedPassengers: corrected } : booking;
 };
