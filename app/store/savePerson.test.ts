@@ -280,48 +280,8 @@ test('what the airline refuses is a warning with its code, and no error of the a
   expect(report).not.toHaveBeenCalled();
 });
 
-test('a booking and the profile take over from each other what was corrected of a companion, and nothing else', async () => {
-  const { ApiService } = await import('#/services/ApiService');
-  const { startBooking } = await import('#/services/api/bookingForTest');
-  const { setBookingCart } = await import('./api/bookingActions');
-  const { readMember } = await import('./api/renewSession');
-  const { getTravelerSlots, recogniseInCart, takePlace } = await import('./bookingTravelers');
-  const { removeTraveler } = await import('./savePerson');
-  await signIn('100200300');
-  const { cart } = await startBooking(ApiService);
-  const father = { nickname: 'Papá' };
-  const chosen = toKnownValues(find(father));
-  const places = [{ ...chosen, firstName: 'Eva', nickname: '' }, chosen];
-  store.dispatch(setBookingCart(cart.setTravelers(places)));
-  const phone = { isoCode: 'MX', phoneNumber: '5533334444' };
-  await store.dispatch(takePlace({ slot: 1, traveler: chosen }));
-  expect(recogniseInCart(store.getState())).toBeUndefined();
-  await store.dispatch(takePlace({ slot: 1, traveler: { ...chosen, phone } }));
-  const values = { lastName: 'Luna Gil', ktn: '87654321', phone: chosen.phone };
-  const saveThere = await takeAnotherPhone(father);
-  await saveThere(values);
-  await store.dispatch(readMember());
-  const [first, second] = getTravelerSlots(store.getState()).map(({ passenger }) => passenger);
-  expect(first).toMatchObject({ firstName: 'Eva', lastName: 'Luna' });
-  expect(second).toMatchObject({ lastName: 'Luna Gil', ktn: '87654321' });
-  expect(second?.phones.collection).toEqual([phone]);
-  const corrected = recogniseInCart(store.getState());
-  expect(corrected?.getTravelerInfoByIndex(1)?.lastName).toBe('Luna Gil');
-  await saveThere({ redressNumber: '1234567' });
-
-  const email = 'jorge@example.com';
-  const traveler = { ...chosen, ...values, phone, email };
-  await store.dispatch(takePlace({ slot: 1, traveler, isSaved: true }));
-  const learnt = { ...chosen, ...values, redressNumber: '1234567', email };
-  expect(toKnownValues(find(father))).toEqual(learnt);
-  const getSecond = () => getTravelerSlots(store.getState())[1]!.passenger;
-  expect(getSecond()).toMatchObject({ redressNumber: '1234567', nickname: 'Papá' });
-  // Whoever mends something of him for the flight does not save him again.
-  await store.dispatch(removeTraveler('Papá'));
-  expect(getSecond()).toMatchObject({ lastName: 'Luna Gil', id: null, nickname: null });
-});
-
-test('whoever gets a name in the booking that another phone has given to somebody else has yet to be saved', async () => {
+/** A booking that the member has begun, with a place for somebody from their profile. */
+const beginBooking = async () => {
   const { ApiService } = await import('#/services/ApiService');
   const { startBooking } = await import('#/services/api/bookingForTest');
   const { setBookingCart } = await import('./api/bookingActions');
@@ -329,61 +289,92 @@ test('whoever gets a name in the booking that another phone has given to somebod
   await signIn('100200300');
   const { cart } = await startBooking(ApiService);
   store.dispatch(setBookingCart(cart));
+  return {
+    cart,
+    getPassenger: (slot: number) => getTravelerSlots(store.getState())[slot]!.passenger,
+    takePlace: (place: Parameters<typeof takePlace>[0]) => store.dispatch(takePlace(place)),
+  };
+};
+
+test('a booking and the profile take over from each other what was corrected of a companion, and nothing else', async () => {
+  const { setBookingCart } = await import('./api/bookingActions');
+  const { readMember } = await import('./api/renewSession');
+  const { recogniseInCart } = await import('./bookingTravelers');
+  const { removeTraveler } = await import('./savePerson');
+  const { cart, getPassenger, takePlace } = await beginBooking();
+  const father = { nickname: 'Papá' };
+  const chosen = toKnownValues(find(father));
+  const places = [{ ...chosen, firstName: 'Eva', nickname: '' }, chosen];
+  store.dispatch(setBookingCart(cart.setTravelers(places)));
+  const phone = { isoCode: 'MX', phoneNumber: '5533334444' };
+  await takePlace({ slot: 1, traveler: chosen });
+  expect(recogniseInCart(store.getState())).toBeUndefined();
+  await takePlace({ slot: 1, traveler: { ...chosen, phone } });
+  const values = { lastName: 'Luna Gil', ktn: '87654321', phone: chosen.phone };
+  const saveThere = await takeAnotherPhone(father);
+  await saveThere(values);
+  await store.dispatch(readMember());
+  expect(getPassenger(0)).toMatchObject({ firstName: 'Eva', lastName: 'Luna' });
+  expect(getPassenger(1)).toMatchObject({ lastName: 'Luna Gil', ktn: '87654321' });
+  expect(getPassenger(1)?.phones.collection).toEqual([phone]);
+  const corrected = recogniseInCart(store.getState());
+  expect(corrected?.getTravelerInfoByIndex(1)?.lastName).toBe('Luna Gil');
+  await saveThere({ redressNumber: '1234567' });
+
+  const email = 'jorge@example.com';
+  const traveler = { ...chosen, ...values, phone, email };
+  await takePlace({ slot: 1, traveler, isSaved: true });
+  const learnt = { ...chosen, ...values, redressNumber: '1234567', email };
+  expect(toKnownValues(find(father))).toEqual(learnt);
+  expect(getPassenger(1)).toMatchObject({ redressNumber: '1234567', nickname: 'Papá' });
+  // Whoever mends something of him for the flight does not save him again.
+  await store.dispatch(removeTraveler('Papá'));
+  expect(getPassenger(1)).toMatchObject({ lastName: 'Luna Gil', id: null, nickname: null });
+});
+
+test('whoever gets a name in the booking that another phone has given to somebody else has yet to be saved', async () => {
+  const { getPassenger, takePlace } = await beginBooking();
   const aunt = { nickname: 'Tía', firstName: 'Rosa', lastName: 'Rivera' };
-  await (
-    await takeAnotherPhone('new')
-  )(aunt);
+  const saveThere = await takeAnotherPhone('new');
+  await saveThere(aunt);
   const traveler = { nickname: 'Tía', firstName: 'Eva', lastName: 'Gil' };
-  await store.dispatch(takePlace({ slot: 0, traveler, isSaved: true }));
+  await takePlace({ slot: 0, traveler, isSaved: true });
   expect(find(aunt)).toMatchObject(aunt);
   // Else the next correction of Eva would become one of Rosa.
-  const [place] = getTravelerSlots(store.getState());
-  expect(place?.passenger).toMatchObject({ firstName: 'Eva', nickname: null });
+  expect(getPassenger(0)).toMatchObject({ firstName: 'Eva', nickname: null });
 });
 
 test('what is corrected in the profile while a form of the booking is open is taken back by nobody', async () => {
-  const { ApiService } = await import('#/services/ApiService');
-  const { startBooking } = await import('#/services/api/bookingForTest');
-  const { setBookingCart } = await import('./api/bookingActions');
   const { readMember } = await import('./api/renewSession');
-  const { getTravelersFor, getTravelerSlots, takePlace } = await import('./bookingTravelers');
-  await signIn('100200300');
-  const { cart } = await startBooking(ApiService);
-  store.dispatch(setBookingCart(cart));
+  const { getTravelersFor } = await import('./bookingTravelers');
+  const { getPassenger, takePlace } = await beginBooking();
   const father = { nickname: 'Papá' };
   const { traveler } = getTravelersFor(store.getState(), 0)[1]!;
   expect(traveler).toMatchObject(father);
-  await store.dispatch(takePlace({ slot: 0, traveler }));
-  const getPlace = () => getTravelerSlots(store.getState())[0]!.passenger;
-  const holder = getPlace();
+  await takePlace({ slot: 0, traveler });
+  const holder = getPassenger(0);
 
   const corrected = { lastName: 'Luna Gil' };
-  await (
-    await takeAnotherPhone(father)
-  )(corrected);
+  const saveThere = await takeAnotherPhone(father);
+  await saveThere(corrected);
   await store.dispatch(readMember());
   const typed = { email: 'jorge@example.com' };
   const answers = { slot: 0, traveler: { ...traveler, ...typed }, holder, isSaved: true };
-  await store.dispatch(takePlace(answers));
-  expect(getPlace()).toMatchObject({ ...corrected, ...typed });
+  await takePlace(answers);
+  expect(getPassenger(0)).toMatchObject({ ...corrected, ...typed });
   expect(find(father)).toMatchObject({ ...corrected, ...typed });
 });
 
 test('a booking whose save has failed saves it with the next one, and takes back nothing that was corrected meanwhile', async () => {
-  const { ApiService } = await import('#/services/ApiService');
-  const { startBooking } = await import('#/services/api/bookingForTest');
-  const { setBookingCart } = await import('./api/bookingActions');
-  const { getTravelersFor, getTravelerSlots, takePlace } = await import('./bookingTravelers');
-  await signIn('100200300');
-  const { cart } = await startBooking(ApiService);
-  store.dispatch(setBookingCart(cart));
+  const { getTravelersFor } = await import('./bookingTravelers');
+  const { getPassenger, takePlace } = await beginBooking();
   const father = { nickname: 'Papá' };
   const { traveler } = getTravelersFor(store.getState(), 0)[1]!;
-  await store.dispatch(takePlace({ slot: 0, traveler }));
+  await takePlace({ slot: 0, traveler });
   const correct = (values: PersonValues) => {
-    const holder = getTravelerSlots(store.getState())[0]!.passenger;
+    const holder = getPassenger(0);
     const answers = { ...holder, phone: traveler.phone, ...values };
-    return store.dispatch(takePlace({ slot: 0, traveler: answers, holder, isSaved: true }));
+    return takePlace({ slot: 0, traveler: answers, holder, isSaved: true });
   };
   const email = 'jorge@example.com';
   airline.setFault(({ path }) => (path.includes('traveler') ? answerWith('{}', 500) : undefined));
@@ -396,5 +387,5 @@ test('a booking whose save has failed saves it with the next one, and takes back
   await saveThere(corrected);
   await correct({ ktn: '87654321' });
   expect(find(father)).toMatchObject({ ...corrected, email, ktn: '87654321' });
-  expect(getTravelerSlots(store.getState())[0]!.passenger).toMatchObject(corrected);
+  expect(getPassenger(0)).toMatchObject(corrected);
 });
