@@ -6,6 +6,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps } from '#/flows/engine/FlowPassProps';
 import type { ReachedStep, StepName } from '#/flows/tracking/flowTracking';
+import { toldWhileOpen } from '#/flows/engine/whileSeen';
 import { getStepCart, keepStepCart, saveStepCart } from '#/flows/stepCart';
 import type { Due } from '#/models/base/money';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -16,10 +17,8 @@ import {
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
 import type { SeatedTraveler } from '#/reducers/seatmap/cart';
-import { Navigation } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { isBooked } from '#/store/seatmapSelectors';
-import { shownByScreen } from '#/store/shownByScreen';
 
 import { type CartSaving, type FramedProps, useCartSaving } from './useCartSaving';
 import { useCross } from './stepBar';
@@ -89,15 +88,12 @@ export const useStep = (props: FramedLegProps, options: StepOptions): StepContro
   );
   const cart = useSelector((state: RootState) => getStepCart(state, props));
   const trip = pnr && leg && cart ? { pnr, leg, cart } : undefined;
-  // What whoever has left was about to choose is given up, and no failure of it is told.
-  const hasLeft = () => !Navigation.isOpen(componentId);
+  // What whoever has left was about to choose is given up.
+  const send = toldWhileOpen(dispatch, componentId);
   const saving = useCartSaving(props, {
     cartId: cart?.id,
     sendAsUsual: (changed: CartPNR) =>
-      shownByScreen(
-        dispatch,
-        hasLeft,
-      )(saveStepCart({ ...props, cart: changed, selectsPassengers })),
+      send(saveStepCart({ ...props, cart: changed, selectsPassengers })),
     seatsOf: ({ travelerInfo }) => travelerInfo.toArray().flatMap((traveler) => traveler.seats()),
   });
   useCross(props, options.isUntouched);

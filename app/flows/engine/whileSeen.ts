@@ -1,5 +1,6 @@
 import { Navigation } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
+import { shownByScreen } from '#/store/shownByScreen';
 import { whileWanted } from '#/store/whileWanted';
 
 /**
@@ -8,3 +9,7 @@ import { whileWanted } from '#/store/whileWanted';
  */
 export const whileSeen = (dispatch: AppDispatch, componentId: string): AppDispatch =>
   whileWanted(dispatch, () => Navigation.isSeen(componentId));
+
+/** The same dispatch for what a screen saves: whoever has left it reads no failure of that. */
+export const toldWhileOpen = (dispatch: AppDispatch, componentId: string): AppDispatch =>
+  shownByScreen(dispatch, () => !Navigation.isOpen(componentId));

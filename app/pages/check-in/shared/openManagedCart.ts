@@ -1,13 +1,12 @@
 import { beginWork } from '#/flows/engine/busyScreens';
+import { toldWhileOpen } from '#/flows/engine/whileSeen';
 import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
 import { keepStepCart, type StepOfLeg } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isExpiredManageCartId } from '#/models/trips/reservationRefresh';
-import { Navigation } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
-import { shownByScreen } from '#/store/shownByScreen';
 
 const selectAll = (cart: CartPNR): CartPNR =>
   cart.updateCartTravelers(
@@ -42,15 +41,10 @@ export const openManagedCart =
     return cart;
   };
 
-/**
- * Something was bought over a step: it waits for its new cart, as what is chosen in the one before would be lost. Whoever
- * has left the step reads no error of that.
- */
+/** Something was bought over a step: it waits for its new cart, as what is chosen in the one before would be lost. */
 export const renewManagedCart =
   ({ componentId, ...step }: StepOfLeg & { componentId: string }): AppThunk =>
   (dispatch) => {
-    const tellWhileOpen = shownByScreen(dispatch, () => !Navigation.isOpen(componentId));
-    void tellWhileOpen(openManagedCart({ ...step, isOutdated: true })).finally(
-      beginWork(componentId),
-    );
+    const send = toldWhileOpen(dispatch, componentId);
+    void send(openManagedCart({ ...step, isOutdated: true })).finally(beginWork(componentId));
   };
