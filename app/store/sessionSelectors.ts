@@ -7,6 +7,10 @@ export const getStorefront = ({ storefront }: RootState): string => storefront.s
 
 export const getLanguage = ({ language }: RootState): string => language.language;
 
+/** The market and the language as the airline's addresses name them, such as `es-mx`. */
+export const getSiteMarket = (state: RootState): string =>
+  `${getLanguage(state)}-${getStorefront(state)}`;
+
 /** The market's settings in the app's language, where the content service has any. */
 export const getStorefrontData = (state: RootState): StorefrontData | undefined =>
   state.storefront.storefrontConfig[getStorefront(state)]?.[getLanguage(state)];

@@ -1,5 +1,5 @@
 import type { RootState } from '#/store/asyncActions';
-import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { getSiteMarket } from '#/store/sessionSelectors';
 
 interface Listed {
   storefront?: Readonly<Record<string, unknown>>;
@@ -7,7 +7,7 @@ interface Listed {
 
 /** What the content service says of the market, where the app's own settings of it leave it out. */
 const readSwitch = (state: RootState, name: string): boolean => {
-  const market = `${getLanguage(state)}-${getStorefront(state)}`;
+  const market = getSiteMarket(state);
   const list = (state.storefront.storeFrontsAPIResponse?.storefronts ?? []) as readonly Listed[];
   const found = list.find(({ storefront }) => storefront?.identifier === market);
   return String(found?.storefront?.[name]) === 'true';

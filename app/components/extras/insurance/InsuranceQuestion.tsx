@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { Markdown } from '#/components/content/markdown';
 import { Icon } from '#/components/controls/icon';
@@ -7,7 +8,7 @@ import { SelectableOption } from '#/components/form/SelectableGroup';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 import type { GlyphName } from '#/config/theme';
-import { useConfig } from '#/store/storeHooks';
+import { getSiteMarket } from '#/store/sessionSelectors';
 
 import { Insurer } from './Insurer';
 
@@ -57,8 +58,7 @@ interface Props {
 /** Asks whether everybody travels with the insurer's insurance. */
 export const InsuranceQuestion = ({ price, unit, isWanted, onAnswer, children }: Props) => {
   const t = useTexts();
-  const { language, storefront } = useConfig();
-  const storeTranslation = `${language}-${storefront}`;
+  const storeTranslation = useSelector(getSiteMarket);
   return (
     <Card padding={16} style={styles.card}>
       <Insurance />

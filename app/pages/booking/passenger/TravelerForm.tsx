@@ -13,8 +13,7 @@ import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTexts } from '#/components/text';
 import { goToWebview } from '#/config/goToWebview';
 import type { FormValues } from '#/models/forms/valuePath';
-import type { RootState } from '#/store/asyncActions';
-import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { getSiteMarket } from '#/store/sessionSelectors';
 
 import { CubaStatement, MoreDetails, Residence, SaveToProfile } from './FurtherSections';
 import { bookingPassengerValidation, isMissingNumber, type TravelerFacts } from './travelerRules';
@@ -55,9 +54,7 @@ const Form = ({
 }: Props & InjectedFormProps) => {
   const t = useTexts();
   const { passengerIndex, passengerType } = facts;
-  const storeTranslation = useSelector(
-    (state: RootState) => `${getLanguage(state)}-${getStorefront(state)}`,
-  );
+  const storeTranslation = useSelector(getSiteMarket);
   const isBegun = useFormContent(({ values }) => !Object.values(values).every(isEmpty));
   const openPrivacyNotice = () =>
     goToWebview(

@@ -10,7 +10,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { getCashPayment } from '#/models/booking/financing';
 import type { RootState } from '#/store/asyncActions';
-import { useConfig } from '#/store/storeHooks';
+import { getSiteMarket } from '#/store/sessionSelectors';
 
 import type { Choice } from './useChoice';
 
@@ -20,8 +20,7 @@ export const CashTerms = ({ choice }: { choice: Choice }) => {
   const shops = useSelector(
     ({ booking }: RootState) => getCashPayment(booking.paymentMethods)?.establishments,
   );
-  const { language, storefront } = useConfig();
-  const storeTranslation = `${language}-${storefront}`;
+  const storeTranslation = useSelector(getSiteMarket);
   const openTerms = () =>
     NavigationService.showModal({
       screen: ScreenNames.WEB_VIEW,

@@ -1,4 +1,4 @@
-import { useStore } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 
 import { SeatmapsFailed, useSeating } from '#/components/seat-map';
 import {
@@ -17,7 +17,7 @@ import { getStepCart } from '#/flows/stepCart';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import type { RootState } from '#/store/asyncActions';
 import { isBooked } from '#/store/seatmapSelectors';
-import { useConfig } from '#/store/storeHooks';
+import { getSiteMarket } from '#/store/sessionSelectors';
 
 import { SeatsOfFlight } from './SeatsOfFlight';
 import { useDropCabins } from './useDropCabins';
@@ -32,12 +32,11 @@ declare module '#/config/ScreenProps' {
 const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => {
   const t = useTexts();
   const store = useStore<RootState>();
-  const { language, storefront } = useConfig();
   const seating = useSeating(
     {
       id: cart.id ?? '',
       operation: step.isManageBooking ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN,
-      storeCode: `${language}-${storefront}`,
+      storeCode: useSelector(getSiteMarket),
       flights: leg.getSegmentCodesForSeatmap(),
       isTraveler: isBooked,
       // A better cabin that was bought meanwhile brings another cart.
