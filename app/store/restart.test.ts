@@ -21,7 +21,8 @@ jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 const MEMBER = { number: '100200300', password: 'Norvane2026' };
 const MEMBERS_PAPERS = ['G41928374', 'K8837261'];
 const GUEST = { firstName: 'Luz', passportNumber: 'N55500011', ktn: 'T99988877' };
-const PAYER = { cardHolderName: 'Ana Rivera Solís', expiryDate: '09-35' };
+/** They have emptied the e-mail that the form knew. */
+const PAYER = { cardHolderName: 'Ana Rivera Solís', expiryDate: '09-35', email: '' };
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let start: (reset?: boolean) => Promise<AppStore>;

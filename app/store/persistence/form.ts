@@ -67,8 +67,10 @@ export const persistedForm: PersistedSlice<FormState> = {
   serializePart: (form: FormRecord, id) => {
     const { values, initial } = form;
     if (isTravelers(id) && !isDirty(form)) return keepFilledHere(values);
+    // The form of a payment holds nothing but what was typed: there a gap is an answer.
+    const held = id === PAYMENT_FORM_ID ? values : withoutUntouchedGaps(form);
     return isSealed(id)
-      ? { [SEALED]: { ...withoutUntouchedGaps(form), typed: listTyped(form) } }
+      ? { [SEALED]: { ...held, typed: listTyped(form) } }
       : {
           values: withoutSecretFields(id, values),
           initial: withoutSecretFields(id, initial),
