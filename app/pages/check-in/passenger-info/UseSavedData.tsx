@@ -13,7 +13,13 @@ import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
 import { ChoiceCard } from './ChoiceCard';
-import { chooseValuesFor, isLent, toOwnValues, toTravelerValues } from './knownPerson';
+import {
+  chooseValuesFor,
+  isLent,
+  isResidenceGuessed,
+  toOwnValues,
+  toTravelerValues,
+} from './knownPerson';
 import { usePassenger } from './PassengerContext';
 
 /** What comes as a whole, with the field without which there is none: what was typed then stays. */
@@ -43,7 +49,8 @@ export const UseSavedData = () => {
   const filled = useRef<FormValues>({});
   if (!member && isEmpty(ownDetails)) return null;
 
-  const fill = (known: FormValues) => {
+  /** What is only guessed takes the place of nothing that is told. */
+  const fill = (known: FormValues, guessed?: string) => {
     const held = getValues();
     const isFilled = (name: string) => !isEmpty(held[name]) && held[name] === filled.current[name];
     const whole = units.filter(([, main]) => !isEmpty(known[main]) || isFilled(main));
@@ -51,7 +58,8 @@ export const UseSavedData = () => {
       const comesAsWhole = whole.some(([unit]) => unit.test(name));
       const isOfAnother = isFilled(name) && !isLent(name);
       const isNews = isGiven(value) || comesAsWhole || isOfAnother;
-      if (!lockedFields.includes(name) && isNews) change(name, value);
+      const isTold = name === guessed && !isEmpty(held[name]) && !isOfAnother;
+      if (!lockedFields.includes(name) && isNews && !isTold) change(name, value);
     }
     filled.current = { ...filled.current, ...known };
   };
@@ -78,7 +86,10 @@ export const UseSavedData = () => {
           icon="PASSENGER_INFO"
           items={people}
           onChoose={({ person }) =>
-            fill(chooseValuesFor(traveler, person, toTravelerValues(person, member)))
+            fill(
+              chooseValuesFor(traveler, person, toTravelerValues(person, member)),
+              isResidenceGuessed(person) ? 'passportResidence' : undefined,
+            )
           }
           onClose={() => setChoosing(false)}
         />

@@ -42,6 +42,10 @@ const choosePassport = ({ passports }: UserProfilePassengerUIModel): PassportRec
   return choice.find(({ primary }) => primary) ?? choice[0];
 };
 
+/** Whether nobody has told where they live: it is taken for the country that they are from. */
+export const isResidenceGuessed = (person: UserProfilePassengerUIModel): boolean =>
+  !person.countryOfResidence && !choosePassport(person)?.countryOfResidence;
+
 /** What the form asks, of all that is known of somebody. The ticket has the name. */
 const ASKED = [
   'gender',
