@@ -12,6 +12,7 @@ import { answerWith, connectToAirline, credentialsOf } from '#/services/connectF
 import type { AppStore } from '#/store/asyncActions';
 import { getBankCards } from '#/store/paymentCards';
 
+import type { BookingWish } from '#/pages/developer/shared/prepareBooking';
 import type { NewCard } from '#/store/payment/paymentEntry';
 
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
@@ -217,7 +218,8 @@ test('a fare that is held costs the fee, and one that is no longer held the whol
   const dues: number[] = [];
   for (const isHeld of [true, false]) {
     // Flights of another day: the same ones would count as ordered already.
-    await store.dispatch(prepareBooking({ ...usualWish, leavesIn: isHeld ? 40 : 41 }));
+    const days = isHeld ? { leavesIn: 40, returnsIn: 47 } : { leavesIn: 41, returnsIn: 48 };
+    await store.dispatch(prepareBooking({ ...usualWish, ...days }));
     // The airline was told the opposite before.
     await store.dispatch(saveBookingCart(getCart().setFareLockOfferSelect(!isHeld)));
     store.dispatch(updateFareLock(getCart().setFareLockOfferSelect(isHeld)));
@@ -272,13 +274,18 @@ test('nobody pays anew for flights that are paid, though the airline cannot show
 const byCard = { kind: 'new-card', card, isToBeKept: false } as const;
 
 /** Each on another day, or for somebody else: the same people would count as paid for already. */
-const book = async (leavesIn: number, person?: Partial<BookingTravelerFields>) => {
+const book = async (
+  leavesIn: number,
+  person?: Partial<BookingTravelerFields>,
+  wish?: Partial<BookingWish>,
+) => {
   const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
   const { payableBooking } = await import('#/store/payment/payableBooking');
   const { getBookingDue } = await import('#/store/bookingSelectors');
   const { saveBookingCart } = await import('#/store/bookingCart');
   const passengers = { ADULT: 1, CHILD: 0, INFANT: 0 };
-  await store.dispatch(prepareBooking({ ...usualWish, passengers, leavesIn }));
+  const usual = { ...usualWish, passengers, leavesIn, returnsIn: leavesIn + 7 };
+  await store.dispatch(prepareBooking({ ...usual, ...wish }));
   const cart = store.getState().booking.bookingShoppingCart!;
   const [first, ...others] = cart.getTravelersCollection()!;
   if (person) {
@@ -414,16 +421,18 @@ test.each([
 );
 
 test.each([
-  ['as before', 43, undefined, true],
-  ['with another name', 44, { firstName: 'Anna', lastName: 'Ribera' }, false],
-  ['with another birth date', 45, { dateOfBirth: '1990-01-02' }, false],
-])('nobody pays twice for one flight, %s', async (_how, day, corrected, isSeen) => {
+  ['as before', 43, {}, {}, true],
+  ['with another name', 44, { firstName: 'Anna', lastName: 'Ribera' }, {}, false],
+  ['with another birth date', 45, { dateOfBirth: '1990-01-02' }, {}, false],
+  ['with somebody else', 46, {}, { passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } }, false],
+  ['with another flight home', 28, {}, { returnsIn: 36 }, false],
+])('nobody pays twice for one flight, %s', async (_how, day, corrected, wish, isSeen) => {
   const { leaveCart } = await import('#/store/bookingFlowActions');
   const first = await book(day);
   const goOn = await payAndLeave(first, 'purchase-order');
   store.dispatch(leaveCart());
   await goOn();
-  const again = await book(day, corrected);
+  const again = await book(day, corrected, wish);
   const answer = await store.dispatch(again.submit(byCard));
   // Only the airline can change a ticket.
   const paid = store.getState().purchases[orderOf(first)!.pnrCode];

@@ -1,7 +1,7 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { haveSomebodyTwice, isForSamePeople } from '#/models/booking/paidBooking';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
-import { getBookingSubject } from '#/store/api/bookingActions';
+import { getBookingSubject, listOrderedFlights } from '#/store/api/bookingActions';
 import type { AppThunk } from '#/store/asyncActions';
 
 import { orderTold } from './orderActions';
@@ -17,24 +17,31 @@ export const closeConfirmation =
   };
 
 /**
- * What the airline answered to an earlier payment for the same flights and people, of which they do not know yet: the
- * app has ended meanwhile, and they begin anew. 'unclear' while the airline cannot tell it again, or where only some of the
- * people are the same, or are called otherwise by now: what they have bought is not what they are about to pay.
+ * What the airline answered to an earlier payment for the same flights and people, of which they do not know yet: they
+ * have left it, or the app has ended, and they begin anew. 'unclear' while the airline cannot tell it again, and where
+ * somebody would fly twice on one flight, as they have changed the rest of the trip, their party or a name meanwhile.
  */
 export const findUnseenPurchase =
   (cart: BookingShoppingCartUIModel): AppThunk<Promise<BookingPurchase | 'unclear' | undefined>> =>
   async (dispatch, getState) => {
     const subject = getBookingSubject(cart);
+    const flights = listOrderedFlights(subject);
     const list = () =>
       getState().orders.filter(
-        (order) => order.state === 'paid' && !order.isTold && order.subject === subject,
+        (order) =>
+          order.state === 'paid' &&
+          !order.isTold &&
+          listOrderedFlights(order.subject).some((flight) => flights.includes(flight)),
       );
     if (list().length === 0) return undefined;
     await dispatch(settleOrders());
-    const paid = list().map(({ pnrCode }) => getState().purchases[pnrCode]);
-    const isUnclear = paid.some((purchase) => !purchase || haveSomebodyTwice(purchase, cart));
-    return (
-      paid.find((purchase) => purchase && isForSamePeople(purchase, cart)) ??
-      (isUnclear ? 'unclear' : undefined)
+    const paid = list().map((order) => ({
+      isSameTrip: order.subject === subject,
+      purchase: getState().purchases[order.pnrCode],
+    }));
+    const same = paid.find(
+      ({ isSameTrip, purchase }) => isSameTrip && purchase && isForSamePeople(purchase, cart),
     );
+    const isUnclear = paid.some(({ purchase }) => !purchase || haveSomebodyTwice(purchase, cart));
+    return same?.purchase ?? (isUnclear ? 'unclear' : undefined);
   };
