@@ -1,6 +1,7 @@
 import type { Reducer } from 'redux';
 
 import { DeviceUtils } from '#/config/DeviceUtils';
+import type { Market } from '#/config/Market';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import type { PlainAction } from '#/reducers/createReducer';
 import { LanguageActionTypes } from '#/reducers/languageActionTypes';
@@ -11,7 +12,7 @@ import { firstTexts } from '#/static/texts/firstTexts';
 import { ActionTypes } from '#/store/asyncActions';
 
 import { syncBuiltInBundles, toBundles } from './builtInBundles';
-import { type Market, resolveStorefrontAndLanguage } from './storefronts';
+import { resolveStorefrontAndLanguage } from './storefronts';
 
 const createStorefrontsAnswer = () => ({
   type: ActionTypes.RETRIEVE_STOREFRONT_CONFIG.SUCCESS,

@@ -1,6 +1,7 @@
 import { createSelector } from 'reselect';
 
 import { AppConfig, VariableNames } from '#/config/appConfig';
+import type { Market } from '#/config/Market';
 import type { StorefrontConfig } from '#/reducers/storefront';
 import type { RootState } from '#/store/asyncActions';
 
@@ -39,11 +40,6 @@ export const filterStoresInStorefrontConfig = (config: StorefrontConfig): Storef
         ),
       ]),
   );
-
-export interface Market {
-  storefront: string;
-  language: string;
-}
 
 /** The market and language on offer that come closest to what is asked for. */
 export function resolveStorefrontAndLanguage(

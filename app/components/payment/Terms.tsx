@@ -14,14 +14,14 @@ export interface Terms {
 /** The terms that are accepted before every payment, whichever way it is made. */
 export const useTerms = (): Terms => {
   const t = useTexts();
-  const { language, storefront } = useConfig();
+  const market = useConfig();
   const [areAccepted, setAccepted] = useState(false);
   return {
     areAccepted,
     box: (
       <Agreement
         text={t('NATIVE_CHECKOUT_ACCEPT_TERMS_CONDITIONS', {
-          uri: getLegalPage(language, storefront),
+          uri: getLegalPage(market),
         })}
         isAccepted={areAccepted}
         onPress={() => setAccepted(!areAccepted)}

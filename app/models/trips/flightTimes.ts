@@ -1,4 +1,5 @@
 import { handleFormat } from '#/config/dates';
+import type { Market } from '#/config/Market';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getExpectedDeparture } from './boardingTexts';
@@ -53,12 +54,6 @@ export function getShownTime(
     default:
       return undefined;
   }
-}
-
-/** Where and in which language a time is read. */
-export interface Market {
-  storefront: string;
-  language: string;
 }
 
 /** "Thu, Dec 24", "jue. 24 dic" */

@@ -1,4 +1,5 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
+import type { Market } from '#/config/Market';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
@@ -88,15 +89,10 @@ export const ssrRestrictedCodes: ReadonlyMap<string, RestrictedService> = new Ma
   define(GROUP, 'GROUP'),
 ]);
 
-interface Reader {
-  language: string;
-  storefront: string;
-}
-
 /** The address of the page that explains a service, if there is one. Prices and weights are those of the market. */
 export const getServicePage = (
   { page }: RestrictedService,
-  { language, storefront }: Reader,
+  { language, storefront }: Market,
 ): string | undefined => {
   const path = page?.[language === 'en' ? 1 : 0];
   return (

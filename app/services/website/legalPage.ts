@@ -1,6 +1,7 @@
+import type { Market } from '#/config/Market';
 import { getCMSUrl } from '#/config/website/cmsUrls';
 import { addBaseUrlToRoute } from '#/services/content/pictureAddresses';
 
 /** The terms and the privacy notice, on the site of the market: each has its own. */
-export const getLegalPage = (language: string, storefront: string): string =>
+export const getLegalPage = ({ language, storefront }: Market): string =>
   addBaseUrlToRoute(getCMSUrl(storefront, language, 'LEGAL'));

@@ -1,8 +1,9 @@
+import type { Market } from '#/config/Market';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { followFlight, getMissedFlights } from '#/models/trips/connections';
-import { describeWay, type Market, type ShownWay } from '#/models/trips/flightTimes';
+import { describeWay, type ShownWay } from '#/models/trips/flightTimes';
 
 /** When a leg departs and arrives, as it stands now. Who misses a flight arrives with another one. */
 export const describeTimes = (leg: BookedLegUIModel, market: Market): ShownWay => {

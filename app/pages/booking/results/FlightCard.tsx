@@ -10,7 +10,7 @@ import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { colors, metrics } from '#/config/theme';
 import type { Leg } from '#/models/booking/Leg';
 import { getLegFacts, type LegFacts } from '#/models/booking/legFacts';
-import type { Market } from '#/models/trips/flightTimes';
+import type { Market } from '#/config/Market';
 
 import { useOpening } from '../shared/useOpening';
 import { LowestPrice } from './LowestPrice';

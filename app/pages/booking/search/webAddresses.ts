@@ -1,15 +1,11 @@
 import { Platform } from 'react-native';
 
+import type { Market } from '#/config/Market';
 import { urlCyC } from '#/config/website/siteAddresses';
 import { getTravelersCode, parseItinerary } from '#/models/booking/searchCodes';
 import type { SearchForm } from '#/models/booking/searchForm';
 import { TripTypes } from '#/models/booking/tripTypes';
 import { UrlsManager } from '#/services/website/UrlsManager';
-
-interface Market {
-  storefront: string;
-  language: string;
-}
 
 const codeOf = (airport: SearchForm['origin']): string => (airport ? airport.code : '');
 

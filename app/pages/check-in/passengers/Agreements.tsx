@@ -19,7 +19,7 @@ interface Props {
 /** What has to be accepted before anybody checks in. */
 export const Agreements = ({ isDisabled, isLeavingUk, accepted, onChange }: Props) => {
   const t = useTexts();
-  const { language, storefront } = useConfig();
+  const market = useConfig();
   const toggle = (name: keyof Accepted) => () => onChange({ ...accepted, [name]: !accepted[name] });
   return (
     <View>
@@ -32,7 +32,7 @@ export const Agreements = ({ isDisabled, isLeavingUk, accepted, onChange }: Prop
         onPress={toggle('documents')}
       />
       <Agreement
-        text={t('NATIVE_CHECKIN_PRIVACY_POLICY', { link: getLegalPage(language, storefront) })}
+        text={t('NATIVE_CHECKIN_PRIVACY_POLICY', { link: getLegalPage(market) })}
         isAccepted={accepted.privacy}
         isDisabled={isDisabled}
         onPress={toggle('privacy')}

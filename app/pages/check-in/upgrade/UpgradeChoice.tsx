@@ -58,7 +58,7 @@ const TITLES = {
 const Content = ({ step, cart, pnr, below }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const { language, storefront } = useConfig();
+  const market = useConfig();
   const offers = getOpenOffers(cart, pnr);
   const choice = useFlightChoice(cart, offers);
 
@@ -77,7 +77,7 @@ const Content = ({ step, cart, pnr, below }: Props) => {
     NavigationService.showModal({
       screen: ScreenNames.WEB_VIEW,
       title: t('NATIVE_PAGETITLE_SUBMENU_TERMS_CONDITIONS'),
-      passProps: { uri: getLegalPage(language, storefront) },
+      passProps: { uri: getLegalPage(market) },
     });
 
   const goOn = async () => {

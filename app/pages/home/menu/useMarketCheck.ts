@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
+import type { Market } from '#/config/Market';
 import TranslateManager from '#/config/TranslateManager';
 import { isBookingOpen } from '#/models/booking/isBookingOpen';
 import { showDialog } from '#/platform/dialog';
@@ -11,7 +12,7 @@ import { type AppDispatch, type AppThunk, isFailure, type RootState } from '#/st
 import { hasKeptBooking } from '#/store/keptBooking';
 import { setStorefrontAndLanguage, setUserDeclinedStorefrontChange } from '#/store/languageActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
-import { type Market, resolveStorefrontAndLanguage } from '#/store/storefronts';
+import { resolveStorefrontAndLanguage } from '#/store/storefronts';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 const enterMarket =

@@ -113,7 +113,7 @@ export const RegisterForm = (props: RegisterFormProps) => {
     validationSchema: () => config.getValidationSchema(countryContent),
   });
   const inputs = useFormik(form, config);
-  const link = getLegalPage(useConfig().language, storefront);
+  const link = getLegalPage(useConfig());
   const isUnderage = useUnderage(form);
   const editable = !creatingAccount && !isUnderage;
   const register = () => !creatingAccount && props.onRegister(form.values);

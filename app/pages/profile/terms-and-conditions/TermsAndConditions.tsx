@@ -76,8 +76,7 @@ const TermsAndConditions = (props: Props) => {
   );
   const [hasTerms, setHasTerms] = useState(false);
   const [hasPrivacy, setHasPrivacy] = useState(false);
-  const { language, storefront } = useConfig();
-  const link = getLegalPage(language, storefront);
+  const link = getLegalPage(useConfig());
   const { agree, close, failure, forgetFailure } = useEnding(props);
 
   // The page has a head of its own, whatever its opener asks for.

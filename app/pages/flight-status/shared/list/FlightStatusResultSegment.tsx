@@ -7,7 +7,7 @@ import { Spoken, Text, useTexts } from '#/components/text';
 import { VisualFlightInfo } from '#/components/trip/visual-flight-info';
 import { colors } from '#/config/theme';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
-import type { Market } from '#/models/trips/flightTimes';
+import type { Market } from '#/config/Market';
 import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';

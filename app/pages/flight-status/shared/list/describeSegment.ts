@@ -1,9 +1,10 @@
 import { sayWay } from '#/components/trip/sayWay';
+import type { Market } from '#/config/Market';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { DAY_NUMBER_MONTH } from '#/models/cart/dateFormats';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
-import { describeWay, type Market } from '#/models/trips/flightTimes';
+import { describeWay } from '#/models/trips/flightTimes';
 import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
