@@ -13,6 +13,7 @@ import {
 } from '#/store/api/engagementActions';
 import { removeAllSavedFlightStatus } from '#/store/api/flightStatusActions';
 import { sessionEnded } from '#/store/api/profileActions';
+import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { signOutUserProfile } from '#/store/api/signInActions';
 import { ActionTypes, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { forgetSearches } from '#/store/bookingFlowActions';
@@ -41,9 +42,9 @@ const getLeaving = (state: RootState, isAutomatic: boolean): Leaving => ({
  * knows of which ones the device hears where the bags are.
  */
 const noteNewsToEnd = (): AppThunk => (dispatch, getState) => {
-  const { tripCentral, tripsCollection } = getState();
-  const held = tripsCollection.flatMap((trip) => trip.getAllPNR()).map(({ pnrCode }) => pnrCode);
-  dispatch({ type: NEWS_ARE_OVER, pnrCodes: [...listFollowedTrips(tripCentral), ...held] });
+  const state = getState();
+  const held = getAllPNRFromTripCollection(state).map(({ pnrCode }) => pnrCode);
+  dispatch({ type: NEWS_ARE_OVER, pnrCodes: [...listFollowedTrips(state.tripCentral), ...held] });
 };
 
 /** Clears what the state of a tab says of its member in other places. */

@@ -11,7 +11,7 @@ import { retrieveMultipleDestinationInfo } from '#/store/api/contentActions';
 import { cleanOldPNRs } from '#/store/api/tripCollectionActions';
 import type { AppThunk } from '#/store/asyncActions';
 import { getLanguage, getMember } from '#/store/sessionSelectors';
-import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
+import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { forgetLeftovers } from '#/store/trips/leftovers';
 import { readTrips } from '#/store/trips/readTrips';
 

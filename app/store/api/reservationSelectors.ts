@@ -39,10 +39,15 @@ export const createGetLegUIModelByPNRCodeAndLegCodeSelector = (
 export const getLegUIModelByPNRCodeAndLegCode =
   createGetLegUIModelByPNRCodeAndLegCodeSelector(getPNRUIModelByPNRCode);
 
+/** The reservations of all trips on this device. */
+export const getAllPNRFromTripCollection = createSelector(
+  [({ tripsCollection }: TripsState) => tripsCollection],
+  (trips) => trips.flatMap((trip) => trip?.getAllPNR() ?? []),
+);
+
 /** A flight of whatever stored reservation has it. */
-export const findFlight = ({ tripsCollection }: TripsState, segmentCode: string) =>
-  tripsCollection
-    .flatMap((trip) => trip?.getAllPNR() ?? [])
+export const findFlight = (state: TripsState, segmentCode: string) =>
+  getAllPNRFromTripCollection(state)
     .flatMap((pnr) => pnr.getAllLegs())
     .map((leg) => leg.getSegmentByCode(segmentCode)?.segment)
     .find((segment) => segment !== undefined);

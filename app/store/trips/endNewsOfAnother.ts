@@ -6,6 +6,7 @@ import { NEWS_ARE_OVER } from '#/reducers/newsToEnd';
 import { isFlightOfAnother, type TripCentralRegistration } from '#/reducers/tripCentral';
 import { removeEngagementPnr } from '#/store/api/engagementActions';
 import { removeFlightStatusByTripCentralId } from '#/store/api/flightStatusActions';
+import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
@@ -45,10 +46,10 @@ export const endNewsOfTrips =
 export const endNewsOfAnother =
   (member: UserProfileUIModel | null): AppThunk =>
   (dispatch, getState) => {
-    const { tripsCollection, tripCentral } = getState();
-    tripCentral
+    const state = getState();
+    state.tripCentral
       .filter((followed) => isFlightOfAnother(followed, member?.ffNumber?.toString()))
       .forEach((followed) => dispatch(endFlight(followed)));
-    const held = tripsCollection.flatMap((trip) => trip.getAllPNR());
+    const held = getAllPNRFromTripCollection(state);
     dispatch(endNewsOfTrips(held.filter((pnr) => isOfAnother(pnr, member))));
   };

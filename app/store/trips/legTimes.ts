@@ -6,6 +6,7 @@ import { getLegTimeStatusModel, type LegTimeStatus } from '#/models/trips/legTim
 import { getPNRAndLegObjectSortedByAsencindgDate } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getMinute } from '#/platform/clock';
+import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 
 import { createTimedSelector } from './createTimedSelector';
@@ -24,11 +25,6 @@ export interface TimedLeg extends TripLeg {
 }
 
 export const toLegKey = (pnrCode: string, legCode: string): string => `${pnrCode}_${legCode}`;
-
-export const getAllPNRFromTripCollection = createSelector(
-  [({ tripsCollection }: Trips) => tripsCollection],
-  (trips) => trips.flatMap((trip) => trip?.getAllPNR() ?? []),
-);
 
 /** Every leg of every saved trip, the earliest departure first. */
 export const getAllPNRAndLegsFromTripCollectionSorted = createSelector(

@@ -1,10 +1,10 @@
 import { getEarliestPNRShouldUpdateTimeInMilliseconds } from '#/models/trips/checkinTiming';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { Scheduler } from '#/services/Scheduler';
+import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 
-import { getAllPNRFromTripCollection } from './legTimes';
 import { refreshTrip } from './tripActions';
 
 /** The airline opens check-in on time, and its records a little later. */

@@ -6,11 +6,11 @@ import { hasHoldEnded, isPaidPNR } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { summarizeTrip } from '#/models/trips/tripSummary';
 import { getMinute } from '#/platform/clock';
+import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { createTimedSelector } from './createTimedSelector';
-import { getAllPNRFromTripCollection } from './legTimes';
 
 /** Cities, dates and people of a trip, for its cards. */
 export const getTripSummary = createSelector(

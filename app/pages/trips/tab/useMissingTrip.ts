@@ -4,7 +4,7 @@ import { useWhileSeen } from '#/platform/navigation';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { ifInTime } from '#/store/ifInTime';
 import { shownByScreen } from '#/store/shownByScreen';
-import { getAllPNRFromTripCollection } from '#/store/trips/legTimes';
+import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { linkTrip, useLinkedTrip } from '#/store/trips/linkedTrip';
 import { usePreviousTrips } from '#/store/trips/tripHooks';
 import { refreshMemberTrips } from '#/store/trips/tripActions';
