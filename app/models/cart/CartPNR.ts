@@ -66,6 +66,15 @@ interface LegWithUpgrades {
   getSegmentsWithoutUpgradePurchased(): readonly { segmentCode?: string }[];
 }
 
+/** Children live with the first passenger, also once the country of that one is corrected. */
+const moveChildren = (traveler: BookedTraveler, from: string, to: string): BookedTraveler => {
+  const moved = { passportResidence: to };
+  const { paxType, countryOfResidence, infantCountryOfResidence } = traveler;
+  const isChild = paxType === 'CHILD' && countryOfResidence === from;
+  const settled = isChild ? traveler.updateTravelerModel(moved) : traveler;
+  return infantCountryOfResidence === from ? settled.updateTravelerWithInfant(moved) : settled;
+};
+
 abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
   type: undefined,
   isExpress: undefined,
@@ -270,7 +279,8 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
     travelerId?: string,
     infantOwnerId?: string,
   ): this {
-    const editsFirst = !infantOwnerId && this.travelerInfo.first()?.id === travelerId;
+    const first = this.travelerInfo.first();
+    const editsFirst = !infantOwnerId && first?.id === travelerId;
     const travelers = this.travelerInfo.map((traveler) => {
       if (infantOwnerId) {
         return traveler.id === infantOwnerId ? traveler.updateTravelerWithInfant(values) : traveler;
@@ -280,7 +290,12 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
         ? traveler.updatePartialTravelerModel(values, false)
         : traveler;
     });
-    return this.set('travelerInfo', travelers);
+    const { passportResidence: to } = values;
+    const from = editsFirst && first?.countryOfResidence;
+    return this.set(
+      'travelerInfo',
+      from && to ? travelers.map((traveler) => moveChildren(traveler, from, to)) : travelers,
+    );
   }
 
   /** The answer to a save does not tell what the first passenger gave for all, and might take back. */

@@ -268,6 +268,28 @@ test('a companion who names somebody else to call keeps them as the first one sa
   expect(namesIn(save(corrected, 0, contactOf('Iván'), forAll))).toEqual(['Iván', 'Iván']);
 });
 
+test('children move with the first traveller, who has corrected where they live', () => {
+  const ana = { firstName: 'Ana', paxType: 'ADULT', countryOfResidence: 'ES' };
+  const child = { ...ana, paxType: 'CHILD' };
+  const cart = chosen([
+    { ...ana, hasInfant: true, infantFirstName: 'Leo', infantCountryOfResidence: 'ES' },
+    { ...ana, firstName: 'Luis' },
+    { ...child, firstName: 'Emma' },
+    { ...child, firstName: 'Iván', countryOfResidence: 'FR' },
+  ]);
+  const [traveler] = cart.getTravelersListToTravelerForm();
+  const values = { passportResidence: 'MX' };
+  const { travelerInfo } = writePassenger({
+    cart,
+    passenger: { traveler: traveler! },
+    values,
+    countries,
+  });
+  const countriesOf = travelerInfo.toArray().map(({ countryOfResidence }) => countryOfResidence);
+  expect(countriesOf).toEqual(['MX', 'ES', 'MX', 'FR']);
+  expect(travelerInfo.first()!.infantCountryOfResidence).toBe('MX');
+});
+
 test('what an infant needs goes to the adult who carries it', () => {
   const cart = chosen([{ firstName: 'Ana', hasInfant: true, infantFirstName: 'Leo' }]);
   const traveler = cart.getTravelersListToTravelerForm()[1]!;
