@@ -36,7 +36,7 @@ const loadAirports = (): AppThunk => (dispatch, getState) => {
   );
 };
 
-/** They come with the choice of a language, which does not wait for them long. */
+/** Reads the countries where they are in another language yet. Whoever chooses one does not wait for them long. */
 const loadMissingCountries = (): AppThunk => (dispatch, getState) => {
   const { language } = getState().language;
   dispatch(

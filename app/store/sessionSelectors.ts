@@ -30,7 +30,7 @@ export const getMember = (state: RootState) =>
 export const getMemberNumber = (state: RootState): string | undefined =>
   getMember(state)?.ffNumber?.toString();
 
-/** The same of whoever is just signing out, too: what is asked for in that moment is in vain once they have left. */
+/** The same, also while the member is signing out: what is asked for in that moment is in vain once they have left. */
 export const getSessionMember = ({ profile }: RootState): string | undefined =>
   profile.profileData.userProfile?.ffNumber?.toString();
 

@@ -17,7 +17,7 @@ const PLANS = [
   { numberOfMonths: 9, ancillaryCode: 'M36', pesos: 190 },
   { numberOfMonths: 12, ancillaryCode: 'M37', pesos: 290 },
 ];
-/** The site tells it. */
+/** The articles of the site name it, too. */
 export const CASH_FEE_IN_PESOS = 35;
 
 const CARDS: [cardType: string, cardCode: string, bankName?: string][] = [

@@ -20,7 +20,7 @@ import {
   type Trip,
 } from './types';
 
-/** The site tells it. */
+/** The articles of the site name it, too. */
 export const CHANGE_FEE_IN_PESOS = { home: 950, abroad: 1900 };
 
 /** Who walks over the bridge has left with the flight beside it. */

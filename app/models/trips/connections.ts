@@ -7,8 +7,8 @@ export const getDelay = (planned?: WallClock, expected?: string): number => {
   return Number.isNaN(minutes) ? 0 : minutes;
 };
 
-/** The way over the bridge as it stands now. Nobody tells of its delay: it begins as late as the flight before it lands. */
-export const followFlight = (walk: SegmentUIModel, before?: SegmentUIModel): SegmentUIModel => {
+/** The way over the bridge with its times as they stand now: it begins as late as the flight before it lands. */
+export const timeWalk = (walk: SegmentUIModel, before?: SegmentUIModel): SegmentUIModel => {
   const delay = getDelay(before?.arrivalDateTime, before?.estimatedArrivalTime);
   if (!walk.isTJXSegment() || delay === 0) return walk;
   const move = (time?: WallClock) => writeWallClock(time?.add(delay, 'minute'));

@@ -28,7 +28,7 @@ const isOver = (pnr: PNRUIModel): boolean => {
   return lastLeg !== undefined && hasLanded(lastLeg);
 };
 
-/** Whether nobody has paid it in time: nobody has taken it, either. */
+/** Whether the time to pay for a trip has run out: nobody has been on it. */
 const hasLapsed = (pnr: PNRUIModel): boolean =>
   !isPaidPNR(pnr.reservationStatus) && hasHoldEnded(pnr);
 

@@ -2,14 +2,14 @@ import type { Market } from '#/config/Market';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { followFlight, getMissedFlights } from '#/models/trips/connections';
+import { getMissedFlights, timeWalk } from '#/models/trips/connections';
 import { describeWay, type ShownWay } from '#/models/trips/flightTimes';
 
 /** When a leg departs and arrives, as it stands now. Who misses a flight arrives with another one. */
 export const describeTimes = (leg: BookedLegUIModel, market: Market): ShownWay => {
   const first = leg.segments[0];
   const end = leg.segments.at(-1);
-  const last = end && followFlight(end, leg.lastFlight);
+  const last = end && timeWalk(end, leg.lastFlight);
   const way = describeWay(
     {
       status: first?.flightStatus,

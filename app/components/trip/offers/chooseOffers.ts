@@ -38,7 +38,7 @@ const isInternational = ({ leg, airports }: OfferFacts): boolean =>
   airports.getAirportCountryByCode(leg.departureAirportCode) !==
   airports.getAirportCountryByCode(leg.arrivalAirportCode);
 
-/** Nobody checks in for a trip that is yet to be paid, nor buys anything by the way: before that it can be managed. */
+/** Whether the airline sells extras for the leg now. For a trip that is yet to be paid it does so until check-in opens. */
 const canBuy = ({ pnr, leg }: OfferFacts): boolean =>
   isPaidPNR(pnr.reservationStatus) || leg.shouldCallApiMYB;
 

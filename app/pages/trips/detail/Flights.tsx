@@ -6,7 +6,7 @@ import { Icon } from '#/components/controls/icon';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { followFlight } from '#/models/trips/connections';
+import { timeWalk } from '#/models/trips/connections';
 
 import { Connection } from './Connection';
 import { getFareLook, isFlexible } from '#/models/trips/fareOfFlight';
@@ -37,7 +37,7 @@ export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
       </View>
       {leg.segments.map((flight, index) => (
         <Fragment key={flight.segmentCode}>
-          <FlightPart flight={followFlight(flight, leg.segments[index - 1])} />
+          <FlightPart flight={timeWalk(flight, leg.segments[index - 1])} />
           <Connection color={fare.color} flight={flight} next={leg.segments[index + 1]} />
         </Fragment>
       ))}
