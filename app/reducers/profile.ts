@@ -325,8 +325,8 @@ const takeMyTrips = (
   state: ProfileState,
   { result, pnr }: ActionWith<{ result?: WithProfile; pnr: string }>,
 ): ProfileState => {
-  const removedTrips = state.removedTrips.filter((code) => code !== pnr);
-  return { ...state, removedTrips, ...readMyTrips({ ...state, removedTrips }, result) };
+  const told = { ...state, removedTrips: state.removedTrips.filter((code) => code !== pnr) };
+  return { ...told, ...readMyTrips(told, result) };
 };
 
 interface ListedTrip {

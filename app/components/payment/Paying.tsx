@@ -43,17 +43,19 @@ const WORDS = {
   },
 } satisfies Record<string, Record<'title' | 'lost' | 'slow', TranslationKey>>;
 
+/** Cash is paid in a shop later on. A free order only settles what was chosen. */
+export type OrderKind = keyof typeof WORDS;
+
 interface Props {
-  /** Cash is paid in a shop later on. A free order only settles what was chosen. */
-  kind: keyof typeof WORDS;
+  kind: OrderKind;
   onLeave: () => void;
 }
 
 /** Covers the page while a payment runs, so that nobody pays again. Who has waited long may find its result on Home. */
-export const Paying = ({ onLeave, ...order }: Props) => {
+export const Paying = ({ kind, onLeave }: Props) => {
   const t = useTexts();
   // As it was sent: once it is paid, nothing is due in any cart.
-  const [words] = useState(WORDS[order.kind]);
+  const [words] = useState(WORDS[kind]);
   const isOnline = useSyncExternalStore(onConnectionChange, isConnected);
   const isSent = useSelector(isPaymentSent);
   const canLeave = useIsLong(PATIENCE) && isSent;

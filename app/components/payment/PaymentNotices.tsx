@@ -1,4 +1,4 @@
-import { type ComponentProps, useDeferredValue } from 'react';
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -18,7 +18,7 @@ import { resetErrorHandling } from '#/store/errorActions';
 import { isUnclear, type Refusal, type UnclearRefusal } from '#/store/payment/payable';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
-import { Paying } from './Paying';
+import { type OrderKind, Paying } from './Paying';
 
 const REFUSALS = {
   declined: {
@@ -117,7 +117,7 @@ const SeatTaken = ({ onRead }: Pick<Props, 'onRead'>) => {
 };
 
 interface Props {
-  kind: ComponentProps<typeof Paying>['kind'];
+  kind: OrderKind;
   refusal?: Refusal;
   onRead: () => void;
   /** Somebody does not wait for the answer any longer. */

@@ -28,10 +28,13 @@ const SERIES = 700;
 /** Two taps of one finger land no further apart than this. */
 const DOUBLE_TAP_REACH = 24;
 
-interface Press {
+interface Touch {
   moment: number;
   x: number;
   y: number;
+}
+
+interface Press extends Touch {
   /** The control that took it. */
   owner: object;
 }
@@ -41,14 +44,14 @@ let lastPress: Press | undefined;
 let isSeries = false;
 
 /** Whether the same finger has just tapped there. A press of a key has no place: the browser puts it at 0, 0. */
-export const isDoubleTap = ({ moment, x, y }: Omit<Press, 'owner'>): boolean =>
+export const isDoubleTap = ({ moment, x, y }: Touch): boolean =>
   lastPress !== undefined &&
   (x !== 0 || y !== 0) &&
   isSoonAfter(lastPress.moment, moment, isSeries ? SERIES : DOUBLE_TAP) &&
   Math.hypot(x - lastPress.x, y - lastPress.y) < DOUBLE_TAP_REACH;
 
 /** The last touch, as long as nothing has taken it. */
-let untaken: Omit<Press, 'owner'> | undefined;
+let untaken: Touch | undefined;
 
 /**
  * Hears of each touch as it begins. One that nothing has taken belongs to the taps before it: whoever taps on while a
