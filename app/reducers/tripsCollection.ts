@@ -138,16 +138,20 @@ function followMemberList(
 
 /**
  * Who signs in finds their own trips and those of guests, and nothing that another member has left here. Those on which
- * both fly are theirs from now on.
+ * both fly are theirs from now on, and so is the one for which they are buying something.
  */
 const beginMembership = (
   trips: TripsCollectionState,
-  { result: { userProfile } }: ActionWith<{ result: UserProfileSignInResponse }>,
+  {
+    result: { userProfile },
+    pnrCode: inHand,
+  }: ActionWith<{ result: UserProfileSignInResponse; pnrCode?: string }>,
 ): TripsCollectionState => {
   const owner = userProfile?.ffNumber?.toString();
   const own = keepOnly(
     trips,
-    (trip) => !trip.getAllPNR().some((pnr) => isOfAnother(pnr, userProfile)),
+    (trip) =>
+      !trip.getAllPNR().some((pnr) => pnr.pnrCode !== inHand && isOfAnother(pnr, userProfile)),
   );
   return changeEach(own, (pnr) =>
     userProfile && pnr.owner !== undefined && pnr.owner !== owner

@@ -7,6 +7,8 @@ import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 
 interface Props extends Pick<LinkProps, 'underline' | 'icon'> {
+  /** The trip for which something is bought. */
+  pnrCode?: string;
   children: string;
 }
 
@@ -14,7 +16,7 @@ interface Props extends Pick<LinkProps, 'underline' | 'icon'> {
  * Lets a guest sign in over the step of a purchase. Whoever has tried too often reads at the link that they can go on
  * without.
  */
-export const SignInOverPurchase = ({ children, ...look }: Props) => {
+export const SignInOverPurchase = ({ pnrCode, children, ...look }: Props) => {
   const link = useRef<View>(null);
   const explain = () =>
     link.current?.measureInWindow(
@@ -30,7 +32,7 @@ export const SignInOverPurchase = ({ children, ...look }: Props) => {
   const signIn = () =>
     NavigationService.showOverlay({
       screen: ScreenNames.LOGIN_OVERLAY,
-      passProps: { onOverlayDismissCallback: explain },
+      passProps: { pnrCode, onOverlayDismissCallback: explain },
     });
   return (
     <View ref={link} collapsable={false}>

@@ -60,6 +60,8 @@ interface SignIn {
   pos?: string;
   sensorData?: string;
   buildNumber?: string;
+  /** The trip for which somebody was buying something: whoever signs in goes on with it. */
+  pnrCode?: string;
 }
 
 /**
@@ -73,7 +75,7 @@ export const signInUserProfile = ({
   initialSilentSignIn = false,
   ...request
 }: SignIn) => {
-  const { storefront, riviDidazoNumber, remember, osName, language } = request;
+  const { storefront, riviDidazoNumber, remember, osName, language, pnrCode } = request;
   return {
     type: ActionTypes.SIGN_IN_USER_PROFILE,
     storefront,
@@ -84,6 +86,7 @@ export const signInUserProfile = ({
     initialSilentSignIn,
     osName,
     language,
+    pnrCode,
     getPromise: async (_state: unknown, { dispatch, getState }: StoreAccess) => {
       const before = getSessionMember(getState());
       const answer = await ApiService.signInUserProfile(
@@ -108,7 +111,7 @@ export const signInUserProfile = ({
       const member = getSessionMember(getState());
       if (member !== before && member !== ffNumber?.toString()) throw ASKED_IN_VAIN;
       dispatch(endBookingOfAnother(answer.userProfile));
-      dispatch(endNewsOfAnother(answer.userProfile));
+      dispatch(endNewsOfAnother(answer.userProfile, pnrCode));
       // An e-mail address may change, the member's number never does.
       const accountNumber = ffNumber ? toMemberNumber(ffNumber) : riviDidazoNumber;
       dispatch(setSavedLogInData({ accountNumber, password: cipherText, remember }));

@@ -42,14 +42,16 @@ export const endNewsOfTrips =
     });
   };
 
-/** The trips and flights that another member has left here go when somebody else signs in. */
+/** The trips and flights that another member has left here go when somebody else signs in, but for the trip in hand. */
 export const endNewsOfAnother =
-  (member: UserProfileUIModel | null): AppThunk =>
+  (member: UserProfileUIModel | null, inHand?: string): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
     state.tripCentral
       .filter((followed) => isFlightOfAnother(followed, member?.ffNumber?.toString()))
       .forEach((followed) => dispatch(endFlight(followed)));
-    const held = getAllPNRFromTripCollection(state);
-    dispatch(endNewsOfTrips(held.filter((pnr) => isOfAnother(pnr, member))));
+    const leaving = getAllPNRFromTripCollection(state).filter(
+      (pnr) => pnr.pnrCode !== inHand && isOfAnother(pnr, member),
+    );
+    dispatch(endNewsOfTrips(leaving));
   };

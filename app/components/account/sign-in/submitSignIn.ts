@@ -34,6 +34,8 @@ interface SignInPlace {
   pos: string;
   tabSignedIn?: boolean;
   booking?: boolean;
+  /** The trip for which they buy something there. */
+  pnrCode?: string;
   /** What the place is called in analytics. */
   screenName: string;
   touchPoint?: string;
@@ -126,6 +128,7 @@ export const submitSignIn =
         pos: place.pos,
         tabSignedIn: place.tabSignedIn,
         booking: place.booking,
+        pnrCode: place.pnrCode,
       }),
     );
     if (isFailure(answer)) return answer;

@@ -4,7 +4,7 @@ import { openHost } from '#/flows/hostForTest';
 import { CurrencyValueUIModel } from '#/models/base/CurrencyValueUIModel';
 import type { StartedFlow } from '#/pages/developer/page-list/startFlow';
 import { Navigation } from '#/platform/navigation';
-import { answerWith } from '#/services/connectForTest';
+import { answerWith, credentialsOf } from '#/services/connectForTest';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
@@ -13,7 +13,7 @@ const BAGS = 'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE';
 let host: Awaited<ReturnType<typeof openHost>>;
 
 beforeAll(async () => {
-  host = await openHost(BAGS);
+  host = await openHost(BAGS, 'LOGIN_OVERLAY');
 });
 beforeEach(() => host.reset());
 afterAll(() => host.airline.close());
@@ -82,4 +82,24 @@ test('a held trip that was paid on another phone owes no flights any more, and k
   });
   await screen.findAllByText(/^2nd bag/);
   expect(readTrip().cart.getAmountDue()).toBe(ancillary.currency.total);
+});
+
+test('whoever signs in to pay the bags of a trip with their points goes on with it, though another member has left it here', async () => {
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { signOut } = await import('#/store/signOut');
+  const { refreshMemberTrips } = await import('#/store/trips/tripActions');
+  const { dispatch, getState } = host.store;
+  await act(() => dispatch(signInUserProfile(credentialsOf('100200302'))));
+  await act(() => dispatch(refreshMemberTrips()));
+  await start('MANAGE_BAGGAGE_FROM_BOOKING');
+  await act(() => dispatch(signOut({ isAutomatic: true })));
+  fireEvent.press(await screen.findByText('Sign in'));
+  fireEvent.changeText(await screen.findByLabelText(/^Norvane Rewards/), '100200301');
+  fireEvent.changeText(screen.getByLabelText('Password'), 'Norvane2026');
+  await waitFor(() => expect(screen.getAllByText('Sign in').at(-1)).toBeEnabled());
+  fireEvent.press(screen.getAllByText('Sign in').at(-1)!);
+  await screen.findByText('Diego Marín');
+  await act(() => host.airline.whenQuiet());
+  expect(screen.queryAllByText(/^2nd bag/)).not.toEqual([]);
+  expect(getState().tripsCollection).toHaveLength(1);
 });

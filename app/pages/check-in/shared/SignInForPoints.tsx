@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { SignInOverPurchase } from '#/components/account/SignInOverPurchase';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { KorvelBlue } from '#/components/controls/svg-icons';
+import { useFrame } from '#/components/step/StepContext';
 import { Text, useTexts } from '#/components/text';
 
 interface Props {
@@ -14,6 +15,7 @@ interface Props {
 /** Invites guests to sign in: members can pay with points. */
 export const SignInForPoints = ({ stays = false }: Props) => {
   const t = useTexts();
+  const { trip } = useFrame();
   const [isOpen, setOpen] = useState(true);
   if (!isOpen) return null;
   return (
@@ -21,7 +23,7 @@ export const SignInForPoints = ({ stays = false }: Props) => {
       <KorvelBlue width={50} height={35} />
       <View style={styles.texts}>
         <Text variant="caption">{t('NATIVE_POINTS_BANNER_LOGIN_TITLE')}</Text>
-        <SignInOverPurchase underline>
+        <SignInOverPurchase underline pnrCode={trip?.pnr.pnrCode}>
           {t('NATIVE_ALTIVA_POINTS_BANNER_LOGIN_LINK')}
         </SignInOverPurchase>
       </View>

@@ -24,6 +24,8 @@ import { LoginOverlayWarning } from './LoginOverlayWarning';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     LOGIN_OVERLAY: {
+      /** The trip for which they buy something. */
+      pnrCode?: string;
       /** Called when the sign-in was given up after the last attempt, not when it was closed by hand. */
       onOverlayDismissCallback?: () => void;
     };
@@ -37,7 +39,7 @@ interface Props extends PropsOf<'LOGIN_OVERLAY'> {
 }
 
 /** Lets a member sign in without leaving a purchase. */
-const LoginOverlay = ({ componentId, dispatch, onOverlayDismissCallback }: Props) => {
+const LoginOverlay = ({ componentId, dispatch, pnrCode, onOverlayDismissCallback }: Props) => {
   const t = useTexts();
   const isSignedIn = useSelector(checkIsSignedIn);
   const attempts = useRef(0);
@@ -62,7 +64,7 @@ const LoginOverlay = ({ componentId, dispatch, onOverlayDismissCallback }: Props
   const signIn = async (values: SignInValues) => {
     setWarning('');
     attempts.current += 1;
-    const failure = await dispatch(submitSignIn(values, signInPlaces.purchase));
+    const failure = await dispatch(submitSignIn(values, { ...signInPlaces.purchase, pnrCode }));
     if (!failure) return;
     if (!isOpen.current) {
       dispatch(clearLogInError());
