@@ -11,18 +11,26 @@ export function cardFields(visit: Visit, price: Price): string {
   const expiry = say(visit, 'Vence', 'Expires');
   const code = say(visit, 'Código', 'Code');
   const digits = 'inputmode="numeric"';
+  // Seen only where the browser has no field of its own for a month.
+  const month = `autocomplete="cc-exp" placeholder="${say(visit, 'MM/AA', 'MM/YY')}"`;
   return `${paymentMark(visit, price)}${input(visit, ['ccNumber', number, 'text', `${digits} autocomplete="cc-number"`])}
-    <div class="pair">${input(visit, ['expiryDate', expiry, 'month'])}${input(visit, ['securityCode', code, 'text', `${digits} maxlength="4" autocomplete="cc-csc"`])}</div>`;
+    <div class="pair">${input(visit, ['expiryDate', expiry, 'month', month])}${input(visit, ['securityCode', code, 'text', `${digits} maxlength="4" autocomplete="cc-csc"`])}</div>`;
 }
 
 /** The whole form. Its button says the price. */
 export const cardForm = (visit: Visit, price: Price, button: string, problem?: string): string =>
   `<section>${alert(problem)}<form method="post">${cardFields(visit, price)}<button>${button}</button></form></section>`;
 
+/** A month as it stands on a card, "12/29" or "12/2029", is "2029-12". */
+const readMonth = (typed: string): string => {
+  const [, month, year] = /^(0?[1-9]|1[0-2])\D*(?:20)?(\d\d)$/.exec(typed) ?? [];
+  return month && year ? `20${year}-${month.padStart(2, '0')}` : typed;
+};
+
 export const cardRequest = (visit: Visit): JsonRecord => ({
   _meta: { class: 'CreditCardPaymentRequest' },
-  ccNumber: valueOf(visit, 'ccNumber'),
-  expiryDate: valueOf(visit, 'expiryDate'),
+  ccNumber: valueOf(visit, 'ccNumber').replace(/\D/g, ''),
+  expiryDate: readMonth(valueOf(visit, 'expiryDate')),
   securityCode: valueOf(visit, 'securityCode'),
 });
 

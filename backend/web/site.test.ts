@@ -112,7 +112,9 @@ test('a flight is changed on the web site, once it is paid', async () => {
     expect([status, await legCode()]).toEqual([402, before]);
     expect(paymentOf(text).price).toBe(form.price);
   }
-  expect((await open(address, form)).text).toContain('Listo, cambiamos tu vuelo');
+  // Not every browser has a field for a month: there it is typed as it stands on the card.
+  const typed = { ...form, ccNumber: '4111-1111-1111-1111', expiryDate: '1/30' };
+  expect((await open(address, typed)).text).toContain('Listo, cambiamos tu vuelo');
   expect(await legCode()).toContain('MEX_MAD_QV_2027-01-20');
   // Sent again, or from a second tab, also where other flights would be shown by now.
   const late = address.replace('date=2027-01-20', 'date=2027-01-25');
