@@ -24,3 +24,14 @@ jest.mock('#/platform/idle', () => ({
   whenAtRest: async () => {},
   whenDrawn: async () => {},
 }));
+
+// A later try that a test leaves behind would otherwise run within the next file of its process.
+const { setTimeout: begin } = globalThis;
+const begun = new Set<ReturnType<typeof begin>>();
+const beginHere = (...args: Parameters<typeof begin>) => {
+  const timer = begin(...args);
+  begun.add(timer);
+  return timer;
+};
+globalThis.setTimeout = Object.assign(beginHere, begin);
+afterAll(() => begun.forEach(clearTimeout));
