@@ -35,12 +35,12 @@ const rank = (text: string, order: AirportOrder, { code, city, others }: Searcha
   return [...matches, others.includes(text)].indexOf(true);
 };
 
-/** Those of whose names each typed word begins one: "México DF" is a city and its alias. */
+/** Those of whose names each typed word begins one: "México DF" is a city and its alias, "Cancún (CUN)" has its code. */
 const findByWords = (text: string, airports: readonly SearchableAirport[]): AirportUIModel[] => {
   const words = text.split(/(?= )/);
   return airports
-    .filter(({ city, others }) =>
-      words.every((word) => city.includes(word) || others.includes(word)),
+    .filter(({ city, code, others }) =>
+      words.every((word) => [city, code, others].some((names) => names.includes(word))),
     )
     .map(({ airport }) => airport);
 };

@@ -27,6 +27,7 @@ test.each([
   ['méxico', 'MEX NLU CUN GDL MTY TIJ TJX'],
   ['México DF', 'MEX'],
   ['ciudad mexico', 'MEX NLU'],
+  ['Guadalajara (GDL)', 'GDL'],
   ['tulum', 'CUN'],
   ['colombia', 'BOG MDE'],
   ['tij', 'TIJ TJX'],
