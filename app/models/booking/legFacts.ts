@@ -1,3 +1,5 @@
+import { dayjs } from '#/config/dates';
+
 import type { BookingSegmentUIModel } from './BookingSegmentUIModel';
 import type { Leg } from './Leg';
 import { QV } from '../cart/carriers';
@@ -17,6 +19,8 @@ export interface LegFacts {
   /** Local times of the airports. */
   departsAt: string;
   arrivesAt: string;
+  /** How many days after its departure it lands, on the wall calendars of the airports. */
+  daysLater: number;
   departureCity: string | null;
   arrivalCity: string | null;
   /** Such as "T1", at the large airport only. */
@@ -85,9 +89,12 @@ const sum = (numbers: readonly (number | null | undefined)[]): number =>
 export const getLegFacts = (leg: Leg): LegFacts => {
   const segments = leg.segments?.collection ?? [];
   const [first, last] = [segments[0], segments.at(-1)];
+  const departsAt = first?.departureDateTime ?? '';
+  const arrivesAt = last?.arrivalDateTime ?? '';
   return {
-    departsAt: first?.departureDateTime ?? '',
-    arrivesAt: last?.arrivalDateTime ?? '',
+    departsAt,
+    arrivesAt,
+    daysLater: dayjs(arrivesAt.slice(0, 10)).diff(departsAt.slice(0, 10), 'day'),
     departureCity: first?.departureAirport ?? null,
     arrivalCity: last?.arrivalAirport ?? null,
     departureTerminal: nameTerminal(first?.departureAirport, first?.departureTerminal),

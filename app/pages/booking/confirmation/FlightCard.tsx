@@ -6,7 +6,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { keepWhole, Text, useTexts } from '#/components/text';
-import { dayjs, handleFormat } from '#/config/dates';
+import { handleFormat } from '#/config/dates';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -80,7 +80,7 @@ export const FlightCard = ({ cart, choice, legIndex }: Props) => {
     segments.map(({ operatingCarrier }) => operatingCarrier ?? ''),
   );
   const write = (date: string) => keepWhole(handleFormat({ date, ...market }));
-  const daysLater = dayjs(facts.arrivesAt.slice(0, 10)).diff(facts.departsAt.slice(0, 10), 'day');
+  const { daysLater } = facts;
   const place = (airport: string | null, terminal: string | null) =>
     [showAirport(airport, cart, legIndex), terminal].filter(Boolean).join(' ');
   const way =

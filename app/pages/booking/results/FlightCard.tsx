@@ -5,7 +5,7 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { keepWhole, Text, useTexts } from '#/components/text';
-import { dayjs, handleFormat } from '#/config/dates';
+import { handleFormat } from '#/config/dates';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { colors, metrics } from '#/config/theme';
 import type { Leg } from '#/models/booking/Leg';
@@ -78,7 +78,7 @@ export const FlightCard = memo(({ leg, market, isOpen, onPress, children }: Flig
   const [looksOpen, press] = useOpening(isOpen, () => onPress(leg, row.current));
   const facts = getLegFacts(leg);
   const write = (date: string) => keepWhole(handleFormat({ date, ...market }));
-  const daysLater = dayjs(facts.arrivesAt.slice(0, 10)).diff(facts.departsAt.slice(0, 10), 'day');
+  const { daysLater } = facts;
   return (
     <Card padding={0}>
       <Touchable

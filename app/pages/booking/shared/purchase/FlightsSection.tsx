@@ -8,6 +8,8 @@ import { showAirport } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import { getTotalWithoutTaxes } from '#/models/booking/flightTotals';
+import { Leg } from '#/models/booking/Leg';
+import { getLegFacts } from '#/models/booking/legFacts';
 import { describeDay } from '#/models/trips/flightTimes';
 import { useConfig } from '#/store/storeHooks';
 
@@ -20,7 +22,7 @@ interface LegProps {
   place: number;
 }
 
-const Leg = ({ cart, choice, place }: LegProps) => {
+const ChosenLeg = ({ cart, choice, place }: LegProps) => {
   const t = useTexts();
   const { storefront, language } = useConfig();
   const segments = choice.segments?.collection ?? [];
@@ -34,11 +36,13 @@ const Leg = ({ cart, choice, place }: LegProps) => {
   const end = (code?: string | null, time?: string | null) =>
     `${showAirport(code, cart, place)} ${handleFormat({ date: time ?? undefined, storefront, language })}`;
   const isDirect = flights.length <= 1;
+  const { daysLater } = getLegFacts(Leg.create({ segments: choice.segments }));
+  const later = daysLater > 0 ? ` ${t.count('NATIVE_DAYS_LATER', daysLater)}` : '';
   return (
     <View style={styles.leg}>
       <Route
         from={end(first?.departureAirport, first?.departureDateTime)}
-        to={end(last?.arrivalAirport, last?.arrivalDateTime)}
+        to={`${end(last?.arrivalAirport, last?.arrivalDateTime)}${later}`}
       />
       <Text tone="quiet">
         {[
@@ -77,7 +81,7 @@ export const FlightsSection = ({ cart }: Props) => {
   return (
     <>
       {choices.map((choice, place) => (
-        <Leg key={place} {...{ cart, choice, place }} />
+        <ChosenLeg key={place} {...{ cart, choice, place }} />
       ))}
       {crossesBridge && (
         <Text>
