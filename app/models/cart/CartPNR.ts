@@ -304,6 +304,8 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
       const before = sent.travelerInfo.find(({ id }) => id === traveler.id);
       return before
         ? traveler.change({
+            destinationForAllPax: before.destinationForAllPax,
+            emergencyContactForAllPax: before.emergencyContactForAllPax,
             hasSharedDestination: before.hasSharedDestination,
             hasSharedEmergencyContact: before.hasSharedEmergencyContact,
           })

@@ -1,6 +1,6 @@
 import type { FormValues } from '#/models/forms/valuePath';
 import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
-import { change, initialize } from '#/reducers/form';
+import { change } from '#/reducers/form';
 import { connectToAirline, credentialsOf } from '#/services/connectForTest';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
@@ -14,29 +14,32 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-/** The page of the only traveller of VISADO, whose booking tells neither birth date nor gender. */
-const openPage = async () => {
+/** The page of the first traveller: in VISADO the only one, whose booking tells neither birth date nor gender. */
+const openPage = async (pnrCode = 'VISADO', isBegun = false) => {
   const { default: flowObject } = await import('#/flows/checkinFlow');
   const { openSelection } = await import('../passengers/openSelection');
   const { openPassenger } = await import('./openPassenger');
   const [pnr] = store.getState().tripsCollection.flatMap((trip) => trip.getAllPNR());
   const { legCode } = pnr!.getAllLegs()[0]!;
-  const step = { flowObject, pnrCode: 'VISADO', legCode };
-  await store.dispatch(openSelection(step));
+  const step = { flowObject, pnrCode, legCode };
+  if (!isBegun) await store.dispatch(openSelection(step));
   const passenger = await store.dispatch(openPassenger(step));
   if (isFailure(passenger)) throw new Error(String(passenger.incident.code));
   const getValues = () => store.getState().form[passenger.form]!.values;
   const save = async (typed: FormValues) => {
     const { getStepCart, saveStepCart } = await import('#/flows/stepCart');
-    const { writePassenger } = await import('./writePassenger');
+    const { readFilled, writePassenger } = await import('./writePassenger');
     const { settlePassenger } = await import('./openPassenger');
     const state = store.getState();
-    store.dispatch(initialize(passenger.form, { ...getValues(), ...typed }));
-    const values = getValues();
+    for (const [name, value] of Object.entries(typed)) {
+      store.dispatch(change(passenger.form, name, value));
+    }
+    const values = readFilled(store.getState().form[passenger.form]!);
     const countries = state.country.countryContent;
     const cart = writePassenger({ cart: getStepCart(state, step)!, passenger, values, countries });
     expect(isFailure(await store.dispatch(saveStepCart({ ...step, cart })))).toBe(false);
-    store.dispatch(settlePassenger(passenger, values));
+    store.dispatch(settlePassenger(passenger, getValues()));
+    return getStepCart(store.getState(), step)!.travelerInfo.toArray();
   };
   return { ...passenger, values: getValues(), save };
 };
@@ -72,6 +75,32 @@ test('what was mistyped can be mended after it was saved, and what is emptied is
   expect(values).toMatchObject({ gender: 'F', dateOfBirth: '1993-07-26' });
   const emptied = ['ktn', 'redressNumber', 'frequentFlyerNumber', 'emergencyContactLastName'];
   expect(emptied.filter((name) => values[name])).toEqual([]);
+});
+
+test('what the first traveller has told for all stays theirs when the first one comes back', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  store = await createAppStore(true);
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'CUATRO' }));
+  const phone = (phoneNumber: string) => ({
+    emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber },
+  });
+  const { save } = await openPage('CUATRO');
+  await save({
+    ...{ gender: 'F', dateOfBirth: '1993-07-25', email: 'ana@example.com' },
+    ...{ emergencyContactFirstName: 'Eva', emergencyContactLastName: 'Luna' },
+    ...{ ...phone('5512345678'), emergencyContactRelationship: 'SISTER' },
+    ...{ destinationAddress: 'Main 1', destinationCity: 'Reno', destinationState: 'NV' },
+    ...{ emergencyContactForAllPax: true, destinationForAllPax: true },
+  });
+  const comeBack = () => openPage('CUATRO', true);
+  await (await comeBack()).save({ ktn: '12345678' });
+  const party = await (await comeBack()).save(phone('5587654321'));
+  const told = party.map(({ emergencyContact, destinationAddress }) => [
+    String(emergencyContact.phone?.number).slice(-4),
+    destinationAddress.city,
+  ]);
+  expect(told).toEqual(Array(3).fill(['4321', 'Reno']));
 });
 
 test('what is corrected in the profile reaches a form that somebody has begun, and takes away nothing typed', async () => {

@@ -21,14 +21,21 @@ export const isPassportScanned = ({ scannedPassport, ...typed }: FormValues): bo
   scannedPassport !== null &&
   Object.entries(scannedPassport).every(([field, value]) => typed[field] === value);
 
+/** What the first traveller can give for all, with the fields that tell it. */
+const SHARED = [
+  ['emergencyContactForAllPax', /^emergencyContact/],
+  ['destinationForAllPax', /^(destination|finalDestination|isUSATransit)/],
+] as const;
+
 /**
- * What is to be saved of a form. The first traveller's contact goes to the others once: whoever has named somebody else
- * since keeps them, until it is changed.
+ * What is to be saved of a form. The first traveller's contact and address go to the others once: whoever has told their
+ * own since keeps them, until the first one's are changed.
  */
-export const readFilled = (form: FormRecord): FormValues =>
-  listTyped(form).some((name) => name.startsWith('emergencyContact'))
-    ? form.values
-    : { ...form.values, emergencyContactForAllPax: undefined };
+export const readFilled = (form: FormRecord): FormValues => {
+  const typed = listTyped(form);
+  const untouched = SHARED.filter(([, fields]) => !typed.some((name) => fields.test(name)));
+  return { ...form.values, ...Object.fromEntries(untouched.map(([box]) => [box, undefined])) };
+};
 
 interface Filled {
   cart: CartPNR;
