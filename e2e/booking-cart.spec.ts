@@ -1,5 +1,6 @@
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
+import { holdBack } from './holdBack';
 import { expect, test } from './journey';
 import { press } from './press';
 
@@ -84,12 +85,7 @@ test.describe('in English', () => {
     await wait(21);
     await expect(page.getByText('Your session has ended')).toBeVisible();
     // Until they are there nobody goes on with the former ones.
-    let answer = () => {};
-    const isAnswered = new Promise<void>((resolve) => (answer = resolve));
-    await page.route(/detailed-fares/, async (route) => {
-      await isAnswered;
-      await route.continue();
-    });
+    const answer = await holdBack(page, /detailed-fares/);
     await press(page, "See today's prices");
     await expect(heading('Choose your outbound flight')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Continue' })).toBeHidden();

@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 
 import { openBookingStep } from './bookingStep';
 import { signIn, startAsGuest } from './firstStart';
+import { holdBack } from './holdBack';
 import { expect, test } from './journey';
 import { pause } from './press';
 import { words } from './words';
@@ -67,12 +68,7 @@ test('from the travellers to the confirmation by keyboard alone', async ({ page 
   await press('Continuar');
   await press(/^Sí, agregar el seguro/, 'radio');
   // Nobody closes an answer while it is saved.
-  let answer = (): void => undefined;
-  const isHeld = new Promise<void>((resolve) => (answer = resolve));
-  await page.route(cart, async (route) => {
-    await isHeld;
-    await route.continue();
-  });
+  const answer = await holdBack(page, cart);
   await press('Aceptar');
   await pause(page);
   await page.keyboard.press('Escape');

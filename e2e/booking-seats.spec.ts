@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
+import { holdBack } from './holdBack';
 import { expect, test } from './journey';
 import { press } from './press';
 
@@ -55,12 +56,7 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   await press(page, 'Siguiente vuelo');
 
   // Whoever goes back to the first flight while the seats are saved stays there.
-  let answer = (): void => undefined;
-  const isHeld = new Promise<void>((resolve) => (answer = resolve));
-  await page.route(/booking\/cart\?/, async (route) => {
-    await isHeld;
-    await route.continue();
-  });
+  const answer = await holdBack(page, /booking\/cart\?/);
   await press(page, 'Continuar');
   await expect(button('Continuar')).toHaveAttribute('aria-busy', 'true');
   await page.goBack();

@@ -6,6 +6,7 @@ import { addTrip } from './addTrip';
 import { scanBoardingCode } from './boardingCode';
 import { reachWelcome, signIn, startAsGuest } from './firstStart';
 import { checkInSteps } from './checkInSteps';
+import { holdBack } from './holdBack';
 import { expect, test } from './journey';
 import { readAllThatStays } from './keptOnPhone';
 import { acceptTerms, fillInCard, payByCard } from './paying';
@@ -327,9 +328,7 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await expect(seatOf('Luis')).toContainText(other);
   await seatOf('Luis').click();
   const second = await takeSeat();
-  let save = () => {};
-  const saving = new Promise<void>((resolve) => (save = resolve));
-  await page.route(/checkin\/carts/, (route) => saving.then(() => route.fallback()));
+  const save = await holdBack(page, /checkin\/carts/);
   await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
   await page.goBack();
   const goOn = page.getByRole('button', { name: say.NATIVE_CHECKIN_CONTINUE });

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { allowAlerts } from './allowAlerts';
 import { startAsGuest } from './firstStart';
+import { holdBack } from './holdBack';
 import { expect, test } from './journey';
 import { press } from './press';
 import { beginsWith, words } from './words';
@@ -95,17 +96,10 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_FLIGHT_STATUS_CHANGE_SEARCH);
 
       // The first search is answered while the second still waits.
-      const holdBack = async (number: string) => {
-        let release = () => {};
-        const isFree = new Promise<void>((resolve) => (release = resolve));
-        await context.route(new RegExp(`flightNumber=${number}`), async (route) => {
-          await isFree;
-          await (number === '110' ? route.continue() : route.abort());
-        });
-        return release;
-      };
-      const answerFirst = await holdBack('110');
-      const failSecond = await holdBack('108');
+      const answerFirst = await holdBack(context, /flightNumber=110/);
+      const failSecond = await holdBack(context, /flightNumber=108/, {
+        end: (route) => route.abort(),
+      });
       await searchNumber(page, '110');
       await expect(page.getByRole('progressbar')).toBeVisible();
       await page.goBack();

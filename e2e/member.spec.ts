@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { addTrip } from './addTrip';
 import { agreeAfterTyping } from './agreeAfterTyping';
 import { goOnAsGuest, reachWelcome, signIn, startAsGuest } from './firstStart';
+import { holdBack } from './holdBack';
 import { expect, test } from './journey';
 import { readAllThatStays, waitUntilKept } from './keptOnPhone';
 import { press } from './press';
@@ -192,12 +193,7 @@ for (const place of ['the welcome', 'the profile'] as const) {
       await startAsGuest(page, 'es');
       await openProfile();
     }
-    let answer = () => {};
-    const isBusy = new Promise<void>((resolve) => (answer = resolve));
-    await context.route(/profile\/sign-in/, async (route) => {
-      await isBusy;
-      await route.continue();
-    });
+    const answer = await holdBack(context, /profile\/sign-in/);
     await signIn(page, 'es', '100200303');
     if (place === 'the welcome') await goOnAsGuest(page, 'es');
     await agreeAfterTyping(page, answer);

@@ -1,6 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 
 import { startAsGuest } from './firstStart';
+import { holdBack } from './holdBack';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { press } from './press';
@@ -103,12 +104,7 @@ for (const language of ['es', 'en'] as const) {
       await startAsGuest(page, language);
       await openCheckout(page);
       await fillInCard(page, language, '4000000000000002');
-      let answer = () => {};
-      const isAnswered = new Promise<void>((resolve) => (answer = resolve));
-      await page.route(/purchase-order/, async (route) => {
-        await isAnswered;
-        await route.continue();
-      });
+      const answer = await holdBack(page, /purchase-order/);
       await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_PAYMENT_CONFIRMING)).toBeVisible();
       await page.evaluate("location.hash = 'norvane://status'");
@@ -146,13 +142,8 @@ for (const language of ['es', 'en'] as const) {
         await chooseExtra(tab);
         await fillInCard(tab, language);
       }
-      let send = () => {};
-      const isSent = new Promise<void>((resolve) => (send = resolve));
       const isOrdered = page.waitForRequest(/purchase-order/);
-      await page.route(/purchase-order/, async (route) => {
-        await isSent;
-        await route.continue();
-      });
+      const send = await holdBack(page, /purchase-order/);
       await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await isOrdered;
       await press(otherTab, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);

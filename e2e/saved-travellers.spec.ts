@@ -6,6 +6,7 @@ import { openBookingStep } from './bookingStep';
 import { PASSPORT, test } from './camera';
 import { checkInSteps } from './checkInSteps';
 import { reachWelcome, signIn, startAsGuest } from './firstStart';
+import { holdBack } from './holdBack';
 import { expect } from './journey';
 import { pause, press } from './press';
 import { beginsWith, words } from './words';
@@ -124,9 +125,7 @@ for (const language of ['es', 'en'] as const) {
       await open(page, contact);
       await fill(page, say[`${FIELD}CONTACT_NUMBER`], '5511112222');
       // Who goes back during a save hears that it has failed, and need not type again.
-      let fail = () => {};
-      const hasLeft = new Promise<void>((resolve) => (fail = resolve));
-      await context.route(/account\/edit/, (route) => hasLeft.then(() => route.abort()));
+      const fail = await holdBack(context, /account\/edit/, { end: (route) => route.abort() });
       await press(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
       await page.goBack();
       fail();

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { agreeAfterTyping } from './agreeAfterTyping';
 import { reachWelcome, signIn } from './firstStart';
+import { holdBack } from './holdBack';
 import { expect, test } from './journey';
 import { readAllThatStays, waitUntilKept } from './keptOnPhone';
 import { pause, press } from './press';
@@ -55,13 +56,12 @@ test('new terms wait until nothing is being typed, and leave it as it is', async
   page,
   context,
 }) => {
-  let answer = () => {};
-  const isTyping = new Promise<void>((resolve) => (answer = resolve));
-  await context.route(answersSignIn, async (route) => {
-    await isTyping;
-    const response = await route.fetch();
-    const body = (await response.text()).replaceAll('"status":"Y"', '"status":"N"');
-    await route.fulfill({ response, body });
+  const answer = await holdBack(context, answersSignIn, {
+    end: async (route) => {
+      const response = await route.fetch();
+      const body = (await response.text()).replaceAll('"status":"Y"', '"status":"N"');
+      await route.fulfill({ response, body });
+    },
   });
   await page.reload();
   await agreeAfterTyping(page, answer);

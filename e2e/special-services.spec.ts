@@ -1,6 +1,7 @@
 import { expectNoSeriousFindings } from './accessibility';
 import { addTrip } from './addTrip';
 import { startAsGuest } from './firstStart';
+import { holdBack } from './holdBack';
 import { expect, test } from './journey';
 import { pause, press } from './press';
 import { words } from './words';
@@ -45,12 +46,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(wheelchairs.first()).not.toBeChecked();
 
       // So does a slow one that somebody leaves: the trip is read anew once the airline has it.
-      let answer = () => {};
-      const isSlow = new Promise<void>((resolve) => (answer = resolve));
-      await page.route(/\/carts\?/, async (route) => {
-        if (route.request().method() === 'PUT') await isSlow;
-        await route.continue();
-      });
+      const answer = await holdBack(page, /\/carts\?/, { method: 'PUT' });
       await wheelchairs.last().click();
       const isSent = page.waitForRequest((request) => request.method() === 'PUT');
       await press(page, say.NATIVE_FFPAGE_SAVE);
@@ -64,13 +60,10 @@ for (const language of ['es', 'en'] as const) {
       await expect(wheelchairs.last()).not.toBeChecked();
 
       // Who leaves one that fails is told, or they would count on the wheelchair.
-      let lose = () => {};
-      const isLost = new Promise<void>((resolve) => (lose = resolve));
       await page.unrouteAll();
-      await page.route(/\/carts\?/, async (route) => {
-        if (route.request().method() !== 'PUT') return route.continue();
-        await isLost;
-        return route.abort();
+      const lose = await holdBack(page, /\/carts\?/, {
+        method: 'PUT',
+        end: (route) => route.abort(),
       });
       await wheelchairs.last().click();
       const isAsked = page.waitForRequest((request) => request.method() === 'PUT');
