@@ -90,6 +90,8 @@ export interface BookingState {
   /** Whoever gives such a seat back has these fares again. */
   faresBeforeSeats?: readonly FareBeforeSeat[];
   detailedFares: DetailedFaresUIModel | null;
+  /** The number of the search that has brought them. The answer to an earlier one comes too late. */
+  answeredSearch?: number;
   /** The leg whose flights are being chosen, from 0. */
   legToSelect: number;
   filters?: Record<number, FlightFilters | undefined>;
@@ -274,10 +276,14 @@ export default createReducer<BookingState>()(initialBookingState, {
   [ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART.SUCCESS]: takeSavedCart,
   [ActionTypes.UPDATE_BOOKING_SHOPPING_CART.FAIL]: endRefusedCart,
   [ActionTypes.SEARCH_DETAILED_FARES.FAIL]: endRefusedCart,
+  // It has the flights of all legs, as they went with what was chosen when it was asked for.
   [ActionTypes.SEARCH_DETAILED_FARES.SUCCESS]: (
     state,
-    { result }: ActionWith<{ result: DetailedFaresUIModel }>,
-  ) => ({ ...state, detailedFares: result }),
+    { result, searchNumber }: ActionWith<{ result: DetailedFaresUIModel; searchNumber: number }>,
+  ) =>
+    searchNumber < (state.answeredSearch ?? 0)
+      ? state
+      : { ...state, detailedFares: result, answeredSearch: searchNumber },
   [ActionTypes.GET_AMENITIES.SUCCESS]: (
     state,
     { flightCode, result }: ActionWith<{ flightCode: string; result: readonly AmenitiesModel[] }>,

@@ -92,8 +92,8 @@ export const setBookingCart = (bookingShoppingCart: BookingShoppingCartUIModel) 
 /** Takes over the choice to hold the fare. The next save of the cart tells the airline. */
 export const updateFareLock = setBookingCart;
 
-/** What was searched last. Its answer has the flights of all legs, as they go with what is chosen by then. */
-let latestSearch: unknown;
+/** How many searches have begun. */
+let searches = 0;
 
 export const searchDetailedFares = retryable(
   (...search: Parameters<typeof ApiService.searchDetailedFares>) => {
@@ -109,6 +109,7 @@ export const searchDetailedFares = retryable(
       fareType,
       leg,
     ] = search;
+    searches += 1;
     return {
       type: ActionTypes.SEARCH_DETAILED_FARES,
       multiCity,
@@ -121,10 +122,8 @@ export const searchDetailedFares = retryable(
       fareId,
       fareType,
       leg,
-      getPromise: () => {
-        latestSearch = search;
-        return ifWanted(ApiService.searchDetailedFares(...search), () => latestSearch === search);
-      },
+      searchNumber: searches,
+      getPromise: () => ApiService.searchDetailedFares(...search),
     };
   },
 );

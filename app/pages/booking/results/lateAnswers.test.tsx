@@ -119,6 +119,27 @@ test('the way back offers what goes with the way out, also when the flights of t
   expect(listFaresBack()).toEqual(['COACH_EC']);
 });
 
+test('the flights of the way out are there for who has left the way back before its own have come', async () => {
+  const { searchFlights } = await import('./searchFlights');
+  const { whileWanted } = await import('#/store/whileWanted');
+  await prepare();
+  const letGo = host.airline.holdBack(SEARCH);
+  await openResults();
+  await settle();
+  let isWanted = true;
+  const asked = { legIndex: 1, travelers: 'A2_C0_I1_PH0_PC0' };
+  const letGoBack = host.airline.holdBack(SEARCH);
+  const back = whileWanted(host.store.dispatch, () => isWanted)(searchFlights(asked));
+  await settle();
+  isWanted = false;
+  letGoBack();
+  await act(() => back);
+  letGo();
+  await settle();
+  const failure = TranslateManager.get('NATIVE_SCREEN_FAILURE_RETRY');
+  expect(screen.queryByText(failure)).toBeNull();
+});
+
 test('who comes back to the way back finds the fare that a seat in front has brought', async () => {
   const { keepFareBeforeSeat } = await import('#/store/bookingFlowActions');
   const { saveBookingCart } = await import('#/store/bookingCart');
