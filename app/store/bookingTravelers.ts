@@ -9,7 +9,7 @@ import {
   listProfileTravelers,
   readTraveler,
   recognise,
-  takeOver,
+  takeCorrections,
   TRAVELER_FIELDS,
   type TravelerValues,
 } from '#/models/booking/profileTravelers';
@@ -62,8 +62,10 @@ export const getContact = createSelector(getTravelerSlots, ([first]): Contact =>
   };
 });
 
-/** The airline writes names in its own way, and hears of no nickname. */
-const NAMES: readonly string[] = ['firstName', 'lastName', 'nickname'];
+/** What the airline gives back as it was told. Names it writes in its own way, and it hears of no nickname. */
+const KEPT_FIELDS = KNOWN_FIELDS.filter(
+  (field) => !['firstName', 'lastName', 'nickname'].includes(field),
+);
 
 /** Whether the cart has somebody as they are now: the member with their number, and all that was corrected since. */
 const isKnownTo = (
@@ -77,8 +79,7 @@ const isKnownTo = (
   const isSomebodyElse =
     booked.dateOfBirth !== passenger.dateOfBirth && !canBeSamePerson(booked, passenger);
   const isCorrected =
-    !haveSameNames(booked, passenger) ||
-    KNOWN_FIELDS.filter(differIn(booked, passenger)).some((field) => !NAMES.includes(field));
+    !haveSameNames(booked, passenger) || KEPT_FIELDS.some(differIn(booked, passenger));
   return isSomebodyElse || !isCorrected;
 };
 
@@ -158,7 +159,7 @@ export const takePlace =
     const typed = new BookingTravelerSimplifiedModel({ ...traveler, paxType: type });
     // The profile may have been read while the form was open.
     const isCorrected = before && holder && before.id === holder.id && typed.id === holder.id;
-    const person = isCorrected ? takeOver(typed, holder, before) : typed;
+    const person = isCorrected ? takeCorrections(typed, holder, before) : typed;
     dispatch(updateSelectedPassengers(slot, person));
     if (slot === 0 && before?.countryCode && person.countryCode) {
       dispatch(moveChildren(before, person));

@@ -107,7 +107,7 @@ export const differIn =
     !isSameData(readField(one, field), readField(other, field));
 
 /** Somebody as they were corrected from `was` to `is`. What they have otherwise than before was typed for them, and stays. */
-export const takeOver = (person: Traveler, was: Traveler, is: Traveler): Traveler => {
+export const takeCorrections = (person: Traveler, was: Traveler, is: Traveler): Traveler => {
   const isTyped = differIn(was, person);
   const news = KNOWN_FIELDS.filter(differIn(was, is)).filter((field) => !isTyped(field));
   if (news.length === 0) return person;
@@ -122,7 +122,7 @@ export const takeOver = (person: Traveler, was: Traveler, is: Traveler): Travele
 
 /**
  * Somebody in a booking that has begun, once the member's profile has changed: they fly as corrected there. What was typed
- * for that booking alone stays. Whoever has left the profile is nobody saved.
+ * for that booking alone stays. Whoever was removed from the profile flies on as somebody who is not saved.
  */
 export const followProfile = (
   traveler: Traveler,
@@ -140,6 +140,6 @@ export const followProfile = (
   // They may have another nickname by now.
   const is = find(now, was);
   if (!is) return new BookingTravelerSimplifiedModel({ ...traveler, id: null, nickname: null });
-  const followed = takeOver(passenger, was, is);
+  const followed = takeCorrections(passenger, was, is);
   return followed === passenger ? traveler : followed;
 };

@@ -26,7 +26,7 @@ import { endNewsOfTrips } from '#/store/trips/endNewsOfAnother';
 import { forMember, retryable, withOwnFailure } from './asyncHelpers';
 import { profileActionTravelerFail, setIsSavingCard } from './profileActions';
 import { readMember } from './renewSession';
-import { isTripHeld } from './reservationSelectors';
+import { getAllPNRFromTripCollection, isTripHeld } from './reservationSelectors';
 import {
   getTripsOutOfSyncWithTripsCollection,
   retrieveUserProfileTripsCollection,
@@ -191,11 +191,10 @@ export const removeUserProfileGiftCard = (
  */
 const mendList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const state = getState();
-  const { profile, tripsCollection } = state;
+  const { profile } = state;
   const member = getMember(state);
   if (!member) return;
-  const missing = tripsCollection
-    .flatMap((trip) => trip.getAllPNR())
+  const missing = getAllPNRFromTripCollection(state)
     .filter((pnr) => !isOnMemberList(profile, pnr) && !hadAllLegsLanded(pnr.getAllLegs()))
     .filter((pnr) => pnr.owner === getMemberNumber(state) || fliesOn(pnr, member));
   // Who has one again keeps it.
@@ -220,8 +219,8 @@ export const retrieveUserProfileMyTrips =
     deviceToken?: string,
   ): AppThunk<Promise<MyTripsProfileResponseUIModel | Failure>> =>
   async (dispatch, getState) => {
-    const { tripsCollection, profile } = getState();
-    const held = tripsCollection.flatMap((trip) => trip.getAllPNR());
+    const { profile } = getState();
+    const held = getAllPNRFromTripCollection(getState());
     const toCodes = (trips: typeof held) => trips.map(({ pnrCode }) => pnrCode);
     const listedPnrCodes = toCodes(held.filter(({ isOnMemberList }) => isOnMemberList));
     const knownPnrCodes = [...toCodes(held), ...profile.removedTrips];

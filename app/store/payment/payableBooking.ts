@@ -114,8 +114,9 @@ const saveBeforePayment =
 const submit =
   (
     cart: BookingShoppingCartUIModel,
-    corrected = cart,
     entry?: PaymentEntry,
+    /** The same with its travellers as they are known by now. */
+    corrected = cart,
   ): AppThunk<Promise<PaymentOutcome<BookingPurchase>>> =>
   async (dispatch, getState) => {
     const payment = entry && toPayment(entry);
@@ -191,7 +192,7 @@ export const payableBooking = (
       const subject = getBookingSubject(cart);
       // The profile may have been read, and somebody corrected in it, since the travellers were saved.
       const corrected = recogniseInCart(getState());
-      const outcome = await dispatch(payOnce(subject, submit(cart, corrected, entry)));
+      const outcome = await dispatch(payOnce(subject, submit(cart, entry, corrected)));
       const isOpen = 'refusal' in outcome && outcome.refusal === 'perhaps-charged';
       return isOpen && isOrderedInCash(getState(), subject)
         ? { refusal: 'perhaps-booked' }
