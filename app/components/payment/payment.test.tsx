@@ -431,8 +431,10 @@ test.each([
   const first = await book(day);
   const goOn = await payAndLeave(first, 'purchase-order');
   store.dispatch(leaveCart());
-  await goOn();
   const again = await book(day, corrected, wish);
+  // The first payment still runs.
+  expect(await store.dispatch(again.submit(byCard))).toEqual({ refusal: 'perhaps-charged' });
+  await goOn();
   const answer = await store.dispatch(again.submit(byCard));
   // Only the airline can change a ticket.
   const paid = store.getState().purchases[orderOf(first)!.pnrCode];

@@ -204,10 +204,6 @@ export const getBookingSubject = ({ fareChoices, travelersCode }: BookingShoppin
     ...(fareChoices?.collection.map(({ segments }) => segments?.legCode) ?? []),
   ].join();
 
-/** The flights among what an order pays for; none of a trip that is booked already. */
-export const listOrderedFlights = (subject: string): readonly string[] =>
-  subject.split(',').slice(1);
-
 const describeBookingOrder = ({ model: cart, paymentType }: BookingPayment): Order => ({
   cartId: cart.getCartId() ?? '',
   flow: 'BOOKING',

@@ -60,10 +60,23 @@ export const getUntoldOrders = createSelector(
       .filter(({ isPayment, state, isTold }) => isPayment && !isTold && state !== 'sent'),
 );
 
+/**
+ * Whether an order pays for the same as `subject`, or for one of its flights: with another party or another way back it
+ * would charge that one a second time.
+ */
+export const paysFor =
+  (subject: string) =>
+  (order: Pick<SentOrder, 'subject'>): boolean => {
+    // A new booking names its party first.
+    const [, ...flights] = subject.split(',');
+    const [, ...ordered] = order.subject.split(',');
+    return order.subject === subject || ordered.some((flight) => flights.includes(flight));
+  };
+
 const findOpenOrder = (state: RootState, subject: string): SentOrder | undefined =>
-  getOwnOrders(state).find(
-    ({ state, ...order }) => (state === 'open' || state === 'left') && order.subject === subject,
-  );
+  getOwnOrders(state)
+    .filter(paysFor(subject))
+    .find((order) => order.state === 'open' || order.state === 'left');
 
 /**
  * An earlier payment for the same thing of which they don't know yet whether it was charged. One of another member is

@@ -1,10 +1,11 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { haveSomebodyTwice, isForSamePeople } from '#/models/booking/paidBooking';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
-import { getBookingSubject, listOrderedFlights } from '#/store/api/bookingActions';
+import { getBookingSubject } from '#/store/api/bookingActions';
 import type { AppThunk } from '#/store/asyncActions';
 
 import { orderTold } from './orderActions';
+import { paysFor } from './orderSelectors';
 import { settleOrders } from './settleOrders';
 
 /** The confirmation of a new booking was closed: nobody is told of its payment again. */
@@ -25,14 +26,10 @@ export const findUnseenPurchase =
   (cart: BookingShoppingCartUIModel): AppThunk<Promise<BookingPurchase | 'unclear' | undefined>> =>
   async (dispatch, getState) => {
     const subject = getBookingSubject(cart);
-    const flights = listOrderedFlights(subject);
     const list = () =>
-      getState().orders.filter(
-        (order) =>
-          order.state === 'paid' &&
-          !order.isTold &&
-          listOrderedFlights(order.subject).some((flight) => flights.includes(flight)),
-      );
+      getState()
+        .orders.filter(paysFor(subject))
+        .filter(({ state, isTold }) => state === 'paid' && !isTold);
     if (list().length === 0) return undefined;
     await dispatch(settleOrders());
     const paid = list().map((order) => ({

@@ -5,7 +5,7 @@ import type { PaymentOutcome } from '#/store/payment/payable';
 import { readAgain } from '#/store/persistence/readStoredState';
 import { writeStore } from '#/store/persistence/writeStore';
 
-import { hasOpenOrder } from './orderSelectors';
+import { hasOpenOrder, paysFor } from './orderSelectors';
 import { settleOrders } from './settleOrders';
 
 /** Takes over what other tabs of the browser have ordered for `subject` since this one was opened. */
@@ -15,7 +15,7 @@ const readOrders =
     // What a full phone could not keep is known here alone.
     if ((await writeStore()).includes('orders')) return;
     const orders = await readAgain('orders').catch(() => []);
-    const kept = orders.filter((order) => order.subject === subject);
+    const kept = orders.filter(paysFor(subject));
     dispatch({ type: OrderActionTypes.READ, kept });
   };
 
