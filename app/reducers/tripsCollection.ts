@@ -150,8 +150,7 @@ const beginMembership = (
   const owner = userProfile?.ffNumber?.toString();
   const own = keepOnly(
     trips,
-    (trip) =>
-      !trip.getAllPNR().some((pnr) => pnr.pnrCode !== inHand && isOfAnother(pnr, userProfile)),
+    (trip) => !trip.getAllPNR().some((pnr) => isOfAnother(pnr, userProfile, inHand)),
   );
   return changeEach(own, (pnr) =>
     userProfile && pnr.owner !== undefined && pnr.owner !== owner

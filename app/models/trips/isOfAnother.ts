@@ -26,11 +26,16 @@ export const fliesOn = (
 export const isListedBy = ({ pnrCode }: Pick<PNRUIModel, 'pnrCode'>, member: Member): boolean =>
   member.myTrips.getAllPNR().some((trip) => trip.pnrCode === pnrCode);
 
-/** Whether a trip is of another member than the one who signs in. They may fly together: then it is of both. */
+/**
+ * Whether a trip is of another member than the one who signs in. They may fly together: then it is of both. Whoever signs
+ * in while they buy something for the trip `inHand` goes on with that one.
+ */
 export const isOfAnother = (
   trip: Pick<PNRUIModel, 'owner' | 'pnrCode' | 'carts'>,
   member?: Member | null,
+  inHand?: string,
 ): boolean =>
   trip.owner !== undefined &&
+  trip.pnrCode !== inHand &&
   trip.owner !== member?.ffNumber?.toString() &&
   !(member && (isListedBy(trip, member) || fliesOn(trip, member)));

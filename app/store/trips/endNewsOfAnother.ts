@@ -50,8 +50,6 @@ export const endNewsOfAnother =
     state.tripCentral
       .filter((followed) => isFlightOfAnother(followed, member?.ffNumber?.toString()))
       .forEach((followed) => dispatch(endFlight(followed)));
-    const leaving = getAllPNRFromTripCollection(state).filter(
-      (pnr) => pnr.pnrCode !== inHand && isOfAnother(pnr, member),
-    );
-    dispatch(endNewsOfTrips(leaving));
+    const held = getAllPNRFromTripCollection(state);
+    dispatch(endNewsOfTrips(held.filter((pnr) => isOfAnother(pnr, member, inHand))));
   };
