@@ -63,6 +63,19 @@ function journeysAfter(visit: Visit, before: Flight[][], leg: DayOfRoute): Fligh
   );
 }
 
+/** Whoever typed a code that takes nothing off learns it before choosing, as in the app. */
+function unknownCoupon(visit: Visit): string {
+  const code = visit.call.query.get('couponCode')?.trim();
+  if (!code || readCoupon(code)) return '';
+  return alert(
+    say(
+      visit,
+      `No conocemos el código ${code}. Estos precios son sin descuento.`,
+      `We don’t know the code ${code}. These prices are without a discount.`,
+    ),
+  );
+}
+
 interface Choice {
   before: Flight[][];
   leg: DayOfRoute;
@@ -79,7 +92,7 @@ function flightChoice(visit: Visit, { before, leg, onSale }: Choice): Answer {
   return show(
     visit,
     { title, intro: `${dayText(leg.date, visit.language)}. ${fareText(visit)}. ${price}.` },
-    pointsNote(visit) + cards.join(''),
+    unknownCoupon(visit) + pointsNote(visit) + cards.join(''),
   );
 }
 

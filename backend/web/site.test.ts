@@ -366,6 +366,9 @@ test('a member books with a coupon and pays with points on the web site', async 
   const points = priceOf(results.text);
   expect(points / full).toBeCloseTo(0.9, 0);
   expect(points).toBeLessThan(full);
+  // One that takes nothing off is told.
+  expect(results.text).not.toContain('the code');
+  expect((await open(`${search}&couponCode=sur10`)).text).toContain('the code sur10');
 
   const address = new URL(links(results.text, 'choice=')[0]!, search).href;
   const person = { firstName1: 'Sofía', lastName1: 'Luna', dateOfBirth1: '1986-04-12' };
