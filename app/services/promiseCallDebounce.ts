@@ -9,11 +9,16 @@ export const endSharing = (): void => {
   pending.clear();
 };
 
+export const countChanges = (): number => changes;
+
 /** Asks, and once more where the airline has changed something before its answer came: nobody is told how it was. */
-export const readLatest = async <Answer>(read: () => Promise<Answer>): Promise<Answer> => {
-  const before = changes;
+export const readLatest = async <Answer>(
+  read: () => Promise<Answer>,
+  count = countChanges,
+): Promise<Answer> => {
+  const before = count();
   const answer = await read();
-  return changes === before ? answer : readLatest(read);
+  return count() === before ? answer : readLatest(read, count);
 };
 
 const toText = (key: Readonly<Record<string, unknown>>) =>

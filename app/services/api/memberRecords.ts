@@ -22,7 +22,7 @@ import {
 } from '#/models/profile/profileResponses';
 
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
-import { endSharing, readLatest } from '../promiseCallDebounce';
+import { countChanges, readLatest } from '../promiseCallDebounce';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { getDataEditionHeaders } from './memberHeaders';
 
@@ -192,15 +192,23 @@ const readMyTrips = (record: BaseModel) => {
   return build(MyTripsProfileResponseUIModel)(record);
 };
 
+/** How often a trip was put on the list or taken off it. The trip itself is as before, and is not read again for that. */
+let listChanges = 0;
+const noteListChange = () => {
+  listChanges += 1;
+};
+
 export const retrieveUserProfileMyTrips = (userToken: string, deviceToken?: string) =>
-  readLatest(() =>
-    RavlinManager.get(
-      V2,
-      PROFILE,
-      'myTripsListV2',
-      { headers: { ...getDataEditionHeaders(userToken), deviceToken } },
-      readMyTrips,
-    ),
+  readLatest(
+    () =>
+      RavlinManager.get(
+        V2,
+        PROFILE,
+        'myTripsListV2',
+        { headers: { ...getDataEditionHeaders(userToken), deviceToken } },
+        readMyTrips,
+      ),
+    () => countChanges() + listChanges,
   );
 
 const RAVLIN_JSON = { 'Content-Type': 'application/ravlin+json' };
@@ -231,7 +239,7 @@ export const addMyTripsFlight = (
     },
     { lastName, ffPrincipal, pnr },
     readMyTrips,
-  ).finally(endSharing);
+  ).finally(noteListChange);
 
 export const removeMyTripsFLight = (
   deviceId: string,
@@ -249,4 +257,4 @@ export const removeMyTripsFLight = (
     },
     { ffPrincipal, pnr },
     readMyTrips,
-  ).finally(endSharing);
+  ).finally(noteListChange);

@@ -263,6 +263,19 @@ it('keeps no passes and no cart that come after their trip was removed', async (
   expect([boardingPasses, manageCarts.pnrs]).toEqual([[], []]);
 });
 
+it('reads a trip once, also where it goes on the list of its member meanwhile', async () => {
+  await find('SEMANA');
+  await enter();
+  await airline.whenQuiet();
+  airline.requests.length = 0;
+  const answer = airline.holdBack('/pnr');
+  const refresh = store.dispatch(actions.refreshTrip({ pnrCode: 'SEMANA' }));
+  await store.dispatch(actions.addTripToProfile({ pnrCode: 'SEMANA' }));
+  answer();
+  await refresh;
+  expect([airline.sentTo('my-trips/add').length, airline.sentTo('/pnr').length]).toEqual([1, 1]);
+});
+
 it('leaves a removed trip away from lists that were on their way, or that the airline has yet to change', async () => {
   await store.dispatch(signIn(credentialsOf(MEMBER)));
   const readList = () => store.dispatch(actions.refreshMemberTrips());
