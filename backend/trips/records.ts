@@ -36,7 +36,8 @@ export function amenitiesOf({
       : ['SD', food, 'USB', 'QVS', 'FM'];
   const premium = isWide
     ? ['ADP', 'HCP', 'FB', 'AC', 'USB', aircraft === '789' ? 'PS18' : 'PS16', 'SKP', 'XB']
-    : ['ADP', 'OCP', 'WS', 'USB', 'SKP', 'XB'];
+    : // Altiva Light has the seats of the main cabin, with the one between them free.
+      ['ADP', 'OCP', ...(isAltivaLight({ aircraft }) ? [] : ['WS']), 'USB', 'SKP', 'XB'];
   return {
     amenitiesMainCabin: { complimentaryFeatures: main, paidFeatures: ['WF'] },
     amenitiesPremiumCabin: { complimentaryFeatures: premium, paidFeatures: ['WF'] },
