@@ -13,7 +13,6 @@ import { TrackingActions as track } from '#/store/tracking/TrackingActions';
 import { getAgeGroup } from './maps/profile';
 import { startTracking } from './startTracking';
 
-jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 

@@ -3,7 +3,6 @@ import { waitFor } from '@testing-library/react-native';
 import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
-jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;

@@ -4,7 +4,6 @@ import { notifications } from '#/platform/notifications';
 import { connectToAirline, credentialsOf } from '#/services/connectForTest';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
-jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 

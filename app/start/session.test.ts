@@ -2,7 +2,6 @@ import { clearCookies } from '#/platform/web-page/clearCookies';
 import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
-jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
 
 const FLIGHTS = 'MEX_CUN_QV_2027-02-05_0700';
 

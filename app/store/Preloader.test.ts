@@ -3,7 +3,6 @@ import { connectToAirline } from '#/services/connectForTest';
 import { demoBookings, getDemoBooking } from './demoBookings';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
-jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 

@@ -5,10 +5,6 @@ import { connectToAirline, credentialsOf } from '#/services/connectForTest';
 import type { AppStore, AppThunk } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
-jest.mock('#/platform/network', () => ({
-  isConnected: () => true,
-  onConnectionChange: () => jest.fn(),
-}));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 jest.mock('#/platform/other-tabs', () => ({
   ...jest.requireActual('#/platform/other-tabs'),

@@ -16,7 +16,6 @@ jest.mock('#/config/NavigationService', () => ({
 }));
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
-jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
 
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 

@@ -5,7 +5,6 @@ import { answerWith, connectToAirline, credentialsOf } from '#/services/connectF
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
-jest.mock('#/platform/network', () => ({ isConnected: () => true, onConnectionChange: jest.fn() }));
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 
