@@ -1,10 +1,19 @@
-import { isPerson } from '#/models/person/findKnownPerson';
+import { canBeSamePerson } from '#/models/person/canBeSamePerson';
+import { isPerson, type Person } from '#/models/person/findKnownPerson';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
 import type { PNRUIModel } from './PNRUIModel';
 
 type Member = Pick<UserProfileUIModel, 'ffNumber' | 'myTrips' | 'passengerData'>;
+
+/** A ticket has all names of somebody, and a profile seldom does: by the birthday they are the same. */
+const isBornAs =
+  (person: Person) =>
+  (traveler: Person): boolean =>
+    Boolean(person.dateOfBirth) &&
+    traveler.dateOfBirth === person.dateOfBirth &&
+    canBeSamePerson(traveler, person);
 
 /** Whether a member travels on a trip: somebody there has their number, or is called as they are. */
 export const fliesOn = (
@@ -18,6 +27,7 @@ export const fliesOn = (
     .some(
       (traveler) =>
         isPerson(passengerData)(traveler) ||
+        isBornAs(passengerData)(traveler) ||
         toMemberNumber(traveler.frequentFlyerNumber ?? '') === number,
     );
 };

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { setClock } from '#/platform/clock';
 import { storage } from '#/platform/storage';
 import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
@@ -377,19 +378,35 @@ const leaveToPartner = async () => {
   await store.dispatch(signOut({ isAutomatic: true }));
 };
 
+/** Who registers seldom tells all the names that stand on the ticket. */
+const bookByAllNames = async () => {
+  const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
+  const { ApiService } = await import('#/services/ApiService');
+  const { byCard } = await import('#/services/api/bookingForTest');
+  const cart = (await store.dispatch(prepareBooking(usualWish))) as BookingShoppingCartUIModel;
+  const [first, ...others] = cart.getTravelersCollection()!;
+  const names = { firstName: 'Ana María', lastName: 'Rivera Gil', dateOfBirth: '1993-07-25' };
+  const named = cart.setTravelers([first!.change(names), ...others]);
+  const saved = await ApiService.updateBookingShoppingCart('mx', 'es', named);
+  const { pnr } = await ApiService.submitBookingPayment('mx', 'es', byCard(saved));
+  await store.dispatch(actions.findTrips({ lastName: names.lastName, code: pnr }));
+  return pnr;
+};
+
 it.each([
   ['that the airline could not take at first', addInVain],
+  ['that they have booked as a guest, by all of their names', bookByAllNames],
   ['that they have added as a guest, with their number in it', giveOwnNumber],
   ['on which they fly with another member, who has left it here unasked', leaveToPartner],
 ])("a trip %s outlives a sign-out on the member's list", async (_which, add) => {
   const { signOut } = await import('#/store/signOut');
   await airline.renew();
-  await add();
+  const pnrCode = (await add()) ?? 'SEMANA';
   for (const _ of ['before', 'after']) {
     await store.dispatch(signIn(credentialsOf('100200302')));
     await store.dispatch(actions.refreshMemberTrips());
     await settle();
-    expect(getCodes()).toContain('SEMANA');
+    expect(getCodes()).toContain(pnrCode);
     await store.dispatch(signOut());
   }
 });
