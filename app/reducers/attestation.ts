@@ -30,12 +30,16 @@ export interface AttestationState {
   answers?: AttestationAnswers;
 }
 
+/** What `AttestationAnswers` call a leg. */
+export const nameDeclaredFlight = (pnrCode: string, legCode: string): string =>
+  `${pnrCode}/${legCode}`;
+
 /** Whether this is the flight for which something was declared. */
 export const isDeclaredFor = (
   { attestation }: { attestation: AttestationState },
   pnrCode: string,
   legCode: string,
-): boolean => attestation.answers?.flight === `${pnrCode}/${legCode}`;
+): boolean => attestation.answers?.flight === nameDeclaredFlight(pnrCode, legCode);
 
 const initialState: AttestationState = { declarations: [], flightData: {} };
 

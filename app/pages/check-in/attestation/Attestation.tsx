@@ -19,6 +19,7 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { nameDeclaredFlight } from '#/reducers/attestation';
 import type { RootState } from '#/store/asyncActions';
 
 import { keepAccepted } from './declarations';
@@ -102,7 +103,7 @@ const Everybody = ({ people }: { people: People }) => {
 const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
   const t = useTexts();
   const { cart, leg, pnr } = trip;
-  const declared = useDeclarations(cart, `${pnr.pnrCode}/${leg.legCode}`);
+  const declared = useDeclarations(cart, nameDeclaredFlight(pnr.pnrCode, leg.legCode));
   const { declarations, isComplete, isSent, askNext } = declared;
   const [hasAccepted, setAccepted] = useState(false);
   const submission = { declarations, pnrCode: pnr.pnrCode, leg };

@@ -23,8 +23,9 @@ interface Purchase {
 const endDeclarations =
   ({ flowObject, pnr, legCode }: Purchase): AppThunk =>
   (dispatch, getState) => {
-    if (checksIn(flowObject) && pnr && isDeclaredFor(getState(), pnr.pnrCode, legCode))
+    if (checksIn(flowObject) && pnr && isDeclaredFor(getState(), pnr.pnrCode, legCode)) {
       dispatch(removeAttestations());
+    }
   };
 
 /** What a purchase changes beside the trip itself. Nothing of it is waited for, and a failure takes nothing back. */
