@@ -66,13 +66,25 @@ interface LegWithUpgrades {
   getSegmentsWithoutUpgradePurchased(): readonly { segmentCode?: string }[];
 }
 
-/** Children live with the first passenger, also once the country of that one is corrected. */
-const moveChildren = (traveler: BookedTraveler, from: string, to: string): BookedTraveler => {
-  const moved = { passportResidence: to };
-  const { paxType, countryOfResidence, infantCountryOfResidence } = traveler;
-  const isChild = paxType === 'CHILD' && countryOfResidence === from;
-  const settled = isChild ? traveler.updateTravelerModel(moved) : traveler;
-  return infantCountryOfResidence === from ? settled.updateTravelerWithInfant(moved) : settled;
+const numberOf = ({ phones }: BookedTraveler): string => String(phones?.items[0]?.number ?? '');
+
+/** How to be reached others have of the first passenger, with whom children live. So they do once that is corrected. */
+const followFirst = (
+  traveler: BookedTraveler,
+  first: BookedTraveler,
+  { email, phone, passportResidence }: PassengerFormValues,
+): BookedTraveler => {
+  const { countryOfResidence: home } = first;
+  const followed = traveler.updateTravelerModel({
+    ...(first.email && first.email === traveler.email && { email }),
+    ...(numberOf(first) && numberOf(first) === numberOf(traveler) && { phone }),
+    ...(home &&
+      traveler.paxType === 'CHILD' &&
+      traveler.countryOfResidence === home && { passportResidence }),
+  });
+  return home && traveler.infantCountryOfResidence === home
+    ? followed.updateTravelerWithInfant({ passportResidence })
+    : followed;
 };
 
 abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
@@ -290,11 +302,11 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
         ? traveler.updatePartialTravelerModel(values, false)
         : traveler;
     });
-    const { passportResidence: to } = values;
-    const from = editsFirst && first?.countryOfResidence;
     return this.set(
       'travelerInfo',
-      from && to ? travelers.map((traveler) => moveChildren(traveler, from, to)) : travelers,
+      first && editsFirst
+        ? travelers.map((traveler) => followFirst(traveler, first, values))
+        : travelers,
     );
   }
 

@@ -290,6 +290,35 @@ test('children move with the first traveller, who has corrected where they live'
   expect(travelerInfo.first()!.infantCountryOfResidence).toBe('MX');
 });
 
+test('whoever has the e-mail and phone of the first traveller has them corrected, too', () => {
+  const ana = {
+    email: 'ana@gmial.com',
+    phones: { items: [{ country: 'MX', number: '525512345678' }] },
+  };
+  const cart = chosen([
+    { firstName: 'Ana', ...ana },
+    { firstName: 'Luis', ...ana },
+    { firstName: 'Eva', ...ana, email: 'eva@example.com' },
+  ]);
+  const [traveler] = cart.getTravelersListToTravelerForm();
+  const phone = { isoCode: 'MX', phoneNumber: '5587654321' };
+  const values = { email: 'ana@gmail.com', phone };
+  const { travelerInfo } = writePassenger({
+    cart,
+    passenger: { traveler: traveler! },
+    values,
+    countries,
+  });
+  const reached = travelerInfo
+    .toArray()
+    .map(({ email, phones }) => [email, phones?.items[0]?.number]);
+  expect(reached).toEqual([
+    ['ana@gmail.com', '525587654321'],
+    ['ana@gmail.com', '525587654321'],
+    ['eva@example.com', '525587654321'],
+  ]);
+});
+
 test('what an infant needs goes to the adult who carries it', () => {
   const cart = chosen([{ firstName: 'Ana', hasInfant: true, infantFirstName: 'Leo' }]);
   const traveler = cart.getTravelersListToTravelerForm()[1]!;
