@@ -273,7 +273,8 @@ test('a voucher pays in place of a card, and its number does not come back', asy
   expect(refused).toContain('The voucher number is not right');
   expect(refused).not.toContain('5280000099999');
   expect(await payWith('5280000020006')).toContain('not have enough left');
-  expect(await payWith('5280000012345')).toContain('Have a good trip!');
+  // Its first digits stand apart, as on a ticket.
+  expect(await payWith('528-0000 012345')).toContain('Have a good trip!');
 
   // Who has chosen it in the app's search is not asked for a card first.
   const fromApp = await open(`${chosen}&cuba=false&utm_medium=book_a_flight`);

@@ -33,14 +33,15 @@ export function paymentFields(visit: Visit, price: Price): string {
     'Número de tu voucher (13 dígitos)',
     'Number of your voucher (13 digits)',
   );
-  const attributes = 'inputmode="numeric" pattern="[0-9 ]{13,}"';
+  const attributes = 'inputmode="numeric" pattern="[0-9 \\-]{13,}"';
   return paymentMark(visit, price) + input(visit, ['voucherNumber', label, 'text', attributes]);
 }
 
 export function paymentRequest(visit: Visit): JsonRecord {
   if (isForPoints(visit)) return { _meta: { class: 'PointsPaymentRequest' } };
   if (!isForVoucher(visit)) return cardRequest(visit);
-  return { _meta: { class: 'MCOPaymentRequest' }, cardCode: valueOf(visit, 'voucherNumber') };
+  const cardCode = valueOf(visit, 'voucherNumber').replace(/\D/g, '');
+  return { _meta: { class: 'MCOPaymentRequest' }, cardCode };
 }
 
 const payByCard = (visit: Visit): string => say(visit, 'Pagar con tarjeta', 'Pay with a card');
