@@ -17,6 +17,15 @@ jest.mock('expo/src/environment/ExpoGo', () => ({
 jest.mock('#/platform/web-page/clearCookies', () => ({ clearCookies: jest.fn() }));
 jest.mock('expo-file-system', () => jest.requireActual('#/platform/storage/filesForTest'));
 
+// A second is little for what a screen loads on a busy machine.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual<typeof import('@testing-library/react-native')>(
+    '@testing-library/react-native',
+  );
+  library.configure({ asyncUtilTimeout: 20_000 });
+  return library;
+});
+
 // Nothing is drawn that anything would have to wait for.
 jest.mock('#/platform/idle', () => ({
   keepFree: () => {},

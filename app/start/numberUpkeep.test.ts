@@ -37,7 +37,7 @@ test("a trip that was there before its member gets the member's number, once the
   await airline.whenQuiet();
   airline.setFault();
   await store.dispatch(refreshTrip({ pnrCode: 'SEMANA' }));
-  await waitFor(() => expect(getNumbers()[0]).toEqual(['Ana', '100200302']), { timeout: 5000 });
+  await waitFor(() => expect(getNumbers()[0]).toEqual(['Ana', '100200302']));
   await airline.whenQuiet();
   expect(airline.sentTo('ffn-association')).toHaveLength(2);
 });

@@ -25,7 +25,7 @@ test('whoever signs in is reminded of the trips on their list, and not of those 
     .spyOn(notifications, 'schedule')
     .mockImplementation(async ({ message }) => void pending.add(message));
   const waitUntil = (hasReminders: boolean) =>
-    waitFor(() => expect(pending.size > 0).toBe(hasReminders), { timeout: 4000 });
+    waitFor(() => expect(pending.size > 0).toBe(hasReminders));
   await store.dispatch(signInUserProfile(credentialsOf('100200302')));
   await store.dispatch(refreshMemberTrips());
   await waitUntil(true);

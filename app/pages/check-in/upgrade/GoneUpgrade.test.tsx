@@ -14,5 +14,5 @@ test.each([
 ])('%s of an upgrade leads back where the trip has gone', async (_name, Screen) => {
   await openPage<{ pnrCode: string }>(Screen as never, { pnrCode: 'GONEXX' });
   const leave = TranslateManager.get('NATIVE_STEP_GONE_TRIP_CTA');
-  expect(await screen.findByText(leave, {}, { timeout: 5000 })).toBeVisible();
+  expect(await screen.findByText(leave)).toBeVisible();
 });

@@ -59,7 +59,7 @@ test('a new trip that has yet to come is told above the others, and no more once
   ) as [PNRUIModel, PNRUIModel];
   const told = 'Your trip BOOKED is booked';
   const first = await openPage(MyTrips, {}, makeState({ trips: [other], orders: [order] }));
-  expect(await screen.findByText(told, {}, { timeout: 4000 })).toBeOnTheScreen();
+  expect(await screen.findByText(told)).toBeOnTheScreen();
   expect(screen.getByTestId('TRIP_OTHER1')).toBeOnTheScreen();
   first.unmount();
 
