@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { nameUpgrade } from '#/components/purchase/nameUpgrade';
 import { Route } from '#/components/purchase/Route';
 import { SummaryItem } from '#/components/purchase/SummaryItem';
+import { drawingTypeOf } from '#/components/seat-map/aircraft';
 import { useTexts } from '#/components/text';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { showAirport } from '#/models/booking/bridgePasses';
@@ -36,6 +37,9 @@ export const SeatsSection = ({ cart }: Props) => {
     const seatOf = (traveler: BookingTravelerUIModel) =>
       traveler.getSegmentChoiceBySegmentCode(code)?.getSeatCode();
     const waiting = travelers.filter((traveler) => !seatOf(traveler));
+    const flight = choice?.segments?.collection.find((segment) => segment.segmentCode === code);
+    // Where there is no map to choose from, check-in gives no seat either.
+    const hasMap = drawingTypeOf(flight?.aircraftType) !== undefined;
     return (
       <View key={code} style={styles.flight}>
         <Route
@@ -60,7 +64,7 @@ export const SeatsSection = ({ cart }: Props) => {
         })}
         {waiting.length > 0 && (
           <SummaryItem
-            title={t('NATIVE_BOOKING_SEAT_AT_CHECK_IN')}
+            title={t(hasMap ? 'NATIVE_BOOKING_SEAT_AT_CHECK_IN' : 'NATIVE_BOOKING_SEAT_AT_AIRPORT')}
             subtitle={waiting.map((traveler) => traveler.getTravelerName()).join(', ')}
             isIncluded={false}
           />
