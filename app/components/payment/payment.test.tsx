@@ -441,3 +441,23 @@ test.each([
   expect(answer).toEqual(isSeen ? { paid } : { refusal: 'perhaps-charged' });
   expect(orderOf(again)).toBeUndefined();
 });
+
+test.each([
+  ['will pay for a flight in a shop', 29, undefined],
+  ['has places kept, as their card was declined', 27, '4000000000000127'],
+])(
+  'whoever %s, and books it with another way home, is not said to be charged',
+  async (_who, day, ccNumber) => {
+    const { leaveCart } = await import('#/store/bookingFlowActions');
+    const { BaseModel } = await import('#/models/base/BaseModel');
+    store.dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'mx', language: 'en' });
+    const first = await book(day);
+    const entry = ccNumber
+      ? { ...byCard, card: { ...card, ccNumber } }
+      : ({ kind: 'cash', fee: new BaseModel({}) } as const);
+    expect(await store.dispatch(first.submit(entry))).toHaveProperty('paid');
+    store.dispatch(leaveCart());
+    const again = await book(day, {}, { returnsIn: day + 10 });
+    expect(await store.dispatch(again.submit(byCard))).toEqual({ refusal: 'perhaps-booked' });
+  },
+);

@@ -73,20 +73,25 @@ export const paysFor =
     return order.subject === subject || ordered.some((flight) => flights.includes(flight));
   };
 
-const findOpenOrder = (state: RootState, subject: string): SentOrder | undefined =>
-  getOwnOrders(state)
-    .filter(paysFor(subject))
-    .find((order) => order.state === 'open' || order.state === 'left');
-
 /**
  * An earlier payment for the same thing of which they don't know yet whether it was charged. One of another member is
  * for that member to settle.
  */
 export const hasOpenOrder = (state: RootState, subject: string): boolean =>
-  findOpenOrder(state, subject) !== undefined;
+  getOwnOrders(state)
+    .filter(paysFor(subject))
+    .some((order) => order.state === 'open' || order.state === 'left');
 
-export const isOrderedInCash = (state: RootState, subject: string): boolean =>
-  findOpenOrder(state, subject)?.isCash === true;
+/** Whether it was ordered, and nothing charged: it is to be paid in a shop, or its card was declined and its places are kept. */
+export const isOrderedUncharged = (state: RootState, subject: string): boolean => {
+  const orders = getOwnOrders(state)
+    .filter(paysFor(subject))
+    .filter((order) => order.state !== 'refused');
+  return (
+    orders.length > 0 &&
+    orders.every(({ isCash, hold }) => isCash || hold?.reason === 'declined-card')
+  );
+};
 
 /** Whether the cart was ordered, and nothing says that this was refused. */
 export const isPerhapsPaid = ({ orders }: RootState, { id }: { id: string | null }): boolean =>

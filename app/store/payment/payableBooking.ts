@@ -27,7 +27,7 @@ import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { saveBookingCart } from '#/store/bookingCart';
 import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlowActions';
 import { recogniseInCart } from '#/store/bookingTravelers';
-import { hasOpenOrder, isOrderedInCash } from '#/store/orders/orderSelectors';
+import { hasOpenOrder, isOrderedUncharged } from '#/store/orders/orderSelectors';
 import { findUnseenPurchase } from '#/store/orders/paidBookings';
 import { payOnce } from '#/store/orders/payOnce';
 import {
@@ -194,7 +194,7 @@ export const payableBooking = (
       const corrected = recogniseInCart(getState());
       const outcome = await dispatch(payOnce(subject, submit(cart, entry, corrected)));
       const isOpen = 'refusal' in outcome && outcome.refusal === 'perhaps-charged';
-      return isOpen && isOrderedInCash(getState(), subject)
+      return isOpen && isOrderedUncharged(getState(), subject)
         ? { refusal: 'perhaps-booked' }
         : outcome;
     },
