@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 
+import TranslateManager from '#/config/TranslateManager';
 import { openHost } from '#/flows/hostForTest';
 import { Navigation } from '#/platform/navigation';
 import { answerWith } from '#/services/connectForTest';
@@ -40,4 +41,18 @@ test('whoever closes an upgrade whose cart had expired does not find it in their
   expect(getStepCart(getState(), trip)!.getUnpaidCabinUpgradeAncillaries()).not.toEqual([]);
   await act(async () => void Navigation.dismissModal(host.topId()));
   await waitFor(() => expect(getStepCart(getState(), trip)).toBe(below));
+});
+
+test('who moves to the front after the counter has closed reads that it takes none of their two bags', async () => {
+  const { openBetterCabin } = await import('../shared/openBetterCabin');
+  const counterClosed = async (pnrCode: string) => {
+    const { step } = await beginCheckIn(host, pnrCode);
+    await act(async () => host.store.dispatch(openBetterCabin(step, {})));
+    await host.reach('UPGRADE_CONFIRMATION');
+    await screen.findByRole('checkbox');
+    return screen.queryByText(TranslateManager.get('NATIVE_BAGGAGE_COUNTER_CLOSED')) !== null;
+  };
+  // One leaves tomorrow, the other in 23 minutes.
+  expect(await counterClosed('LIGERA')).toBe(false);
+  expect(await counterClosed('ULTIMA')).toBe(true);
 });

@@ -4,6 +4,7 @@ import { useDispatch, useStore } from 'react-redux';
 
 import { IconRound } from '#/components/controls/icon-round';
 import { Link } from '#/components/controls/link';
+import { Notice } from '#/components/page/Notice';
 import { useLoad } from '#/components/page/useLoad';
 import {
   Step,
@@ -20,7 +21,9 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { FrontCabin } from '#/models/trips/frontCabin';
+import { LEG_CHECKIN_STATUS } from '#/models/trips/legCheckinStatus';
 import { Navigation } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { getLegalPage } from '#/services/website/legalPage';
@@ -55,7 +58,11 @@ const TITLES = {
   ALTIVA_ONE: 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_ALTIVA_ONE',
 } as const satisfies Record<FrontCabin, TranslationKey>;
 
-const Content = ({ step, cart, pnr, below }: Props) => {
+/** Once people board, nobody can hand over the bags that come with the cabin. */
+const isCounterClosed = ({ checkinStatus }: BookedLegUIModel): boolean =>
+  checkinStatus === LEG_CHECKIN_STATUS.BOARDING || checkinStatus === LEG_CHECKIN_STATUS.FINAL;
+
+const Content = ({ step, cart, pnr, leg, below }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const market = useConfig();
@@ -120,6 +127,7 @@ const Content = ({ step, cart, pnr, below }: Props) => {
         </Text>
       </View>
       <ChosenBenefits cabin={cabin} />
+      {isCounterClosed(leg) && <Notice>{t('NATIVE_BAGGAGE_COUNTER_CLOSED')}</Notice>}
       <Text variant="title" level={2}>
         {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SELECT')}
       </Text>
