@@ -60,7 +60,11 @@ const PERSONAL_ITEM: Benefit = [
   t('Un artículo personal', 'A personal item'),
   t('Debajo del asiento de enfrente.', 'Under the seat in front of you.'),
 ];
-const FOR_A_PRICE = t('Con costo adicional', 'At additional cost');
+/** Members read in their benefits what their tier gives; whoever compares fares has to read it here. */
+const FOR_A_PRICE = t(
+  'Con costo adicional; sin costo desde Platino.',
+  'At additional cost; free from Platinum tier.',
+);
 /** The app knows this name: to whoever sets out in the USA for Mexico it tells that the first change is free. */
 const CHANGES: Benefit = [
   'change',
@@ -119,10 +123,19 @@ const FAMILIES: Family[] = [
     name: t('Básica', 'Basic'),
     benefits: [PERSONAL_ITEM],
     missing: [
-      without(BAG, t('No incluida. Agrégala cuando quieras.', 'Not included. Add one any time.')),
+      without(
+        BAG,
+        t(
+          'No incluida; sin costo desde Oro. Agrégala cuando quieras.',
+          'Not included; free from Gold tier. Add one any time.',
+        ),
+      ),
       without(
         SEAT,
-        t('Con costo, o te damos uno en el check-in.', 'For a price, or you get one at check-in.'),
+        t(
+          'Con costo; sin costo desde Oro. O te damos uno en el check-in.',
+          'For a price; free from Gold tier. Or you get one at check-in.',
+        ),
       ),
       without(CHANGES, t('No: la fecha y la ruta quedan fijas.', 'No: date and route are fixed.')),
     ],
