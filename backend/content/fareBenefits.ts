@@ -206,7 +206,10 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: Texts; lines: Bene
       [
         'change',
         t('Cambios sin cargo', 'Free changes'),
-        t('Las veces que quieras antes de salir.', 'As often as you like before you leave.'),
+        t(
+          'Las veces que quieras antes de salir. Solo pagas la diferencia de tarifa.',
+          'As often as you like before you leave. You only pay the difference in fare.',
+        ),
       ],
       [
         'refund',
@@ -352,7 +355,9 @@ export function tripSummaries(language: Language, origin: string) {
     headline: isSpanish ? 'Viaja con las fechas abiertas' : 'Travel with open dates',
     subtitle: isSpanish ? 'Más flexibilidad' : 'More flexibility',
     imageBenefit_1: icon('change'),
-    beneficio_1: isSpanish ? 'Cambia de fecha sin cargo' : 'Change your dates free of charge',
+    beneficio_1: isSpanish
+      ? 'Cambia de fecha y paga solo la diferencia de tarifa'
+      : 'Change your dates and pay only the difference in fare',
     imageBenefit_2: icon('refund'),
     beneficio_2: isSpanish ? 'Recupera tu dinero si cancelas' : 'Get your money back if you cancel',
     imageBenefitTripsummary: icon('clock'),
