@@ -288,6 +288,31 @@ const NEXT: Partial<Record<FareType, FareType>> = {
 const familyOf = (fareType: FareType): Family =>
   FAMILIES.find(({ fares }) => fares.includes(fareType))!;
 
+/** What a tier gives with the cheaper fare too: nobody should pay more for that. */
+const OF_TIER = new Map([
+  [
+    SEAT,
+    t(
+      'Sin costo desde la compra. Desde Oro, también con Básica.',
+      'Free of charge when you book. From Gold tier, with Basic too.',
+    ),
+  ],
+  [
+    PLUS,
+    t(
+      'Más espacio para las piernas. Desde Platino, sin costo también con Clásica.',
+      'More legroom. From Platinum tier, free with Classic too.',
+    ),
+  ],
+  [
+    PRIORITY,
+    t(
+      'Subes con los primeros grupos. Desde Oro, también con Clásica.',
+      'You board with the first groups. From Gold tier, with Classic too.',
+    ),
+  ],
+]);
+
 /** What somebody gets for the better fare and has not with the chosen one. */
 function gainsOf(chosen: FareType, next: FareType, market: string): Benefit[] {
   const benefitsOf = (fareType: FareType) => inMarket(familyOf(fareType), market).benefits;
@@ -297,7 +322,11 @@ function gainsOf(chosen: FareType, next: FareType, market: string): Benefit[] {
     ...(isFlexible(next) && !isFlexible(chosen) ? CHANGE_RULES.free.lines : []),
     ...benefitsOf(next)
       .filter((benefit) => !held.includes(benefit))
-      .map((benefit) => (benefit === CHANGES && market === 'TRANSBORDER' ? SOME_CHANGES : benefit)),
+      .map((benefit) => (benefit === CHANGES && market === 'TRANSBORDER' ? SOME_CHANGES : benefit))
+      .map((benefit) => {
+        const ofTier = OF_TIER.get(benefit);
+        return ofTier ? without(benefit, ofTier) : benefit;
+      }),
   ];
 }
 
