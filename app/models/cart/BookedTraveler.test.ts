@@ -1,4 +1,5 @@
 import { BookedTraveler, type BookedTravelerRecord } from './BookedTraveler';
+import { followFirst } from './followFirst';
 import type { PassengerFormValues } from './passengerFormValues';
 
 const traveler = BookedTraveler.create({
@@ -105,14 +106,15 @@ describe('BookedTraveler', () => {
       emergencyContactOptOut: true,
       passengerTracingContact: { countryDialingCode: '52', number: '5512345678' },
     };
-    expect(traveler.updatePartialTravelerModel(first, false)).toMatchObject({
+    const answered = traveler.updateTravelerModel(first);
+    expect(followFirst(traveler, traveler, answered)).toMatchObject({
       destinationAddress: { city: 'Reno' },
       declinedEmergencyContact: true,
       passengerTracingContact: traveler.passengerTracingContact,
     });
     // Who has named somebody keeps that contact.
     const told = traveler.change({ emergencyContact: { lastName: 'Luna' } });
-    expect(told.updatePartialTravelerModel(first, false)).toMatchObject({
+    expect(followFirst(told, traveler, answered)).toMatchObject({
       emergencyContact: { lastName: 'Luna' },
       declinedEmergencyContact: undefined,
     });
@@ -131,17 +133,19 @@ describe('BookedTraveler', () => {
       ...{ destinationAddress: 'Main 1', destinationCity: 'Reno', destinationState: 'NV' },
     };
     const forOne = { destinationForAllPax: false, emergencyContactForAllPax: false };
-    const take = (one: BookedTraveler, values: PassengerFormValues) =>
-      one.updatePartialTravelerModel(
-        { ...contact, emergencyContactOptOut: false, ...values },
-        false,
-      );
+    let first = traveler;
+    const take = (one: BookedTraveler, values: PassengerFormValues) => {
+      const former = first;
+      first = former.updateTravelerModel({ ...contact, emergencyContactOptOut: false, ...values });
+      return followFirst(one, former, first);
+    };
 
     const shared = take(traveler, forAll);
     expect(shared.emergencyContact.lastName).toBe('Luna');
     const none = { emergencyContact: {}, declinedEmergencyContact: false };
     expect(take(shared, forOne)).toMatchObject({ ...none, destinationAddress: {} });
-    const declined = take(shared, { ...forOne, emergencyContactOptOut: true });
+    const again = take(traveler, forAll);
+    const declined = take(again, { ...forOne, emergencyContactOptOut: true });
     expect(declined).toMatchObject({ emergencyContact: {}, declinedEmergencyContact: true });
     expect(take(declined, forOne)).toMatchObject(none);
 

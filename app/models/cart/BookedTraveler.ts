@@ -37,9 +37,6 @@ interface CheckinFields {
   destinationForAllPax: boolean;
   isUSATransit: boolean;
   emergencyContactForAllPax: boolean;
-  /** Whether the data was taken over from the first passenger, who may take it back. */
-  hasSharedDestination: boolean;
-  hasSharedEmergencyContact: boolean;
   isEligibleToCheckin: boolean;
   isSelectedToCheckin: boolean;
   missingCheckinRequiredFields: readonly string[];
@@ -116,8 +113,6 @@ abstract class BookedTravelerPart extends partOn<
   destinationForAllPax: false,
   isUSATransit: false,
   emergencyContactForAllPax: false,
-  hasSharedDestination: false,
-  hasSharedEmergencyContact: false,
   isEligibleToCheckin: false,
   isSelectedToCheckin: false,
   missingCheckinRequiredFields: [],
@@ -209,6 +204,8 @@ abstract class BookedTravelerPart extends partOn<
         redressNumber: redress ?? undefined,
         declinedEmergencyContact: values.emergencyContactOptOut,
         specialServiceAvailable: values.specialServiceAvailable,
+        emergencyContactForAllPax: values.emergencyContactForAllPax,
+        destinationForAllPax: values.destinationForAllPax,
       }),
       ...(phone && {
         phones: new PhoneCollectionUIModel([{ number: phone.phoneNumber, country: phone.isoCode }]),
@@ -220,13 +217,6 @@ abstract class BookedTravelerPart extends partOn<
       ...(passportResidence && { countryOfResidence: passportResidence }),
       ...(destination && { destinationAddress: destination }),
       ...(ssrRemarks && { ssrRemarks }),
-    }).change({
-      ...supplied({
-        emergencyContactForAllPax: values.emergencyContactForAllPax,
-        destinationForAllPax: values.destinationForAllPax,
-      }),
-      ...(contact && { hasSharedEmergencyContact: false }),
-      ...(destination && { hasSharedDestination: false }),
     });
     const { travelDocument } = written;
     const withBirthPlace = { ...values, birthPlace: travelDocument.nationality };
@@ -237,44 +227,6 @@ abstract class BookedTravelerPart extends partOn<
       withBirthPlace,
       withVisa,
     );
-  }
-
-  /**
-   * Takes over what the first passenger's form gives for all. When the form takes it back, the data
-   * that came from there goes; data of the passenger's own stays. Under which number the health
-   * authorities find somebody, each passenger says alone.
-   */
-  updatePartialTravelerModel(values: PassengerFormValues, withSpecialService: boolean): this {
-    const shared = this.shareDestination(values).shareEmergencyContact(values);
-    return withSpecialService
-      ? shared.set('specialServiceAvailable', values.specialServiceAvailable)
-      : shared;
-  }
-
-  shareDestination(values: PassengerFormValues): this {
-    const { destinationForAllPax: isForAll } = values;
-    const destination = isForAll && readDestination(values);
-    if (destination) {
-      return this.set('destinationAddress', destination).set('hasSharedDestination', true);
-    }
-    return isForAll === false && this.hasSharedDestination
-      ? this.set('destinationAddress', {}).set('hasSharedDestination', false)
-      : this;
-  }
-
-  /** A first passenger who names nobody declines for those who have said nothing yet. */
-  shareEmergencyContact(values: PassengerFormValues): this {
-    const { emergencyContactForAllPax: isForAll, emergencyContactOptOut: declines } = values;
-    const contact = isForAll && readEmergencyContact(values);
-    if (contact) {
-      const told = { emergencyContact: contact, declinedEmergencyContact: false };
-      return this.change(told).set('hasSharedEmergencyContact', true);
-    }
-    const hasOwn = this.declinedEmergencyContact || this.emergencyContact.lastName;
-    const keepsOwn = hasOwn && !this.hasSharedEmergencyContact;
-    if (isForAll === undefined || keepsOwn) return this;
-    const untold = { emergencyContact: {}, declinedEmergencyContact: declines };
-    return this.change(untold).set('hasSharedEmergencyContact', Boolean(declines));
   }
 
   static init<Traveler extends BookedTravelerPart>(

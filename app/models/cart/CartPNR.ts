@@ -10,7 +10,7 @@ import {
   type CabinUpgradeAncillaryUIModel,
   type CabinUpgradeRecord,
 } from './CabinUpgradeAncillaryUIModel';
-import { isInfant } from './CartSummary';
+import { followFirst } from './followFirst';
 import type { Product } from './ancillaryItems';
 import { OPERATION_TYPES } from './operationTypes';
 import type { PassengerFormValues } from './passengerFormValues';
@@ -65,27 +65,6 @@ interface SelectionStatus {
 interface LegWithUpgrades {
   getSegmentsWithoutUpgradePurchased(): readonly { segmentCode?: string }[];
 }
-
-const numberOf = ({ phones }: BookedTraveler): string => String(phones?.items[0]?.number ?? '');
-
-/** How to be reached others have of the first passenger, with whom children live. So they do once that is corrected. */
-const followFirst = (
-  traveler: BookedTraveler,
-  first: BookedTraveler,
-  { email, phone, passportResidence }: PassengerFormValues,
-): BookedTraveler => {
-  const { countryOfResidence: home } = first;
-  const followed = traveler.updateTravelerModel({
-    ...(first.email && first.email === traveler.email && { email }),
-    ...(numberOf(first) && numberOf(first) === numberOf(traveler) && { phone }),
-    ...(home &&
-      traveler.paxType === 'CHILD' &&
-      traveler.countryOfResidence === home && { passportResidence }),
-  });
-  return home && traveler.infantCountryOfResidence === home
-    ? followed.updateTravelerWithInfant({ passportResidence })
-    : followed;
-};
 
 abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
   type: undefined,
@@ -282,30 +261,23 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
     });
   }
 
-  /**
-   * Writes a saved passenger form. The first passenger's form may also give an address and an
-   * emergency contact for all.
-   */
+  /** Writes a saved passenger form. Whoever has told nothing of their own follows the first passenger. */
   updateTravelerInCart(
     values: PassengerFormValues,
     travelerId?: string,
     infantOwnerId?: string,
   ): this {
-    const first = this.travelerInfo.first();
-    const editsFirst = !infantOwnerId && first?.id === travelerId;
     const travelers = this.travelerInfo.map((traveler) => {
       if (infantOwnerId) {
         return traveler.id === infantOwnerId ? traveler.updateTravelerWithInfant(values) : traveler;
       }
-      if (traveler.id === travelerId) return traveler.updateTravelerModel(values);
-      return editsFirst && !isInfant(traveler)
-        ? traveler.updatePartialTravelerModel(values, false)
-        : traveler;
+      return traveler.id === travelerId ? traveler.updateTravelerModel(values) : traveler;
     });
+    const [former, first] = [this.travelerInfo.first(), travelers.first()];
     return this.set(
       'travelerInfo',
-      first && editsFirst
-        ? travelers.map((traveler) => followFirst(traveler, first, values))
+      former && first && !infantOwnerId && first.id === travelerId
+        ? travelers.map((traveler) => followFirst(traveler, former, first))
         : travelers,
     );
   }
@@ -318,8 +290,6 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
         ? traveler.change({
             destinationForAllPax: before.destinationForAllPax,
             emergencyContactForAllPax: before.emergencyContactForAllPax,
-            hasSharedDestination: before.hasSharedDestination,
-            hasSharedEmergencyContact: before.hasSharedEmergencyContact,
           })
         : traveler;
     });

@@ -13,8 +13,8 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-/** The page of the first traveller: in VISADO the only one, whose booking tells neither birth date nor gender. */
-const openPage = async (pnrCode = 'VISADO', isBegun = false) => {
+/** The page of a traveller, mostly of the first one: in VISADO the only one, whose booking tells neither birth date nor gender. */
+const openPage = async (pnrCode = 'VISADO', isBegun = false, passengerIndex = 0) => {
   const { default: flowObject } = await import('#/flows/checkinFlow');
   const { openSelection } = await import('../passengers/openSelection');
   const { openPassenger } = await import('./openPassenger');
@@ -22,18 +22,18 @@ const openPage = async (pnrCode = 'VISADO', isBegun = false) => {
   const { legCode } = pnr!.getAllLegs()[0]!;
   const step = { flowObject, pnrCode, legCode };
   if (!isBegun) await store.dispatch(openSelection(step));
-  const passenger = await store.dispatch(openPassenger(step));
+  const passenger = await store.dispatch(openPassenger({ ...step, passengerIndex }));
   if (isFailure(passenger)) throw new Error(String(passenger.incident.code));
   const getValues = () => store.getState().form[passenger.form]!.values;
   const save = async (typed: FormValues) => {
     const { getStepCart, saveStepCart } = await import('#/flows/stepCart');
-    const { readFilled, writePassenger } = await import('./writePassenger');
+    const { writePassenger } = await import('./writePassenger');
     const { settlePassenger } = await import('./openPassenger');
     const state = store.getState();
     for (const [name, value] of Object.entries(typed)) {
       store.dispatch(change(passenger.form, name, value));
     }
-    const values = readFilled(store.getState().form[passenger.form]!);
+    const values = getValues();
     const countries = state.country.countryContent;
     const cart = writePassenger({ cart: getStepCart(state, step)!, passenger, values, countries });
     expect(isFailure(await store.dispatch(saveStepCart({ ...step, cart })))).toBe(false);
@@ -100,6 +100,94 @@ test('what the first traveller has told for all stays theirs when the first one 
     destinationAddress.city,
   ]);
   expect(told).toEqual(Array(3).fill(['4321', 'Reno']));
+});
+
+const contactPhone = (phoneNumber: string) => ({
+  emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber },
+});
+const phoneOf = (phoneNumber: string) => ({ phone: { isoCode: 'MX', phoneNumber } });
+const noContact = { emergencyContactFirstName: '', emergencyContactLastName: '' };
+
+test.each<[string, FormValues, FormValues, FormValues, FormValues | undefined]>([
+  [
+    'e-mail',
+    { email: 'a@gmial.com' },
+    { email: 'a@gmail.com' },
+    { email: 'luis@example.com' },
+    undefined,
+  ],
+  ['phone', phoneOf('5512345678'), phoneOf('5587654321'), phoneOf('5511112222'), undefined],
+  [
+    'address',
+    {
+      ...{ destinationAddress: 'Main 1', destinationCity: 'Rino', destinationState: 'NV' },
+      destinationForAllPax: true,
+    },
+    { destinationCity: 'Reno' },
+    { destinationCity: 'Elko' },
+    undefined,
+  ],
+  [
+    'emergency contact',
+    {
+      ...{ emergencyContactFirstName: 'Eva', emergencyContactLastName: 'Luna' },
+      ...{ ...contactPhone('5512345678'), emergencyContactRelationship: 'SISTER' },
+      emergencyContactForAllPax: true,
+    },
+    contactPhone('5587654321'),
+    contactPhone('5511112222'),
+    { ...noContact, ...contactPhone('') },
+  ],
+])(
+  'companions follow the %s of the first traveller until they tell their own',
+  async (_what, told, corrected, own, emptied) => {
+    const { createAppStore } = await import('#/store/createAppStore');
+    const { findTrips } = await import('#/store/trips/tripActions');
+    await airline.renew();
+    store = await createAppStore(true);
+    await store.dispatch(findTrips({ lastName: 'Rivera', code: 'CUATRO' }));
+    await (await openPage('CUATRO')).save(told);
+    const [ana, luis, emma] = [0, 2, 3];
+    const save = async (index: number, typed: FormValues) =>
+      (await openPage('CUATRO', true, index)).save(typed);
+    const see = async (index: number, fields: FormValues) => {
+      const { values } = await openPage('CUATRO', true, index);
+      return Object.fromEntries(Object.keys(fields).map((name) => [name, values[name]]));
+    };
+
+    // Who has only passed their page has told nothing of their own.
+    await save(luis, { ktn: '12345678' });
+    await save(ana, corrected);
+    expect([await see(luis, own), await see(emma, own)]).toEqual([corrected, corrected]);
+
+    await save(luis, own);
+    await save(ana, told);
+    const first = await see(ana, own);
+    expect([await see(luis, own), await see(emma, own)]).toEqual([own, first]);
+
+    if (!emptied) return;
+    await save(luis, emptied);
+    await save(ana, corrected);
+    expect((await see(luis, emptied)).emergencyContactLastName).toBeFalsy();
+    expect(await see(emma, own)).toEqual(corrected);
+  },
+);
+
+test('whoever returns with the first traveller does so once that day is corrected', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  await airline.renew();
+  store = await createAppStore(true);
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'CUATRO' }));
+  await openPage('CUATRO');
+  const returnOn = async (returnDate: string, index: number) =>
+    (await openPage('CUATRO', true, index)).save({ returnDate });
+  for (const index of [0, 1, 2]) await returnOn('2030-01-10', index);
+  await returnOn('2030-01-20', 3);
+  const party = await returnOn('2030-01-12', 0);
+  const days = party.map(({ timaticInfo }) => timaticInfo?.returnDate);
+  expect(days).toEqual(['2030-01-12', '2030-01-12', '2030-01-20']);
+  expect(party[0]!.infantTimaticInfo?.returnDate).toBe('2030-01-12');
 });
 
 test('what is corrected in the profile reaches a form that somebody has begun, and takes away nothing typed', async () => {

@@ -1,7 +1,6 @@
 import { createTestStore } from '#/components/page/pageForTest';
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { createFormRecord } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
 import { findKnownPerson } from '#/models/person/findKnownPerson';
 import { toWallClock } from '#/models/trips/dates';
@@ -16,7 +15,7 @@ import { findPassportNews } from './keepPassport';
 import { chooseValuesFor, toOwnValues, toPassport } from './knownPerson';
 import { passengerInfoValidation } from './passengerFields';
 import { getStartingValues } from './startingValues';
-import { readFilled, writePassenger } from './writePassenger';
+import { writePassenger } from './writePassenger';
 
 const countries = [{ code: '52', name: 'México', value: 'MX' }];
 
@@ -251,11 +250,11 @@ test('a companion who names somebody else to call keeps them as the first one sa
     emergencyContactRelationship: 'SISTER',
   });
   const forAll = { ...contactOf('Luis'), emergencyContactForAllPax: true };
-  const save = (cart: CartPNR, index: number, typed: FormValues, initial: FormValues = {}) =>
+  const save = (cart: CartPNR, index: number, values: FormValues) =>
     writePassenger({
       cart,
       passenger: { traveler: cart.getTravelersListToTravelerForm()[index]! },
-      values: readFilled({ ...createFormRecord(initial), values: { ...initial, ...typed } }),
+      values,
       countries,
     });
   const shared = save(chosen([{ firstName: 'Ana' }, { firstName: 'Luis' }]), 0, forAll);
@@ -263,9 +262,12 @@ test('a companion who names somebody else to call keeps them as the first one sa
   const namesIn = (cart: CartPNR) =>
     cart.travelerInfo.toArray().map(({ emergencyContact }) => emergencyContact.firstName);
   expect(namesIn(shared)).toEqual(['Luis', 'Luis']);
-  expect(namesIn(save(corrected, 0, { ktn: '12345678' }, forAll))).toEqual(['Luis', 'Eva']);
-  // What the first one corrects holds for all again.
-  expect(namesIn(save(corrected, 0, contactOf('Iván'), forAll))).toEqual(['Iván', 'Iván']);
+  expect(namesIn(save(corrected, 0, { ...forAll, ktn: '12345678' }))).toEqual(['Luis', 'Eva']);
+  const renamed = { ...forAll, ...contactOf('Iván') };
+  expect(namesIn(save(corrected, 0, renamed))).toEqual(['Iván', 'Eva']);
+  // Newly given for all, it is for all.
+  const forOne = save(corrected, 0, { ...renamed, emergencyContactForAllPax: false });
+  expect(namesIn(save(forOne, 0, renamed))).toEqual(['Iván', 'Iván']);
 });
 
 test('children move with the first traveller, who has corrected where they live', () => {

@@ -4,13 +4,14 @@ import type { StepControl, StepTrip } from '#/components/step';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { isCheckinFlow } from '#/config/flowTypes';
 import { flushPendingEdits } from '#/platform/pending-edits';
+import { getFormValues } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { useNextScreen } from '../shared/useNextScreen';
 import { keepPassport } from './keepPassport';
 import { type OpenedPassenger, settlePassenger } from './openPassenger';
-import { isPassportScanned, readFilled, writePassenger } from './writePassenger';
+import { isPassportScanned, writePassenger } from './writePassenger';
 
 /** Saves what a traveller has filled in, and leads to whatever is still missing. */
 export const useSavePassenger = (
@@ -26,9 +27,7 @@ export const useSavePassenger = (
 
   return async () => {
     flushPendingEdits();
-    const filled = await dispatch((_dispatch, getState) => getState().form[form]);
-    if (!filled) return;
-    const { values } = filled;
+    const values = await dispatch((_dispatch, getState) => getFormValues(getState(), form));
     if (
       DeviceUtils.isIOS &&
       isCheckinFlow(step.props.flowObject) &&
@@ -47,7 +46,7 @@ export const useSavePassenger = (
     // Neither waits for the other: this step or the next tells how it went with the profile.
     if (values.savesPassport) void dispatch(keepPassport(passenger.traveler, values));
     const saved = await step.save(
-      writePassenger({ cart: trip.cart, passenger, values: readFilled(filled), countries }),
+      writePassenger({ cart: trip.cart, passenger, values, countries }),
     );
     if (!saved) return;
     dispatch(settlePassenger(passenger, values));

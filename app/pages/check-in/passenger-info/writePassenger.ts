@@ -3,7 +3,6 @@ import type { PassengerFormValues } from '#/models/cart/passengerFormValues';
 import { FREQUENT_FLYER_PROGRAM_CODES } from '#/models/cart/passengerFormOptions';
 import { formatPhoneToSave } from '#/models/cart/travelerPhones';
 import type { CountryInfo } from '#/models/forms/countries';
-import { type FormRecord, listTyped } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
 
@@ -20,22 +19,6 @@ export const isPassportScanned = ({ scannedPassport, ...typed }: FormValues): bo
   typeof scannedPassport === 'object' &&
   scannedPassport !== null &&
   Object.entries(scannedPassport).every(([field, value]) => typed[field] === value);
-
-/** What the first traveller can give for all, with the fields that tell it. */
-const SHARED = [
-  ['emergencyContactForAllPax', /^emergencyContact/],
-  ['destinationForAllPax', /^(destination|finalDestination|isUSATransit)/],
-] as const;
-
-/**
- * What is to be saved of a form. The first traveller's contact and address go to the others once: whoever has told their
- * own since keeps them, until the first one's are changed.
- */
-export const readFilled = (form: FormRecord): FormValues => {
-  const typed = listTyped(form);
-  const untouched = SHARED.filter(([, fields]) => !typed.some((name) => fields.test(name)));
-  return { ...form.values, ...Object.fromEntries(untouched.map(([box]) => [box, undefined])) };
-};
 
 interface Filled {
   cart: CartPNR;
