@@ -93,7 +93,7 @@ const MESSAGES: Record<string, Texts> = {
   },
   TRIP_UNPAID: {
     es: 'Falta pagar este viaje. Págalo en Mis viajes.',
-    en: 'This trip has yet to be paid. Pay for it in My trips.',
+    en: 'This trip is not paid for yet. Pay for it in My trips.',
   },
   CART_EXPIRATION_ERROR: {
     es: 'Tu viaje cambió, o pasó mucho tiempo desde que empezaste. Ábrelo otra vez.',
@@ -101,7 +101,7 @@ const MESSAGES: Record<string, Texts> = {
   },
   CART_PAID: {
     es: 'Este viaje, o algo de él, ya se pagó y no hicimos otro cargo. Búscalo en Mis viajes para verlo y agregar más.',
-    en: 'This trip, or something for it, was already paid, and nothing else was charged. Look for it in My trips to see it and to add more.',
+    en: 'This trip, or something in it, was already paid for, and nothing else was charged. Look for it in My trips to see it and to add more.',
   },
   SEAT_TAKEN: {
     es: 'Alguien tomó ese asiento hace un momento y no se hizo ningún cargo. Elige otro.',
@@ -148,8 +148,8 @@ const MESSAGES: Record<string, Texts> = {
     en: 'The age of a passenger does not fit the fare. Check the dates of birth.',
   },
   CHILD_ALONE: {
-    es: 'Quien tiene menos de 16 años no puede reservar sin alguien mayor. No se hizo ningún cargo. Si viaja sin compañía, llámanos y lo cuidamos.',
-    en: 'Nobody under 16 can be booked without somebody older. Nothing was charged. If a child travels alone, call us and we’ll look after them.',
+    es: 'Los menores de 16 años reservan con alguien de 16 o más. No se hizo ningún cargo. Si viajan sin compañía, llámanos y los cuidamos.',
+    en: 'Nobody under 16 can be booked without someone aged 16 or older. Nothing was charged. If a child travels alone, call us and we’ll look after them.',
   },
   INFANT_TOO_YOUNG: {
     es: 'Un bebé puede volar a partir de los 7 días de nacido. No se hizo ningún cargo.',

@@ -75,8 +75,8 @@ const TEXTS: Record<string, ExtraText> = {
     headline: t('Sube a Altiva', 'Move up to Altiva'),
     subtitle: t('Tu vuelo en la cabina del frente', 'Your flight in the front cabin'),
     description: t(
-      'Asiento amplio, menú y abordaje prioritario.',
-      'A wide seat, a menu and priority boarding.',
+      'Más espacio a los lados, menú y abordaje prioritario.',
+      'More elbow room, meals and priority boarding.',
     ),
     icon: 'star',
     scene: 'altiva',

@@ -28,8 +28,8 @@ const SEAT: Benefit = [
   t('Elige tu asiento', 'Choose your seat'),
   t('Sin costo desde la compra.', 'Free of charge when you book.'),
   t(
-    'Los asientos con más espacio tienen un costo aparte. En los ATR 72 y en vuelos de socios recibes uno después.',
-    'Seats with more room have a price of their own. On the ATR 72 and on flights of partners you get one later.',
+    'Los asientos con más espacio tienen un costo aparte. En los ATR 72 y en vuelos de socios te lo dan en el aeropuerto.',
+    'Seats with more room have a price of their own. On the ATR 72 and on flights of partners you get one at the airport.',
   ),
 ];
 const BAG: Benefit = [
@@ -70,7 +70,7 @@ const CHANGES: Benefit = [
   'change',
   t('Cambios permitidos', 'Changes allowed'),
   // A fare and its flexible form share their benefits.
-  t('Con costo, o sin cargo con Flex.', 'For a fee, or free with Flex.'),
+  t('Con costo, o sin cargo con Flex.', 'For a fee; no fee with Flex.'),
 ];
 /** Whether the first one is free depends on where the trip begins, which nobody tells who makes an offer. */
 const SOME_CHANGES: Benefit = [
@@ -205,7 +205,7 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: Texts; lines: Bene
     lines: [
       [
         'change',
-        t('Cambios sin cargo', 'Free changes'),
+        t('Cambios sin cargo', 'Changes without a fee'),
         t(
           'Las veces que quieras antes de salir. Solo pagas la diferencia de tarifa.',
           'As often as you like before you leave. You only pay the difference in fare.',

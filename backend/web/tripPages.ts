@@ -88,7 +88,7 @@ function newsOf(visit: Visit, trip: Trip): { title: string; intro: string } | un
     'You see it in the app, under My trips.',
   );
   const held = {
-    title: say(visit, 'Falta pagar tu viaje', 'Your trip is not paid yet'),
+    title: say(visit, 'Falta pagar tu viaje', 'Your trip is not paid for yet'),
     intro: `${say(
       visit,
       'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Te guardamos tus lugares: agrega el viaje a la app con esta clave y tu apellido, y págalo ahí.',
@@ -139,7 +139,7 @@ function newsOf(visit: Visit, trip: Trip): { title: string; intro: string } | un
     },
     paid: { title: say(visit, 'Tu viaje está pagado', 'Your trip is paid'), intro: inApp },
     paidBefore: {
-      title: say(visit, 'Tu viaje ya estaba pagado', 'Your trip was already paid'),
+      title: say(visit, 'Tu viaje ya estaba pagado', 'Your trip was already paid for'),
       intro: `${say(visit, 'No hicimos otro cargo.', 'Nothing else was charged.')} ${inApp}`,
     },
   };

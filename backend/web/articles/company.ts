@@ -104,7 +104,7 @@ Press and investors: press@norvane.example`,
     ['Volamos con socios', 'We fly with partners'],
     `Algunos vuelos que compras con nosotros los opera una aerolínea asociada. Lo ves antes de pagar, junto al número de vuelo.
 
-Ella hace tu check-in. Tus maletas son las de tu tarifa, y ganas tus puntos igual.`,
+Esa aerolínea hace tu check-in. Tus maletas son las de tu tarifa, y ganas tus puntos igual.`,
     `Some flights that you buy from us are flown by a partner. You see it before you pay, beside the flight number.
 
 The partner checks you in. Your bags are those of your fare, and you earn your points all the same.`,
