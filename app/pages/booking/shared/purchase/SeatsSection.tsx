@@ -5,6 +5,7 @@ import { Route } from '#/components/purchase/Route';
 import { SummaryItem } from '#/components/purchase/SummaryItem';
 import { drawingTypeOf } from '#/components/seat-map/aircraft';
 import { useTexts } from '#/components/text';
+import { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { showAirport } from '#/models/booking/bridgePasses';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
@@ -39,7 +40,10 @@ export const SeatsSection = ({ cart }: Props) => {
     const waiting = travelers.filter((traveler) => !seatOf(traveler));
     const flight = choice?.segments?.collection.find((segment) => segment.segmentCode === code);
     // Where there is no map to choose from, check-in gives no seat either.
-    const hasMap = drawingTypeOf(flight?.aircraftType) !== undefined;
+    const hasMap =
+      flight !== undefined &&
+      !BookingSegmentUIModel.isCodeshare(flight) &&
+      drawingTypeOf(flight.aircraftType) !== undefined;
     return (
       <View key={code} style={styles.flight}>
         <Route

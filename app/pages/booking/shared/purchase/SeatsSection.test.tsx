@@ -1,0 +1,21 @@
+import { screen } from '@testing-library/react-native';
+
+import { openPage } from '#/components/page/pageForTest';
+
+import { bookingForTest } from '../../extras/bookingForTest';
+import { SeatsSection } from './SeatsSection';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+const { open } = bookingForTest();
+
+test.each([
+  ['CUN', 'Assigned at check-in'],
+  // A small aircraft, and a partner that flies a larger one.
+  ['QRO', 'Assigned at the airport'],
+  ['ATL', 'Assigned at the airport'],
+])('who flies to %s without a chosen seat reads where they get one', async (to, text) => {
+  const { cart } = await open({ to, returnsIn: undefined });
+  await openPage(SeatsSection, { cart });
+  expect(screen.getByText(text)).toBeOnTheScreen();
+});
