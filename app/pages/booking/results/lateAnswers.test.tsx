@@ -140,6 +140,21 @@ test('the flights of the way out are there for who has left the way back before 
   expect(screen.queryByText(failure)).toBeNull();
 });
 
+test('what an expired booking held is chosen again for who leaves the way back while that looks for flights', async () => {
+  await prepare();
+  const chosen = heldCart().getSegmentCodes();
+  await openResults();
+  await settle();
+  setClock(new Date(Date.now() + 21 * 60_000));
+  const letGo = host.airline.holdBack(SEARCH);
+  await openResults(1);
+  await settle();
+  await host.goBack();
+  letGo();
+  await settle();
+  expect(heldCart().getSegmentCodes()).toEqual(chosen);
+});
+
 test('who comes back to the way back finds the fare that a seat in front has brought', async () => {
   const { keepFareBeforeSeat } = await import('#/store/bookingFlowActions');
   const { saveBookingCart } = await import('#/store/bookingCart');

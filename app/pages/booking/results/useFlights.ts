@@ -1,7 +1,9 @@
 import { useSelector } from 'react-redux';
 
 import { type Load, useLoad } from '#/components/page/useLoad';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
+import { useWhileSeen } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
 import { getBookingDepartingDate, getFurtherSearch } from '#/store/bookingResults';
 import { isCartAlive } from '#/store/keptBooking';
@@ -19,5 +21,11 @@ export const useFlights = (asked: Asked): Load<DetailedFaresUIModel> => {
   const search = useLoad(searched, (dispatch) => dispatch(searchFlights(asked)));
   const isWaiting = search.isLoading || search.failure !== undefined;
   const hasFormer = useSelector(isOutdated) && isWaiting;
+  const isToBeChosenAgain = useSelector(({ booking }: RootState) => Boolean(booking.expiredCart));
+  // They have left the way back while it looked for today's prices.
+  const goOnLooking = useStableCallback(() => {
+    if (isToBeChosenAgain && !isWaiting) void search.reload();
+  });
+  useWhileSeen(goOnLooking);
   return hasFormer ? { ...search, data: undefined } : search;
 };
