@@ -71,9 +71,30 @@ const change = (
     .map((order) => (order.cartId === cartId ? { ...order, ...changes } : order))
     .filter((order) => !isOver(order));
 
-/** Whoever pays again need not be told any more that they can. */
-const isRepeatedBy = (order: Order, { cartId, state, subject }: SentOrder): boolean =>
-  cartId === order.cartId || (order.isPayment && state === 'refused' && subject === order.subject);
+/**
+ * Whether an order pays for the same as `subject`, or for one of its flights: with another party or another way back it
+ * would charge that one a second time.
+ */
+export const paysFor =
+  (subject: string) =>
+  (order: Pick<Order, 'subject'>): boolean => {
+    // A new booking names its party first.
+    const [, ...flights] = subject.split(',');
+    const [, ...ordered] = order.subject.split(',');
+    return order.subject === subject || ordered.some((flight) => flights.includes(flight));
+  };
+
+/**
+ * Whoever pays again need not be told any more that they can, also where they have changed the trip. Whoever books the
+ * same flight for somebody else still has to hear that the first one has none.
+ */
+const isRepeatedBy = (order: Order, former: SentOrder): boolean => {
+  if (former.cartId === order.cartId) return true;
+  const isForAnother = order.flow === 'BOOKING' && former.lastName !== order.lastName;
+  return (
+    order.isPayment && former.state === 'refused' && !isForAnother && paysFor(order.subject)(former)
+  );
+};
 
 const send = (orders: Orders, { order }: OfOrder): Orders => [
   ...orders

@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 
 import { getDeviceTime } from '#/platform/clock';
 import { isLeftByAnother } from '#/reducers/leaving';
-import { isAwaited, type SentOrder } from '#/reducers/orders';
+import { isAwaited, paysFor, type SentOrder } from '#/reducers/orders';
 import type { RootState } from '#/store/asyncActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { getMemberNumber, getOwner } from '#/store/sessionSelectors';
@@ -59,19 +59,6 @@ export const getUntoldOrders = createSelector(
       .filter(isFor(member))
       .filter(({ isPayment, state, isTold }) => isPayment && !isTold && state !== 'sent'),
 );
-
-/**
- * Whether an order pays for the same as `subject`, or for one of its flights: with another party or another way back it
- * would charge that one a second time.
- */
-export const paysFor =
-  (subject: string) =>
-  (order: Pick<SentOrder, 'subject'>): boolean => {
-    // A new booking names its party first.
-    const [, ...flights] = subject.split(',');
-    const [, ...ordered] = order.subject.split(',');
-    return order.subject === subject || ordered.some((flight) => flights.includes(flight));
-  };
 
 /**
  * An earlier payment for the same thing of which they don't know yet whether it was charged. One of another member is

@@ -1,11 +1,11 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { haveSomebodyTwice, isForSamePeople } from '#/models/booking/paidBooking';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
+import { paysFor } from '#/reducers/orders';
 import { getBookingSubject } from '#/store/api/bookingActions';
 import type { AppThunk } from '#/store/asyncActions';
 
 import { orderTold } from './orderActions';
-import { paysFor } from './orderSelectors';
 import { settleOrders } from './settleOrders';
 
 /** The confirmation of a new booking was closed: nobody is told of its payment again. */

@@ -1,11 +1,12 @@
 import { workAlone } from '#/platform/other-tabs';
 import { OrderActionTypes } from '#/reducers/orderActionTypes';
+import { paysFor } from '#/reducers/orders';
 import type { AppThunk } from '#/store/asyncActions';
 import type { PaymentOutcome } from '#/store/payment/payable';
 import { readAgain } from '#/store/persistence/readStoredState';
 import { writeStore } from '#/store/persistence/writeStore';
 
-import { hasOpenOrder, paysFor } from './orderSelectors';
+import { hasOpenOrder } from './orderSelectors';
 import { settleOrders } from './settleOrders';
 
 /** Takes over what other tabs of the browser have ordered for `subject` since this one was opened. */

@@ -161,6 +161,36 @@ test('whoever pays in a shop, and does not hear of their booking, is not said to
   airline.setFault();
 });
 
+test.each([
+  ['with another way home', 49, 'Rivera', []],
+  ['for somebody else', 47, 'Paz', [{ state: 'refused', isTold: false }]],
+])(
+  'whoever was not charged for a flight, and books it %s, hears what they lack',
+  async (_how, returnsIn, lastName, untold) => {
+    const { createAppStore } = await import('#/store/createAppStore');
+    const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
+    const { saveBookingCart } = await import('#/store/bookingCart');
+    const { leaveCart } = await import('#/store/bookingFlowActions');
+    const { getBookingDue } = await import('#/store/bookingSelectors');
+    const { payableBooking } = await import('#/store/payment/payableBooking');
+    const { dispatch, getState } = await createAppStore(true);
+    const getCart = () => getState().booking.bookingShoppingCart!;
+    const pay = (ccNumber: string) =>
+      dispatch(payableBooking(getCart(), getBookingDue(getState())).submit(payWith(ccNumber)));
+    const wish = { ...usualWish, passengers: { ADULT: 1, CHILD: 0, INFANT: 0 } };
+    await dispatch(prepareBooking(wish));
+    expect(await pay('4000000000000119')).toEqual({ refusal: 'perhaps-charged' });
+
+    minutesLater = 5;
+    dispatch(leaveCart());
+    await dispatch(prepareBooking({ ...wish, returnsIn }));
+    const people = getCart().getTravelersCollection()!;
+    await dispatch(saveBookingCart(getCart().setTravelers([people[0]!.change({ lastName })])));
+    expect(await pay('4111111111111111')).toHaveProperty('paid');
+    expect(getState().orders).toMatchObject([...untold, { state: 'paid' }]);
+  },
+);
+
 test('two tabs of a browser know of the same payments, and nobody makes one twice', async () => {
   const { store, open, restart } = await openHeldTrip();
   const otherTab = await restart();
