@@ -1,5 +1,5 @@
 import { BookedTraveler, type BookedTravelerRecord } from './BookedTraveler';
-import { followFirst } from './followFirst';
+import { updatePartialTravelerModel } from './updatePartialTravelerModel';
 import type { PassengerFormValues } from './passengerFormValues';
 
 const traveler = BookedTraveler.create({
@@ -107,14 +107,14 @@ describe('BookedTraveler', () => {
       passengerTracingContact: { countryDialingCode: '52', number: '5512345678' },
     };
     const answered = traveler.updateTravelerModel(first);
-    expect(followFirst(traveler, traveler, answered)).toMatchObject({
+    expect(updatePartialTravelerModel(traveler, traveler, answered)).toMatchObject({
       destinationAddress: { city: 'Reno' },
       declinedEmergencyContact: true,
       passengerTracingContact: traveler.passengerTracingContact,
     });
     // Who has named somebody keeps that contact.
     const told = traveler.change({ emergencyContact: { lastName: 'Luna' } });
-    expect(followFirst(told, traveler, answered)).toMatchObject({
+    expect(updatePartialTravelerModel(told, traveler, answered)).toMatchObject({
       emergencyContact: { lastName: 'Luna' },
       declinedEmergencyContact: undefined,
     });
@@ -137,7 +137,7 @@ describe('BookedTraveler', () => {
     const take = (one: BookedTraveler, values: PassengerFormValues) => {
       const former = first;
       first = former.updateTravelerModel({ ...contact, emergencyContactOptOut: false, ...values });
-      return followFirst(one, former, first);
+      return updatePartialTravelerModel(one, former, first);
     };
 
     const shared = take(traveler, forAll);

@@ -10,7 +10,7 @@ import {
   type CabinUpgradeAncillaryUIModel,
   type CabinUpgradeRecord,
 } from './CabinUpgradeAncillaryUIModel';
-import { followFirst } from './followFirst';
+import { updatePartialTravelerModel } from './updatePartialTravelerModel';
 import type { Product } from './ancillaryItems';
 import { OPERATION_TYPES } from './operationTypes';
 import type { PassengerFormValues } from './passengerFormValues';
@@ -277,7 +277,7 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
     return this.set(
       'travelerInfo',
       former && first && !infantOwnerId && first.id === travelerId
-        ? travelers.map((traveler) => followFirst(traveler, former, first))
+        ? travelers.map((traveler) => updatePartialTravelerModel(traveler, former, first))
         : travelers,
     );
   }

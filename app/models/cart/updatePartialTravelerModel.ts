@@ -64,7 +64,7 @@ const followHome = (
  * Whoever has the same as the first traveller had has it corrected with theirs; whoever has told something of their own
  * keeps it. Only an address or a contact that is newly given for all replaces that, too.
  */
-export const followFirst = (
+export const updatePartialTravelerModel = (
   traveler: BookedTraveler,
   former: BookedTraveler,
   first: BookedTraveler,
