@@ -143,7 +143,8 @@ test.each([
     const { openBookingCart, saveBookingCart } = await import('#/store/bookingCart');
     const { shownByScreen } = await import('#/store/shownByScreen');
     const { getSearchForm } = await import('#/store/bookingSearch');
-    const wish = { leavesIn, returnsIn: 80 };
+    // Nobody flies home with what the case before has booked: that would be paid only once.
+    const wish = { leavesIn, returnsIn: leavesIn + 30 };
     // What the tabs of the case before have to keep is kept: nobody writes over that of this one.
     await writeStore();
     store = await createAppStore(true);
@@ -162,7 +163,7 @@ test.each([
       return dispatch(searchFlights({ legIndex: 0, travelers: cart.travelersCode! }));
     };
     if (what !== 'opens') await dispatch(openBookingCart());
-    await pay();
+    expect((await pay()).answer).toHaveProperty('paid');
     const tries = {
       opens: look,
       'looks for flights': look,
