@@ -1,6 +1,7 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import { isPaid } from '#/models/cart/confirmations';
 import { type BookedHold, readBookedHold } from '#/models/purchases/bookedHold';
+import { haveSameNames } from '#/models/person/findKnownPerson';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import { ProfileActionTypes } from '#/services/actionTypes';
 import type { Incident } from '#/services/incidents';
@@ -23,6 +24,8 @@ export interface Order {
   /** Of a new booking the airline tells the code. */
   pnrCode: string;
   lastName: string;
+  /** Of a new booking: with the last name it tells for whom that is. */
+  firstName?: string | null;
   /** Where the receipt goes. */
   email: string;
   /** Something is charged for it. */
@@ -90,7 +93,7 @@ export const paysFor =
  */
 const isRepeatedBy = (order: Order, former: SentOrder): boolean => {
   if (former.cartId === order.cartId) return true;
-  const isForAnother = order.flow === 'BOOKING' && former.lastName !== order.lastName;
+  const isForAnother = order.flow === 'BOOKING' && !haveSameNames(former, order);
   return (
     order.isPayment && former.state === 'refused' && !isForAnother && paysFor(order.subject)(former)
   );

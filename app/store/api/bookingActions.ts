@@ -210,6 +210,7 @@ const describeBookingOrder = ({ model: cart, paymentType }: BookingPayment): Ord
   subject: getBookingSubject(cart),
   pnrCode: '',
   lastName: cart.getTravelerInfoByIndex(0)?.lastName ?? '',
+  firstName: cart.getTravelerInfoByIndex(0)?.firstName,
   email: '',
   isPayment: true,
   isCash: paymentType === 'CASH',

@@ -162,11 +162,11 @@ test('whoever pays in a shop, and does not hear of their booking, is not said to
 });
 
 test.each([
-  ['with another way home', 49, 'Rivera', []],
-  ['for somebody else', 47, 'Paz', [{ state: 'refused', isTold: false }]],
+  ['with another way home', 49, 'Ana', []],
+  ['for a brother', 47, 'Luis', [{ state: 'refused', isTold: false }]],
 ])(
   'whoever was not charged for a flight, and books it %s, hears what they lack',
-  async (_how, returnsIn, lastName, untold) => {
+  async (_how, returnsIn, firstName, untold) => {
     const { createAppStore } = await import('#/store/createAppStore');
     const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
     const { saveBookingCart } = await import('#/store/bookingCart');
@@ -185,7 +185,7 @@ test.each([
     dispatch(leaveCart());
     await dispatch(prepareBooking({ ...wish, returnsIn }));
     const people = getCart().getTravelersCollection()!;
-    await dispatch(saveBookingCart(getCart().setTravelers([people[0]!.change({ lastName })])));
+    await dispatch(saveBookingCart(getCart().setTravelers([people[0]!.change({ firstName })])));
     expect(await pay('4111111111111111')).toHaveProperty('paid');
     expect(getState().orders).toMatchObject([...untold, { state: 'paid' }]);
   },
