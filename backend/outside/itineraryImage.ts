@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { dayText, type Language, toLanguage } from '../content/language';
 import { bookingPrice, currencyOfBooking } from '../booking/bookingCart';
 import { cityOf } from '../network/airports';
+import { isCrossing } from '../network/bridge';
 import { type Flight, flightName } from '../network/flight';
 import { drawPng } from '../pictures/draw';
 import { iconSvg } from '../pictures/icons';
@@ -36,19 +37,23 @@ const SKY =
 /** One leg, as wide as the picture: its ends on both sides, and the way between them. */
 function legCard(flights: Flight[], top: number, language: Language): string {
   const [first, last] = [flights[0]!, flights.at(-1)!];
+  const aircraft = flights.find((flight) => !isCrossing(flight))!;
   const [left, right] = [76, WIDTH - 76];
   const side = (flight: Flight, isEnd: boolean) => {
     const x = isEnd ? right : left;
     const anchor = isEnd ? ({ anchor: 'end' } as const) : {};
     const airport = isEnd ? flight.destination : flight.origin;
-    const time = (isEnd ? flight.arrival : flight.departure).slice(11, 16);
+    const moment = isEnd ? flight.arrival : flight.departure;
+    // Whoever comes to the airport for them reads on which day.
+    const isLater = moment.slice(0, 10) !== first.date;
+    const time = (isLater ? `${dayText(moment, language)} · ` : '') + moment.slice(11, 16);
     return `${text(x, top + 158, airport, { ...AIRPORT, ...anchor })}
       ${text(x, top + 212, cityOf(airport, language), { ...QUIET, ...anchor })}
       ${text(x, top + 262, time, { ...TIME, ...anchor })}`;
   };
   return `<rect x="32" y="${top}" width="${WIDTH - 64}" height="300" rx="32" fill="#fff"/>
     ${text(left, top + 58, dayText(first.date, language), { ...QUIET, weight: 500 })}
-    ${text(right, top + 58, flightName(first), { ...QUIET, anchor: 'end' })}
+    ${text(right, top + 58, flightName(aircraft), { ...QUIET, anchor: 'end' })}
     <path stroke="#C4CCD9" stroke-width="4" stroke-linecap="round" stroke-dasharray="1 14" d="M330 ${top + 130}h240"/>
     <rect x="390" y="${top + 70}" width="120" height="120" fill="#fff"/><g transform="translate(402 ${top + 82})">${iconSvg('plane', '#0B6BBF')}</g>
     ${side(first, false)}${side(last, true)}`;

@@ -56,7 +56,10 @@ function wayText(visit: Visit, journey: Flight[]): string {
   const minutes = (flights.at(-1)!.arrivesAt - flights[0]!.departsAt) / MINUTE;
   const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
   const duration = [hours > 0 && `${hours} h`, rest > 0 && `${rest} min`].filter(Boolean).join(' ');
-  const stops = flights.slice(1).map(({ origin }) => cityOf(origin, visit.language));
+  const stops = flights
+    .flatMap(({ origin, stop }) => (stop ? [origin, stop] : [origin]))
+    .slice(1)
+    .map((airport) => cityOf(airport, visit.language));
   const where = stops.join(say(visit, ' y ', ' and '));
   const plural = stops.length > 1 ? 's' : '';
   const kind =

@@ -187,6 +187,11 @@ test('who changes a flight that the airline has cancelled pays nothing', async (
   expect((await open(mine!, form)).text).toContain('Listo, cambiamos tu vuelo');
 });
 
+test('a flight that lands on its way is not called non-stop', async () => {
+  const { text } = await open('/en-us/manage-your-trip/trips?pnr=PARADA&last-name=Rivera');
+  expect(text).toContain('1 stop in Guadalajara');
+});
+
 test('who is in the air is not told to check in', async () => {
   const pages = ['ABIERT', 'ENVUEL'].map((code) => `/en-us/trips?pnr=${code}&last-name=Rivera`);
   const [ahead, inTheAir] = await Promise.all(pages.map((page) => open(page)));
