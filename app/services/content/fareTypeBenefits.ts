@@ -27,11 +27,17 @@ const isIn = (country: string | undefined, names: string[]) => names.includes(co
 const CHANGES = {
   es: {
     fromMexico: { name: 'Cambios permitidos', description: 'Con costo, o sin cargo con Flex.' },
-    fromUsa: { name: 'Primer cambio sin costo', description: '' },
+    fromUsa: {
+      name: 'Primer cambio sin costo',
+      description: 'Solo pagas la diferencia de tarifa.',
+    },
   },
   en: {
-    fromMexico: { name: 'Changes allowed', description: 'For a fee, or free with Flex.' },
-    fromUsa: { name: 'First change cost-free', description: '' },
+    fromMexico: { name: 'Changes allowed', description: 'For a fee; no fee with Flex.' },
+    fromUsa: {
+      name: 'First change cost-free',
+      description: 'You only pay the difference in fare.',
+    },
   },
 };
 
