@@ -5,7 +5,7 @@ export const FARE_RULES: Texts = {
   es: [
     'Tu tarifa es personal: el boleto no puede pasar a otra persona.',
     'La tarifa Básica no permite cambios. Las demás permiten cambios antes de la salida con un cargo y la diferencia de tarifa.',
-    'De Estados Unidos a México, el primer cambio del viaje no tiene cargo.',
+    'Si tu viaje empieza en Estados Unidos y va a México, el primer cambio no tiene cargo.',
     'Las tarifas Flex permiten cambios sin cargo y reembolso hasta el cierre del vuelo.',
     'Si no te presentas al primer vuelo, los siguientes se cancelan, a menos que avises antes de la salida.',
     'Puedes cancelar sin costo durante las 24 horas siguientes a la compra, si el vuelo sale al menos 7 días después.',
@@ -13,7 +13,7 @@ export const FARE_RULES: Texts = {
   en: [
     'Your fare is personal: the ticket cannot be passed on to another person.',
     'The Basic fare allows no changes. All others can be changed before departure for a fee and the difference in fare.',
-    'From the United States to Mexico, the first change of a trip has no fee.',
+    'If your trip begins in the United States and goes to Mexico, the first change has no fee.',
     'Flex fares can be changed without a fee and refunded until the flight closes.',
     'If you miss your first flight the next ones are canceled, unless you tell us before departure.',
     'You can cancel free of charge within 24 hours of buying if the flight leaves at least 7 days later.',

@@ -62,13 +62,13 @@ Arrive **3 hours early**: we check your documents at the counter. If the app gav
     ['Para viajar a Cuba', 'Traveling to Cuba'],
     `- **Tarjeta de turista:** cuesta $450 y la venden en el mostrador. Vale 90 días.
 - **Seguro médico:** lleva impresa tu póliza.
-- **Declaración D'Viajeros:** llénala en línea hasta 7 días antes.
+- **Declaración D'Viajeros:** llénala en línea en los 7 días antes de tu vuelo.
 - **Motivo del viaje:** la ley de Estados Unidos permite 12. Debes decir el tuyo si eres de ese país o vives ahí, si sales de ahí o si viajas para una empresa suya.
 
 Lleva efectivo. Las tarjetas de bancos de Estados Unidos no funcionan en la isla.`,
     `- **Tourist card:** it costs $450 and is sold at the counter. It is valid for 90 days.
 - **Medical insurance:** bring your policy on paper.
-- **D'Viajeros declaration:** fill it in online up to 7 days ahead.
+- **D'Viajeros declaration:** fill it in online in the 7 days before your flight.
 - **Reason for your trip:** US law allows 12. You have to state yours if you are a citizen or resident of the United States, set out from there, or travel for a company from there.
 
 Bring cash. Cards from US banks do not work on the island.`,
