@@ -86,6 +86,13 @@ it('reports a card as valid once everything is filled in', async () => {
   });
 });
 
+it('leaves the country of a phone that was filled in with it before the address had one', async () => {
+  const { getReport } = await show();
+  type(say.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER, '+1 512 555 0123');
+  pick(say.NATIVE_ADD_CARD_COUNTRY_LABEL, 'MX');
+  expect(getReport().values.phone).toEqual({ isoCode: 'US', phoneNumber: '512 555 0123' });
+});
+
 it('edits a kept card without its number, and shows at once what is wrong with it', async () => {
   const { getReport } = await show({
     isAddCard: false,
