@@ -6,7 +6,6 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import { Strong, Text, useTexts } from '#/components/text';
-import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { useIsPaying } from '#/flows/engine/busyScreens';
@@ -15,7 +14,7 @@ import { openAddress } from '#/platform/open-address';
 import type { AppDispatch } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
 import { resetErrorHandling } from '#/store/errorActions';
-import { isUnclear, type Refusal, type UnclearRefusal } from '#/store/payment/payable';
+import { isToldOnHome, type Refusal, type RefusalToldOnHome } from '#/store/payment/payable';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 import { type OrderKind, Paying } from './Paying';
@@ -48,7 +47,7 @@ const SEAT_STEPS: readonly string[] = [
   ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION,
 ];
 
-const UNKNOWN = {
+const ENDINGS = {
   'perhaps-charged': {
     title: 'NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP',
     text: 'NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_SUBTITLE_APP',
@@ -57,15 +56,27 @@ const UNKNOWN = {
     title: 'NATIVE_PAYMENT_PERHAPS_BOOKED_TITLE',
     text: 'NATIVE_PAYMENT_PERHAPS_BOOKED_TEXT',
   },
-} satisfies Record<UnclearRefusal, { title: TranslationKey; text: TranslationKey }>;
+  'already-booked': {
+    title: 'NATIVE_PAYMENT_ALREADY_BOOKED_TITLE',
+    text: 'NATIVE_PAYMENT_ALREADY_BOOKED_TEXT',
+  },
+} satisfies Record<RefusalToldOnHome, { title: TranslationKey; text: TranslationKey }>;
 
-/** Nobody knows whether the card was charged, or the trip booked: the way on is by phone, and the purchase ends here. */
-const Unknown = ({ refusal }: { refusal: UnclearRefusal }) => {
+interface EndingProps {
+  refusal: RefusalToldOnHome;
+  onLeave: () => Promise<unknown>;
+}
+
+/**
+ * The purchase ends here: a flight of it is booked already, or nobody knows whether it is, or whether the card was
+ * charged. The way on is by phone, or to Home, which tells of it.
+ */
+const Ending = ({ refusal, onLeave }: EndingProps) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const number = useSelector(getStorefrontData)?.contactNumber ?? '';
   const close = async () => {
-    await NavigationService.dismissAllModals();
+    await onLeave();
     dispatch(resetPaymentConfirmation());
     dispatch(resetErrorHandling());
   };
@@ -73,12 +84,12 @@ const Unknown = ({ refusal }: { refusal: UnclearRefusal }) => {
     <OverlayModalWrapper
       visible
       count={1}
-      title={t(UNKNOWN[refusal].title)}
+      title={t(ENDINGS[refusal].title)}
       onPress={() => void close()}
     >
       <View style={styles.body}>
         <Text tone="quiet" center style={styles.text}>
-          {t(UNKNOWN[refusal].text)}
+          {t(ENDINGS[refusal].text)}
           <Strong tone="link">{number}</Strong>
         </Text>
         <ButtonGeneral
@@ -120,8 +131,8 @@ interface Props {
   kind: OrderKind;
   refusal?: Refusal;
   onRead: () => void;
-  /** Somebody does not wait for the answer any longer. */
-  onLeave: () => void;
+  /** Leads to Home, which tells what becomes of the payment. */
+  onLeave: () => Promise<unknown>;
 }
 
 /** What a payment says to who pays, beside the airline's own words in the error overlay. */
@@ -130,7 +141,7 @@ export const PaymentNotices = ({ kind, refusal, onRead, onLeave }: Props) => {
   // The pressed button answers first.
   const isPaying = useDeferredValue(useIsPaying());
   if (isPaying) return <Paying kind={kind} onLeave={onLeave} />;
-  if (isUnclear(refusal)) return <Unknown refusal={refusal} />;
+  if (isToldOnHome(refusal)) return <Ending {...{ refusal, onLeave }} />;
   if (refusal === 'seat-taken') return <SeatTaken onRead={onRead} />;
   if (!refusal || !(refusal in REFUSALS)) return null;
   const { title, text } = REFUSALS[refusal as keyof typeof REFUSALS];

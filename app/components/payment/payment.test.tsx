@@ -267,7 +267,7 @@ test('nobody pays anew for flights that are paid, though the airline cannot show
     booking.submit({ kind: 'new-card', card, isToBeKept: false }),
   );
   airline.setFault();
-  expect(answer).toEqual({ refusal: 'perhaps-charged' });
+  expect(answer).toEqual({ refusal: 'already-booked' });
   expect(JSON.stringify(airline.requests)).not.toContain(card.ccNumber);
 });
 
@@ -438,7 +438,7 @@ test.each([
   const answer = await store.dispatch(again.submit(byCard));
   // Only the airline can change a ticket.
   const paid = store.getState().purchases[orderOf(first)!.pnrCode];
-  expect(answer).toEqual(isSeen ? { paid } : { refusal: 'perhaps-charged' });
+  expect(answer).toEqual(isSeen ? { paid } : { refusal: 'already-booked' });
   expect(orderOf(again)).toBeUndefined();
 });
 
@@ -458,6 +458,6 @@ test.each([
     expect(await store.dispatch(first.submit(entry))).toHaveProperty('paid');
     store.dispatch(leaveCart());
     const again = await book(day, {}, { returnsIn: day + 10 });
-    expect(await store.dispatch(again.submit(byCard))).toEqual({ refusal: 'perhaps-booked' });
+    expect(await store.dispatch(again.submit(byCard))).toEqual({ refusal: 'already-booked' });
   },
 );

@@ -7,7 +7,7 @@ import { Navigation, useScreenId } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { paymentLeft } from '#/store/orders/orderActions';
-import { isUnclear, type Payable, type PaymentOutcome } from '#/store/payment/payable';
+import { isToldOnHome, type Payable, type PaymentOutcome } from '#/store/payment/payable';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { throughThunks } from '#/store/throughThunks';
 
@@ -51,7 +51,7 @@ export const useOrder = <Paid>() => {
     });
     if (!hasLeft.current) return outcome;
     const isKnown = store.getState().orders.some(({ cartId: sent }) => sent === id);
-    if (entry && !isKnown && 'refusal' in outcome && !isUnclear(outcome.refusal)) {
+    if (entry && !isKnown && 'refusal' in outcome && !isToldOnHome(outcome.refusal)) {
       const { title, text } = describeRefusedOrder(entry.kind === 'cash');
       void showMessage(t(title), t(text));
     }

@@ -107,7 +107,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
   const goHome = () => {
     leave();
     NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.HOME });
-    void NavigationService.dismissAllModals();
+    return NavigationService.dismissAllModals();
   };
 
   const forgetRefusal = () => {

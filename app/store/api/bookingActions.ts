@@ -176,6 +176,8 @@ export type BookingRefusal =
   | 'perhaps-charged'
   /** It is to be paid in cash: nothing was charged. */
   | 'perhaps-booked'
+  /** One of its flights is, by an order of which its traveller has not read yet. */
+  | 'already-booked'
   | 'unsent'
   | 'reservation-cancelled'
   | 'payment-not-completed'

@@ -60,25 +60,21 @@ export const getUntoldOrders = createSelector(
       .filter(({ isPayment, state, isTold }) => isPayment && !isTold && state !== 'sent'),
 );
 
+const listOpenOrders = (state: RootState, subject: string): SentOrder[] =>
+  getOwnOrders(state)
+    .filter(paysFor(subject))
+    .filter((order) => order.state === 'open' || order.state === 'left');
+
 /**
  * An earlier payment for the same thing of which they don't know yet whether it was charged. One of another member is
  * for that member to settle.
  */
 export const hasOpenOrder = (state: RootState, subject: string): boolean =>
-  getOwnOrders(state)
-    .filter(paysFor(subject))
-    .some((order) => order.state === 'open' || order.state === 'left');
+  listOpenOrders(state, subject).length > 0;
 
-/** Whether it was ordered, and nothing charged: it is to be paid in a shop, or its card was declined and its places are kept. */
-export const isOrderedUncharged = (state: RootState, subject: string): boolean => {
-  const orders = getOwnOrders(state)
-    .filter(paysFor(subject))
-    .filter((order) => order.state !== 'refused');
-  return (
-    orders.length > 0 &&
-    orders.every(({ isCash, hold }) => isCash || hold?.reason === 'declined-card')
-  );
-};
+/** Whether it is to be paid in a shop: nothing was charged. */
+export const isOrderedInCash = (state: RootState, subject: string): boolean =>
+  hasOpenOrder(state, subject) && listOpenOrders(state, subject).every(({ isCash }) => isCash);
 
 /** Whether the cart was ordered, and nothing says that this was refused. */
 export const isPerhapsPaid = ({ orders }: RootState, { id }: { id: string | null }): boolean =>

@@ -19,11 +19,13 @@ export const closeConfirmation =
 
 /**
  * What the airline answered to an earlier payment for the same flights and people, of which they do not know yet: they
- * have left it, or the app has ended, and they begin anew. 'unclear' while the airline cannot tell it again, and where
- * somebody would fly twice on one flight, as they have changed the rest of the trip, their party or a name meanwhile.
+ * have left it, or the app has ended, and they begin anew. 'already-booked' while the airline cannot tell it again, and
+ * where somebody would fly twice on one flight, as they have changed the rest of the trip, their party or a name meanwhile.
  */
 export const findUnseenPurchase =
-  (cart: BookingShoppingCartUIModel): AppThunk<Promise<BookingPurchase | 'unclear' | undefined>> =>
+  (
+    cart: BookingShoppingCartUIModel,
+  ): AppThunk<Promise<BookingPurchase | 'already-booked' | undefined>> =>
   async (dispatch, getState) => {
     const subject = getBookingSubject(cart);
     const list = () =>
@@ -39,6 +41,6 @@ export const findUnseenPurchase =
     const same = paid.find(
       ({ isSameTrip, purchase }) => isSameTrip && purchase && isForSamePeople(purchase, cart),
     );
-    const isUnclear = paid.some(({ purchase }) => !purchase || haveSomebodyTwice(purchase, cart));
-    return same?.purchase ?? (isUnclear ? 'unclear' : undefined);
+    const isBooked = paid.some(({ purchase }) => !purchase || haveSomebodyTwice(purchase, cart));
+    return same?.purchase ?? (isBooked ? 'already-booked' : undefined);
   };

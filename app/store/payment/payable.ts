@@ -8,12 +8,16 @@ import type { PaymentEntry } from './paymentEntry';
 /** Why a payment bought nothing, where the error overlay does not tell it. */
 export type Refusal = 'bank-check' | 'expired' | BookingRefusal;
 
-const UNCLEAR = ['perhaps-charged', 'perhaps-booked'] as const satisfies readonly Refusal[];
-export type UnclearRefusal = (typeof UNCLEAR)[number];
+const TOLD_ON_HOME = [
+  'perhaps-charged',
+  'perhaps-booked',
+  'already-booked',
+] as const satisfies readonly Refusal[];
+export type RefusalToldOnHome = (typeof TOLD_ON_HOME)[number];
 
-/** Whether nobody knows yet what became of a payment, of which Home tells. */
-export const isUnclear = (refusal?: Refusal): refusal is UnclearRefusal =>
-  UNCLEAR.some((one) => one === refusal);
+/** Whether Home tells what became of this payment, or of an earlier one that speaks against it. */
+export const isToldOnHome = (refusal?: Refusal): refusal is RefusalToldOnHome =>
+  TOLD_ON_HOME.some((one) => one === refusal);
 
 /** How the airline lets somebody pay. */
 export interface PaymentMeans {

@@ -27,7 +27,7 @@ import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { saveBookingCart } from '#/store/bookingCart';
 import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlowActions';
 import { recogniseInCart } from '#/store/bookingTravelers';
-import { hasOpenOrder, isOrderedUncharged } from '#/store/orders/orderSelectors';
+import { hasOpenOrder, isOrderedInCash } from '#/store/orders/orderSelectors';
 import { findUnseenPurchase } from '#/store/orders/paidBookings';
 import { payOnce } from '#/store/orders/payOnce';
 import {
@@ -122,7 +122,7 @@ const submit =
     const payment = entry && toPayment(entry);
     if (!payment) return {};
     const paid = await dispatch(findUnseenPurchase(cart));
-    if (paid === 'unclear') return { refusal: 'perhaps-charged' };
+    if (paid === 'already-booked') return { refusal: paid };
     if (paid) return { paid };
     // The airline has to know what it is to charge: to hold the fare is chosen on the device, and another tab may have put
     // other flights or people into the cart.
@@ -194,7 +194,7 @@ export const payableBooking = (
       const corrected = recogniseInCart(getState());
       const outcome = await dispatch(payOnce(subject, submit(cart, entry, corrected)));
       const isOpen = 'refusal' in outcome && outcome.refusal === 'perhaps-charged';
-      return isOpen && isOrderedUncharged(getState(), subject)
+      return isOpen && isOrderedInCash(getState(), subject)
         ? { refusal: 'perhaps-booked' }
         : outcome;
     },
