@@ -1,4 +1,5 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { setClock } from '#/platform/clock';
 import { connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 
@@ -69,6 +70,22 @@ test.each(names)('a late answer to %s is not taken for the next booking', async 
   letGo();
   await first;
   expect(held()).toBe(next);
+});
+
+test('an expired cart makes room for a new one, whatever was chosen for it until that has come', async () => {
+  const { openBookingCart } = await import('./bookingCart');
+  const expired = await openBooking();
+  setClock(new Date(Date.now() + 21 * 60_000));
+  const letGo = airline.holdBack(OF_CART);
+  const opening = store.dispatch(openBookingCart());
+  await airline.whenQuiet();
+  // Whoever leaves the seats for today's prices keeps those that they had chosen there.
+  store.dispatch(actions.setBookingCart(rename(expired, 'Newer')));
+  letGo();
+  await opening;
+  setClock();
+  expect(held()!.getCartId()).not.toBe(expired.getCartId());
+  expect(nameIn(store.getState().booking.expiredCart!)).toBe('Newer');
 });
 
 test('whoever only looks at another fare loses no seat, whenever the app ends', async () => {

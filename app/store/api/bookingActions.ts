@@ -13,7 +13,7 @@ import {
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
-import { getBookingCartId } from '#/store/keptBooking';
+import { getBookingCartId, isCartAlive } from '#/store/keptBooking';
 import { isLeft } from '#/store/orders/orderSelectors';
 import { writeStore } from '#/store/persistence/writeStore';
 import { ifWanted } from '#/store/whileWanted';
@@ -29,13 +29,17 @@ const forCart =
   (_state: RootState, { getState }: StoreAccess): Promise<Cart> =>
     ifWanted(ask(), () => getBookingCartId(getState()) === cart.getCartId());
 
-/** Asks for the booking's cart as the airline has it. What was changed meanwhile is newer, and stays. */
+/**
+ * Asks for the booking's cart as the airline has it. What was changed meanwhile is newer, and stays, unless its cart has
+ * expired: then a new one takes its place.
+ */
 const unlessChanged =
   (ask: (state: RootState, store: StoreAccess) => Promise<Cart>) =>
   async (state: RootState, store: StoreAccess): Promise<Cart> => {
     const answer = await ask(state, store);
-    const { bookingShoppingCart: held } = store.getState().booking;
-    return held && held !== state.booking.bookingShoppingCart ? held : answer;
+    const { bookingShoppingCart: held, shoppingCartLastUpdate } = store.getState().booking;
+    const isNewer = held !== state.booking.bookingShoppingCart;
+    return held && isNewer && isCartAlive(shoppingCartLastUpdate) ? held : answer;
   };
 
 export const createBookingShoppingCart = retryable((storefront: string) => ({
