@@ -31,7 +31,7 @@ test('a guest names two adults and a baby, mends a name, and reads the airport f
 
   await expect(page.getByText('Pasajero 2 de 3 · Adulto')).toBeVisible();
   await page.getByRole('radio', { name: 'Masculino' }).click();
-  await fill(page, { Nombre: 'Ana', Apellidos: 'Ruiz', 'Fecha de nacimiento': '01/02/1988' });
+  await fill(page, { Nombre: 'Ana', Apellidos: 'Ruiz', 'Fecha de nacimiento': '04/05/1990' });
   await press(page, 'Siguiente pasajero');
 
   await page.getByRole('radio', { name: 'Masculino' }).click();

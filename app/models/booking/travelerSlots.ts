@@ -9,10 +9,10 @@ export interface TravelerSlot {
   passenger?: BookingTravelerSimplifiedModel;
 }
 
-const keyOf = ({ firstName, lastName }: BookingTravelerSimplifiedModel): string =>
-  `${firstName ?? ''}${lastName ?? ''}`.trim().toUpperCase();
+const keyOf = ({ firstName, lastName, dateOfBirth }: BookingTravelerSimplifiedModel): string =>
+  [`${firstName ?? ''}${lastName ?? ''}`.trim().toUpperCase(), dateOfBirth].join();
 
-/** Whether one person takes two places. */
+/** Whether one person takes two places. A son may be called as his father is. */
 export const isPassengerDuplicated = (slots: readonly TravelerSlot[]): boolean => {
   const names = slots.flatMap(({ passenger }) => (passenger ? [keyOf(passenger)] : []));
   return new Set(names).size < names.length;

@@ -25,6 +25,8 @@ test('tells who is there twice, who cannot be reached, and who has yet to say wh
   expect(
     findProblems(take(ana, { firstName: ' ana', lastName: 'RUIZ ', ...born }, null), trip),
   ).toEqual([[SAME], [SAME], []]);
+  const namesake = { ...ana, dateOfBirth: '2008-05-04' };
+  expect(findProblems(take(ana, namesake), trip)).toEqual([[], []]);
   const lacks = (lack: object, end: string) => {
     const text = `NATIVE_BOOKING_MANDATORY_PASSENGER_FIELDS_MESSAGE${end}`;
     expect(findProblems(take({ ...ana, ...lack }, luis), trip)).toEqual([[text], [text]]);
