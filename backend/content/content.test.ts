@@ -139,6 +139,8 @@ test.each(['DOMESTIC', 'TRANSBORDER', 'EUROPA'])(
 test.each([
   ['HAV', 'Cuba', 'seguro médico'],
   ['CDG', 'Europa', 'hotel'],
+  ['LHR', 'Reino Unido', 'ETA'],
+  ['ICN', 'Corea', 'K-ETA'],
   ['YVR', 'Canadá', 'eTA'],
   ['LAX', 'Estados Unidos', 'ESTA'],
   ['TJX', 'Estados Unidos', 'ESTA'],

@@ -122,6 +122,20 @@ const NEWS: Record<string, { title: Texts; description: Texts }> = {
       en: 'Visitors need a visa or an eTA: get it before you buy.',
     },
   },
+  GB: {
+    title: { es: 'El Reino Unido pide un permiso de viaje', en: 'The UK asks for a travel permit' },
+    description: {
+      es: 'Si vas de visita, tramita tu visa o tu ETA antes de comprar.',
+      en: 'Visitors need a visa or an ETA: get it before you buy.',
+    },
+  },
+  KR: {
+    title: { es: 'Corea pide un permiso de viaje', en: 'Korea asks for a travel permit' },
+    description: {
+      es: 'Si vas de visita, revisa si necesitas un K-ETA antes de comprar.',
+      en: 'Visitors: check whether you need a K-ETA before you buy.',
+    },
+  },
   US: {
     title: { es: 'Para entrar a Estados Unidos', en: 'To enter the United States' },
     description: {

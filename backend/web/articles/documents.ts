@@ -1,3 +1,4 @@
+import { appText } from '../../content/bundles';
 import { type Article, article } from './article';
 
 export const documentArticles: Article[] = [
@@ -10,15 +11,19 @@ Una identificación oficial con foto: credencial para votar, pasaporte o licenci
 
 ## A otros países
 
-Pasaporte vigente para todos, también los bebés. Muchos países piden que le queden seis meses.
+Pasaporte vigente para todos, también los bebés. Muchos países piden que le queden seis meses. Los menores que salen de México sin sus padres, también con otro adulto, necesitan además un permiso firmado ante notario o del Instituto Nacional de Migración.
 
 | Destino | Además del pasaporte, si vas de visita |
 | --- | --- |
-| Estados Unidos | Visa o permiso ESTA |
+| [Estados Unidos](requisitos-estados-unidos) | Visa o permiso ESTA |
 | Canadá | Permiso eTA o visa |
-| Cuba | Tarjeta de turista, seguro médico y declaración D'Viajeros |
+| [Cuba](consejos-y-requisitos-para-viajar-a-cuba) | Tarjeta de turista, seguro médico y declaración D'Viajeros |
 | Europa | Boleto de regreso y reservación de hotel |
-| Japón y Corea | Nada más, hasta 90 días |
+| Reino Unido | Lo mismo, y permiso ETA o visa |
+| Japón | Nada más, hasta 90 días |
+| Corea | Permiso K-ETA, según tu nacionalidad |
+
+¿Vas a otro país? Pregunta en su consulado si necesitas visa.
 
 Al hacer check-in, la app te pide los datos de tu pasaporte y, para Estados Unidos y Canadá, los de tu visa o permiso. Lo demás no lo revisa: llévalo contigo.`,
     `## Within Mexico
@@ -27,15 +32,19 @@ An official ID with a photo: a voter card, passport or driver's license. For chi
 
 ## To other countries
 
-A valid passport for everyone, infants too. Many countries want it to be valid for six more months.
+A valid passport for everyone, infants too. Many countries want it to be valid for six more months. Children who leave Mexico without their parents, even with another adult, also need a permit, signed before a notary or by the National Migration Institute.
 
 | Destination | Besides the passport, visitors need |
 | --- | --- |
-| United States | Visa or ESTA |
+| [United States](usa-requirements) | Visa or ESTA |
 | Canada | eTA or visa |
-| Cuba | Tourist card, medical insurance and D'Viajeros declaration |
+| [Cuba](consejos-y-requisitos-para-viajar-a-cuba) | Tourist card, medical insurance and D'Viajeros declaration |
 | Europe | Return ticket and hotel booking |
-| Japan and Korea | Nothing else, up to 90 days |
+| United Kingdom | The same, and an ETA or visa |
+| Japan | Nothing else, up to 90 days |
+| Korea | K-ETA, depending on your nationality |
+
+Going to another country? Ask its consulate whether you need a visa.
 
 At check-in the app asks for the details of your passport and, for the United States and Canada, of your visa or permit. It does not check the rest: bring it with you.`,
   ),
@@ -48,14 +57,22 @@ At check-in the app asks for the details of your passport and, for the United St
 - **Contacto de emergencia** que no viaje contigo, si quieres darlo.
 - Tu nombre, fecha de nacimiento y sexo, tal como están en tu pasaporte: los pide el programa Secure Flight.
 
-Llega **3 horas antes**: revisamos tus documentos en el mostrador. Si la app no te dio tu pase de abordar, ahí lo recibes.`,
+Llega **3 horas antes**: revisamos tus documentos en el mostrador. Si la app no te dio tu pase de abordar, ahí lo recibes.
+
+## Prueba de salud
+
+Solo si la app te la pide al hacer check-in. ${appText('NATIVE_ATTESTATION_REQUIREMENTS', 'es')}`,
     `- **Passport** that is valid for your whole stay.
 - **Visa** or ESTA, depending on your nationality.
 - **Address** where you spend the first night.
 - **Emergency contact** who does not travel with you, if you wish to give one.
 - Your name, date of birth and sex as they appear in your passport: the Secure Flight program asks for them.
 
-Arrive **3 hours early**: we check your documents at the counter. If the app gave you no boarding pass, you get it there.`,
+Arrive **3 hours early**: we check your documents at the counter. If the app gave you no boarding pass, you get it there.
+
+## Proof of health
+
+Only if the app asks for it at check-in. ${appText('NATIVE_ATTESTATION_REQUIREMENTS', 'en')}`,
   ),
   article(
     'consejos-y-requisitos-para-viajar-a-cuba',
