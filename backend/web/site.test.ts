@@ -76,6 +76,16 @@ const paymentOf = (text: string): Record<string, string> =>
 
 const CARD = { ccNumber: '4111111111111111', expiryDate: '2030-01', securityCode: '123' };
 
+test.each([
+  ['/es-mx/informacion-de-vuelos/documentos-migratorios', 'cuba', 'en los 7 días antes'],
+  ['/en-us/travel-information/migration-documents', 'usa', 'a negative test'],
+  ['/en-us/travel-information/passengers', 'minors', 'non-stop flights only'],
+])('%s leads to the page about %s, which tells the rest', async (path, part, rest) => {
+  const { text, url } = await open(path);
+  const [link] = links(text, part);
+  expect((await open(new URL(link!, url).pathname)).text.toLowerCase()).toContain(rest);
+});
+
 test("an article tells prices and weights as the country's market does", async () => {
   const { text } = await open('/en-us/travel-information/pets-in-cabin');
   expect(text).toContain('$81 USD per flight within Mexico');

@@ -15,7 +15,7 @@ export const baggageArticles: Article[] = [
 
 ## Solo en cabina
 
-- **Baterías y cargadores portátiles** de hasta 100 Wh, máximo dos. De 100 a 160 Wh, llámanos antes.
+- **Baterías y cargadores portátiles** de hasta 100 Wh, máximo dos, o las que necesite tu concentrador de oxígeno. De 100 a 160 Wh, llámanos antes.
 - **Cigarros electrónicos.** No se usan ni se cargan a bordo.
 
 ## Solo documentado
@@ -36,7 +36,7 @@ export const baggageArticles: Article[] = [
 
 ## In the cabin only
 
-- **Spare batteries and power banks** up to 100 Wh, two at most. From 100 to 160 Wh, call us first.
+- **Spare batteries and power banks** up to 100 Wh, two at most, or as many as your oxygen concentrator needs. From 100 to 160 Wh, call us first.
 - **Electronic cigarettes.** They are not used or charged on board.
 
 ## Checked only

@@ -14,11 +14,13 @@ Vuela desde los 7 días de nacido. Hasta los dos años viaja en tus piernas y pa
 
 ## Embarazada
 
-Puedes volar sin papeles hasta la semana 28. De la 28 a la 35, trae un certificado médico de menos de 7 días.
+Puedes volar sin papeles hasta la semana 28. De la 28 a la 35, trae un certificado médico de menos de 7 días. Después ya no puedes volar: cuenta también tu regreso.
 
 ## Si necesitas ayuda
 
-Silla de ruedas, un menor que viaja sin compañía o un perro guía: dínoslo en cuanto reserves y lo tendremos listo. Mira [servicios especiales](servicios-especiales).`,
+Dínoslo en cuanto reserves y lo tendremos listo: una silla de ruedas u otro de nuestros [servicios especiales](servicios-especiales), o un [perro de servicio](mascotas-de-servicio-y-apoyo-emocional).
+
+Un menor que viaja sin compañía se reserva por teléfono, al menos 48 horas antes: [mira cómo](menores-sin-acompanar).`,
     `## When to arrive
 
 **2 hours early** for flights within Mexico and **3 hours early** for international ones. The counter closes one hour before departure.
@@ -29,11 +31,13 @@ Infants can fly from 7 days of age. Up to the age of two they travel on your lap
 
 ## Pregnant
 
-You can fly without papers until week 28. From week 28 to 35, bring a medical certificate that is less than 7 days old.
+You can fly without papers until week 28. From week 28 to 35, bring a medical certificate that is less than 7 days old. After that you cannot fly: think of your way back too.
 
 ## If you need help
 
-A wheelchair, a child who travels alone or a guide dog: tell us as soon as you have booked and we will have it ready. See [special services](special-services).`,
+Tell us as soon as you have booked and we will have it ready: a wheelchair or another of our [special services](special-services), or a [service dog](service-and-emotional-support-animals).
+
+A child who travels alone is booked by phone, at least 48 hours ahead: [see how](unaccompanied-minors).`,
   ),
   article(
     'menores-sin-acompañar menores-sin-acompanar unaccompanied-minors',
