@@ -17,8 +17,8 @@ export async function assistantPage(visit: Visit): Promise<Answer> {
   );
   const people = say(
     visit,
-    'Para todo lo demás, nuestro equipo contesta el teléfono todos los días, de 6 a 23 h. Ten a la mano tu clave de reservación: son seis letras.',
-    'For anything else, our team answers the phone every day from 6 am to 11 pm. Have your booking code at hand: it is six letters long.',
+    'Para todo lo demás, nuestro equipo contesta el teléfono a cualquier hora. Ten a la mano tu clave de reservación: son seis letras.',
+    'For anything else, our team answers the phone at any hour. Have your booking code at hand: it is six letters long.',
   );
   return show(
     visit,
