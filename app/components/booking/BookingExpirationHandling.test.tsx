@@ -26,7 +26,8 @@ const at = (minute: number) => {
 const open = async (showsPrices: boolean) => {
   const actions = { searchAnew: jest.fn(), abort: jest.fn() };
   const { booking } = makeState();
-  const state = makeState({ booking: { ...booking, shoppingCartLastUpdate: START } });
+  const earlierCart = { cartId: 'C1', lastUpdate: START, place: 6 };
+  const state = makeState({ booking: { ...booking, earlierCart, shoppingCartLastUpdate: START } });
   setClock(new Date(START));
   const { store } = await openPage(BookingExpirationHandling, { showsPrices, ...actions }, state);
   const result = new BookingShoppingCartUIModel();
@@ -36,6 +37,11 @@ const open = async (showsPrices: boolean) => {
     saveCart: () => act(() => void store.dispatch({ type: SUCCESS, result })),
     /** The airline does not hear of it. */
     changeCart: () => act(() => void store.dispatch(setBookingCart(result))),
+    pay: (step: 'START' | 'FAIL', code?: string) => {
+      const { [step]: type } = ActionTypes.SUBMIT_BOOKING_PAYMENT;
+      const order = { cartId: 'C1', isPayment: true };
+      act(() => void store.dispatch({ type, order, incident: { code } }));
+    },
   };
 };
 
@@ -61,6 +67,17 @@ test('warns ten minutes after the airline has answered last, and ends the bookin
   fireEvent.press(screen.getByText(say.NATIVE_BOOKING_MODAL_EXPIRED_SESSION_CTA));
   expect(searchAnew).toHaveBeenCalledTimes(1);
   expect(screen.queryByText(EXPIRED)).toBeNull();
+});
+
+test('nobody who has paid reads that nothing was charged, until the airline has refused it', async () => {
+  const { pay } = await open(false);
+  pay('START');
+  at(12);
+  expect(screen.queryByText(WARNING)).toBeNull();
+  at(20);
+  expect(screen.queryByText(EXPIRED)).toBeNull();
+  pay('FAIL', '22111310');
+  screen.getByText(EXPIRED);
 });
 
 test('a step says nothing while another covers it, and shows new prices to who comes back to old ones', async () => {

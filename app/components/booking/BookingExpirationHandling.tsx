@@ -10,7 +10,8 @@ import { handleFormat } from '#/config/dates';
 import { useIsSeen, useWhileSeen } from '#/platform/navigation';
 import { getMinutesSinceDate } from '#/services/elapsedTime';
 import type { RootState } from '#/store/asyncActions';
-import { getCartEnd, isCartAlive } from '#/store/keptBooking';
+import { getBookingCartId, getCartEnd, isCartAlive } from '#/store/keptBooking';
+import { isPerhapsPaid } from '#/store/orders/orderSelectors';
 import { useConfig } from '#/store/storeHooks';
 
 const MINUTE = 60_000;
@@ -51,6 +52,10 @@ export const BookingExpirationHandling = memo(({ searchAnew, showsPrices, abort 
   const config = useConfig();
   const isSeen = useIsSeen();
   const lastUpdate = useSelector(({ booking }: RootState) => booking.shoppingCartLastUpdate);
+  // Whoever has paid waits for the answer, or calls the airline: that nothing was charged may be untrue by now.
+  const isOrdered = useSelector((state: RootState) =>
+    isPerhapsPaid(state, { id: getBookingCartId(state) ?? null }),
+  );
   const age = useCartAge(lastUpdate);
   const isExpired = age === 'expired';
   /** What has been answered, for the cart as it stood then. */
@@ -70,7 +75,7 @@ export const BookingExpirationHandling = memo(({ searchAnew, showsPrices, abort 
   const name = isExpired ? 'EXPIRED_SESSION' : 'EXPIRATION_WARNING';
   return (
     <OverlayBigHeaderModalWrapper
-      visible={isSeen && age !== 'fresh' && answered !== news}
+      visible={isSeen && !isOrdered && age !== 'fresh' && answered !== news}
       warningModal={!isExpired}
       title={t(`NATIVE_BOOKING_MODAL_${name}_TITLE`)}
       onPress={isExpired ? abort : goOn}
