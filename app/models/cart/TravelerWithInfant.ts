@@ -5,6 +5,7 @@ import {
 import { partOn } from '../base/ComposableImmutable';
 import { BaseTraveler } from './BaseTraveler';
 import { chosenValue, type PassengerFormValues } from './passengerFormValues';
+import { readPassport } from './readPassengerForm';
 import {
   updateTimaticDataTravelerModel,
   updateTimaticResidencyDocumentTravelerModel,
@@ -53,18 +54,11 @@ export abstract class TravelerWithInfant extends partOn<BaseTraveler, InfantFiel
   /** Writes the infant's own form. */
   updateTravelerWithInfant(values: PassengerFormValues): this {
     const { gender, dateOfBirth, passportResidence } = values;
+    const document = readPassport(values);
     const written = this.change({
       ...(gender !== undefined && { infantGender: chosenValue(gender) ?? null }),
       ...(dateOfBirth !== undefined && { infantDateOfBirth: dateOfBirth }),
-      ...(values.requiredTravelDocument && {
-        infantTravelDocument: new TravelerDocumentUIModel({
-          documentNumber: values.passportNumber,
-          expirationDate: values.passportExpiry,
-          issuingCountry: values.passportIssuer,
-          nationality: values.passportNationality,
-          passportScanned: values.passportScanned,
-        }),
-      }),
+      ...(document && { infantTravelDocument: document }),
       ...(passportResidence && { infantCountryOfResidence: passportResidence }),
     });
     const birthPlace = written.infantTravelDocument?.nationality;

@@ -76,6 +76,24 @@ test('what was mistyped can be mended after it was saved, and what is emptied is
   expect(emptied.filter((name) => values[name])).toEqual([]);
 });
 
+const passport = {
+  passportNumber: 'G1234567',
+  passportExpiry: '2035-01-01',
+  passportIssuer: 'MX',
+  passportNationality: 'MX',
+};
+
+test('a mistyped passport of an infant can be mended after it was saved, too', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  store = await createAppStore(true);
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'CUATRO' }));
+  await (await openPage('CUATRO', false, 1)).save(passport);
+  await (await openPage('CUATRO', true, 1)).save({ passportNumber: 'G7654321' });
+  const { values } = await openPage('CUATRO', true, 1);
+  expect(values).toMatchObject({ ...passport, passportNumber: 'G7654321' });
+});
+
 test('what the first traveller has told for all stays theirs when the first one comes back', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { findTrips } = await import('#/store/trips/tripActions');
@@ -181,7 +199,7 @@ test('whoever returns with the first traveller does so once that day is correcte
   await store.dispatch(findTrips({ lastName: 'Rivera', code: 'CUATRO' }));
   await openPage('CUATRO');
   const returnOn = async (returnDate: string, index: number) =>
-    (await openPage('CUATRO', true, index)).save({ returnDate });
+    (await openPage('CUATRO', true, index)).save({ ...passport, returnDate });
   for (const index of [0, 1, 2]) await returnOn('2030-01-10', index);
   await returnOn('2030-01-20', 3);
   const party = await returnOn('2030-01-12', 0);
