@@ -2,6 +2,7 @@ import { dayText } from '../content/language';
 import { cityOf } from '../network/airports';
 import { DAY, MINUTE } from '../network/clock';
 import { isCrossing } from '../network/bridge';
+import { isLost } from '../network/connections';
 import { type Flight, flightName } from '../network/flight';
 import { liveFlight, localArrival, localDeparture } from '../network/live';
 import { isPartner } from '../network/routes';
@@ -35,13 +36,20 @@ export const formerTimes = (visit: Visit, flights: Flight[], movedBy: number): s
   return timesText(visit, before(flights[0]!.departure), before(flights.at(-1)!.arrival));
 };
 
-/** What has become of a journey: a flight is cancelled, or when a late one leaves and lands. */
+/** What has become of a journey: a flight is cancelled or missed, or when a late one leaves and lands. */
 function newsLine(visit: Visit, flights: Flight[]): string {
-  const live = flights.map((flight) => liveFlight(flight, visit.world.now().getTime()));
+  const now = visit.world.now().getTime();
+  const live = flights.map((flight) => liveFlight(flight, now));
   const cancelled = flights.filter((_, index) => live[index]!.status === 'CANCELLED');
   if (cancelled.length > 0) {
     const which = cancelled.length < flights.length ? `: ${numbersText(visit, cancelled)}` : '';
     return `<p>${say(visit, 'Cancelado', 'Canceled')}${which}</p>`;
+  }
+  const missed = flights.findIndex((_, index) => isLost(flights, index, now));
+  if (missed > 0) {
+    const title = say(visit, 'No alcanzas tu conexión', 'Missed connection');
+    const number = numbersText(visit, [flights[missed]!]);
+    return `${newsLine(visit, flights.slice(0, missed))}<p>${title}: ${number}</p>`;
   }
   // One that has left late still lands late.
   if (live.every(({ departsAt }, index) => departsAt === flights[index]!.departsAt)) return '';
