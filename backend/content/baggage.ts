@@ -69,8 +69,8 @@ const specialBags = ({ language, store }: Reader): string => {
     (code) => `- ${PRODUCTS[code]!.name[language]}: **${priceOf(code, store)}**`,
   );
   const note = t(
-    'Cada pieza pesa hasta 32 kg y se paga en cada trayecto. Agrégala al reservar: después la pagas en el mostrador, donde cuesta más.',
-    'Each piece may weigh up to 32 kg and is paid for each way. Add it when you book: later you pay for it at the counter, where it costs more.',
+    'Cada pieza pesa hasta 32 kg y se paga en cada trayecto. Agrégala al reservar en la app: después la pagas en el mostrador, donde cuesta más.',
+    'Each piece may weigh up to 32 kg and is paid for each way. Add it when you book in the app: later you pay for it at the counter, where it costs more.',
   );
   return `${weighedIn(store, note[language])}\n\n${list.join('\n')}`;
 };

@@ -211,6 +211,13 @@ const QUESTIONS: [question: Texts, answer: Texts][] = [
     ),
   ],
   [
+    t('¿Y si escribí mal un nombre?', 'What if I misspelled a name?'),
+    t(
+      'Llámanos antes de tu vuelo y lo corregimos: no compres otro boleto.',
+      'Call us before your flight and we’ll correct it: don’t buy another ticket.',
+    ),
+  ],
+  [
     t('¿Qué pasa si mi tarjeta fue rechazada?', 'What if my card was declined?'),
     t(
       'No se hizo ningún cargo. Intenta de nuevo o usa otra tarjeta.',

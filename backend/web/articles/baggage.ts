@@ -22,7 +22,7 @@ export const baggageArticles: Article[] = [
 
 - Cuchillos, tijeras de más de 6 cm, herramientas y bates.
 - Líquidos en envases de más de 100 ml, en vuelos internacionales.
-- Armas deportivas, descargadas y con su permiso. Avísanos al reservar.
+- Armas deportivas, descargadas y con su permiso. Llámanos en cuanto reserves.
 
 ¿Tienes dudas? Pregunta en el mostrador antes de entregar tu maleta.`,
     `Some everyday things are dangerous on board. Look through your bag before you leave home, and nobody has to open it for you.
@@ -43,7 +43,7 @@ export const baggageArticles: Article[] = [
 
 - Knives, scissors longer than 6 cm, tools and bats.
 - Liquids in containers of more than 100 ml, on international flights.
-- Sporting guns, unloaded and with their permit. Tell us when you book.
+- Sporting guns, unloaded and with their permit. Call us as soon as you have booked.
 
 In doubt? Ask at the counter before you hand over your bag.`,
   ),

@@ -157,12 +157,12 @@ Book by phone 48 hours ahead and be at the counter **3 hours early**. Do not sed
 - **Perros de servicio:** en todos los vuelos. Trae la constancia de su entrenamiento.
 - **Perros de apoyo emocional:** en vuelos dentro de México y a Sudamérica. Trae una carta de tu médico de menos de un año.
 
-Avísanos 48 horas antes y ven al mostrador **3 horas antes**, con su certificado de salud y sus vacunas. Llevan correa todo el viaje y no ocupan un asiento.`,
+Llámanos 48 horas antes y ven al mostrador **3 horas antes**, con su certificado de salud y sus vacunas. Llevan correa todo el viaje y no ocupan un asiento.`,
     `They travel with you, at your feet and free of charge.
 
 - **Service dogs:** on all flights. Bring proof of their training.
 - **Emotional support dogs:** on flights within Mexico and to South America. Bring a letter from your doctor that is less than a year old.
 
-Tell us 48 hours ahead and come to the counter **3 hours early**, with the health certificate and vaccinations. They stay on a leash throughout and take no seat.`,
+Call us 48 hours ahead and come to the counter **3 hours early**, with the health certificate and vaccinations. They stay on a leash throughout and take no seat.`,
   ),
 ];
