@@ -199,8 +199,8 @@ const QUESTIONS: [question: Texts, answer: Texts][] = [
   [
     t('¿Necesito imprimir mi pase?', 'Do I have to print my boarding pass?'),
     t(
-      'No. Muéstralo en tu teléfono; también se abre sin conexión.',
-      'No. Show it on your phone; it opens without a connection too.',
+      'No. Muéstralo en tu teléfono; también se abre sin conexión. Solo al salir de La Habana lo necesitas impreso: pídelo en el mostrador.',
+      'No. Show it on your phone; it opens without a connection too. Only when you leave from Havana do you need it on paper: ask at the counter.',
     ),
   ],
   [

@@ -59,7 +59,8 @@ test('every page that the app and its texts link to has something to say, and th
     pages.map(async (path) => {
       const { status, text } = await open(path);
       const hidesNumber =
-        /llámanos|por teléfono|call us|by phone/i.test(text) && !/href="(tel:|[^"]*\/contact)/.test(text);
+        /llámanos|por teléfono|call us|by phone/i.test(text) &&
+        !/href="(tel:|[^"]*\/contact)/.test(text);
       return status !== 200 || text.split('<main>')[1]!.length < 120 || hidesNumber ? [path] : [];
     }),
   );

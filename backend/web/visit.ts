@@ -35,7 +35,9 @@ export const phonesLink = (visit: Visit): string => {
 
 /** Whoever reads that they should call finds the number on the same page. */
 const phonesFor = (visit: Visit, text: string): string =>
-  /llámanos|por teléfono|call us|by phone/i.test(text) && !/tel:|\/contact/.test(text) ? phonesLink(visit) : '';
+  /llámanos|por teléfono|call us|by phone/i.test(text) && !/tel:|\/contact/.test(text)
+    ? phonesLink(visit)
+    : '';
 
 /** Values in the content must be escaped. */
 export const show = (

@@ -81,12 +81,14 @@ Only if the app asks for it at check-in. ${appText('NATIVE_ATTESTATION_REQUIREME
 - **Seguro médico:** lleva impresa tu póliza.
 - **Declaración D'Viajeros:** llénala en línea en los 7 días antes de tu vuelo.
 - **Motivo del viaje:** la ley de Estados Unidos permite 12. Debes decir el tuyo si eres de ese país o vives ahí, si sales de ahí o si viajas para una empresa suya.
+- **Pase de regreso:** en La Habana no vale en el teléfono. Pídelo impreso en el mostrador.
 
 Lleva efectivo. Las tarjetas de bancos de Estados Unidos no funcionan en la isla.`,
     `- **Tourist card:** it costs $450 and is sold at the counter. It is valid for 90 days.
 - **Medical insurance:** bring your policy on paper.
 - **D'Viajeros declaration:** fill it in online in the 7 days before your flight.
 - **Reason for your trip:** US law allows 12. You have to state yours if you are a citizen or resident of the United States, set out from there, or travel for a company from there.
+- **Boarding pass home:** Havana does not accept it on a phone. Ask for a printed one at the counter.
 
 Bring cash. Cards from US banks do not work on the island.`,
   ),

@@ -33,6 +33,8 @@ With **Flex** you change as often as you like without a fee, and get your money 
     ['Por si cambian tus planes', 'In case your plans change'],
     `Cambia tu vuelo en la app, en **Mis viajes**. Para cancelar, llámanos.
 
+¿No vas a llegar a tu vuelo? Cámbialo o llámanos antes de la salida: si no, también se cancelan los siguientes.
+
 Con una tarifa **Flex**:
 
 - Cambias de fecha u horario sin cargo, las veces que quieras. Solo pagas la diferencia de tarifa.
@@ -44,6 +46,8 @@ Si **nosotros** cancelamos o movemos un vuelo, eliges otro sin costo con cualqui
 
 Sin importar tu tarifa, cancela gratis durante las 24 horas siguientes a tu compra si el vuelo sale al menos 7 días después.`,
     `Change your flight in the app, in **My trips**. To cancel, call us.
+
+Won't make your flight? Change it or call us before it leaves: otherwise your next ones are canceled too.
 
 With a **Flex** fare:
 
