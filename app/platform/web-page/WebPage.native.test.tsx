@@ -22,7 +22,7 @@ test.each<[string, { isLoaded: boolean; isInFrame?: boolean; opened?: string }]>
   ['data:text/html,captcha', { isLoaded: true, isInFrame: true }],
   ['data:text/html,captcha', { isLoaded: false }],
   ['javascript:alert(1)', { isLoaded: false }],
-  ['tel:+525551334000', { isLoaded: false, opened: 'tel:+525551334000' }],
+  ['tel:+525501004000', { isLoaded: false, opened: 'tel:+525501004000' }],
   ['bank://approve?id=7', { isLoaded: false, opened: 'bank://approve?id=7' }],
   [
     `intent://approve?id=7#Intent;${approval};end`,

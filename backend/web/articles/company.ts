@@ -114,16 +114,16 @@ The partner checks you in. Your bags are those of your fare, and you earn your p
     ['Oficinas de boletos', 'Ticket offices'],
     `| Ciudad | Dónde | Horario |
 | --- | --- | --- |
-| Ciudad de México | Paseo de la Reforma 445 | Lun a sáb, 9 a 19 h |
-| Guadalajara | Av. Vallarta 1390 | Lun a vie, 9 a 18 h |
-| Monterrey | Av. Constitución 300 | Lun a vie, 9 a 18 h |
+| Ciudad de México | Av. del Norte 120 | Lun a sáb, 9 a 19 h |
+| Guadalajara | Av. Horizonte 45 | Lun a vie, 9 a 18 h |
+| Monterrey | Av. Cielo Claro 300 | Lun a vie, 9 a 18 h |
 
 En los aeropuertos abrimos tres horas antes del primer vuelo.`,
     `| City | Where | Hours |
 | --- | --- | --- |
-| Mexico City | Paseo de la Reforma 445 | Mon to Sat, 9 am to 7 pm |
-| Guadalajara | Av. Vallarta 1390 | Mon to Fri, 9 am to 6 pm |
-| Monterrey | Av. Constitución 300 | Mon to Fri, 9 am to 6 pm |
+| Mexico City | Av. del Norte 120 | Mon to Sat, 9 am to 7 pm |
+| Guadalajara | Av. Horizonte 45 | Mon to Fri, 9 am to 6 pm |
+| Monterrey | Av. Cielo Claro 300 | Mon to Fri, 9 am to 6 pm |
 
 At airports we open three hours before the first flight.`,
   ),

@@ -74,7 +74,7 @@ To leave Mexico, children who travel without their parents also need a permit, s
   article(
     'servicios-especiales special-services',
     ['Servicios especiales', 'Special services'],
-    `Viajar debe ser fácil para ti también. Estos servicios no cuestan. La silla de ruedas la pides en **Mis viajes**, en la **Asistencia especial** de tu vuelo; los demás, por teléfono, al menos 48 horas antes.
+    `Viajar debe ser fácil para ti también. Estos servicios no cuestan. La silla de ruedas la pides en **Mis viajes**, en la **Asistencia especial** de tu vuelo; los demás, por teléfono o en un mostrador, al menos 48 horas antes.
 
 - **Silla de ruedas:** te esperamos en el mostrador y te llevamos hasta tu asiento. La tuya viaja gratis.
 - **Ver u oír menos:** te acompañamos por el aeropuerto y la tripulación te cuenta lo que pasa a bordo.
@@ -82,7 +82,7 @@ To leave Mexico, children who travel without their parents also need a permit, s
 - **Camilla:** necesitamos 72 horas y el visto bueno de nuestro médico.
 
 El día del vuelo, ven al mostrador **3 horas antes**. Si la app no pudo hacer tu check-in, lo hacemos ahí.`,
-    `Traveling should be easy for you too. These services are free. Ask for a wheelchair in **My trips**, under **Special assistance** of your flight, and for the others by phone, at least 48 hours ahead.
+    `Traveling should be easy for you too. These services are free. Ask for a wheelchair in **My trips**, under **Special assistance** of your flight, and for the others by phone or at a counter, at least 48 hours ahead.
 
 - **Wheelchair:** we meet you at the counter and take you to your seat. Your own chair flies free.
 - **Low vision or hearing:** we go through the airport with you, and the crew tells you what happens on board.
