@@ -46,3 +46,12 @@ test('whoever was to pay in a shop reads that there is no booking, not that they
   await openPage(OrderNotices, {}, makeState({ orders: [refused] }));
   expect(screen.getByText('Your booking was not made')).toBeOnTheScreen();
 });
+
+test.each([
+  ['while the airline can still say', 60_000, "Don't pay again: we'll tell you here"],
+  ['later than that', 25 * 60 * 60_000, 'Call us before you pay again'],
+])('whoever may have been charged reads %s what comes next', async (_when, age, text) => {
+  const open = { ...order('1', 'ABIERT'), state: 'open', sentAt: Date.now() - age } as const;
+  await openPage(OrderNotices, {}, makeState({ orders: [open] }));
+  expect(screen.getByText(new RegExp(text))).toBeOnTheScreen();
+});

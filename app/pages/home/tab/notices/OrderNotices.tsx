@@ -57,6 +57,23 @@ const closeNews =
     dispatch(orderTold(order));
   };
 
+const OPEN = {
+  payment: { title: 'NATIVE_HOME_ORDER_OPEN_TITLE', text: 'NATIVE_HOME_ORDER_OPEN_TEXT' },
+  cash: { title: 'NATIVE_HOME_ORDER_CASH_TITLE', text: 'NATIVE_HOME_ORDER_CASH_TEXT' },
+} as const;
+
+/** The airline has not told in time what became of it: only its people still can. */
+const UNKNOWN = {
+  payment: {
+    title: 'NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP',
+    text: 'NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_SUBTITLE_APP',
+  },
+  cash: {
+    title: 'NATIVE_PAYMENT_PERHAPS_BOOKED_TITLE',
+    text: 'NATIVE_PAYMENT_PERHAPS_BOOKED_TEXT',
+  },
+} as const;
+
 /** What became of a payment during which the app has ended, or of several of which the same is to be said. */
 const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] }) => {
   const t = useTexts();
@@ -67,18 +84,19 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
   const { pnrCode: code } = order;
   const close = () => orders.forEach((each) => dispatch(closeNews(each)));
   if (status.kind === 'perhaps-charged' || status.kind === 'being-paid') {
+    const isAsked = orders.some(canBeAsked);
+    const { title, text } = (isAsked ? OPEN : UNKNOWN)[order.isCash ? 'cash' : 'payment'];
     return (
       <Notice
         kind="warning"
-        title={t(order.isCash ? 'NATIVE_HOME_ORDER_CASH_TITLE' : 'NATIVE_HOME_ORDER_OPEN_TITLE')}
+        title={t(title)}
         action={{
           label: t('NATIVE_HOME_ORDER_OPEN_CTA', { number }),
           onPress: () => openAddress(`tel:${number}`),
         }}
-        // By then only the airline's people can tell.
-        onClose={orders.some(canBeAsked) ? undefined : close}
+        onClose={isAsked ? undefined : close}
       >
-        {t(order.isCash ? 'NATIVE_HOME_ORDER_CASH_TEXT' : 'NATIVE_HOME_ORDER_OPEN_TEXT')}
+        {isAsked ? t(text) : t(text) + number}
       </Notice>
     );
   }
