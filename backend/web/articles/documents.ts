@@ -11,7 +11,7 @@ Una identificación oficial con foto: credencial para votar, pasaporte o licenci
 
 ## A otros países
 
-Pasaporte vigente para todos, también los bebés. Muchos países piden que le queden seis meses. Los menores que salen de México sin sus padres, también con otro adulto, necesitan además un permiso firmado ante notario o del Instituto Nacional de Migración.
+Pasaporte vigente para todos, también los bebés. Muchos países piden que le queden seis meses. Los menores mexicanos, o que viven en México, necesitan un permiso para salir sin sus padres, también con otro adulto: firmado ante notario o del Instituto Nacional de Migración.
 
 | Destino | Además del pasaporte, si vas de visita |
 | --- | --- |
@@ -32,7 +32,7 @@ An official ID with a photo: a voter card, passport or driver's license. For chi
 
 ## To other countries
 
-A valid passport for everyone, infants too. Many countries want it to be valid for six more months. Children who leave Mexico without their parents, even with another adult, also need a permit, signed before a notary or by the National Migration Institute.
+A valid passport for everyone, infants too. Many countries want it to be valid for six more months. Children who are Mexican or live in Mexico need a permit to leave it without their parents, even with another adult: signed before a notary or by the National Migration Institute.
 
 | Destination | Besides the passport, visitors need |
 | --- | --- |
