@@ -30,6 +30,7 @@ export const useCashWords = ({ total, currencyCode, payUntil }: CashPayment) => 
 };
 
 const References = ({ payment }: { payment: CashPayment }) => {
+  const t = useTexts();
   const { title, deadline } = useCashWords(payment);
   return (
     <View style={styles.references}>
@@ -48,6 +49,7 @@ const References = ({ payment }: { payment: CashPayment }) => {
         />
       ))}
       <Text tone="late">{deadline}</Text>
+      <Text>{t('NATIVE_BOOKING_CONFIRMATION_CASH_PAID')}</Text>
     </View>
   );
 };
