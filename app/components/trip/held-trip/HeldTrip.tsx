@@ -49,11 +49,15 @@ export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
   const isMember = useSelector(checkIsSignedIn);
   const status = usePurchaseStatus(pnrCode);
   const { title, text, action } = describeHold(status, isMember);
-  const hoursLeft = (status.kind === 'held' && status.hoursLeft) || 0;
+  const hoursLeft = status.kind === 'held' ? status.hoursLeft : undefined;
   const isFareLocked = status.kind === 'held' && status.reason === 'fare-lock';
   const market = useConfig();
   const until = status.kind === 'held' ? status.until : undefined;
-  const values = { varOneText: hoursLeft, limitTime: handleFormat({ date: until, ...market }) };
+  const lastCall = until ? 'NATIVE_HOME_PNR_ONHOLD_DTE_UNTIL' : 'NATIVE_HOME_PNR_ONHOLD_DTE_DESC';
+  const values = {
+    varOneText: hoursLeft ?? 0,
+    limitTime: handleFormat({ date: until, ...market }),
+  };
 
   const [isStarting, startPayment] = useWork(() =>
     dispatch(payHeldTrip({ componentId, pnrCode, legCode })),
@@ -82,9 +86,9 @@ export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
             </Text>
           </View>
           <Text tone="quiet">{t(text, values)}</Text>
-          {!isMember && hoursLeft > 1 && (
+          {!isMember && hoursLeft !== undefined && (
             <Text variant="strong" tone="late">
-              {t('NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE', values)}
+              {t(hoursLeft > 1 ? 'NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE' : lastCall, values)}
             </Text>
           )}
         </View>

@@ -1,0 +1,18 @@
+import { screen } from '@testing-library/react-native';
+
+import { openPage } from '#/components/page/pageForTest';
+import { makeTrip } from '#/models/trips/fixtures';
+import { makeState } from '#/reducers/stateForTest';
+
+import { HeldTrip } from './HeldTrip';
+
+test.each([
+  [5.4, /^You have 5 h to pay$/],
+  [1.4, /^Your seat is held until \d/],
+])('a guest reads how long they can pay, with %s hours left', async (hoursToExpire, words) => {
+  const held = { reservationStatus: 'ON_HOLD', hoursToExpire };
+  const trip = makeTrip({ pnrCode: 'APARTA', legs: [72], ...held });
+  const { legCode } = trip.getAllLegs()[0]!;
+  await openPage(HeldTrip, { pnrCode: 'APARTA', legCode }, makeState({ trips: [trip] }));
+  expect(screen.getByText(words)).toBeOnTheScreen();
+});
