@@ -58,6 +58,12 @@ export function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, pric
     move.upgrades.length > 0 ||
     trip.travellers.some(({ extras }) => extras.some((extra) => isFor([leg], extra)));
   const notes = [
+    trip.travellers.length > 1 &&
+      say(
+        visit,
+        'El cambio es para todos los pasajeros. Si es solo para uno, llámanos.',
+        'The change is for all passengers. If it is for only one, call us.',
+      ),
     hasMore &&
       move.losses.length === 0 &&
       move.fullInFront.size === 0 &&

@@ -116,7 +116,9 @@ test('a flight is changed on the web site, once it is paid', async () => {
   const dated = `${choice}&date=2027-01-20`;
   const [flight] = links((await open(dated)).text, 'flight=');
   const address = new URL(flight!, new URL(dated, client.address)).href;
-  const form: Record<string, string> = { ...CARD, ...paymentOf((await open(address)).text) };
+  const offer = (await open(address)).text;
+  expect(offer).toContain('para todos los pasajeros');
+  const form: Record<string, string> = { ...CARD, ...paymentOf(offer) };
   const refusals: Record<string, string>[] = [{ ccNumber: '4000000000000002' }, { price: '1' }];
   for (const refused of refusals) {
     const { status, text } = await open(address, { ...form, ...refused });
