@@ -155,6 +155,27 @@ test('what an expired booking held is chosen again for who leaves the way back w
   expect(heldCart().getSegmentCodes()).toEqual(chosen);
 });
 
+test('who asks for the prices of today among the flights cannot go on with the former ones, however late a new cart comes', async () => {
+  await prepare();
+  const timers = jest.spyOn(globalThis, 'setInterval');
+  await openResults();
+  await settle();
+  setClock(new Date(Date.now() + 21 * 60_000));
+  act(() => timers.mock.calls.forEach(([look]) => look()));
+  timers.mockRestore();
+  const goOn = TranslateManager.get('NATIVE_BUTTON_CONTINUE');
+  expect(screen.getByText(goOn)).toBeOnTheScreen();
+  const letGo = host.airline.holdBack(isNewCart);
+  fireEvent.press(
+    screen.getByText(TranslateManager.get('NATIVE_BOOKING_MODAL_EXPIRED_SESSION_CTA')),
+  );
+  await settle();
+  expect(screen.queryByText(goOn)).toBeNull();
+  letGo();
+  await settle();
+  expect(screen.getByText(goOn)).toBeOnTheScreen();
+});
+
 test('who comes back to the way back finds the fare that a seat in front has brought', async () => {
   const { keepFareBeforeSeat } = await import('#/store/bookingFlowActions');
   const { saveBookingCart } = await import('#/store/bookingCart');

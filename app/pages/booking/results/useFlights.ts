@@ -20,7 +20,8 @@ export const useFlights = (asked: Asked): Load<DetailedFaresUIModel> => {
   const searched = useSelector(asked.legIndex === 0 ? getBookingDepartingDate : getFurtherSearch);
   const search = useLoad(searched, (dispatch) => dispatch(searchFlights(asked)));
   const isWaiting = search.isLoading || search.failure !== undefined;
-  const hasFormer = useSelector(isOutdated) && isWaiting;
+  // Asked anew as the waiting begins: the cart expires without a change of the state.
+  const hasFormer = useSelector((state: RootState) => isWaiting && isOutdated(state));
   const isToBeChosenAgain = useSelector(({ booking }: RootState) => Boolean(booking.expiredCart));
   // They have left the way back while it looked for today's prices.
   const goOnLooking = useStableCallback(() => {
