@@ -1,6 +1,7 @@
 import { purchaseBooking } from '../booking/purchaseBooking';
 import { type BookingCart, bookingPrice, seatsNeeded, travellersOf } from '../booking/bookingCart';
 import { leavesAfter } from '../booking/chosenLegs';
+import { FARE_RULES } from '../content/fareRules';
 import { dayText } from '../content/language';
 import { textOf } from '../jsonRecords';
 import { cityOf } from '../network/airports';
@@ -96,6 +97,10 @@ function flightChoice(visit: Visit, { before, leg, onSale }: Choice): Answer {
   );
 }
 
+/** What the terms promise to show before anybody pays. */
+const fareRules = (visit: Visit): string =>
+  `<section><details><summary>${say(visit, 'Reglas de tu tarifa', 'Rules of your fare')}</summary><p>${FARE_RULES[visit.language].replaceAll('<br>', '</p><p>')}</p></details></section>`;
+
 const kindOf = (visit: Visit, paxType: PaxType): string =>
   paxType === 'ADULT'
     ? ''
@@ -152,10 +157,15 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
     );
     const button = `${say(visit, 'Pagar', 'Pay')} ${priceText(visit, cart)}`;
     const title = say(visit, 'Casi listo', 'Nearly done');
+    const names = say(
+      visit,
+      'Escribe los nombres como están en la identificación o el pasaporte.',
+      'Enter the names as they stand on the ID or passport.',
+    );
     return show(
       visit,
       { title, intro: fareText(visit), status: problem ? 402 : 200 },
-      `${news}${flights}${otherWayToPay(visit)}<form method="post">${people.join('')}<section>${email}${paymentFields(visit, price)}<button>${button}</button></section></form>`,
+      `${news}${flights}${fareRules(visit)}${otherWayToPay(visit)}<form method="post"><p>${names}</p>${people.join('')}<section>${email}${paymentFields(visit, price)}<button>${button}</button></section></form>`,
     );
   };
   if (visit.call.method !== 'POST') return ask();

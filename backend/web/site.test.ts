@@ -282,7 +282,9 @@ test.each([
 test('a voucher pays in place of a card, and its number does not come back', async () => {
   const search = `${client.address}/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=A1_C0_I0_PH0_PC0`;
   const chosen = new URL(links((await open(search)).text, 'choice=')[0]!, search).href;
-  const address = new URL(links((await open(chosen)).text, 'payWith=')[0]!, chosen).href;
+  const checkout = (await open(chosen)).text;
+  expect(checkout).toContain('Your fare is personal');
+  const address = new URL(links(checkout, 'payWith=')[0]!, chosen).href;
   const person = { firstName1: 'Eva', lastName1: 'Sol', dateOfBirth1: '1990-01-01', email: 'e@x' };
   const payWith = async (voucherNumber: string) =>
     (await open(address, { ...person, voucherNumber, ...paymentOf((await open(address)).text) }))
