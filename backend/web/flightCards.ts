@@ -29,11 +29,18 @@ function timesText(visit: Visit, departure: string, arrival: string): string {
   return `${clockText(visit, departure)} – ${clockText(visit, arrival)}${later}`;
 }
 
+/** Other times than the journey has by plan, with their day where that is another one, too. */
+const otherTimes = (visit: Visit, flights: Flight[], departure: string, arrival: string) => {
+  const date = departure.slice(0, 10);
+  const day = date === flights[0]!.date ? '' : `${dayText(date, visit.language)}, `;
+  return day + timesText(visit, departure, arrival);
+};
+
 /** When a journey was to leave and land before the airline moved it. */
 export const formerTimes = (visit: Visit, flights: Flight[], movedBy: number): string => {
   const before = (time: string) =>
     new Date(Date.parse(`${time.slice(0, 16)}Z`) - movedBy).toISOString();
-  return timesText(visit, before(flights[0]!.departure), before(flights.at(-1)!.arrival));
+  return otherTimes(visit, flights, before(flights[0]!.departure), before(flights.at(-1)!.arrival));
 };
 
 /** What has become of a journey: a flight is cancelled or missed, or when a late one leaves and lands. */
@@ -55,7 +62,7 @@ function newsLine(visit: Visit, flights: Flight[]): string {
   if (live.every(({ departsAt }, index) => departsAt === flights[index]!.departsAt)) return '';
   const departure = localDeparture(flights[0]!, live[0]!.departsAt);
   const arrival = localArrival(flights.at(-1)!, live.at(-1)!.arrivesAt);
-  return `<p>${say(visit, 'Demorado', 'Delayed')}: ${timesText(visit, departure, arrival)}</p>`;
+  return `<p>${say(visit, 'Demorado', 'Delayed')}: ${otherTimes(visit, flights, departure, arrival)}</p>`;
 }
 
 /** How long a journey takes from take-off to landing, and where it stops: "6 h 30 min · 1 stop in Mexico City". */
