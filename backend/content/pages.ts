@@ -67,7 +67,7 @@ Es personal y vale para las fechas, la ruta y la tarifa que compraste. Las regla
 
 ## Si cambiamos tu vuelo
 
-Te avisamos en cuanto lo sabemos. Puedes tomar el nuevo horario, elegir otro vuelo sin costo, con cualquier tarifa, o pedir tu dinero. Si el otro vuelo no tiene el asiento o la cabina que pagaste, te devolvemos ese importe. Si la demora pasa de **2 horas**, la comida va por nuestra cuenta; si pasa de **4**, también el hospedaje o la devolución completa, más una compensación del 25\u00a0%.
+Te avisamos en cuanto lo sabemos. Puedes tomar el nuevo horario, elegir otro vuelo sin costo, con cualquier tarifa, o pedir tu dinero. Si el otro vuelo no tiene el asiento o la cabina que pagaste, te devolvemos ese importe. Si la demora pasa de **2 horas**, la comida va por nuestra cuenta; si pasa de **4**, también el hospedaje o la devolución completa, más una compensación del 25\u00a0%. Pídelo en el mostrador.
 
 ## Si tú cambias tu vuelo
 
@@ -88,7 +88,7 @@ It is personal and valid for the dates, route and fare that you bought. The rule
 
 ## If we change your flight
 
-We tell you as soon as we know. You can take the new time, choose another flight free of charge, whatever your fare, or ask for your money. If the other flight does not have the seat or the cabin that you paid for, you get that amount back. After a delay of **2 hours** meals are on us; after **4 hours** so is a hotel or a full refund, with 25% on top.
+We tell you as soon as we know. You can take the new time, choose another flight free of charge, whatever your fare, or ask for your money. If the other flight does not have the seat or the cabin that you paid for, you get that amount back. After a delay of **2 hours** meals are on us; after **4 hours** so is a hotel or a full refund, with 25% on top. Ask at the counter.
 
 ## If you change your flight
 

@@ -42,7 +42,7 @@ Con una tarifa **Flex**:
 
 Con las demás, menos Básica, hay un cargo por cambio de **${feeAtHome}** por persona dentro de México y **${feeAbroad}** en los demás vuelos. Si tu viaje sale de Estados Unidos a México, el primer cambio no tiene cargo.
 
-Si **nosotros** cancelamos o movemos un vuelo, eliges otro sin costo con cualquier tarifa. Los que siguen en tu viaje también los mueves gratis.
+Si **nosotros** cancelamos o movemos un vuelo, eliges otro sin costo con cualquier tarifa, o nos llamas y te devolvemos tu dinero. Los que siguen en tu viaje también los mueves gratis.
 
 Sin importar tu tarifa, cancela gratis durante las 24 horas siguientes a tu compra si el vuelo sale al menos 7 días después.`,
     `Change your flight in the app, in **My trips**. To cancel, call us.
@@ -56,7 +56,7 @@ With a **Flex** fare:
 
 All others but Basic have a change fee of **${feeAtHome}** per person within Mexico and **${feeAbroad}** on other flights. If you set out from the United States to Mexico, the first change has no fee.
 
-If **we** cancel or move a flight, you choose another one free of charge with any fare. You can move the later flights of your trip for free too.
+If **we** cancel or move a flight, you choose another one free of charge with any fare, or call us and get your money back. You can move the later flights of your trip for free too.
 
 Whatever your fare, cancel free of charge within 24 hours of buying if the flight leaves at least 7 days later.`,
   ),
