@@ -73,9 +73,7 @@ export const TravelerBags = (props: Props) => {
           />
         ))
       )}
-      {findNextBag(bags)?.isFree && (
-        <Notice kind="good">{t('NATIVE_BAGGAGE_ALLOWANCE_COMPANY')}</Notice>
-      )}
+      {findNextBag(bags)?.isFree && <Notice>{t('NATIVE_BAGGAGE_ALLOWANCE_COMPANY')}</Notice>}
       <BagCards {...piece} {...{ bags, offer }} />
       <ChosenBags {...piece} {...{ bags, offer }} />
       {hasInfantBag(cart, who, trip) && (
