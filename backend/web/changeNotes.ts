@@ -1,7 +1,7 @@
 import { type Flight, flightName } from '../network/flight';
 import { creditOf, hasChangeFee, legAhead, pointsToReturn } from '../trips/changeLeg';
 import type { Move } from '../trips/moveSeats';
-import { isFor, type Leg, type Trip } from '../trips/types';
+import { isFor, type Leg, requestedServices, type Trip } from '../trips/types';
 import { routeText } from './flightCards';
 import { escapeHtml } from './html';
 import { nowOf, returnText } from './tripPages';
@@ -48,6 +48,9 @@ function lossText(visit: Visit, { losses }: Move): string {
   return say(visit, `Tu nuevo vuelo no tiene: ${lost}.`, `Your new flight does not have: ${lost}.`);
 }
 
+/** A pet in the cabin or in the hold, and a child who flies alone: they are booked by phone, for one flight each. */
+const BOOKED_BY_PHONE = ['PETC', 'AVIH', 'UMNR'];
+
 /** What else the travellers should know before they confirm. */
 export function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, price: number): string {
   const isCheckedIn = trip.travellers.some(({ checkedInLegs }) => checkedInLegs.has(leg.code));
@@ -63,6 +66,14 @@ export function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, pric
         visit,
         'El cambio es para todos los pasajeros. Si es solo para uno, llámanos.',
         'The change is for all passengers. If it is for only one, call us.',
+      ),
+    trip.travellers
+      .flatMap(requestedServices)
+      .some((service) => BOOKED_BY_PHONE.includes(service)) &&
+      say(
+        visit,
+        'Una mascota, o un menor que viaja sin compañía, necesita su lugar en el nuevo vuelo: llámanos antes de confirmar.',
+        'A pet, or a child who travels alone, needs a place on the new flight: call us before you confirm.',
       ),
     hasMore &&
       move.losses.length === 0 &&

@@ -200,6 +200,12 @@ test('who changes a flight that the airline has cancelled pays nothing', async (
   expect((await open(mine!, form)).text).toContain('Listo, cambiamos tu vuelo');
 });
 
+test('who travels with a pet calls for its place before changing flights', async () => {
+  const start = `${client.address}/en-us/changes?pnr=MASCOT&last-name=Rivera&leg=0`;
+  const [flight] = links((await open(start)).text, 'flight=');
+  expect((await open(new URL(flight!, start).href)).text).toContain('call us before you confirm');
+});
+
 test('a flight that lands on its way is not called non-stop', async () => {
   const { text } = await open('/en-us/manage-your-trip/trips?pnr=PARADA&last-name=Rivera');
   expect(text).toContain('1 stop in Guadalajara');
