@@ -1,3 +1,5 @@
+import { showMessage } from '#/config/showMessage';
+import TranslateManager from '#/config/TranslateManager';
 import { withoutMisfits } from '#/models/booking/bookingMisfits';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { isAirlineDown } from '#/services/incidents';
@@ -85,8 +87,8 @@ export const openBookingCart =
   };
 
 /**
- * Chooses again what an expired cart held, at today's prices. The new cart stays empty where that is no longer sold;
- * without an answer it is chosen with the next try.
+ * Chooses again what an expired cart held, at today's prices. The new cart stays empty where that is no longer sold, and
+ * the person is told; without an answer it is chosen with the next try.
  */
 export const chooseAgain =
   (): AppThunk<Promise<Failure | undefined>> => async (dispatch, getState) => {
@@ -97,5 +99,6 @@ export const chooseAgain =
     if (!isFailure(saved)) return undefined;
     if (saved.incident.isTold || isAirlineDown(saved.incident)) return saved;
     dispatch(setBookingCart(bookingShoppingCart));
+    void showMessage('', TranslateManager.get('NATIVE_BOOKING_RESULT_SOLD_MEANWHILE'));
     return undefined;
   };

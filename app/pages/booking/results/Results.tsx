@@ -11,6 +11,7 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
+import { doBackStepInBookingFlow } from '#/flows/bookingSteps';
 import type { FlowPassProps, StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { RootState } from '#/store/asyncActions';
 import { getLegs, isRoundTripSearched } from '#/store/bookingResults';
@@ -78,6 +79,12 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   useEffect(() => {
     if (sold) void reload();
   }, [sold, reload]);
+
+  // The way out that was chosen has sold out since.
+  const lacksWayOut = isKnown && legIndex > 0 && step.cart?.hasFlights() === false;
+  useEffect(() => {
+    if (lacksWayOut) doBackStepInBookingFlow(props.componentId);
+  }, [lacksWayOut, props.componentId]);
 
   return (
     <WithAirportFee>

@@ -1,9 +1,11 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 
 import TranslateManager from '#/config/TranslateManager';
 import { openHost } from '#/flows/hostForTest';
 import { Navigation } from '#/platform/navigation';
 import { setClock } from '#/platform/clock';
+import { answerWith } from '#/services/connectForTest';
 import { getBookingDepartingDate, getLegs } from '#/store/bookingResults';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -155,25 +157,56 @@ test('what an expired booking held is chosen again for who leaves the way back w
   expect(heldCart().getSegmentCodes()).toEqual(chosen);
 });
 
-test('who asks for the prices of today among the flights cannot go on with the former ones, however late a new cart comes', async () => {
-  await prepare();
+/** Opens a page, and lets the booking expire before the eyes of who reads it. */
+const openUntilExpired = async (open: () => Promise<void>) => {
   const timers = jest.spyOn(globalThis, 'setInterval');
-  await openResults();
+  await open();
   await settle();
   setClock(new Date(Date.now() + 21 * 60_000));
   act(() => timers.mock.calls.forEach(([look]) => look()));
   timers.mockRestore();
-  const goOn = TranslateManager.get('NATIVE_BUTTON_CONTINUE');
-  expect(screen.getByText(goOn)).toBeOnTheScreen();
-  const letGo = host.airline.holdBack(isNewCart);
+};
+const askForToday = () =>
   fireEvent.press(
     screen.getByText(TranslateManager.get('NATIVE_BOOKING_MODAL_EXPIRED_SESSION_CTA')),
   );
+const findWayOn = () => screen.queryByText(TranslateManager.get('NATIVE_BUTTON_CONTINUE'));
+
+test('who asks for the prices of today among the flights cannot go on with the former ones, however late a new cart comes', async () => {
+  await prepare();
+  await openUntilExpired(openResults);
+  expect(findWayOn()).toBeOnTheScreen();
+  const letGo = host.airline.holdBack(isNewCart);
+  askForToday();
   await settle();
-  expect(screen.queryByText(goOn)).toBeNull();
+  expect(findWayOn()).toBeNull();
   letGo();
   await settle();
-  expect(screen.getByText(goOn)).toBeOnTheScreen();
+  expect(findWayOn()).toBeOnTheScreen();
+});
+
+test('who looks for the way back of today is told that the way out is sold out, and chooses another one', async () => {
+  await prepare();
+  await openResults();
+  await settle();
+  const wayOut = host.topId();
+  await openUntilExpired(async () => {
+    fireEvent.press(findWayOn()!);
+  });
+  expect(host.topId()).not.toBe(wayOut);
+  const tell = jest.spyOn(Alert, 'alert').mockReturnValue();
+  host.airline.setFault(({ path, method }) =>
+    method === 'PUT' && path.includes('booking/cart')
+      ? answerWith(JSON.stringify({ code: '11330206', actionable: 'FIX' }), 409)
+      : undefined,
+  );
+  askForToday();
+  await settle();
+  await waitFor(() => expect(host.topId()).toBe(wayOut));
+  const told = TranslateManager.get('NATIVE_BOOKING_RESULT_SOLD_MEANWHILE');
+  expect(tell.mock.calls.map(([, text]) => text)).toEqual([told]);
+  tell.mockRestore();
+  expect(heldCart().hasFlights()).toBe(false);
 });
 
 test('who comes back to the way back finds the fare that a seat in front has brought', async () => {
