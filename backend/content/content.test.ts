@@ -138,7 +138,7 @@ test.each(['DOMESTIC', 'TRANSBORDER', 'EUROPA'])(
 
 test.each([
   ['HAV', 'Cuba', 'seguro médico'],
-  ['CDG', 'Europa', 'hotel'],
+  ['CDG', 'Europa', 'visa'],
   ['LHR', 'Reino Unido', 'ETA'],
   ['ICN', 'Corea', 'K-ETA'],
   ['YVR', 'Canadá', 'eTA'],

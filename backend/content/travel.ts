@@ -111,8 +111,8 @@ const NEWS: Record<string, { title: Texts; description: Texts }> = {
   Europe: {
     title: { es: 'Para entrar a Europa', en: 'To enter Europe' },
     description: {
-      es: 'Lleva tu pasaporte vigente y, si vas de visita, tu boleto de regreso y tu reservación de hotel.',
-      en: 'Bring a valid passport. Visitors also need a return ticket and a hotel booking.',
+      es: 'Lleva tu pasaporte vigente. Si vas de visita, también boleto de regreso, reservación de hotel y, según tu nacionalidad, visa.',
+      en: 'Bring a valid passport. If you visit, also bring a return ticket, a hotel booking and, depending on your nationality, a visa.',
     },
   },
   CA: {

@@ -18,12 +18,11 @@ Pasaporte vigente para todos, también los bebés. Muchos países piden que le q
 | [Estados Unidos](requisitos-estados-unidos) | Visa o permiso ESTA |
 | Canadá | Permiso eTA o visa |
 | [Cuba](consejos-y-requisitos-para-viajar-a-cuba) | Tarjeta de turista, seguro médico y declaración D'Viajeros |
-| Europa | Boleto de regreso y reservación de hotel |
-| Reino Unido | Lo mismo, y permiso ETA o visa |
-| Japón | Nada más, hasta 90 días |
+| Europa | Boleto de regreso, reservación de hotel y, según tu nacionalidad, visa |
+| Reino Unido | Boleto de regreso, reservación de hotel y permiso ETA o visa |
 | Corea | Permiso K-ETA, según tu nacionalidad |
 
-¿Vas a otro país? Pregunta en su consulado si necesitas visa.
+¿Vas a otro país, o de visita a México? Pregunta en su consulado si necesitas visa.
 
 Al hacer check-in, la app te pide los datos de tu pasaporte y, para Estados Unidos y Canadá, los de tu visa o permiso. Lo demás no lo revisa: llévalo contigo.`,
     `## Within Mexico
@@ -39,12 +38,11 @@ A valid passport for everyone, infants too. Many countries want it to be valid f
 | [United States](usa-requirements) | Visa or ESTA |
 | Canada | eTA or visa |
 | [Cuba](consejos-y-requisitos-para-viajar-a-cuba) | Tourist card, medical insurance and D'Viajeros declaration |
-| Europe | Return ticket and hotel booking |
-| United Kingdom | The same, and an ETA or visa |
-| Japan | Nothing else, up to 90 days |
+| Europe | Return ticket, hotel booking and, depending on your nationality, a visa |
+| United Kingdom | Return ticket, hotel booking and an ETA or visa |
 | Korea | K-ETA, depending on your nationality |
 
-Going to another country? Ask its consulate whether you need a visa.
+Going to another country, or visiting Mexico? Ask its consulate whether you need a visa.
 
 At check-in the app asks for the details of your passport and, for the United States and Canada, of your visa or permit. It does not check the rest: bring it with you.`,
   ),
