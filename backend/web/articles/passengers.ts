@@ -55,7 +55,7 @@ A child who travels alone is booked by phone, at least 48 hours ahead: [see how]
 - Trae su acta de nacimiento, su identificación y la tuya.
 - Quédate en el aeropuerto hasta que el avión despegue.
 
-Para salir de México, los menores que viajan sin sus padres necesitan además un permiso firmado ante notario o del Instituto Nacional de Migración.`,
+Para salir de México, los menores mexicanos, o que viven en México, necesitan además un permiso firmado ante notario o del Instituto Nacional de Migración.`,
     `Between the ages of 5 and 15 they can fly without an adult. One of our team stays with them from the counter to the person who meets them.
 
 ## How to book
@@ -69,7 +69,7 @@ Para salir de México, los menores que viajan sin sus padres necesitan además u
 - Bring the child's birth certificate and ID, and your own.
 - Stay at the airport until the aircraft has taken off.
 
-To leave Mexico, children who travel without their parents also need a permit, signed before a notary or by the National Migration Institute.`,
+To leave Mexico, children who are Mexican or live there also need a permit, signed before a notary or by the National Migration Institute.`,
   ),
   article(
     'servicios-especiales special-services',
