@@ -17,7 +17,7 @@ import {
   updateSelectedPassengers,
 } from '#/store/bookingFlowActions';
 import { listTravelers } from '#/store/bookingTravelers';
-import { getBookingCartId, hasKeptBooking } from '#/store/keptBooking';
+import { getBookingCartId, hasExpiredBooking, hasKeptBooking } from '#/store/keptBooking';
 import { closeConfirmation } from '#/store/orders/paidBookings';
 import { fullyResetSeatmap } from '#/store/seatmapActions';
 import { getMemberNumber } from '#/store/sessionSelectors';
@@ -63,11 +63,11 @@ export const goBackInBookingFlow = (
   if (count > 0) doBackStepInBookingFlow(componentId, count);
 };
 
-/** Whether a search is the one whose cart is still held. */
+/** Whether a search is the one whose cart is still held, or whose flights are chosen again in a new one. */
 const goesOn = (state: RootState, search: FlightSearch): boolean => {
   const [last] = state.booking.recentSearches;
   return (
-    hasKeptBooking(state) &&
+    (hasKeptBooking(state) || hasExpiredBooking(state)) &&
     last !== undefined &&
     describeTrip(last) === describeTrip(search) &&
     (last.passengers.promoCode || '') === (search.passengers.promoCode || '')
@@ -111,7 +111,7 @@ const beginAnew =
     );
   };
 
-/** Begins to book what was searched. The same search within twenty minutes goes on with its cart. */
+/** Begins to book what was searched. The same search goes on with its cart, or with what that held. */
 export const startBooking =
   (search: FlightSearch): AppThunk =>
   (dispatch, getState) => {

@@ -204,16 +204,19 @@ const takeNewCart = (state: BookingState, answer: CartAnswer): BookingState => (
     : state.expiredCart,
 });
 
-/** Another tab has paid the cart, or the airline has lost it: the next search begins with a new one. */
+/**
+ * Another tab has paid the cart, or the airline has it no longer: the next search begins with a new one. In the second
+ * case that takes over what was chosen.
+ */
 const endRefusedCart = (
   state: BookingState,
   { incident, ...asked }: ActionWith<{ incident?: Incident; cartId?: string }>,
 ): BookingState => {
   const cartId = state.bookingShoppingCart?.getCartId();
-  const isOver =
-    incident?.code === IncidentCodes.CART_PAID || incident?.code === IncidentCodes.BOOKING_EXPIRED;
+  const isPaid = incident?.code === IncidentCodes.CART_PAID;
+  const isOver = isPaid || incident?.code === IncidentCodes.BOOKING_EXPIRED;
   return isOver && (asked.cartId ?? cartId) === cartId
-    ? { ...state, shoppingCartLastUpdate: null }
+    ? { ...state, shoppingCartLastUpdate: isPaid ? null : 0 }
     : state;
 };
 

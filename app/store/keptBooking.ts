@@ -17,13 +17,29 @@ export const getBookingCartId = ({
 }: Pick<RootState, 'booking'>): string | null | undefined =>
   bookingShoppingCart ? bookingShoppingCart.getCartId() : earlierCart?.cartId;
 
-/** Whether a booking was begun that can go on: its cart is there, and nobody has ordered it. */
-export const hasKeptBooking = (state: Pick<RootState, 'booking' | 'orders'>) => {
-  const { shoppingCartLastUpdate, earlierCart, recentSearches } = state.booking;
+type Kept = Pick<RootState, 'booking' | 'orders'>;
+
+const isOrdered = (state: Kept): boolean => {
   const cartId = getBookingCartId(state);
+  return state.orders.some((order) => order.cartId === cartId && order.state !== 'refused');
+};
+
+/** Whether a booking was begun that can go on: its cart is there, and nobody has ordered it. */
+export const hasKeptBooking = (state: Kept): boolean => {
+  const { shoppingCartLastUpdate, earlierCart, recentSearches } = state.booking;
   return (
     recentSearches.length > 0 &&
     isCartAlive(shoppingCartLastUpdate ?? earlierCart?.lastUpdate) &&
-    !state.orders.some((order) => order.cartId === cartId && order.state !== 'refused')
+    !isOrdered(state)
+  );
+};
+
+/** Whether the flights of a cart that has expired can be chosen again in a new one. */
+export const hasExpiredBooking = (state: Kept): boolean => {
+  const { bookingShoppingCart, shoppingCartLastUpdate } = state.booking;
+  return (
+    Boolean(bookingShoppingCart?.hasFlights()) &&
+    shoppingCartLastUpdate !== null &&
+    !isOrdered(state)
   );
 };

@@ -157,6 +157,26 @@ test('what an expired booking held is chosen again for who leaves the way back w
   expect(heldCart().getSegmentCodes()).toEqual(chosen);
 });
 
+test('whoever is told that the booking has expired finds all that they had chosen with the same search', async () => {
+  const { saveBookingCart } = await import('#/store/bookingCart');
+  const { saveFlightSearch } = await import('#/store/bookingFlowActions');
+  const { startBooking } = await import('#/flows/bookingSteps');
+  const { getSearchForm } = await import('#/store/bookingSearch');
+  await prepare();
+  const expired = heldCart();
+  const search = getSearchForm(getState()) as Parameters<typeof startBooking>[0];
+  host.store.dispatch(saveFlightSearch(search));
+  const refusal = JSON.stringify({ code: '11330204', actionable: 'ABORT' });
+  host.airline.setFault(() => answerWith(refusal, 404));
+  await act(() => host.store.dispatch(saveBookingCart(expired)));
+  host.airline.setFault();
+  host.store.dispatch(startBooking(search));
+  await openResults();
+  await settle();
+  expect(heldCart().getCartId()).not.toBe(expired.getCartId());
+  expect(heldCart().getSegmentCodes()).toEqual(expired.getSegmentCodes());
+});
+
 /** Opens a page, and lets the booking expire before the eyes of who reads it. */
 const openUntilExpired = async (open: () => Promise<void>) => {
   const timers = jest.spyOn(globalThis, 'setInterval');
