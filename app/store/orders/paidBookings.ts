@@ -4,6 +4,7 @@ import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer'
 import { paysFor } from '#/reducers/orders';
 import { getBookingSubject } from '#/store/api/bookingActions';
 import type { AppThunk } from '#/store/asyncActions';
+import { askBeforePayment } from '#/store/purchases/askBeforePayment';
 
 import { orderTold } from './orderActions';
 import { settleOrders } from './settleOrders';
@@ -34,6 +35,13 @@ export const findUnseenPurchase =
         .filter(({ state, isTold }) => state === 'paid' && !isTold);
     if (list().length === 0) return undefined;
     await dispatch(settleOrders());
+    for (const order of list()) {
+      const purchase = getState().purchases[order.pnrCode];
+      const isAgain = purchase && haveSomebodyTwice(purchase, cart);
+      const status = isAgain && (await dispatch(askBeforePayment(order.pnrCode)));
+      // Nobody has paid for its places in time: they are free again.
+      if (status === 'lapsed') dispatch(orderTold(order));
+    }
     const paid = list().map((order) => ({
       isSameTrip: order.subject === subject,
       purchase: getState().purchases[order.pnrCode],

@@ -1,11 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { toDate } from '#/config/dates/dateLibrary';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { now, setClock } from '#/platform/clock';
 import { notifications } from '#/platform/notifications';
 import type { Payment } from '#/pages/developer/shared/prepareBooking';
 import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
-import type { AppStore } from '#/store/asyncActions';
+import { type AppStore, isFailure } from '#/store/asyncActions';
 import { writeStore } from '#/store/persistence/writeStore';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -26,12 +27,14 @@ afterEach(async () => {
 afterAll(() => airline.close());
 
 const load = async () => ({
+  ...(await import('#/store/bookingSelectors')),
   ...(await import('#/store/createAppStore')),
   ...(await import('#/pages/developer/shared/prepareBooking')),
   ...(await import('#/flows/retrieveManageCart')),
   ...(await import('#/flows/saveCartWithAllTravelers')),
   ...(await import('#/store/orders/orderActions')),
   ...(await import('#/store/orders/settleOrders')),
+  ...(await import('#/store/payment/payableBooking')),
   ...(await import('#/store/payment/payableCart')),
   ...(await import('#/store/trips/readChangedTrip')),
   ...(await import('#/store/trips/refreshStaleTrips')),
@@ -145,6 +148,24 @@ test.each(HELD)('a booking %s is paid, wherever that is done', async (payment) =
   expect(onSite.statusIn(onSite.store).kind).toBe('overdue');
   await onSite.store.dispatch(app.refreshStaleTrips());
   expect(onSite.statusIn(onSite.store).kind).toBe('paid');
+});
+
+test.each([
+  ['the same flights', 0],
+  ['one of its flights', 2],
+])('whoever has not paid in time, and has not read so, books %s again', async (_what, later) => {
+  const { store, statusIn } = await book('refused');
+  const { leavesIn, returnsIn = 0 } = app.usualWish;
+  const bookedOn = toDate().startOf('day');
+  const { until = 0 } = statusIn(store) as { until?: number };
+  setClock(new Date(until + 1000));
+  const days = toDate().startOf('day').diff(bookedOn, 'day');
+  const wish = { leavesIn: leavesIn - days, returnsIn: returnsIn - days + later };
+  const cart = await store.dispatch(app.prepareBooking({ ...app.usualWish, ...wish }));
+  if (isFailure(cart)) throw new Error(String(cart.incident.code));
+  const booking = app.payableBooking(cart, app.getBookingDue(store.getState()));
+  expect(await store.dispatch(booking.submit(CARD))).toHaveProperty('paid');
+  expect(store.getState().orders).toMatchObject([{ cartId: booking.id }]);
 });
 
 test('a payment that was cut off is not offered again until the airline has told what became of it', async () => {
