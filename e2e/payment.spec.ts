@@ -108,6 +108,7 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_PAYMENT_CONFIRMING)).toBeVisible();
       await page.evaluate("location.hash = 'norvane://status'");
+      await expect(page.getByText(say.NATIVE_PAYMENT_SLOW_TEXT)).toBeVisible();
       await press(page, say.NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT);
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
       await expect(page.getByText(say.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();

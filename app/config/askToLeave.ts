@@ -1,12 +1,16 @@
 import { showDialog } from '#/platform/dialog';
 
+import type { TranslationKey } from './texts/translationKeys';
 import TranslateManager from './TranslateManager';
 
 /** What the question that stands on the screen would do. */
 let asked: (() => void) | undefined;
 
 /** Asks somebody who has begun something whether to leave it, and once: a second wish takes the place of the first. */
-export const askToLeave = (leave: () => void): void => {
+export const askToLeave = (
+  leave: () => void,
+  text: TranslationKey = 'NATIVE_CHECK_IN_CLOSE_ALERT_TEXT',
+): void => {
   const isOpen = asked !== undefined;
   asked = leave;
   if (isOpen) return;
@@ -17,7 +21,7 @@ export const askToLeave = (leave: () => void): void => {
   };
   showDialog({
     title: '',
-    message: TranslateManager.get('NATIVE_CHECK_IN_CLOSE_ALERT_TEXT'),
+    message: TranslateManager.get(text),
     buttons: [
       {
         text: TranslateManager.get('NATIVE_CHECK_IN_CLOSE_ALERT_CLOSE'),

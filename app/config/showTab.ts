@@ -26,6 +26,8 @@ export const showTab = (tabIndex: number, onShown?: () => unknown): void => {
   };
   const hold = Navigation.getHold();
   if (hold === 'begun') askToLeave(uncover);
+  // A payment goes on without them.
+  else if (hold === 'paying') askToLeave(uncover, 'NATIVE_PAYMENT_SLOW_TEXT');
   // A new version or new terms stay in front until they are answered.
   else if (hold === 'due') show();
   else uncover();

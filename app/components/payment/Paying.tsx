@@ -8,6 +8,7 @@ import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { useIsLong } from '#/components/page/useIsLong';
 import { Announced, Text, useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
+import { useHold } from '#/platform/navigation';
 import { isConnected, onConnectionChange } from '#/platform/network';
 import { isPaymentSent } from '#/store/orders/orderSelectors';
 
@@ -55,10 +56,12 @@ interface Props {
 export const Paying = ({ kind, onLeave }: Props) => {
   const t = useTexts();
   // As it was sent: once it is paid, nothing is due in any cart.
-  const [words] = useState(WORDS[kind]);
+  const [sent] = useState(kind);
+  const words = WORDS[sent];
   const isOnline = useSyncExternalStore(onConnectionChange, isConnected);
   const isSent = useSelector(isPaymentSent);
   const canLeave = useIsLong(PATIENCE) && isSent;
+  useHold(sent !== 'free' && 'paying');
   return (
     <OverlayModalWrapper visible showClose={false} title={t(words.title)}>
       <View style={styles.plane}>

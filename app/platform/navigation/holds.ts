@@ -1,10 +1,10 @@
 import { getState } from './store';
 
 /**
- * Why a window stays when something below it is to be seen: a person has begun something in it, or has to answer
- * it first.
+ * Why a window stays when something below it is to be seen: a person has begun something in it, is paying there, or has
+ * to answer it first.
  */
-export type Hold = 'begun' | 'due';
+export type Hold = 'begun' | 'paying' | 'due';
 
 const holds = new Set<{ screenId: string; hold: Hold }>();
 
@@ -21,5 +21,5 @@ export const getHold = (): Hold | undefined => {
   const found = [...holds]
     .filter(({ screenId }) => screens.some(({ componentId }) => componentId === screenId))
     .map(({ hold }) => hold);
-  return found.includes('due') ? 'due' : found[0];
+  return (['due', 'paying'] as const).find((hold) => found.includes(hold)) ?? found[0];
 };
