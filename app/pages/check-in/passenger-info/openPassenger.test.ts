@@ -57,9 +57,14 @@ test('what was mistyped can be mended after it was saved, and what is emptied is
     emergencyContactLastName: 'Luna',
     emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '5512345678' },
     emergencyContactRelationship: 'SISTER',
+    ...{ destinationAddress: 'Main 1', destinationCity: 'Rino', destinationState: 'NV' },
   });
 
   const second = await openPage();
+  expect(second.values).toMatchObject({
+    requiredDestinationAddress: true,
+    destinationCity: 'Rino',
+  });
   expect(second.values).toMatchObject({ dateOfBirth: '1993-07-25', ktn: '12345678' });
   expect(second.values).toMatchObject({ emergencyContactLastName: 'Luna' });
   expect(second.lockedFields).toEqual([]);

@@ -184,7 +184,10 @@ export const settlePassenger =
         ...saved,
         formerPassportNumber: saved.passportNumber,
         savesPassport: false,
-        filledHere: BOOKED_FIELDS.filter((name) => !lockedFields.includes(name)),
+        filledHere: [
+          ...BOOKED_FIELDS.filter((name) => !lockedFields.includes(name)),
+          ...(saved.requiredDestinationAddress ? ['destinationAddress'] : []),
+        ],
       }),
     );
     for (const name of corrected) dispatch(change(form, name, typed[name]));

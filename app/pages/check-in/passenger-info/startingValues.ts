@@ -74,7 +74,9 @@ const toBookedValues = (passenger: Passenger): FormValues => {
   }
   const { emergencyContact, destinationAddress } = traveler;
   const requiredDestinationAddress =
-    traveler.requiredDestinationAddress || (cart.isContactTracingUSA && !destinationAddress.city);
+    traveler.requiredDestinationAddress ||
+    (cart.isContactTracingUSA && !destinationAddress.city) ||
+    filledHere?.includes('destinationAddress');
   return {
     ...shared,
     email: traveler.email,
