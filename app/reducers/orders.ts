@@ -26,6 +26,8 @@ export interface Order {
   lastName: string;
   /** Of a new booking: with the last name it tells for whom that is. */
   firstName?: string | null;
+  /** Of a trip that was booked before: each seat and extra, and for whom it is. */
+  things?: readonly string[];
   /** Where the receipt goes. */
   email: string;
   /** Something is charged for it. */
@@ -89,13 +91,18 @@ export const paysFor =
 
 /**
  * Whoever pays again need not be told any more that they can, also where they have changed the trip. Whoever books the
- * same flight for somebody else still has to hear that the first one has none.
+ * same flight for somebody else, or buys something else for a trip, still has to hear what they lack.
  */
 const isRepeatedBy = (order: Order, former: SentOrder): boolean => {
   if (former.cartId === order.cartId) return true;
   const isForAnother = order.flow === 'BOOKING' && !haveSameNames(former, order);
+  const lacksSomething = former.things?.some((thing) => !order.things?.includes(thing));
   return (
-    order.isPayment && former.state === 'refused' && !isForAnother && paysFor(order.subject)(former)
+    order.isPayment &&
+    former.state === 'refused' &&
+    !isForAnother &&
+    !lacksSomething &&
+    paysFor(order.subject)(former)
   );
 };
 

@@ -215,13 +215,13 @@ const describeOrder = (order: PurchaseOrderUIModel, flow: 'WCI' | 'MYB') => ({
   flow,
 });
 
-/** What the device keeps of an order beside its cart: who gets the receipt, and whether it pays for a held trip. */
-type OrderDetails = Partial<Pick<Order, 'lastName' | 'email' | 'paysHold'>>;
+/** What the device keeps of an order beside its cart: what it buys, whose the receipt is, whether it pays a held trip. */
+type OrderDetails = Partial<Pick<Order, 'lastName' | 'email' | 'paysHold' | 'things'>>;
 
 const describeSentOrder = (
   { cartId, pnrCode, isReviewAndPay }: PurchaseOrderUIModel,
   flow: 'WCI' | 'MYB',
-  { lastName = '', email = '', paysHold }: OrderDetails,
+  { lastName = '', email = '', paysHold, things }: OrderDetails,
 ): Order => ({
   cartId: cartId ?? '',
   flow,
@@ -231,6 +231,7 @@ const describeSentOrder = (
   email,
   isPayment: isReviewAndPay,
   ...(paysHold && { paysHold }),
+  things,
   sentAt: getDeviceTime(),
 });
 

@@ -1,6 +1,7 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getSeatUIModelFromSeatmapUIModel } from '#/models/cart/seatHelpers';
 import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
+import type { AppStore } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
@@ -14,6 +15,9 @@ const CARD = {
   ...{ ccNumber: '4111111111111111', cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
   ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com', billingAddress: {}, phone: {} },
 };
+
+/** Nothing is chosen for it yet. */
+const TRIP = { pnrCode: 'SEMANA', lastName: 'Rivera', flightItineraryType: '' };
 
 test('whose points were spent elsewhere reads how many there are', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
@@ -42,37 +46,71 @@ test('whose points were spent elsewhere reads how many there are', async () => {
   expect(getMember(getState())?.account.balance).toBe(34_800);
 });
 
-test('whose level gives a chosen seat that they were about to pay as a guest reads that it is free', async () => {
-  await airline.renew();
-  const { createAppStore } = await import('#/store/createAppStore');
+/** Opens a managed trip anew, and chooses a seat on the way out for one of its travellers. */
+const chooseSeat = async ({ dispatch }: AppStore, person: number) => {
   const { ApiService } = await import('#/services/ApiService');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
-  const { associateKnownTrips } = await import('#/flows/actions/associateMember');
-  const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { getPnrManageCartByPNR } = await import('#/store/manageCartSelectors');
-  const { findTrips } = await import('#/store/trips/tripActions');
   const { saveShoppingCart } = await import('#/store/api/cartActions');
-  const { payCart } = await import('./payCart');
-  const { dispatch, getState } = await createAppStore(true);
-  const pnrCode = 'SEMANA';
-  await dispatch(findTrips({ lastName: 'Rivera', code: pnrCode }));
-  const opened = (await dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' }))) as CartPNR;
+  const { pnrCode, lastName } = TRIP;
+  const opened = (await dispatch(retrieveManageCart({ pnrCode, lastName }))) as CartPNR;
   const [map] = (await ApiService.getSeatmap('mx', opened.id!, 'MANAGE')).getSeatmapsByLeg([
     opened.getUpsellOffers()[0]!.segmentCode!,
   ]);
   const seat = getSeatUIModelFromSeatmapUIModel('9A', map)!;
   const { segmentCode = '' } = map!.segment;
-  const [ana] = opened.getTravelerArray();
-  const seated = opened.takeSeatsOf([ana!.addSegmentChoice(seat, null, segmentCode)]);
-  const cart = (await dispatch(saveShoppingCart('es', 'mx', seated, null, pnrCode))) as CartPNR;
+  const traveler = opened.getTravelerArray()[person]!;
+  const seated = opened.takeSeatsOf([traveler.addSegmentChoice(seat, null, segmentCode)]);
+  return (await dispatch(saveShoppingCart('es', 'mx', seated, null, pnrCode))) as CartPNR;
+};
+
+test('whose level gives a chosen seat that they were about to pay as a guest reads that it is free', async () => {
+  await airline.renew();
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { associateKnownTrips } = await import('#/flows/actions/associateMember');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { getPnrManageCartByPNR } = await import('#/store/manageCartSelectors');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  const { payCart } = await import('./payCart');
+  const store = await createAppStore(true);
+  const { dispatch, getState } = store;
+  await dispatch(findTrips({ lastName: 'Rivera', code: TRIP.pnrCode }));
+  const cart = await chooseSeat(store, 0);
   expect(cart.getCartTotal()).toBeGreaterThan(0);
 
   await dispatch(signInUserProfile(credentialsOf('100200302')));
   await dispatch(associateKnownTrips());
   const entry = { kind: 'new-card', isToBeKept: false, card: CARD } as const;
-  const pnrUIModel = { pnrCode, lastName: 'Rivera', flightItineraryType: '' };
-  expect(await dispatch(payCart({ cart, pnrUIModel, entry }))).toMatchObject({
+  expect(await dispatch(payCart({ cart, pnrUIModel: TRIP, entry }))).toMatchObject({
     incident: { code: 'PRICE_CHANGED' },
   });
-  expect(getPnrManageCartByPNR(getState(), pnrCode)?.getCartTotal()).toBe(0);
+  expect(getPnrManageCartByPNR(getState(), TRIP.pnrCode)?.getCartTotal()).toBe(0);
 });
+
+test.each([
+  ['buys it again', 0, []],
+  ['buys it for somebody else', 1, [{ state: 'refused', isTold: false }]],
+])(
+  'whoever has left a payment for a seat that was refused, and %s, hears what they lack',
+  async (_what, person, untold) => {
+    await airline.renew();
+    const { createAppStore } = await import('#/store/createAppStore');
+    const { paymentLeft } = await import('#/store/orders/orderActions');
+    const { payCart } = await import('./payCart');
+    const store = await createAppStore(true);
+    const { dispatch, getState } = store;
+    const pay = (cart: CartPNR, ccNumber: string) => {
+      const entry = { kind: 'new-card', isToBeKept: false, card: { ...CARD, ccNumber } } as const;
+      return dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
+    };
+    const left = await chooseSeat(store, 0);
+    const answer = airline.holdBack('purchase-order');
+    const paying = pay(left, '4000000000000002');
+    await airline.whenQuiet();
+    dispatch(paymentLeft(left.id!));
+    answer();
+    await paying;
+    await pay(await chooseSeat(store, person), CARD.ccNumber);
+    await airline.whenQuiet();
+    expect(getState().orders).toMatchObject(untold);
+  },
+);

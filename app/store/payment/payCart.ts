@@ -3,6 +3,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { isPaid } from '#/models/cart/confirmations';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { readUnpaid } from '#/models/cart/purchaseItems';
 import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -74,6 +75,10 @@ const submitOrder =
       // Who buys without paying gets no receipt.
       email: isPayment(purchase) ? getReceiptEmail(state, entry) : '',
       paysHold: getPurchaseStatus(state, pnrUIModel.pnrCode).kind === 'held',
+      things: cart
+        .getTravelerArray()
+        .flatMap(readUnpaid)
+        .map(({ person, kind, code }) => `${person} ${kind} ${code}`),
     };
     return isManage && !(isUpgrade && paymentInfo)
       ? dispatch(submitPaymentManage(storefront, language, order, details))
