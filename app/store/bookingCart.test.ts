@@ -1,6 +1,6 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { setClock } from '#/platform/clock';
-import { connectToAirline } from '#/services/connectForTest';
+import { answerWith, connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -73,7 +73,7 @@ test.each(names)('a late answer to %s is not taken for the next booking', async 
 });
 
 test('an expired cart makes room for a new one, whatever was chosen for it until that has come', async () => {
-  const { openBookingCart } = await import('./bookingCart');
+  const { chooseAgain, openBookingCart } = await import('./bookingCart');
   const expired = await openBooking();
   setClock(new Date(Date.now() + 21 * 60_000));
   const letGo = airline.holdBack(OF_CART);
@@ -85,6 +85,11 @@ test('an expired cart makes room for a new one, whatever was chosen for it until
   await opening;
   setClock();
   expect(held()!.getCartId()).not.toBe(expired.getCartId());
+  // The device has slept once more before that is chosen in the new one.
+  const refusal = JSON.stringify({ code: '11330204', actionable: 'ABORT' });
+  airline.setFault(() => answerWith(refusal, 404));
+  await store.dispatch(chooseAgain());
+  airline.setFault();
   expect(nameIn(store.getState().booking.expiredCart!)).toBe('Newer');
 });
 

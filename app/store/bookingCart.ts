@@ -2,7 +2,7 @@ import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
 import { withoutMisfits } from '#/models/booking/bookingMisfits';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { isAirlineDown } from '#/services/incidents';
+import { IncidentCodes, isAirlineDown } from '#/services/incidents';
 import { hasSameSeats, takeSeats } from '#/models/booking/takenSeats';
 import {
   createBookingShoppingCart,
@@ -97,7 +97,10 @@ export const chooseAgain =
     const chosen = expiredCart.set('meta', bookingShoppingCart.meta);
     const saved = await shownByScreen(dispatch)(saveBookingCart(chosen));
     if (!isFailure(saved)) return undefined;
-    if (saved.incident.isTold || isAirlineDown(saved.incident)) return saved;
+    const { incident } = saved;
+    // The device may have slept since the new cart came: it has expired as well.
+    const isForNextTry = isAirlineDown(incident) || incident.code === IncidentCodes.BOOKING_EXPIRED;
+    if (incident.isTold || isForNextTry) return saved;
     dispatch(setBookingCart(bookingShoppingCart));
     void showMessage('', TranslateManager.get('NATIVE_BOOKING_RESULT_SOLD_MEANWHILE'));
     return undefined;
