@@ -1,3 +1,4 @@
+import storefronts from '../../app/static/seeds/storefronts.json';
 import { entryOf } from '../jsonRecords';
 import { cityOf } from '../network/airports';
 import { lowestFare } from '../sales/lowestFare';
@@ -15,10 +16,25 @@ interface Market {
   destinations: string[];
 }
 
+/** Latin America pays in dollars, and flies by way of Mexico City. */
+const latin = (origin: string): Market => ({
+  origin,
+  currency: 'USD',
+  destinations: ['CUN', 'MEX', 'GDL', 'PVR'],
+});
+
 const MARKETS = {
   mx: { origin: 'MEX', currency: 'MXN', destinations: ['CUN', 'OAX', 'MAD', 'SFO', 'NRT', 'PVR'] },
   us: { origin: 'LAX', currency: 'USD', destinations: ['GDL', 'CUN', 'MEX', 'PVR', 'OAX', 'NRT'] },
   eu: { origin: 'MAD', currency: 'EUR', destinations: ['MEX', 'CUN', 'OAX', 'PVR', 'GDL'] },
+  do: latin('SDQ'),
+  gt: latin('GUA'),
+  cr: latin('SJO'),
+  sv: latin('SAL'),
+  pe: latin('LIM'),
+  cl: latin('SCL'),
+  pa: latin('PTY'),
+  ec: latin('UIO'),
 } as const satisfies Record<string, Market>;
 type MarketName = keyof typeof MARKETS;
 
@@ -108,15 +124,15 @@ export function promotionsOfQueue(queueId: string, reader: Reader) {
   return queue.use === 'home' ? [list[0], personalisedSlot, ...list.slice(1)] : list;
 }
 
-const MARKET_BY_STOREFRONT: Record<string, MarketName> = { 1: 'mx', 3: 'eu' };
+/** Honduras and Nicaragua have no flights of their own. */
+const marketOf = (store: string): Market => entryOf<Market>(MARKETS, store) ?? MARKETS.sv;
 
 /** How many places of a market's list the campaigns leave to the promotions for everybody. */
 const FOR_EVERYBODY = 3;
 
 /** What a campaign offers one person, in the money of the market: the next places on the list. */
 export const campaignPrices = (world: World, storefront: string) => {
-  const { origin, currency, destinations } =
-    MARKETS[Object.hasOwn(MARKETS, storefront) ? (storefront as MarketName) : 'us'];
+  const { origin, currency, destinations } = marketOf(storefront);
   return destinations
     .slice(FOR_EVERYBODY)
     .map((iata) => ({ iata, price: lowestFare(world, origin, iata, currency) }));
@@ -125,7 +141,9 @@ export const campaignPrices = (world: World, storefront: string) => {
 /** The cards that a personalisation campaign chooses from. */
 export function campaignPromotions(storefrontId: string, reader: Reader) {
   const { language, origin } = reader;
-  const market = MARKETS[entryOf(MARKET_BY_STOREFRONT, storefrontId) ?? 'us'];
+  const known = storefronts.storefronts.find((one) => one.storefront.storefrontId === storefrontId);
+  const store = known?.storefront.code ?? 'us';
+  const market = marketOf(store);
   const isSpanish = language === 'es';
   const item = (iata: string, index: number) => {
     const image = picture(origin, sceneOf(iata)).src;
@@ -136,7 +154,8 @@ export function campaignPromotions(storefrontId: string, reader: Reader) {
       imageApp: image,
       totemApp: image,
       buttonText: isSpanish ? 'Ver vuelos' : 'See flights',
-      buttonUrl: searchOf(reader, market.origin, iata),
+      // The app shows this on the site of its market, which sells the fare that the price is of.
+      buttonUrl: `${origin}/${language}-${store}/reserva?origin=${market.origin}&destination=${iata}&fare=basic`,
       currency: market.currency,
       price: priceOf(reader, market, iata),
       textFrom: isSpanish ? 'Desde' : 'From',

@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { CMS_URLS } from '#/config/website/cmsUrls';
 import { DEMO_PASSWORD } from '../demo/members';
+import { type Currency, moneyText } from '../sales/money';
 import { type Client, startClient, travellerHeader, whenBankIsAsked } from '../testClient';
 
 jest.mock('node:timers/promises', () => ({ setTimeout: jest.fn() }));
@@ -316,19 +317,38 @@ test('whoever opens the page with their new member number again still reads it',
   expect((await open(url)).text).toContain(number);
 });
 
-test('the price of an offer is to be had on the flights that it leads to', async () => {
-  const { text } = await open('/mx/en/promotions');
-  const [, promised] = /From (\$[\d,]+)/.exec(text)!;
-  const [offer] = links(text, 'reserva?');
-  const route = new URLSearchParams(offer!.split('?')[1]);
+/** What the site sells on the days of an offer's price, once its search form is sent. */
+const readOffer = async (address: string) => {
+  const route = new URLSearchParams(address.split('?')[1]);
   const found = await Promise.all(
     [15, 20, 25, 30, 35, 40, 45, 49].map((days) => {
       const date = new Date(client.clock.now.getTime() + days * 86_400_000).toISOString();
       const search = `from=${route.get('origin')}&to=${route.get('destination')}`;
-      return open(`/mx/en/${offer}&${search}&date=${date.slice(0, 10)}`);
+      return open(`${address}&${search}&date=${date.slice(0, 10)}`);
     }),
   );
-  expect(found.map((day) => day.text).join()).toContain(`>${promised} MXN<`);
+  return found.map((day) => day.text).join();
+};
+
+test('the price of an offer is to be had on the flights that it leads to', async () => {
+  const { text } = await open('/mx/en/promotions');
+  const [, promised] = /From (\$[\d,]+)/.exec(text)!;
+  const [offer] = links(text, 'reserva?');
+  expect(await readOffer(`/mx/en/${offer}`)).toContain(`>${promised} MXN<`);
+});
+
+test.each([
+  ['1', 'MEX'],
+  ['2', 'LAX'],
+  ['3', 'MAD'],
+  ['9', 'LIM'],
+])('the same goes for offers to one person, in market %s from %s', async (storefront, origin) => {
+  const { body } = await client.send<{
+    items: { buttonUrl: string; price: string; currency: Currency }[];
+  }>('GET', `/cms/api/v1/home_marketing_cloud?storefront=${storefront}&language=en`);
+  const { buttonUrl, price, currency } = body.items[0]!;
+  expect(buttonUrl).toContain(`origin=${origin}`);
+  expect(await readOffer(buttonUrl)).toContain(`>${moneyText(Number(price), currency)}<`);
 });
 
 const signIn = async (email: string) => {
