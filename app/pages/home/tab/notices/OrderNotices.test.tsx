@@ -1,6 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { openPage } from '#/components/page/pageForTest';
+import { setClock } from '#/platform/clock';
 import type { FlightSearch } from '#/reducers/booking';
 import { change } from '#/reducers/form';
 import type { SentOrder } from '#/reducers/orders';
@@ -47,11 +48,11 @@ test('whoever was to pay in a shop reads that there is no booking, not that they
   expect(screen.getByText('Your booking was not made')).toBeOnTheScreen();
 });
 
-test.each([
-  ['while the airline can still say', 60_000, "Don't pay again: we'll tell you here"],
-  ['later than that', 25 * 60 * 60_000, 'Call us before you pay again'],
-])('whoever may have been charged reads %s what comes next', async (_when, age, text) => {
-  const open = { ...order('1', 'ABIERT'), state: 'open', sentAt: Date.now() - age } as const;
+test('whoever may have been charged reads to wait while the airline can still say, then to call', async () => {
+  const open = { ...order('1', 'ABIERT'), state: 'open', sentAt: Date.now() } as const;
   await openPage(OrderNotices, {}, makeState({ orders: [open] }));
-  expect(screen.getByText(new RegExp(text))).toBeOnTheScreen();
+  expect(screen.getByText(/Don't pay again: we'll tell you here/)).toBeOnTheScreen();
+  act(() => setClock(new Date(Date.now() + 25 * 60 * 60_000)));
+  expect(screen.getByText(/Call us before you pay again/)).toBeOnTheScreen();
+  act(() => setClock());
 });

@@ -84,7 +84,7 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
   const { pnrCode: code } = order;
   const close = () => orders.forEach((each) => dispatch(closeNews(each)));
   if (status.kind === 'perhaps-charged' || status.kind === 'being-paid') {
-    const isAsked = orders.some(canBeAsked);
+    const isAsked = canBeAsked(order);
     const { title, text } = (isAsked ? OPEN : UNKNOWN)[order.isCash ? 'cash' : 'payment'];
     return (
       <Notice
@@ -139,7 +139,8 @@ const useConfirmation = (orders: readonly SentOrder[]) => {
 const getNews = (state: RootState, order: SentOrder): string => {
   const { kind } = getStatusOfOrder(state, order);
   if (kind === 'paid' || kind === 'held') return `${kind} ${order.pnrCode}`;
-  return order.isCash ? `${kind} in cash` : kind;
+  const isLate = order.state === 'open' && !canBeAsked(order);
+  return `${kind}${order.isCash ? ' in cash' : ''}${isLate ? ' for good' : ''}`;
 };
 
 /** Tells of the payments that were cut off, until each is settled and read. */
