@@ -105,6 +105,8 @@ export default createReducer<AirportState>()(
       ...state,
       ...pickMarket(asked),
       loading: true,
+      // Where the app ends before the answer, the next start asks again.
+      requestSuccessful: false,
     }),
     [all.SUCCESS]: (
       state,

@@ -75,6 +75,23 @@ it('offers a new version once, however often the connection comes back', async (
   expect(isOffered()).toBe(false);
 });
 
+it('names airports in the chosen language, also where the app has ended before their names came', async () => {
+  const { writeStore } = await import('#/store/persistence/writeStore');
+  const store = await open();
+  await airline.whenQuiet();
+  const answer = airline.holdBack('airports?language=es');
+  await enter(store, 'mx');
+  await airline.whenQuiet();
+  await writeStore();
+
+  const next = await modules.createAppStore();
+  modules.followMarket(next);
+  await airline.whenQuiet();
+  answer();
+  const { airportsMapModel } = next.getState().airport;
+  expect(airportsMapModel.getAirportCityByCode('JFK')).toBe('Nueva York');
+});
+
 it('whoever tries another market and comes back at once finds everything as it was, whatever comes late', async () => {
   const store = await open();
   await enter(store, 'mx');

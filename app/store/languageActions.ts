@@ -76,10 +76,9 @@ export const setStorefrontAndLanguage = (
     trackMarketingCloudLanguage(language);
     trackMarketingCloudStorefront(storefront);
     try {
-      await Promise.all([
-        loadTexts(language, state, store),
-        store.dispatch(retrieveCountries(language, TIME_LIMIT)),
-      ]);
+      // The language changes together with its texts: whoever ends the app before the countries have come finds one.
+      void store.dispatch(retrieveCountries(language, TIME_LIMIT));
+      await loadTexts(language, state, store);
       if (latestSwitch !== ownSwitch) return getMarket(store.getState());
     } finally {
       if (latestSwitch === ownSwitch) latestSwitch = undefined;

@@ -612,6 +612,19 @@ it.each([
   expect(getState().storefront).toMatchObject({ storefront: 'mx', isChoice: true });
 });
 
+it('speaks the chosen language, and no other, where the app has ended before the countries came', async () => {
+  const { setStorefrontAndLanguage } = await import('./languageActions');
+  const { dispatch } = await start();
+  const answer = airline.holdBack('countries');
+  const choosing = dispatch(setStorefrontAndLanguage('mx', 'es', true));
+  await airline.whenQuiet();
+  await settle();
+  const { language, bundles } = (await start()).getState().language;
+  answer();
+  await choosing;
+  expect([language, bundles.NATIVE!.A11Y_ADD]).toEqual(['es', 'Agregar']);
+});
+
 it('stays in the language that was chosen last, however slow the texts of the first one are', async () => {
   const { default: TranslateManager } = await import('#/config/TranslateManager');
   const { setStorefrontAndLanguage, takeNewTexts } = await import('./languageActions');
