@@ -1,6 +1,7 @@
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { isOfAnother } from '#/models/trips/isOfAnother';
 import { hasLandedMoreThanTenDaysBeforeNow } from '#/models/trips/legProgress';
+import { isPaidPNR } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getPNRShouldUpdate } from '#/models/trips/reservationRefresh';
 import { checkIsTimeKnown } from '#/platform/clock';
@@ -15,9 +16,11 @@ import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { forgetLeftovers } from '#/store/trips/leftovers';
 import { readTrips } from '#/store/trips/readTrips';
 
+/** Whoever has paid for a flight that was cancelled keeps the trip until they have chosen another one. */
 const isLongOver = (pnr: PNRUIModel): boolean => {
   const lastLeg = pnr.getAllLegs().at(-1);
-  return lastLeg !== undefined && hasLandedMoreThanTenDaysBeforeNow(lastLeg);
+  if (!lastLeg || (lastLeg.isCancelled && isPaidPNR(pnr.reservationStatus))) return false;
+  return hasLandedMoreThanTenDaysBeforeNow(lastLeg);
 };
 
 /**

@@ -1,0 +1,23 @@
+import { createTestStore } from '#/components/page/pageForTest';
+import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
+import { setClock } from '#/platform/clock';
+import { makeState } from '#/reducers/stateForTest';
+
+import { getAllPNRFromTripCollection } from './api/reservationSelectors';
+import { dropOldTrips } from './updateTripsCollection';
+
+const HOURS_AGO = -12 * 24;
+
+test('a trip goes ten days after it, but not while its travellers have another flight to choose', () => {
+  setClock(new Date());
+  const cancelled = [makeLegIn(HOURS_AGO, { flightStatus: 'CANCELLED' })];
+  const trips = [
+    makeTrip({ pnrCode: 'FLOWN1', legs: [makeLegIn(HOURS_AGO)] }),
+    makeTrip({ pnrCode: 'OWED11', legs: cancelled }),
+    makeTrip({ pnrCode: 'UNPAID', legs: cancelled, reservationStatus: 'ON_HOLD' }),
+  ];
+  const { dispatch, getState } = createTestStore(makeState({ trips }));
+  dispatch(dropOldTrips());
+  expect(getAllPNRFromTripCollection(getState()).map(({ pnrCode }) => pnrCode)).toEqual(['OWED11']);
+  setClock();
+});
