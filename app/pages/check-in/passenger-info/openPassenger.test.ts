@@ -18,7 +18,8 @@ const openPage = async (pnrCode = 'VISADO', isBegun = false, passengerIndex = 0)
   const { default: flowObject } = await import('#/flows/checkinFlow');
   const { openSelection } = await import('../passengers/openSelection');
   const { openPassenger } = await import('./openPassenger');
-  const [pnr] = store.getState().tripsCollection.flatMap((trip) => trip.getAllPNR());
+  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const pnr = getPNRUIModelByPNRCode(store.getState(), pnrCode);
   const { legCode } = pnr!.getAllLegs()[0]!;
   const step = { flowObject, pnrCode, legCode };
   if (!isBegun) await store.dispatch(openSelection(step));
@@ -251,6 +252,25 @@ test('what is corrected in the profile reaches a form that somebody has begun, a
   await correct({ passportNumber: 'H2222222', passportExpiry: '2036-01-01' });
   const typed = { ...renewed, passportNumber: 'H1111111' };
   expect((await openPage()).values).toMatchObject(typed);
+});
+
+test('whoever wants nobody to be called on a trip is not given the contact of the profile again', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  await airline.renew();
+  store = await createAppStore(true);
+  await store.dispatch(signInUserProfile(credentialsOf('100200302', true)));
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'BASICO' }));
+  const contact = { emergencyContactFirstName: '', emergencyContactLastName: '' };
+  const emergencyContactPhoneNumber = { isoCode: 'MX', phoneNumber: '' };
+  const first = await openPage('BASICO');
+  expect(first.values.emergencyContactLastName).toBe('Luna');
+  await first.save({ ...contact, emergencyContactPhoneNumber });
+  for (const ktn of ['12345678', '']) {
+    const [ana] = await (await openPage('BASICO')).save({ ktn });
+    expect(ana!.emergencyContact.lastName).toBeFalsy();
+  }
 });
 
 test('a passport that is kept takes no country back that was corrected in the profile since the booking', async () => {

@@ -23,7 +23,7 @@ import { getFilledHere } from '../shared/filledHere';
 import { openManagedCart } from '../shared/openManagedCart';
 import { isIdentityComplete, type PassengerFacts } from './completeness';
 import { passengerInfoValidation, type SectionKey } from './passengerFields';
-import { getStartingValues, type StartingValues } from './startingValues';
+import { addressFor, getStartingValues, type StartingValues } from './startingValues';
 import { ListOfCountryEn } from './usaStates';
 
 /** The traveller whose turn it is, as the booking knew them when the page opened. */
@@ -186,7 +186,8 @@ export const settlePassenger =
         savesPassport: false,
         filledHere: [
           ...BOOKED_FIELDS.filter((name) => !lockedFields.includes(name)),
-          ...(saved.requiredDestinationAddress ? ['destinationAddress'] : []),
+          ...(saved.requiredDestinationAddress ? [addressFor(saved)] : []),
+          ...(saved.emergencyContactLastName === '' ? ['emergencyContact'] : []),
         ],
       }),
     );

@@ -14,7 +14,7 @@ import { getSectionProgress, type PassengerFacts } from './completeness';
 import { findPassportNews } from './keepPassport';
 import { chooseValuesFor, toOwnValues, toPassport } from './knownPerson';
 import { passengerInfoValidation } from './passengerFields';
-import { getStartingValues } from './startingValues';
+import { addressFor, getStartingValues } from './startingValues';
 import { writePassenger } from './writePassenger';
 
 const countries = [{ code: '52', name: 'México', value: 'MX' }];
@@ -96,6 +96,18 @@ test('a passport that has ended since the way out has to be renewed for the way 
   expect(findWanted('2030-01-20', true)).toContain('PassportInfoSection');
   expect(findWanted('2030-01-20', false)).not.toContain('PassportInfoSection');
   expect(findWanted('2030-01-19', true)).not.toContain('PassportInfoSection');
+});
+
+test('where somebody stays in the United States can be mended for that flight, and is not asked on the way home', () => {
+  const cart = chosen([{ firstName: 'Ana', destinationAddress: { city: 'Reno' } }]);
+  const [traveler] = cart.getTravelersListToTravelerForm();
+  const filledHere = [addressFor({ dateToTravel: '2030-01-10' })];
+  const isAsked = (day: string) => {
+    const departure = toWallClock(`${day}T08:00:00`);
+    return getStartingValues({ cart, traveler: traveler!, countries, departure, filledHere })
+      .requiredDestinationAddress;
+  };
+  expect([isAsked('2030-01-10'), isAsked('2030-01-12')]).toEqual([true, false]);
 });
 
 test.each([

@@ -20,7 +20,11 @@ const units: readonly (readonly [prefix: string, main: string])[] = [
 ];
 
 /** Who has emptied one of these has none, whatever is known elsewhere. */
-const CAN_BE_EMPTIED = ['ktn', 'redressNumber', 'frequentFlyerNumber'];
+const CAN_BE_EMPTIED = ['ktn', 'redressNumber', 'frequentFlyerNumber', 'emergencyContactLastName'];
+
+/** Where somebody stays they tell for one flight: on the way home nobody asks for it. */
+export const addressFor = ({ dateToTravel }: FormValues): string =>
+  `destinationAddress ${String(dateToTravel)}`;
 
 const fillGaps = (values: FormValues, known: FormValues): FormValues => {
   const isOpen = (name: string) =>
@@ -76,7 +80,7 @@ const toBookedValues = (passenger: Passenger): FormValues => {
   const requiredDestinationAddress =
     traveler.requiredDestinationAddress ||
     (cart.isContactTracingUSA && !destinationAddress.city) ||
-    filledHere?.includes('destinationAddress');
+    filledHere?.includes(addressFor({ dateToTravel }));
   return {
     ...shared,
     email: traveler.email,
@@ -87,6 +91,9 @@ const toBookedValues = (passenger: Passenger): FormValues => {
     requiredCountryOfResidence: traveler.requiredCountryOfResidence,
     requiredEmergencyContact:
       traveler.requiredEmergencyContact || (cart.isContactTracingUSA && !emergencyContact.lastName),
+    // The airline knows no difference between a contact that was emptied and none.
+    ...(filledHere?.includes('emergencyContact') &&
+      !emergencyContact.lastName && { emergencyContactLastName: '' }),
     requiredDestinationAddress,
     // Only the United States ask where somebody stays.
     ...(requiredDestinationAddress && { destinationCountry: destinationAddress.country || 'US' }),
