@@ -2,13 +2,17 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { openPage } from '#/components/page/pageForTest';
 import { NavigationService } from '#/config/NavigationService';
+import { showDialog } from '#/platform/dialog';
+import { change } from '#/reducers/form';
 import { makeState } from '#/reducers/stateForTest';
 import say from '#/static/texts/en';
 import { savePerson } from '#/store/savePerson';
 
 import TravelerSummary from '../traveler-summary';
+import { getPartForm } from '../shared/travelerParts';
 import EditTraveler from '.';
 
+jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 jest.mock('#/store/savePerson', () => ({
   ...jest.requireActual('#/store/savePerson'),
   savePerson: jest.fn(),
@@ -96,6 +100,26 @@ test('a passport is saved as a whole, and where its holder lives only once that 
   const { shown } = jest.mocked(savePerson).mock.lastCall![0];
   expect(shown).toContain('passportExpiry');
   expect(shown).not.toContain('countryOfResidence');
+});
+
+test('a slow deletion takes nothing away that is typed for somebody else meanwhile', async () => {
+  let answer = (): void => undefined;
+  jest
+    .mocked(savePerson)
+    .mockReturnValue(() => new Promise((resolve) => (answer = () => resolve(undefined))));
+  const passports = [{ number: 'G1234567' }, { number: 'H1234567' }];
+  const { store, unmount } = await openPage(
+    EditTraveler,
+    { owner, part: 'passport' },
+    makeState({ member: { travelers: [{ ...leo, passports }] } }),
+  );
+  fireEvent.press(screen.getByText(say.NATIVE_PRO_APP_TRAVELDOCS_DELETE_PASSPORT));
+  act(() => void jest.mocked(showDialog).mock.lastCall![0].buttons!.at(-1)!.onPress!());
+  unmount();
+  const form = getPartForm('passport2');
+  store.dispatch(change(form, 'passportNumber2', 'K1234567'));
+  await act(async () => answer());
+  expect(store.getState().form[form]!.values).toEqual({ passportNumber2: 'K1234567' });
 });
 
 test('the page of a traveller closes once the profile no longer knows them', async () => {

@@ -116,7 +116,8 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
       shown: [number],
       action: `delete${words.name}`,
     } as const;
-    if (!(await saving.save(change))) return;
+    // Who has left the page may be filling in the papers of somebody else.
+    if (!(await saving.save(change)) || !Navigation.isOpen(componentId)) return;
     settle();
     // The other paper may have moved up.
     dispatch(destroy(getPartForm(suffix ? kind : `${kind}2`)));
