@@ -13,11 +13,14 @@ interface Props {
   oldPrice?: number;
   /** There is more to choose, at other prices. */
   isLowest?: boolean;
+  /** Each flight of the trip costs as much. */
+  isPerFlight?: boolean;
   onAdd: () => void;
 }
 
 /** What an extra costs, and the button that adds it. */
-export const AddRow = ({ name, price, currencyCode = '', oldPrice, isLowest, onAdd }: Props) => {
+export const AddRow = ({ name, price, currencyCode = '', onAdd, ...props }: Props) => {
+  const { oldPrice, isLowest, isPerFlight } = props;
   const t = useTexts();
   const label = t('NATIVE_ANCILLARIES_ADD');
   return (
@@ -36,7 +39,11 @@ export const AddRow = ({ name, price, currencyCode = '', oldPrice, isLowest, onA
           <Text variant="caption">{currencyCode}</Text>
         </Text>
         <Text variant="caption" tone="quiet">
-          {t('NATIVE_ANCILLARIES_PER_PAX')}
+          {t(
+            isPerFlight
+              ? 'NATIVE_BOOKING_ANCILLARY_PRICE_PER_FLIGHT'
+              : 'NATIVE_ANCILLARIES_PER_PAX',
+          )}
         </Text>
       </View>
       <ButtonFlat

@@ -108,6 +108,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
           name={product.headline ?? ''}
           price={Math.min(...onSale.map(({ total }) => total))}
           currencyCode={onSale[0]?.currencyCode}
+          isPerFlight
           onAdd={choose}
         />
       )}
