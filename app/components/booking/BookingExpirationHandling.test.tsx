@@ -69,7 +69,7 @@ test('warns ten minutes after the airline has answered last, and ends the bookin
   expect(screen.queryByText(EXPIRED)).toBeNull();
 });
 
-test('nobody who has paid reads that nothing was charged, until the airline has refused it', async () => {
+test('nobody who has paid is offered new prices, until the airline has refused it', async () => {
   const { pay } = await open(false);
   pay('START');
   at(12);

@@ -52,7 +52,7 @@ export const BookingExpirationHandling = memo(({ searchAnew, showsPrices, abort 
   const config = useConfig();
   const isSeen = useIsSeen();
   const lastUpdate = useSelector(({ booking }: RootState) => booking.shoppingCartLastUpdate);
-  // Whoever has paid waits for the answer, or calls the airline: that nothing was charged may be untrue by now.
+  // Whoever has paid waits for the answer, or calls the airline: no new price is for them.
   const isOrdered = useSelector((state: RootState) =>
     isPerhapsPaid(state, { id: getBookingCartId(state) ?? null }),
   );
