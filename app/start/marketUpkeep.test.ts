@@ -154,3 +154,29 @@ it('names airports and countries anew when that has failed once', async () => {
   await airline.whenQuiet();
   expect(getNames()).toEqual(['Mexico City', 'United States']);
 });
+
+it('names countries in the language that was chosen last, though those of the one before are asked for again meanwhile', async () => {
+  const { nextConnection } = await import('#/platform/network/nextConnection');
+  let goOn = (_hasNewConnection: boolean) => {};
+  const connection = new Promise<boolean>((resolve) => (goOn = resolve));
+  const store = await open();
+  await store.dispatch(modules.setStorefrontAndLanguage('mx', 'en'));
+  await airline.whenQuiet();
+  jest.mocked(nextConnection).mockReturnValueOnce(connection);
+  airline.setFault(({ path }) => (path.includes('/countries') ? answerWith('', 500) : undefined));
+  await enter(store, 'mx');
+  await airline.whenQuiet();
+  airline.setFault();
+  const [texts, countries] = ['bundle=NATIVE', 'countries?language=es'].map((path) =>
+    airline.holdBack(path),
+  );
+  const choosing = store.dispatch(modules.setStorefrontAndLanguage('mx', 'en'));
+  goOn(true);
+  await airline.whenQuiet();
+  texts!();
+  await choosing;
+  countries!();
+  await airline.whenQuiet();
+  const { countryContent } = store.getState().country;
+  expect(countryContent.find(({ value }) => value === 'US')?.name).toBe('United States');
+});

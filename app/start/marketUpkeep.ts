@@ -36,15 +36,15 @@ const loadAirports = (): AppThunk => (dispatch, getState) => {
   );
 };
 
-/** Reads the countries where they are in another language yet. Whoever chooses one does not wait for them long. */
+/** Reads the countries where they are in another language yet, or are about to come in another. */
 const loadMissingCountries = (): AppThunk => (dispatch, getState) => {
   const { language } = getState().language;
   dispatch(
-    keepLoading(
-      async () =>
-        getState().country.language === language ||
-        !isFailure(await dispatch(retrieveCountries(language))),
-    ),
+    keepLoading(async () => {
+      const { country } = getState();
+      const isThere = country.language === language && country.asked === language;
+      return isThere || !isFailure(await dispatch(retrieveCountries(language)));
+    }),
   );
 };
 
