@@ -12,6 +12,8 @@ export type PurchaseStatus =
         | 'being-paid'
         /** Nobody knows yet whether a payment was charged: it must not be made again. */
         | 'perhaps-charged'
+        /** The same, and the airline tells no more of it: only its people still can. */
+        | 'unresolved'
         | 'refused'
         /** The airline doesn't fly it, and nobody has paid. */
         | 'cancelled'
@@ -44,7 +46,7 @@ export interface PurchaseNews {
   /** What it answered when the trip was booked on this device. */
   booked?: { hold?: BookedHold; isSettled?: boolean };
   /** How far a payment for the trip has come. */
-  payment?: 'being-paid' | 'perhaps-charged' | 'paid' | 'refused';
+  payment?: 'being-paid' | 'perhaps-charged' | 'unresolved' | 'paid' | 'refused';
   hasCashReferences?: boolean;
 }
 

@@ -183,7 +183,7 @@ test('a payment that was cut off is not offered again until the airline has told
   const restarted = await restartOffline();
   expect(statusIn(restarted).kind).toBe('perhaps-charged');
   setClock(new Date(until + HOUR));
-  expect(statusIn(restarted).kind).toBe('perhaps-charged');
+  expect(statusIn(restarted).kind).toBe('unresolved');
 
   setClock();
   airline.setFault();

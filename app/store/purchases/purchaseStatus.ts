@@ -6,6 +6,7 @@ import {
 import type { SentOrder } from '#/reducers/orders';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
+import { canBeAsked } from '#/store/orders/orderSelectors';
 import { useTimed } from '#/store/trips/useTimed';
 
 const readReservation = (state: RootState, pnrCode: string): PurchaseNews['reservation'] => {
@@ -34,6 +35,9 @@ const PROGRESS = {
   refused: 'refused',
 } as const;
 
+const getProgress = (order: SentOrder) =>
+  order.state === 'open' && !canBeAsked(order) ? 'unresolved' : PROGRESS[order.state];
+
 /**
  * What became of the purchase of a trip: paid, held, lapsed and so on. Whoever speaks of its payment, or offers one,
  * asks here: the answer to the order, the reservation and the time tell it only together.
@@ -47,7 +51,7 @@ export const getPurchaseStatus = (state: RootState, pnrCode: string): PurchaseSt
   return describePurchase({
     reservation: readReservation(state, pnrCode),
     booked: orders.find((order) => order.flow === 'BOOKING' && order.pnrCode === pnrCode),
-    payment: payment && PROGRESS[payment.state],
+    payment: payment && getProgress(payment),
     hasCashReferences: cashPayments.some((one) => one.pnrCode === pnrCode),
   });
 };
@@ -66,7 +70,7 @@ export const isTripPaid = (state: RootState, pnrCode: string): boolean =>
 export const getStatusOfOrder = (state: RootState, order: SentOrder): PurchaseStatus => {
   const { flow, paysHold, pnrCode } = order;
   if (flow === 'BOOKING' && order.state === 'paid') return getPurchaseStatus(state, pnrCode);
-  const status: PurchaseStatus = { kind: PROGRESS[order.state] };
+  const status: PurchaseStatus = { kind: getProgress(order) };
   if (!paysHold) return status;
   const ofTrip = getPurchaseStatus(state, pnrCode);
   if (ofTrip.kind === 'paid') return ofTrip;

@@ -18,7 +18,7 @@ export const getStoreOfTrip = ({ profile }: RootState, pnrCode: string): string 
  */
 export const getPNRHasDeleteOption = (state: RootState, pnrCode: string): boolean => {
   const { kind } = getPurchaseStatus(state, pnrCode);
-  const isSettled = kind !== 'being-paid' && kind !== 'perhaps-charged';
+  const isSettled = !['being-paid', 'perhaps-charged', 'unresolved'].includes(kind);
   const listed = state.profile.myTrips.find((trip) => trip.pnrCode === pnrCode);
   return isSettled && (!listed || Boolean(listed.hasDelete));
 };

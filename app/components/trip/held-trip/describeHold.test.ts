@@ -13,6 +13,12 @@ test.each([
   ['its last hour', { ...locked, hoursLeft: 0 }, 'pay', 'NATIVE_HOME_FL_ACTIVE_TITLE2'],
   ['its end', { kind: 'lapsed', reason: 'fare-lock' }, 'book', 'NATIVE_HOME_FL_EXPIRED_TITLE'],
   ['a payment under way', { kind: 'being-paid' }, undefined, 'NATIVE_HOME_ORDER_OPEN_TITLE'],
+  [
+    'a payment of which nobody has told',
+    { kind: 'unresolved' },
+    undefined,
+    'NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP',
+  ],
   ['a cancelled flight', { kind: 'cancelled' }, 'book', 'NATIVE_HOME_PNR_ONHOLD_CANCELED_TITLE'],
 ] as const)('%s has its offer', (_case, status, action, title) => {
   expect(describeHold(status)).toMatchObject({ title });

@@ -52,6 +52,12 @@ export const describeHold = (status: PurchaseStatus, isMember = true): HoldOffer
       text: 'NATIVE_HOME_PNR_ONHOLD_ASKING_DESC',
     };
   }
+  if (status.kind === 'unresolved') {
+    return {
+      title: 'NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP',
+      text: 'NATIVE_PAYMENT_ERROR_UNKNOWN',
+    };
+  }
   if (status.kind !== 'held') {
     return { title: 'NATIVE_HOME_ORDER_OPEN_TITLE', text: 'NATIVE_HOME_ORDER_OPEN_TEXT' };
   }

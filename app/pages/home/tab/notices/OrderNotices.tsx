@@ -16,7 +16,7 @@ import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
 import { resetBooking } from '#/store/bookingFlowActions';
 import { getBookingCartId } from '#/store/keptBooking';
 import { orderTold } from '#/store/orders/orderActions';
-import { canBeAsked, getUntoldOrders } from '#/store/orders/orderSelectors';
+import { getUntoldOrders } from '#/store/orders/orderSelectors';
 import { getStatusOfOrder } from '#/store/purchases/purchaseStatus';
 import { getLanguage, getStorefrontData } from '#/store/sessionSelectors';
 import { useTimed } from '#/store/trips/useTimed';
@@ -62,8 +62,7 @@ const OPEN = {
   cash: { title: 'NATIVE_HOME_ORDER_CASH_TITLE', text: 'NATIVE_HOME_ORDER_CASH_TEXT' },
 } as const;
 
-/** The airline has not told in time what became of it: only its people still can. */
-const UNKNOWN = {
+const UNRESOLVED = {
   payment: {
     title: 'NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP',
     text: 'NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_SUBTITLE_APP',
@@ -83,9 +82,9 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
   const status = useTimed((state) => getStatusOfOrder(state, order));
   const { pnrCode: code } = order;
   const close = () => orders.forEach((each) => dispatch(closeNews(each)));
-  if (status.kind === 'perhaps-charged' || status.kind === 'being-paid') {
-    const isAsked = canBeAsked(order);
-    const { title, text } = (isAsked ? OPEN : UNKNOWN)[order.isCash ? 'cash' : 'payment'];
+  const isUnresolved = status.kind === 'unresolved';
+  if (isUnresolved || status.kind === 'perhaps-charged' || status.kind === 'being-paid') {
+    const { title, text } = (isUnresolved ? UNRESOLVED : OPEN)[order.isCash ? 'cash' : 'payment'];
     return (
       <Notice
         kind="warning"
@@ -94,9 +93,9 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
           label: t('NATIVE_HOME_ORDER_OPEN_CTA', { number }),
           onPress: () => openAddress(`tel:${number}`),
         }}
-        onClose={isAsked ? undefined : close}
+        onClose={isUnresolved ? close : undefined}
       >
-        {isAsked ? t(text) : t(text) + number}
+        {isUnresolved ? t(text) + number : t(text)}
       </Notice>
     );
   }
@@ -139,8 +138,7 @@ const useConfirmation = (orders: readonly SentOrder[]) => {
 const getNews = (state: RootState, order: SentOrder): string => {
   const { kind } = getStatusOfOrder(state, order);
   if (kind === 'paid' || kind === 'held') return `${kind} ${order.pnrCode}`;
-  const isLate = order.state === 'open' && !canBeAsked(order);
-  return `${kind}${order.isCash ? ' in cash' : ''}${isLate ? ' for good' : ''}`;
+  return order.isCash ? `${kind} in cash` : kind;
 };
 
 /** Tells of the payments that were cut off, until each is settled and read. */
