@@ -215,17 +215,22 @@ const endChange = (state: ProfileState): ProfileState => ({
 const getError = ({ error, incident }: PlainAction) => (error ?? incident ?? {}) as ProfileError;
 
 /**
- * Token and credentials go at once: the stored copy is being removed at the same time. Which card comes first waits for
- * whoever never asked to leave. The next member has no such card.
+ * Token and credentials go at once: the stored copy is being removed at the same time. Which card comes first, and which
+ * trips are to leave the list, waits for whoever never asked to leave.
  */
 const forgetMember = (
-  { hasFinishedOnboarding, hasFinishedWalletOnboarding, favoriteCreditCardID }: ProfileState,
+  {
+    hasFinishedOnboarding,
+    hasFinishedWalletOnboarding,
+    favoriteCreditCardID,
+    removedTrips,
+  }: ProfileState,
   leftBy: string | null = null,
 ): ProfileState => ({
   ...initialState,
   hasFinishedOnboarding,
   hasFinishedWalletOnboarding,
-  ...(leftBy && { favoriteCreditCardID }),
+  ...(leftBy && { favoriteCreditCardID, removedTrips }),
   leftBy,
 });
 
@@ -240,9 +245,11 @@ const sessionHandlers = {
     }),
     success: (state, { userToken, userProfile: answered }) => {
       const userProfile = chooseNewer(state, answered);
+      const isAnother = state.leftBy && state.leftBy !== answered?.ffNumber?.toString();
       return {
         profileData: { userToken, userProfile },
         leftBy: null,
+        ...(isAnother && { removedTrips: [] }),
         ...keepFavorite(state, userProfile),
         lastSuccessfulProfileCall: getDeviceTime(),
         loadingProfile: false,

@@ -458,9 +458,10 @@ it('keeps the trips, the search and the favourite card of who is signed out unas
   expect(getSearchForm(getState())).toEqual({});
 });
 
-it.each(['before a restart', 'right after it'])(
+it.each(['before a restart', 'right after it', 'before they were signed out unasked'])(
   'keeps a trip away that was removed here %s, though the airline could not take it off the list',
   async (moment) => {
+    await airline.renew();
     const { refreshMemberTrips, removeTripEverywhere } = await import('./trips/tripActions');
     const remove = async ({ dispatch }: AppStore) => {
       airline.setFault(({ path }) =>
@@ -473,11 +474,15 @@ it.each(['before a restart', 'right after it'])(
     const store = await start();
     await store.dispatch(actions.signInUserProfile(credentialsOf('100200302')));
     await store.dispatch(refreshMemberTrips());
-    if (moment === 'before a restart') await remove(store);
+    if (moment !== 'right after it') await remove(store);
     await settle();
 
     const next = await start();
     if (moment === 'right after it') await remove(next);
+    if (moment === 'before they were signed out unasked') {
+      await next.dispatch((await import('./signOut')).signOut({ isAutomatic: true }));
+      await next.dispatch(actions.signInUserProfile(credentialsOf('100200302')));
+    }
     await next.dispatch(refreshMemberTrips());
     expect(getTripCodes(next)).toContain('ABORDA');
     expect(getTripCodes(next)).not.toContain('APARTA');
