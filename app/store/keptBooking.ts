@@ -34,12 +34,10 @@ export const hasKeptBooking = (state: Kept): boolean => {
   );
 };
 
-/** Whether the flights of a cart that has expired can be chosen again in a new one. */
+/** Whether the booking's cart has expired, and what it held can be chosen again in a new one. */
 export const hasExpiredBooking = (state: Kept): boolean => {
-  const { bookingShoppingCart, shoppingCartLastUpdate } = state.booking;
+  const { shoppingCartLastUpdate } = state.booking;
   return (
-    Boolean(bookingShoppingCart?.hasFlights()) &&
-    shoppingCartLastUpdate !== null &&
-    !isOrdered(state)
+    shoppingCartLastUpdate !== null && !isCartAlive(shoppingCartLastUpdate) && !isOrdered(state)
   );
 };

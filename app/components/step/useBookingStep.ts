@@ -14,6 +14,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { updateCurrentBookingIndex, updateFlowController } from '#/store/bookingFlowActions';
 import { getBookingDue } from '#/store/bookingSelectors';
 import { keepChosenSeats, saveBookingCart } from '#/store/bookingCart';
+import { hasExpiredBooking } from '#/store/keptBooking';
 import { isBookingTraveler } from '#/store/seatmapSelectors';
 
 import { type CartSaving, type FramedProps, useCartSaving } from './useCartSaving';
@@ -76,6 +77,7 @@ export const useBookingStep = (
         segmentChoices.collection.toArray(),
       ),
     close: isAside ? () => NavigationService.dismissModal(componentId) : undefined,
+    hasExpired: () => !isAside && hasExpiredBooking(store.getState()),
   });
 
   useVisitReport(name);

@@ -37,11 +37,13 @@ interface Options<Cart> {
   seatsOf: (cart: Cart) => readonly ChosenSeat[];
   /** In place of going on with the flow. */
   close?: () => unknown;
+  /** The airline has the cart no longer, and the step says so. */
+  hasExpired?: () => boolean;
 }
 
 export const useCartSaving = <Cart extends CartWithWarnings>(
   props: FramedProps,
-  { cartId, sendAsUsual, seatsOf, close }: Options<Cart>,
+  { cartId, sendAsUsual, seatsOf, close, hasExpired }: Options<Cart>,
 ): CartSaving<Cart> => {
   const { componentId, flowObject } = props;
   const dispatch = useDispatch<AppDispatch>();
@@ -50,6 +52,7 @@ export const useCartSaving = <Cart extends CartWithWarnings>(
   const isGoingOn = useRef(false);
 
   const save: Saving<Cart>['save'] = async (cart, send) => {
+    if (hasExpired?.()) return undefined;
     const saved = await saving.save(cart, send);
     if (!saved || !lacksSeat(saved)) return saved;
     // What lies above the step would cover its notice, and has saved what it was for.

@@ -192,6 +192,17 @@ const askForToday = () =>
   );
 const findWayOn = () => screen.queryByText(TranslateManager.get('NATIVE_BUTTON_CONTINUE'));
 
+test('whoever goes on once the booking has expired stays, and sees the prices of today first', async () => {
+  await prepare();
+  await openResults();
+  await settle();
+  const results = host.topId();
+  setClock(new Date(Date.now() + 21 * 60_000));
+  fireEvent.press(findWayOn()!);
+  await settle();
+  expect(host.topId()).toBe(results);
+});
+
 test('who asks for the prices of today among the flights cannot go on with the former ones, however late a new cart comes', async () => {
   await prepare();
   await openUntilExpired(openResults);
