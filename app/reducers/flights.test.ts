@@ -35,10 +35,10 @@ describe('flight status', () => {
     save('1', answer(['12', 'A'])),
     save('2', answer(['08', 'B'])),
   );
-  const subscription = (_id: string, arrivalDate: string, status = 'ACTIVE') => ({
-    _id,
+  const subscription = (arrivalDate: string, status = 'ACTIVE', departureDate = arrivalDate) => ({
+    _id: '1',
     deviceData: { status },
-    flightData: { number: 12, arrivalDate },
+    flightData: { number: 12, departureDate, arrivalDate },
   });
 
   it('lists followed flights by departure and marks them in a search, direct flights first', () => {
@@ -79,9 +79,14 @@ describe('flight status', () => {
   });
 
   it.each([
-    ['lands tomorrow', subscription('1', '2026-12-23T12:00:00Z'), true],
-    ['landed long ago', subscription('1', '2026-12-20T11:00:00Z'), false],
-    ['is followed no more', subscription('1', '2026-12-22T12:00:00Z', 'ENDED'), false],
+    ['lands tomorrow', subscription('2026-12-23T12:00:00Z'), true],
+    [
+      'leaves tomorrow and lands far away',
+      subscription('2026-12-25T02:00:00Z', 'ACTIVE', '2026-12-23T23:00:00Z'),
+      true,
+    ],
+    ['landed long ago', subscription('2026-12-20T11:00:00Z'), false],
+    ['is followed no more', subscription('2026-12-22T12:00:00Z', 'ENDED'), false],
   ])('goes on refreshing a flight that %s: %j', (_case, registration, isUpdating) => {
     const { flightStatus } = reduce(followed, {
       type: 'RETRIEVE_TRIP_CENTRAL_FLIGHTS_SUCCESS',

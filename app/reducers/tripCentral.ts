@@ -26,10 +26,13 @@ export interface TripCentralRegistration {
 
 type TripCentralState = TripCentralRegistration[];
 
-/** Whether the status of a flight is still asked for: it lands, or landed, within a day. */
+const daysUntil = (time: string): number => dayjs(time).diff(now(), 'day');
+
+/** Whether the status of a flight is asked for: from two days before it leaves until two days after it has landed. */
 export const isLive = ({ deviceData, flightData }: TripCentralRegistration): boolean =>
   deviceData?.status === 'ACTIVE' &&
-  Math.abs(dayjs(flightData?.arrivalDate).diff(now(), 'day')) <= 1;
+  daysUntil(flightData.departureDate) <= 1 &&
+  daysUntil(flightData.arrivalDate) >= -1;
 
 /** The codes of the trips of which this device hears, whoever has booked them. */
 export const listFollowedTrips = (registrations: TripCentralState): string[] => [
