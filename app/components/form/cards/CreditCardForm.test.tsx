@@ -86,10 +86,10 @@ it('reports a card as valid once everything is filled in', async () => {
   });
 });
 
-it('leaves the country of a phone that was filled in with it before the address had one', async () => {
+it('leaves the country of a phone that is filled in, whichever country the card is billed in', async () => {
   const { getReport } = await show();
   type(say.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER, '+1 512 555 0123');
-  pick(say.NATIVE_ADD_CARD_COUNTRY_LABEL, 'MX');
+  for (const country of ['MX', 'US', 'ES']) pick(say.NATIVE_ADD_CARD_COUNTRY_LABEL, country);
   expect(getReport().values.phone).toEqual({ isoCode: 'US', phoneNumber: '512 555 0123' });
 });
 

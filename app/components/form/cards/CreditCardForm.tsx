@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { walletCountries } from '#/models/forms/cards';
@@ -63,13 +63,10 @@ const useFollowUps = (
   });
   useEffect(begin, [begin]);
 
-  const formerCountry = useRef('');
   const follow = useStableCallback(() => {
-    const isoCode = getAtPath(values, names.isoCode);
     // Whoever lives in one country may have the phone of another.
-    const isTold = isoCode && isoCode !== formerCountry.current;
+    const isTold = getAtPath(values, names.isoCode) && getAtPath(values, names.phoneNumber);
     if (isAddCard && !isTold) setFieldValue(names.isoCode, country);
-    formerCountry.current = country;
   });
   useEffect(follow, [follow, country]);
 
