@@ -1,7 +1,6 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import { isPaid } from '#/models/cart/confirmations';
 import { type BookedHold, readBookedHold } from '#/models/purchases/bookedHold';
-import { haveSameNames } from '#/models/person/findKnownPerson';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import { ProfileActionTypes } from '#/services/actionTypes';
 import type { Incident } from '#/services/incidents';
@@ -24,9 +23,7 @@ export interface Order {
   /** Of a new booking the airline tells the code. */
   pnrCode: string;
   lastName: string;
-  /** Of a new booking: with the last name it tells for whom that is. */
-  firstName?: string | null;
-  /** Of a trip that was booked before: each seat and extra, and for whom it is. */
+  /** Who flies with a new booking; of a trip that was booked before, each seat and extra, and for whom it is. */
   things?: readonly string[];
   /** Where the receipt goes. */
   email: string;
@@ -95,12 +92,10 @@ export const paysFor =
  */
 const isRepeatedBy = (order: Order, former: SentOrder): boolean => {
   if (former.cartId === order.cartId) return true;
-  const isForAnother = order.flow === 'BOOKING' && !haveSameNames(former, order);
   const lacksSomething = former.things?.some((thing) => !order.things?.includes(thing));
   return (
     order.isPayment &&
     former.state === 'refused' &&
-    !isForAnother &&
     !lacksSomething &&
     paysFor(order.subject)(former)
   );

@@ -1,5 +1,6 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { lacksChoices } from '#/models/booking/takeFare';
+import { foldName } from '#/models/trips/accentFolding';
 import { getDeviceTime } from '#/platform/clock';
 import { BookingRequestTypes, SET_BOOKING_CART } from '#/reducers/bookingActionTypes';
 import { doubleCharges } from '#/reducers/doubleCharges';
@@ -216,7 +217,7 @@ const describeBookingOrder = ({ model: cart, paymentType }: BookingPayment): Ord
   subject: getBookingSubject(cart),
   pnrCode: '',
   lastName: cart.getTravelerInfoByIndex(0)?.lastName ?? '',
-  firstName: cart.getTravelerInfoByIndex(0)?.firstName,
+  things: cart.getTravelersCollection()?.map((traveler) => foldName(traveler.getTravelerName())),
   email: '',
   isPayment: true,
   isCash: paymentType === 'CASH',

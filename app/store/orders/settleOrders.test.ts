@@ -162,11 +162,16 @@ test('whoever pays in a shop, and does not hear of their booking, is not said to
 });
 
 test.each([
-  ['with another way home', 49, 'Ana', []],
-  ['for a brother', 47, 'Luis', [{ state: 'refused', isTold: false }]],
+  ['with another way home, for the same people', 49, ['Luis Pardo', 'Ana Rivera'], []],
+  [
+    'for a brother of one of them',
+    47,
+    ['Ana Rivera', 'Hugo Pardo'],
+    [{ state: 'refused', isTold: false }],
+  ],
 ])(
   'whoever was not charged for a flight, and books it %s, hears what they lack',
-  async (_how, returnsIn, firstName, untold) => {
+  async (_how, returnsIn, names, untold) => {
     const { createAppStore } = await import('#/store/createAppStore');
     const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
     const { saveBookingCart } = await import('#/store/bookingCart');
@@ -177,15 +182,20 @@ test.each([
     const getCart = () => getState().booking.bookingShoppingCart!;
     const pay = (ccNumber: string) =>
       dispatch(payableBooking(getCart(), getBookingDue(getState())).submit(payWith(ccNumber)));
-    const wish = { ...usualWish, passengers: { ADULT: 1, CHILD: 0, INFANT: 0 } };
+    const wish = { ...usualWish, passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } };
     await dispatch(prepareBooking(wish));
     expect(await pay('4000000000000119')).toEqual({ refusal: 'perhaps-charged' });
 
     minutesLater = 5;
     dispatch(leaveCart());
     await dispatch(prepareBooking({ ...wish, returnsIn }));
-    const people = getCart().getTravelersCollection()!;
-    await dispatch(saveBookingCart(getCart().setTravelers([people[0]!.change({ firstName })])));
+    const people = getCart()
+      .getTravelersCollection()!
+      .map((one, place) => {
+        const [firstName, lastName] = names[place]!.split(' ');
+        return one.change({ firstName, lastName });
+      });
+    await dispatch(saveBookingCart(getCart().setTravelers(people)));
     expect(await pay('4111111111111111')).toHaveProperty('paid');
     expect(getState().orders).toMatchObject([...untold, { state: 'paid' }]);
   },
