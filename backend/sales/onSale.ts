@@ -1,7 +1,8 @@
+import { isCrossing } from '../network/bridge';
 import { DAY, HOUR } from '../network/clock';
-import { isBroken } from '../network/connections';
+import { readyAfter } from '../network/connections';
 import type { Flight } from '../network/flight';
-import { planOf } from '../network/live';
+import { liveFlight, planOf } from '../network/live';
 import type { Timetable } from '../network/timetable';
 
 /** Every day of the app's calendar: the same month of the next year is its last. */
@@ -14,13 +15,19 @@ export interface DayOfRoute {
   date: string;
 }
 
-/** Whether a way to travel can still be bought: nobody is sold a connection that they are known to miss. */
+/** Whether a way to travel can still be bought: nobody is sold a connection for which a delay leaves too little time. */
 export function isOnSale(journey: Flight[], now: number): boolean {
   const { departsAt } = journey[0]!;
   const isFlown = journey.every((flight) => planOf(flight) !== 'cancelled');
+  const isInTime = journey.every(
+    (flight, index) =>
+      index === 0 ||
+      isCrossing(flight) ||
+      liveFlight(flight, now).departsAt >= readyAfter(journey.slice(0, index), now),
+  );
   return (
     isFlown &&
-    !isBroken(journey, now) &&
+    isInTime &&
     departsAt > now + SALE_ENDS_BEFORE_DEPARTURE &&
     departsAt < now + DAYS_ON_SALE * DAY
   );

@@ -18,22 +18,20 @@ const flight = (departsAt: number, plan: Plan = 'as-planned') =>
   }) as Flight;
 
 test.each([
-  ['all as planned', [flight(2 * HOUR), flight(3 * HOUR + 10 * MINUTE)], false],
-  ['the first one late', [flight(2 * HOUR, 'delayed'), flight(3 * HOUR + 10 * MINUTE)], true],
+  ['all as planned', [flight(2 * HOUR), flight(4 * HOUR)], 'sold'],
+  ['the first one late', [flight(2 * HOUR, 'delayed'), flight(4 * HOUR)], 'stranded'],
+  ['late, with half an hour left', [flight(2 * HOUR, 'delayed'), flight(4.7 * HOUR)], 'not sold'],
   [
     'late before the way over the bridge',
     [flight(2 * HOUR, 'delayed'), { ...flight(3 * HOUR + 10 * MINUTE), aircraft: BRIDGE_AIRCRAFT }],
-    false,
+    'sold',
   ],
-  ['late, with time to spare', [flight(2 * HOUR, 'delayed'), flight(9 * HOUR)], false],
-  ['the second one cancelled', [flight(2 * HOUR), flight(9 * HOUR, 'cancelled')], true],
-])(
-  'flights strand their travellers or not, and are sold only if not: %s',
-  (_, flights, isStranded) => {
-    expect(isBroken(flights, 0)).toBe(isStranded);
-    expect(isOnSale(flights, 0)).toBe(!isStranded);
-  },
-);
+  ['late, with time to spare', [flight(2 * HOUR, 'delayed'), flight(9 * HOUR)], 'sold'],
+  ['the second one cancelled', [flight(2 * HOUR), flight(9 * HOUR, 'cancelled')], 'stranded'],
+])('flights strand their travellers or not, and are sold only in time: %s', (_, flights, fate) => {
+  expect(isBroken(flights, 0)).toBe(fate === 'stranded');
+  expect(isOnSale(flights, 0)).toBe(fate === 'sold');
+});
 
 test('check-in closes with the flight, and not with the way over the bridge to it', () => {
   const walk = { ...flight(2 * HOUR), aircraft: BRIDGE_AIRCRAFT, origin: 'TJX' };
