@@ -39,9 +39,13 @@ export const purchase = (body: unknown, world: World, member?: Member): Promise<
 function order(body: unknown, world: World, member?: Member): Promise<object> {
   const cart = world.trips.cart(textOf(recordOf(body).cartId));
   if (cart.order) return cart.order;
-  const isForPointsOnly = paymentRequests(body).length === 0 && cartPoints(cart) > 0;
-  // Whoever asks again what became of an order buys nothing by it.
-  if (isForPointsOnly && Number(recordOf(body).retryCount) > 0) throw withoutPayment();
+  const hasNoPayment = paymentRequests(body).length === 0;
+  const isForPointsOnly = hasNoPayment && cartPoints(cart) > 0;
+  const isQuestion = hasNoPayment && Number(recordOf(body).retryCount) > 0;
+  // Whoever asks again what became of an order buys nothing by it, and is not checked in.
+  if (isQuestion && (isForPointsOnly || cart.kind === 'checkin')) {
+    throw cart.isPaid ? alreadyPaid() : withoutPayment();
+  }
   cart.isBeingPaid = true;
   const answer = inTurn(cart.trip, () => payCart(cart, body, world, member)).finally(
     () => (cart.isBeingPaid = false),

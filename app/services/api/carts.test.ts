@@ -246,6 +246,14 @@ test('an order spends points, and the question what became of it never does', as
   expect((await signIn()).account.balance).toBeLessThan(account.balance!);
 });
 
+test('nobody is checked in by asking whether a seat was paid that they no longer want', async () => {
+  const cart = await openCart('ABIERT');
+  await save(await choose(cart, { seat: '9A' }));
+  await save(cart);
+  const place = { cartId: cart.id!, storeCode: 'mx', language: 'es' };
+  await expect(api.askWhetherPaid(place, 'WCI')).rejects.toMatchObject({ actionable: 'FIX' });
+});
+
 test('a saved card pays for its member only', async () => {
   const { token } = await signIn();
   const { userProfile } = await api.signInUserProfile('mx', '100200302', 'Norvane2026');
