@@ -26,7 +26,8 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
     ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
   );
   const [isAsking, setAsking] = useState(false);
-  const sale = findInsuranceSale(offers, storefront);
+  const insurable = cart.getNonInfantAndNonOlderAdultsTravelersCollection() ?? [];
+  const sale = insurable.length > 0 ? findInsuranceSale(offers, storefront) : undefined;
   const product = sale?.kind === 'party' ? sale.offer.ancillary : undefined;
   const hasInsurance = sale !== undefined && isInsured(cart, product);
   // Covers are not sold with a held fare. Whoever had chosen them before can still give them back.
