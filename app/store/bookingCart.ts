@@ -96,7 +96,10 @@ export const chooseAgain =
     if (!expiredCart || !bookingShoppingCart) return undefined;
     const chosen = expiredCart.set('meta', bookingShoppingCart.meta);
     const saved = await shownByScreen(dispatch)(saveBookingCart(chosen));
-    if (!isFailure(saved)) return undefined;
+    if (!isFailure(saved)) {
+      dispatch(tellOfLostSeat(saved));
+      return undefined;
+    }
     const { incident } = saved;
     // The device may have slept since the new cart came: it has expired as well.
     const isForNextTry = isAirlineDown(incident) || incident.code === IncidentCodes.BOOKING_EXPIRED;

@@ -3,9 +3,11 @@ import { Alert } from 'react-native';
 
 import TranslateManager from '#/config/TranslateManager';
 import { openHost } from '#/flows/hostForTest';
+import { takeSeats } from '#/models/booking/takenSeats';
 import { Navigation } from '#/platform/navigation';
 import { setClock } from '#/platform/clock';
 import { answerWith } from '#/services/connectForTest';
+import { setBookingCart } from '#/store/api/bookingActions';
 import { getBookingDepartingDate, getLegs } from '#/store/bookingResults';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -144,7 +146,11 @@ test('the flights of the way out are there for who has left the way back before 
 
 test('what an expired booking held is chosen again for who leaves the way back while that looks for flights', async () => {
   await prepare();
-  const chosen = heldCart().getSegmentCodes();
+  const chosen = heldCart().getSegmentCodes()!;
+  // Somebody else gets that seat.
+  const seat = { travelerId: '1', segmentCode: chosen[0]!, code: '20D' };
+  act(() => void host.store.dispatch(setBookingCart(takeSeats(heldCart(), [seat]))));
+  const tell = jest.spyOn(Alert, 'alert').mockReturnValue();
   await openResults();
   await settle();
   setClock(new Date(Date.now() + 21 * 60_000));
@@ -155,6 +161,9 @@ test('what an expired booking held is chosen again for who leaves the way back w
   letGo();
   await settle();
   expect(heldCart().getSegmentCodes()).toEqual(chosen);
+  const told = TranslateManager.get('NATIVE_SEATS_WARNING_NOT_AVAILABLE');
+  expect(tell.mock.calls.map(([, text]) => text)).toEqual([told]);
+  tell.mockRestore();
 });
 
 test('whoever is told that the booking has expired finds all that they had chosen with the same search', async () => {
