@@ -41,3 +41,7 @@ export const hasExpiredBooking = (state: Kept): boolean => {
     shoppingCartLastUpdate !== null && !isCartAlive(shoppingCartLastUpdate) && !isOrdered(state)
   );
 };
+
+/** Whether the next search for the same trip brings back what was chosen. */
+export const waitsForSearch = (state: Kept): boolean =>
+  hasKeptBooking(state) || hasExpiredBooking(state);

@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
+import { setClock } from '#/platform/clock';
 import { showDialog } from '#/platform/dialog';
 import type { FlightSearch } from '#/reducers/booking';
 import { connectionChange } from '#/reducers/network';
@@ -86,10 +87,14 @@ it('a booking keeps to its market: who changes that begins anew, and who is book
     await act(() => store.dispatch(openBookingCart()));
     return store.getState().booking.bookingShoppingCart;
   };
-  expect(await book()).not.toBeNull();
-  await enter(store, 'mx');
-  expect(store.getState().booking.bookingShoppingCart).toBeNull();
-  await enter(store, 'us');
+  for (const minutes of [1, 21]) {
+    expect(await book()).not.toBeNull();
+    setClock(new Date(Date.now() + minutes * 60_000));
+    await enter(store, 'mx');
+    expect(store.getState().booking.bookingShoppingCart).toBeNull();
+    setClock();
+    await enter(store, 'us');
+  }
   await settle();
   jest.mocked(showDialog).mockClear();
 
